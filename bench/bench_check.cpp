@@ -1,0 +1,103 @@
+// Speed and memory over a script of plain SQL:  bench_check SCRIPT.sql [benchmark options]
+#include <benchmark/benchmark.h>
+#include <malloc.h>
+
+#include <algorithm>
+#include <cstdio>
+#include <fstream>
+#include <iterator>
+
+#include "core/text.h"
+#include "driver/vorantisparser.h"
+#ifdef HAVE_PG_QUERY
+#include <pg_query.h>
+#endif
+
+using namespace vorantis;
+
+namespace {
+
+std::string script;
+
+void Expect(benchmark::State& state, bool good, const TVorantisParser& parser) {
+  if (!good) state.SkipWithError(ToUtf8(parser.ErrorMessages()).substr(0, 200).c_str());
+}
+
+void Tokenize(benchmark::State& state) {
+  const std::u16string text = FromUtf8(script);
+  for (auto _ : state) {
+    TVorantisParser parser(DbVMssql);
+    Expect(state, parser.TokenizeText(text) == 0, parser);
+  }
+  state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
+}
+
+void CheckSyntax(benchmark::State& state) {
+  const std::u16string text = FromUtf8(script);
+  for (auto _ : state) {
+    TVorantisParser parser(DbVMssql);
+    parser.SqlText().SetText(text);
+    Expect(state, parser.CheckSyntax() == 0, parser);
+  }
+  state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
+}
+
+void PrettyPrint(benchmark::State& state) {
+  const std::u16string text = FromUtf8(script);
+  for (auto _ : state) {
+    TVorantisParser parser(DbVMssql);
+    parser.SqlText().SetText(text);
+    Expect(state, parser.PrettyPrint() == 0, parser);
+  }
+  state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
+}
+
+void MakeParser(benchmark::State& state) {
+  for (auto _ : state) TVorantisParser parser(DbVMssql);
+}
+
+#ifdef HAVE_PG_QUERY
+/// The yardstick: a C library around the parser of a well-known server, over the same statements.
+void PgQuery(benchmark::State& state) {
+  std::string text = script;
+  // That dialect has no TOP and the like, but these scripts keep to what everybody accepts.
+  for (auto _ : state) {
+    PgQueryParseResult result = pg_query_parse(text.c_str());
+    if (result.error) state.SkipWithError(result.error->message);
+    pg_query_free_parse_result(result);
+  }
+  state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * text.size()));
+}
+BENCHMARK(PgQuery)->Unit(benchmark::kMillisecond);
+#endif
+
+BENCHMARK(Tokenize)->Unit(benchmark::kMillisecond);
+BENCHMARK(CheckSyntax)->Unit(benchmark::kMillisecond);
+BENCHMARK(PrettyPrint)->Unit(benchmark::kMillisecond);
+BENCHMARK(MakeParser)->Unit(benchmark::kMicrosecond);
+
+/// Everything that a checked script holds: text, tokens, trees, model.
+void PrintMemory() {
+  const std::u16string text = FromUtf8(script);
+  const size_t before = mallinfo2().uordblks + mallinfo2().hblkhd;
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().SetText(text);
+  parser.CheckSyntax();
+  const size_t after = mallinfo2().uordblks + mallinfo2().hblkhd;
+  std::printf("memory: %.1f bytes for each byte of script\n", static_cast<double>(after - before) / script.size());
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  if (argc < 2) {
+    std::fprintf(stderr, "usage: bench_check SCRIPT.sql [benchmark options]\n");
+    return 2;
+  }
+  std::ifstream file(argv[1], std::ios::binary);
+  script.assign(std::istreambuf_iterator<char>(file), {});
+  std::rotate(argv + 1, argv + 2, argv + argc);
+  benchmark::Initialize(&--argc, argv);
+  PrintMemory();
+  benchmark::RunSpecifiedBenchmarks();
+}

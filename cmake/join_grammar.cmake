@@ -1,0 +1,7 @@
+# Joins the pieces of a grammar, each with its own line numbers, so that messages name the piece.
+set(text "")
+foreach(piece ${PIECES})
+  file(READ ${piece} part)
+  string(APPEND text "#line 1 \"${piece}\"\n${part}")
+endforeach()
+file(WRITE ${OUT} "${text}")

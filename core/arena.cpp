@@ -1,0 +1,42 @@
+#include "core/arena.h"
+
+#include <algorithm>
+#include <new>
+
+namespace vorantis {
+
+void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
+  auto* cleanup = static_cast<Cleanup*>(Allocate(sizeof(Cleanup), alignof(Cleanup)));
+  *cleanup = {cleanups_, object, destroy};
+  cleanups_ = cleanup;
+}
+
+void* Arena::AllocateInNewBlock(size_t size, size_t align) {
+  constexpr size_t kLargestBlock = 256 * 1024;
+  size_t bytes = std::max(nextBlock_, size + align + sizeof(Block));
+  nextBlock_ = std::min(nextBlock_ * 2, kLargestBlock);
+  auto* block = static_cast<Block*>(::operator new(bytes));
+  block->next = blocks_;
+  blocks_ = block;
+  bytes_ += bytes;
+  free_ = reinterpret_cast<uintptr_t>(block + 1);
+  end_ = reinterpret_cast<uintptr_t>(block) + bytes;
+  return Allocate(size, align);
+}
+
+void Arena::Clear() {
+  while (cleanups_) {
+    Cleanup* cleanup = cleanups_;
+    cleanups_ = cleanup->next;
+    cleanup->destroy(cleanup->object);
+  }
+  while (blocks_) {
+    Block* block = blocks_;
+    blocks_ = block->next;
+    ::operator delete(block);
+  }
+  free_ = end_ = 0;
+  bytes_ = 0;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,279 @@
+#include "core/composer.h"
+
+#include <algorithm>
+
+#include "core/lzfmtopt.h"
+#include "core/sqlstring.h"
+#include "core/text.h"
+#include "core/tokentext.h"
+
+namespace vorantis {
+namespace {
+
+bool IsDot(std::u16string_view text) { return text[0] == u'.' ? text.size() == 1 : text == u"::"; }
+
+bool ClosesUp(std::u16string_view text) {  // no blank before it
+  return (text.size() == 1 && (text[0] == u',' || text[0] == u';' || text[0] == u')')) || IsDot(text);
+}
+
+bool OpensTight(std::u16string_view text) {  // none after it
+  return !text.empty() && ((text.size() == 1 && text[0] == u'(') || IsDot(text));
+}
+
+}  // namespace
+
+// --- Scopes and marks -------------------------------------------------------------------------------------------------
+
+int Composer::lineStart() const {
+  return known_ ? scopes_[known_ - 1].column + scopes_[known_ - 1].shift : 0;
+}
+
+void Composer::closeScope() {
+  scopes_.pop_back();
+  known_ = std::min(known_, scopes_.size());
+}
+
+void Composer::shiftScope(int n) {
+  if (known_) scopes_[known_ - 1].shift += n;
+}
+
+int Composer::mark() {
+  if (writesText()) marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, started_});
+  return static_cast<int>(marks_.size()) - 1;
+}
+
+void Composer::dropMark(int mark) {
+  if (writesText()) marks_.resize(mark);
+}
+
+bool Composer::blankSince(int mark) const {
+  if (!writesText()) return false;
+  for (size_t i = marks_[mark].size; i < out_.size(); ++i) {
+    if (out_[i] > u' ') return false;
+  }
+  return true;
+}
+
+void Composer::rewind(int mark) {
+  if (!writesText()) return;
+  const State& state = marks_[mark];
+  out_.resize(state.size);
+  lastAt_ = state.lastAt;
+  column_ = state.column;
+  known_ = std::min(known_, state.known);
+  next_ = state.next;
+  last_ = state.last;
+  started_ = state.started;
+}
+
+bool Composer::enter(TLz_Node& node) {
+  if (broken_) return false;
+  if (writesText() && !node.OverrideText().empty()) {
+    literal(node.OverrideText());
+    return false;
+  }
+  openScope();
+  if (flush_ >= 0) {
+    scopes_.back().column = std::exchange(flush_, -1);
+    known_ = scopes_.size();
+  }
+  if (writesText()) frames_.push_back(mark());
+  return true;
+}
+
+void Composer::leave(TLz_Node&) {
+  closeScope();
+  if (writesText()) {
+    dropMark(frames_.back());
+    frames_.pop_back();
+  }
+}
+
+int Composer::widthOf(TLz_Node* node) {
+  if (!node || mode_ == kPlain || mode_ == kMeasure) return -1;
+  Composer measure(kMeasure);
+  measure.compose(*node);
+  return measure.broken_ ? -1 : measure.column_;
+}
+
+int Composer::shiftOf(const TLz_Node& node) const {
+  if (shifts_.empty()) return 0;
+  const auto at = shifts_.find(&node);
+  return at == shifts_.end() ? 0 : at->second;
+}
+
+// --- Gaps ---------------------------------------------------------------------------------------------------------------
+
+void Composer::onLine(int indent, int breaks) {
+  if (mode_ == kMeasure && started_) broken_ = true;
+  next_ = {std::max(next_.breaks, breaks), std::max(0, lineStart() + indent), kAuto};
+}
+
+int Composer::autoBlanks(const TSourceToken* token, std::u16string_view text) const {
+  if (ClosesUp(text) || OpensTight(lastText())) return 0;
+  if (isPretty() && token && last_ && token->OwnerList && token->OwnerList == last_->OwnerList &&
+      token->PosInList == last_->PosInList + 1) {
+    return 0;  // as the source has it
+  }
+  return 1;
+}
+
+/// Writes a text with its gap, or keeps the gap on the token.
+void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, int blanks) {
+  if (mode_ == kLayout) {
+    token->LineBreaksBefore = static_cast<int16_t>(breaks);
+    token->LineBreaksAfter = 0;
+    token->SpacesBefore = blanks;
+    token->SpacesAfter = 0;
+  } else if (mode_ != kMeasure) {
+    for (int i = 0; i < breaks; ++i) out_ += LineBreak;
+    out_.append(blanks, u' ');
+  }
+  column_ = startColumn_ = breaks ? blanks : column_ + blanks;
+  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_, 0};
+  if (mode_ == kLayout || mode_ == kMeasure) {
+    out_.assign(text.size() > 2 ? text.substr(text.size() - 1) : text);  // enough for lastText
+    lastAt_ = 0;
+  } else {
+    lastAt_ = out_.size();
+    out_ += text;
+  }
+  if (text.find(u'\n') == text.npos) {
+    column_ += static_cast<int>(text.size());
+  } else {
+    column_ = LastLineLength(text);
+    broken_ = broken_ || mode_ == kMeasure;
+  }
+  last_ = token;
+  started_ = true;
+  next_ = {};
+}
+
+/// Places a text with the gap that was asked for, or else the usual one.
+void Composer::put(TSourceToken* token, std::u16string_view text) {
+  if (text.empty()) return;
+  if (!started_) return place(token, text, 0, 0);
+  if (next_.breaks) return place(token, text, next_.breaks, next_.indent);
+  if (last_ && last_->TokenKind == tkLineComment) return place(token, text, 1, lineStart());
+  int blanks = next_.blanks == kAuto ? autoBlanks(token, text) : next_.blanks;
+  if (blanks == 0 && (last_ && token ? NeedsSpace(*last_, *token) : NeedsSpace(lastText(), text))) blanks = 1;
+  place(token, text, 0, blanks);
+}
+
+/// Writes the text placed last again, now that its column is known.
+void Composer::replaceLast(std::u16string_view text) {
+  out_.replace(lastAt_, out_.npos, text);
+  column_ = LastLineLength(out_);
+}
+
+// --- Tokens and their comments --------------------------------------------------------------------------------------------
+
+void Composer::onToken(TSourceToken* token, std::u16string_view word) {
+  if (broken_) return;
+  if (!token) {
+    if (mode_ == kPlain || mode_ == kPretty) put(nullptr, word);
+    return;
+  }
+  if (mode_ == kPlain) return put(token, token->GetText());
+  if (token->OwnerList && mode_ != kMeasure) {
+    if (mode_ == kLayout) unnamedBefore(*token);
+    commentsBefore(*token);
+    put(token, mode_ == kPretty ? std::u16string_view(CasedText(*token)) : token->GetText());
+    if (mode_ == kPretty && token->Flags & kReindentSql) replaceLast(IndentSqlString(*token, startColumn_));
+    commentsAfter(*token);
+  } else {
+    put(token, token->GetText());
+  }
+}
+
+void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) {
+  const int fill = width - static_cast<int>(token ? token->GetText().size() : word.size());
+  if (mode_ == kPlain || fill <= 0) {
+    kw(token, word);
+    return;
+  }
+  if (right) {
+    if (next_.breaks) {
+      next_.indent += fill;
+    } else if (started_) {
+      next_.blanks = std::max(next_.blanks, 1) + fill;
+    }
+    kw(token, word);
+  } else {
+    kw(token, word);
+    if (!next_.breaks) space(fill + 1);
+  }
+}
+
+void Composer::onLiteral(std::u16string_view text) {
+  if (broken_) return;
+  const std::u16string_view trimmed = Trim(text);
+  if (trimmed.empty()) return;
+  put(nullptr, trimmed);
+  if (trimmed.find(u'\n') != trimmed.npos) replaceLast(IndentLines(trimmed, startColumn_));
+}
+
+/// Tokens that no class has named stay where the source has them.
+void Composer::unnamedBefore(TSourceToken& token) {
+  if (!last_ || last_->OwnerList != token.OwnerList) return;
+  const TSourceTokenList& list = *token.OwnerList;
+  const Next wanted = next_;
+  bool any = false;
+  for (int i = last_->PosInList + 1; i < token.PosInList; ++i) {
+    TSourceToken& between = *list[i];
+    if (!between.IsSolid() || between.TokenCode == 0) continue;
+    if (!any) next_ = {};
+    any = true;
+    commentsBefore(between);
+    put(&between, between.GetText());
+    commentsAfter(between);
+  }
+  if (any) next_ = wanted;
+}
+
+void Composer::commentsBefore(TSourceToken& token) {
+  const TSourceTokenList& list = *token.OwnerList;
+  int first = token.PosInList;
+  for (int i = first - 1; i >= 0 && !list[i]->IsSolid(); --i) {
+    if (list[i]->IsComment() && !BelongsToTokenBefore(*list[i])) first = i;
+  }
+  if (first == token.PosInList) return;
+
+  const int indent = next_.breaks ? next_.indent : lineStart();
+  int breaks = std::max(1, next_.breaks);
+  int sourceBreaks = 0;
+  for (int i = first; i <= token.PosInList; ++i) {
+    TSourceToken& t = *list[i];
+    if (t.TokenKind == tkLineBreak) {
+      sourceBreaks += std::max<int>(1, std::count(t.GetText().begin(), t.GetText().end(), u'\n'));
+    } else if (t.IsComment() || i == token.PosInList) {
+      if (i > first) {
+        const int empty = GlobalFmtOpt.EmptyLines == 2 ? 0 : GlobalFmtOpt.EmptyLines == 1 ? 1 : INT16_MAX;
+        breaks = 1 + std::clamp(sourceBreaks - 1, 0, empty);
+        if (t.IsComment() && sourceBreaks == 0) breaks = 0;  // two comments side by side
+      }
+      sourceBreaks = 0;
+      if (i == token.PosInList) {
+        next_ = {breaks, indent, kAuto};
+      } else if (!started_) {
+        place(&t, t.GetText(), 0, 0);
+      } else {
+        place(&t, t.GetText(), breaks, breaks ? indent : 1);
+      }
+    }
+  }
+}
+
+void Composer::commentsAfter(TSourceToken& token) {
+  const TSourceTokenList& list = *token.OwnerList;
+  for (int i = token.PosInList + 1; i < list.Count(); ++i) {
+    TSourceToken& t = *list[i];
+    if (t.IsSolid() || t.TokenKind == tkLineBreak) return;
+    if (t.IsComment()) {
+      place(&t, t.GetText(), 0, 1);
+      if (t.GetText().find(u'\n') != t.GetText().npos) return;
+    }
+  }
+}
+
+}  // namespace vorantis

@@ -1,0 +1,97 @@
+// Text and layout: the phases of Parts that decide where lines break and what stands between two tokens.
+#pragma once
+
+#include <unordered_map>
+
+#include "core/layout.h"
+#include "core/parts.h"
+
+namespace vorantis {
+
+/// Writes a node as plain text, as printed text, or as the gaps on its tokens; or only measures it.
+class Composer final : public Parts {
+ public:
+  enum Mode : uint8_t {
+    kPlain,   ///< the tokens alone
+    kPretty,  ///< with comments and the case options, laid out
+    kLayout,  ///< nothing is written: the tokens keep their gaps
+    kMeasure  ///< of a node on one line
+  };
+  explicit Composer(Mode mode) : mode_(mode) {}
+  void compose(TLz_Node& node) { node_(node); }
+  std::u16string& text() { return out_; }
+  bool endsInLineComment() const { return last_ && last_->TokenKind == 5; }
+
+  bool writesText() const override { return mode_ <= kPretty; }
+  bool isPretty() const override { return mode_ != kPlain; }
+  int widthOf(TLz_Node* node) override;
+  void shift(const TLz_Node& node, int columns) override { shifts_[&node] = columns; }
+  int shiftOf(const TLz_Node& node) const override;
+  int mark() override;
+  void dropMark(int mark) override;
+  bool blankSince(int mark) const override;
+  void rewind(int mark) override;
+  int nodeStart() const override { return frames_.empty() ? 0 : frames_.back(); }
+
+ protected:
+  void onToken(TSourceToken* token, std::u16string_view word) override;
+  void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
+  void onLiteral(std::u16string_view text) override;
+  void onLine(int indent, int breaks) override;
+  void onSpace(int n) override { next_.blanks = n; }
+  void onFlush(int indent) override { flush_ = lineStart() + indent; }
+  void openScope() override { scopes_.push_back({0, 0}); }
+  void closeScope() override;
+  void shiftScope(int n) override;
+  bool enter(TLz_Node& node) override;
+  void leave(TLz_Node& node) override;
+
+ private:
+  static constexpr int kAuto = -1;
+  /// What a class has asked for before the next token.
+  struct Next {
+    int breaks = 0;
+    int indent = 0;
+    int blanks = kAuto;
+  };
+  /// Lines of a scope start at its column, which is that of its first token.
+  struct Scope {
+    int column, shift;
+  };
+  struct State {
+    size_t size, lastAt;
+    int column;
+    size_t known;
+    Next next;
+    TSourceToken* last;
+    bool started;
+  };
+
+  int lineStart() const;
+  int autoBlanks(const TSourceToken* token, std::u16string_view text) const;
+  void place(TSourceToken* token, std::u16string_view text, int breaks, int blanks);
+  void put(TSourceToken* token, std::u16string_view text);
+  void replaceLast(std::u16string_view text);
+  void commentsBefore(TSourceToken& token);
+  void commentsAfter(TSourceToken& token);
+  void unnamedBefore(TSourceToken& token);
+  std::u16string_view lastText() const { return std::u16string_view(out_).substr(lastAt_); }
+
+  const Mode mode_;
+  bool started_ = false;  // something has been placed
+  bool broken_ = false;   // a measured node takes several lines
+  int column_ = 0;
+  int startColumn_ = 0;  // of what was placed last
+  int flush_ = -1;  // the column of the next node's scope, when it is not to be that of its first token
+  size_t known_ = 0;  // scopes whose column is known: they come before the others
+  size_t lastAt_ = 0;
+  TSourceToken* last_ = nullptr;  // the token placed last, nullptr after other text
+  Next next_;
+  std::u16string out_;
+  std::vector<Scope> scopes_;
+  std::vector<State> marks_;
+  std::vector<int> frames_;  // the marks at which the entered nodes began
+  std::unordered_map<const TLz_Node*, int> shifts_;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,42 @@
+#include "core/highlight.h"
+
+#include "core/token.h"
+
+namespace vorantis {
+
+void TLzHighlighterAttributes::SetForeground(uint32_t colour) { SetColour(Foreground, colour); }
+void TLzHighlighterAttributes::SetBackground(uint32_t colour) { SetColour(Background, colour); }
+
+void TLzHighlighterAttributes::SetColour(uint32_t& field, uint32_t colour) {
+  if (field == colour) return;
+  field = colour;
+  if (OnChange) OnChange(*this);
+}
+
+THighlighting DefaultHighlighting() {
+  THighlighting elements;
+  elements[sfkStandardkeyword].Foreground = 0x0000FF;
+  elements[sfkSQString].Foreground = 0xFF0000;
+  elements[sfkSymbol].Foreground = 0x808080;
+  elements[sfkComment_dh].Foreground = 0x008000;
+  elements[sfkFunction].Foreground = 0xFF00FF;
+  elements[sfkDatatype].Foreground = 0x000080;
+  elements[sfksqlvar].Foreground = 0x800000;
+  return elements;
+}
+
+TLzHighlightingElement HighlightElementOf(const TSourceToken& token) {
+  const uint8_t kind = token.TokenKind;
+  if (token.IsComment()) return sfkComment_dh;
+  if (kind == tkString) return sfkSQString;
+  if (kind == tkNumber) return sfkNumber;
+  if (kind == tkBindVariable || kind == tkAtVariable || token.ObjectKind == lokLocalVariable) return sfksqlvar;
+  if (token.ObjectKind == lokFunction || token.ObjectKind == lokProcedure) return sfkFunction;
+  if (token.ObjectKind == lokDatatype) return sfkDatatype;
+  const bool isUnreservedKeyword =
+      kind == tkIdentifier && token.TokenCode >= FirstKeywordCode && token.ObjectKind == lokUnknown;
+  if (kind == tkKeyword || isUnreservedKeyword) return sfkStandardkeyword;
+  return kind >= tkSemicolon ? sfkSymbol : sfkIdentifer;
+}
+
+}  // namespace vorantis

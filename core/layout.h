@@ -1,0 +1,35 @@
+// The gaps between tokens: how they are kept on the tokens, and how they are read when text is written.
+#pragma once
+
+#include "core/token.h"
+
+namespace vorantis {
+
+struct Gap {
+  int breaks = 0;  ///< line breaks
+  int blanks = 0;  ///< after them, or between two tokens on a line
+};
+
+/// The gap between a token and the one written before it, nullptr for the first.
+Gap GapBefore(const TSourceToken* before, const TSourceToken& token);
+
+/// Written together the two would scan as something else: `- -1`, `a / *b`, `1 .5`.
+bool NeedsSpace(std::u16string_view before, std::u16string_view after);
+/// The same for tokens: `==` is two that touch in the source, and may.
+bool NeedsSpace(const TSourceToken& before, const TSourceToken& token);
+
+/// Sets the gaps of a stretch before it is laid out; with keepSource they repeat the source.
+void PrepareLayout(TSourceTokenList& list, int first, int last, bool keepSource);
+
+/// Breaks the output lines that are wider than the option LineWidth.
+void WrapLongLines(TSourceTokenList& list, int first, int last);
+
+/// The last comment that belongs to the token before it, or the token.
+TSourceToken& EndOfLine(TSourceToken& token);
+/// The token, with the comments that belong to it, ends its line.
+void SetLineBreaksAfter(TSourceToken& token, int breaks);
+
+/// The comment begins on the line on which the solid token before it ends.
+bool BelongsToTokenBefore(const TSourceToken& comment);
+
+}  // namespace vorantis

@@ -1,0 +1,25 @@
+// Walking a tree: the visitor sees every token, and enters and leaves every node.
+#pragma once
+
+#include <cstdint>
+
+namespace vorantis {
+
+class TLz_Node;
+class TSourceToken;
+
+/// Base of visitors.
+class TLzVisitorAbs {
+ public:
+  virtual ~TLzVisitorAbs() = default;
+  virtual bool Accepts() const { return true; }
+  virtual void Visit(TSourceToken& token) { CurrentObject = &token; }
+  virtual void Enter(TLz_Node&) {}
+  virtual void Leave(TLz_Node&) {}
+
+  bool Enabled = true;  ///< a node's Iterate does nothing while it is false
+  int32_t Depth = 0;    ///< nodes entered and not left
+  TSourceToken* CurrentObject = nullptr;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,95 @@
+// Who frees whom.
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <memory_resource>
+#include <string>
+#include <vector>
+
+#include "core/arena.h"
+
+namespace vorantis {
+
+class TLzComponent;
+class TLzStatementNode;
+class TSourceToken;
+
+/// Where a new object belongs: to a component that frees it, to the arena of a parse, or to the caller.
+class Owner {
+ public:
+  Owner() = default;
+  Owner(TLzComponent* component) : component_(component) {}
+  Owner(Arena& arena) : arena_(&arena) {}
+  TLzComponent* component() const { return component_; }
+  Arena* arena() const { return arena_; }
+
+ private:
+  TLzComponent* component_ = nullptr;
+  Arena* arena_ = nullptr;
+};
+
+/// Where a node stands among the child nodes of its statement.
+struct ParentPlace {
+  TLzStatementNode* statement = nullptr;
+  int32_t index = -1;
+};
+
+/// What few components have. Made when first set.
+struct ComponentExtras {
+  ~ComponentExtras();
+
+  Arena* arena = nullptr;
+  TLzComponent* owner = nullptr;
+  int32_t indexInOwner = -1;
+  std::vector<TLzComponent*> components;  // owned, in the order of their creation; left ones are nullptr
+  std::u16string overrideText;
+  std::unique_ptr<TLzComponent> printer;
+  TSourceToken* semicolonToken = nullptr;
+  TSourceToken* secondSeparatorToken = nullptr;
+  TLzComponent* sourceNode = nullptr;
+  ParentPlace parent;
+  int32_t tag = 0;
+  uint8_t topLevelOperator = 0;
+  uint8_t walkMark = 0;
+};
+
+/// Base of nodes, parsers, lexers and printers. An object with an owner is freed by it.
+class TLzComponent {
+ public:
+  explicit TLzComponent(Owner owner = {});
+  TLzComponent(const TLzComponent&) = delete;
+  TLzComponent& operator=(const TLzComponent&) = delete;
+  /// Frees the owned objects, last added first, then leaves its owner.
+  virtual ~TLzComponent();
+
+  TLzComponent* GetOwner() const { return extras() ? extras()->owner : nullptr; }
+  /// The class name as it is written in the code.
+  std::u16string ClassName() const;
+  /// Statements that create or drop an object answer its name.
+  virtual std::u16string ObjectName() const { return {}; }
+
+  /// The arena that holds this object, nullptr for one made with new.
+  Arena* GetArena() const {
+    if (!(extras_ & kInArena)) return nullptr;
+    return (extras_ & kMade) ? extras()->arena : reinterpret_cast<Arena*>(extras_ & ~kFlags);
+  }
+  std::pmr::memory_resource* Memory() const {
+    Arena* arena = GetArena();
+    return arena ? static_cast<std::pmr::memory_resource*>(arena) : std::pmr::new_delete_resource();
+  }
+
+ protected:
+  const ComponentExtras* extras() const {
+    return (extras_ & kMade) ? reinterpret_cast<const ComponentExtras*>(extras_ & ~kFlags) : nullptr;
+  }
+  ComponentExtras* extras() { return const_cast<ComponentExtras*>(std::as_const(*this).extras()); }
+  ComponentExtras& MakeExtras();
+
+ private:
+  // The address of the extras, or, until they are made, of the arena.
+  static constexpr uintptr_t kInArena = 1, kMade = 2, kFlags = kInArena | kMade;
+  uintptr_t extras_ = 0;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,155 @@
+#include "core/node.h"
+
+#include <stdexcept>
+
+#include "core/composer.h"
+#include "core/text.h"
+#include "core/xml.h"
+
+namespace vorantis {
+namespace {
+
+/// The first solid token of a walk; nothing more is entered then.
+class TLzStartTokenVisitor final : public TLzVisitorAbs {
+ public:
+  void Visit(TSourceToken& token) override {
+    if (CurrentObject || !token.IsSolid()) return;
+    CurrentObject = &token;
+    Enabled = false;
+  }
+};
+
+class TLzEndTokenVisitor final : public TLzVisitorAbs {
+ public:
+  void Visit(TSourceToken& token) override {
+    if (token.IsSolid()) CurrentObject = &token;
+  }
+};
+
+std::u16string Compose(TLz_Node& node, Composer::Mode mode) {
+  Composer composer(mode);
+  composer.compose(node);
+  return std::move(composer.text());
+}
+
+}  // namespace
+
+TLz_Node::~TLz_Node() {
+  if (GetArena()) return;
+  if (!isStatement_) SetParentStatement(nullptr);  // a statement has left already
+  nodeTokens_.Free(Memory());
+}
+
+/// nullptr for a node that stays with the arena it lives in. A statement keeps its place itself: its extras may go
+/// before it.
+ParentPlace* TLz_Node::parentPlace(bool make) {
+  if (isStatement_) return &static_cast<TLzStatementNode*>(this)->place_;
+  return !GetArena() && (make || extras()) ? &MakeExtras().parent : nullptr;
+}
+
+void TLz_Node::SetParentStatement(TLzStatementNode* statement) {
+  ParentPlace* place = parentPlace(statement != nullptr);
+  if (!place || place->statement == statement) return;
+  if (place->statement) {
+    auto& siblings = place->statement->childNodes_;
+    siblings[place->index] = nullptr;
+    while (!siblings.empty() && !siblings.back()) siblings.pop_back();
+  }
+  place->statement = statement;
+  if (!statement) return;
+  place->index = static_cast<int32_t>(statement->childNodes_.size());
+  statement->childNodes_.push_back(this);
+}
+
+TLzStatementNode* TLz_Node::parentStatement() const {
+  if (const ParentPlace* place = const_cast<TLz_Node*>(this)->parentPlace(false)) return place->statement;
+  return GetArena() ? GetArena()->Statement : nullptr;
+}
+
+TLzStatementNode::~TLzStatementNode() {
+  SetParentStatement(nullptr);
+  ClearChildNodes();
+}
+
+void TLzStatementNode::ClearChildNodes() {
+  for (TLz_Node* child : childNodes_) {
+    if (child) child->parentPlace(true)->statement = nullptr;
+  }
+  childNodes_.clear();
+}
+
+void TLz_Node::parts(Parts& p) { p.tokens(*this); }
+
+const std::u16string& TLz_Node::OverrideText() const {
+  static const std::u16string kNone;
+  return extras() ? extras()->overrideText : kNone;
+}
+
+void TLz_Node::SetAsText(std::u16string_view text) {
+  if (!text.empty() || extras()) MakeExtras().overrideText = text;
+}
+
+std::u16string TLz_Node::AsText() { return Compose(*this, Composer::kPlain); }
+std::u16string TLz_Node::AsPrettyText() { return Compose(*this, Composer::kPretty); }
+std::u16string TLz_Node::AsXml() { return XmlParts().write(*this); }
+
+void TLz_Node::FormatTokens() { Composer(Composer::kLayout).compose(*this); }
+
+void TLz_Node::Iterate(TLzVisitorAbs& visitor) { WalkParts(visitor).walk(*this); }
+
+TSourceToken* TLz_Node::StartToken() {
+  if (!startToken_) {
+    TLzStartTokenVisitor first;
+    Iterate(first);
+    startToken_ = first.CurrentObject;
+  }
+  return startToken_;
+}
+
+TSourceToken* TLz_Node::EndToken() {
+  if (!endToken_) {
+    TLzEndTokenVisitor last;
+    Iterate(last);
+    endToken_ = last.CurrentObject;
+  }
+  return endToken_;
+}
+
+TSourceToken* TLzItem::SeparatorToken() const {
+  return token() ? token()->SeparatorToken() : node() ? node()->SeparatorToken : nullptr;
+}
+
+void TLzItem::SetSeparatorToken(TSourceToken* separator) {
+  if (TSourceToken* t = token()) {
+    if (separator || t->SeparatorToken()) t->Links().SeparatorToken = separator;
+  } else if (node()) {
+    node()->SeparatorToken = separator;
+  }
+}
+
+TLzItem TLz_List::Items(int i) const {
+  if (i < 0 || i >= Count()) throw std::out_of_range("index outside the list");
+  return items_[i];
+}
+
+void TLz_List::parts(Parts& p) { p.list(this); }
+
+void TLzSimpleNode::parts(Parts& p) {
+  if (!HasRange()) return;
+  const TSourceTokenList* list = StartToken()->OwnerList;
+  if (!list || list != EndToken()->OwnerList) return;
+  for (int i = StartToken()->PosInList; i <= EndToken()->PosInList; ++i) {
+    if ((*list)[i]->IsSolid()) p.kw((*list)[i]);
+  }
+}
+
+void TLzValue::parts(Parts& p) { p.kw(Token); }
+
+TLzValue* CreateValueNode(Owner owner, TSourceToken* token) {
+  TLzValue* value = owner.arena() ? owner.arena()->Make<TLzValue>(owner) : new TLzValue(owner);
+  value->Token = token;
+  if (token) value->Name = token->GetText();
+  return value;
+}
+
+}  // namespace vorantis

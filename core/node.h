@@ -1,0 +1,213 @@
+// The base of parse-tree nodes, and the lists that hold them.
+#pragma once
+
+#include <cassert>
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "core/lzbasevisitor.h"
+#include "core/lzcomponent.h"
+#include "core/refs.h"
+#include "core/token.h"
+
+namespace vorantis {
+
+class Parts;
+class TCustomSqlStatement;
+class TLzStatementNode;
+
+/// Base of every parse-tree node, expression and statement. A class names its parts once, in `parts`; text, printed
+/// text, walk, first and last token, layout and XML all come from there.
+class TLz_Node : public TLzComponent {
+ public:
+  /// Nodes refer to what stands in their arena; a class that owns more says so, and is destroyed with the arena.
+  static constexpr bool kOwnsMemory = false;
+  explicit TLz_Node(Owner owner = {}, uint16_t nodeType = 0) : TLzComponent(owner), NodeType(nodeType) {}
+  ~TLz_Node() override;
+
+  /// The parts in source order, but for leftPart.
+  virtual void parts(Parts& p);
+  /// The part that comes first, when it can be a long chain of its own kind: a + b + c leans left.
+  virtual TLz_Node* leftPart() const { return nullptr; }
+  /// The node's element in XML, with its attributes; the class name unless a class says otherwise.
+  virtual std::u16string XmlTag() const { return ClassName(); }
+
+  /// The override text, else the text composed from the parts.
+  virtual std::u16string AsText();
+  /// The same with comments, the case options and the layout.
+  virtual std::u16string AsPrettyText();
+  virtual std::u16string AsXml();
+  /// Enter, every part, Leave. A failure inside ends the walk of this node only.
+  virtual void Iterate(TLzVisitorAbs& visitor);
+  /// Sets the gaps between the node's tokens.
+  virtual void FormatTokens();
+  /// The text that stands in place of the node from now on.
+  virtual void SetAsText(std::u16string_view text);
+  /// Makes the node's printer, when its class has one.
+  virtual void CreatePP() {}
+
+  TSourceToken* StartToken();
+  TSourceToken* EndToken();
+  void SetStartToken(TSourceToken* token) { startToken_ = token; }
+  void SetEndToken(TSourceToken* token) { endToken_ = token; }
+  bool HasRange() const { return startToken_ && endToken_; }
+
+  /// Of a statement the enclosing one, of a node that a grammar made the one that was parsed.
+  TCustomSqlStatement* ParentStatement() const;
+  /// Enters the node among the child nodes of its new parent. Nodes of a parse stay with its statement.
+  void SetParentStatement(TLzStatementNode* statement);
+
+  /// Keywords and punctuation that have no field, in source order.
+  Refs<TSourceToken*>& GetNodeTokens() { return nodeTokens_; }
+  const Refs<TSourceToken*>& NodeTokens() const { return nodeTokens_; }
+  /// The i-th of them, nullptr when there are fewer.
+  TSourceToken* NodeToken(int i) const { return i < nodeTokens_.Count() ? nodeTokens_[i] : nullptr; }
+  void AddNodeToken(TSourceToken* token) {
+    if (token) nodeTokens_.Insert(Memory(), nodeTokens_.Count(), token);
+  }
+  template <class... Tokens>
+  void AddNodeTokens(Tokens*... tokens) {
+    (AddNodeToken(tokens), ...);
+  }
+
+  const std::u16string& OverrideText() const;
+  TSourceToken* SemicolonToken() const { return extras() ? extras()->semicolonToken : nullptr; }
+  void SetSemicolonToken(TSourceToken* token) {
+    if (token || extras()) MakeExtras().semicolonToken = token;
+  }
+  TSourceToken* SecondSeparatorToken() const { return extras() ? extras()->secondSeparatorToken : nullptr; }
+  void SetSecondSeparatorToken(TSourceToken* token) { MakeExtras().secondSeparatorToken = token; }
+  /// The raw node that a model object was made from.
+  TLz_Node* SourceNode() const { return extras() ? static_cast<TLz_Node*>(extras()->sourceNode) : nullptr; }
+  void SetSourceNode(TLz_Node* node) { MakeExtras().sourceNode = node; }
+  int Tag() const { return extras() ? extras()->tag : 0; }
+  void SetTag(int tag) { MakeExtras().tag = tag; }
+  uint8_t TopLevelOperator() const { return extras() ? extras()->topLevelOperator : 0; }
+  void SetTopLevelOperator(uint8_t op) { MakeExtras().topLevelOperator = op; }
+  uint8_t WalkMark() const { return extras() ? extras()->walkMark : 0; }
+  void SetWalkMark(uint8_t mark) {
+    if (mark || extras()) MakeExtras().walkMark = mark;
+  }
+  TLzComponent* Printer() const { return extras() ? extras()->printer.get() : nullptr; }
+  void SetPrinter(std::unique_ptr<TLzComponent> printer) { MakeExtras().printer = std::move(printer); }
+
+  TSourceToken* SeparatorToken = nullptr;  ///< the "," or "." before the node when it is a later item of a list
+
+ private:
+  friend class TLzStatementNode;
+  ParentPlace* parentPlace(bool make);
+  TLzStatementNode* parentStatement() const;
+  TSourceToken* startToken_ = nullptr;
+  TSourceToken* endToken_ = nullptr;
+  Refs<TSourceToken*> nodeTokens_;
+
+ public:  // last, so that the small fields of descendants share their word
+  uint16_t NodeType;     ///< decides how analyses read the node; grammar actions may overwrite it
+  uint8_t DbVendor = 0;  ///< TDbVendor
+
+ protected:
+  bool isStatement_ = false;
+};
+
+/// What a node knows of its statement.
+class TLzStatementNode : public TLz_Node {
+ public:
+  explicit TLzStatementNode(Owner owner = {}) : TLz_Node(owner) { isStatement_ = true; }
+  ~TLzStatementNode() override;
+  /// The nested statements, in the order in which they were adopted; entries that have left are nullptr.
+  const std::vector<TLz_Node*>& ChildNodes() const { return childNodes_; }
+  void ClearChildNodes();
+
+ private:
+  friend class TLz_Node;
+  std::vector<TLz_Node*> childNodes_;
+  ParentPlace place_;
+};
+
+/// The checked cast by which code reads general node slots.
+template <class T>
+T* As(TLz_Node* node) {
+  assert(!node || dynamic_cast<T*>(node));
+  return static_cast<T*>(node);
+}
+template <class T>
+const T* As(const TLz_Node* node) {
+  return As<T>(const_cast<TLz_Node*>(node));
+}
+
+/// An item of a list: a node or a token.
+class TLzItem {
+ public:
+  TLzItem() = default;
+  TLzItem(TLz_Node* node) : at_(reinterpret_cast<uintptr_t>(node)) {}
+  TLzItem(TSourceToken* token) : at_(token ? reinterpret_cast<uintptr_t>(token) | 1 : 0) {}
+  explicit operator bool() const { return at_ != 0; }
+  TLz_Node* node() const { return (at_ & 1) ? nullptr : reinterpret_cast<TLz_Node*>(at_); }
+  TSourceToken* token() const { return (at_ & 1) ? reinterpret_cast<TSourceToken*>(at_ - 1) : nullptr; }
+  template <class T>
+  T* as() const {
+    return As<T>(node());
+  }
+  TSourceToken* SeparatorToken() const;
+  void SetSeparatorToken(TSourceToken* separator);
+
+ private:
+  uintptr_t at_ = 0;
+};
+
+/// Nodes or tokens in order, not owned. Each later item carries the separator written before it.
+class TLz_List : public TLz_Node {
+ public:
+  explicit TLz_List(Owner owner = {}) : TLz_Node(owner, 81) {}
+  ~TLz_List() override { items_.Free(Memory()); }
+  void parts(Parts& p) override;
+
+  int Count() const { return items_.Count(); }
+  TLzItem Items(int i) const;  ///< throws std::out_of_range outside the list
+  int Add(TLzItem item) {
+    items_.Insert(Memory(), items_.Count(), item);
+    return items_.Count() - 1;
+  }
+  void Insert(int i, TLzItem item) { items_.Insert(Memory(), i, item); }
+  void Delete(int i) { items_.Delete(i); }
+  void Clear() { items_.Clear(); }
+  const TLzItem* begin() const { return items_.begin(); }
+  const TLzItem* end() const { return items_.end(); }
+
+  TSourceToken* DefaultSeparator = nullptr;  ///< written between items that have none
+
+ private:
+  Refs<TLzItem> items_;
+};
+
+/// The items of a list that may be missing: `for (TLzItem item : ItemsOf(list))`.
+struct ItemsOf {
+  explicit ItemsOf(const TLz_List* list) : list(list) {}
+  const TLzItem* begin() const { return list ? list->begin() : nullptr; }
+  const TLzItem* end() const { return list ? list->end() : nullptr; }
+  const TLz_List* list;
+};
+inline int CountOf(const TLz_List* list) { return list ? list->Count() : 0; }
+
+/// Known only by its first and last token: what lies between them is its text.
+class TLzSimpleNode : public TLz_Node {
+ public:
+  explicit TLzSimpleNode(Owner owner = {}) : TLz_Node(owner, 0) {}
+  void parts(Parts& p) override;
+};
+
+/// One token as a node: an array bound, or a variable met while parsing.
+class TLzValue : public TLz_Node {
+ public:
+  static constexpr bool kOwnsMemory = true;
+  explicit TLzValue(Owner owner = {}) : TLz_Node(owner, 72) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* Token = nullptr;
+  std::u16string Name;   ///< the token's text; survives the token
+  std::u16string Value;  ///< what the handler of the variable answered
+};
+TLzValue* CreateValueNode(Owner owner, TSourceToken* token);
+
+}  // namespace vorantis

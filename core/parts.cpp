@@ -1,0 +1,114 @@
+#include "core/parts.h"
+
+#include <utility>
+
+#include "core/lzfmtopt.h"
+
+namespace vorantis {
+
+ListStyle ListStyle::Generic() { return {GlobalFmtOpt.GenericListStyle, GlobalFmtOpt.GenericListCommaLineBreak}; }
+
+void Parts::node_(TLz_Node& top) {
+  // A chain such as a + b + c leans left, ELSE IF leans right: a loop instead of a call for each link.
+  const size_t bottom = spine_.size();
+  const auto enterAll = [this](TLz_Node* node) {
+    for (; node && enter(*node); node = node->leftPart()) spine_.push_back({node, false});
+  };
+  enterAll(&top);
+  while (spine_.size() > bottom) {
+    TLz_Node& node = *spine_.back().node;
+    if (!spine_.back().isDone) {
+      run(node);
+      spine_.back().isDone = true;
+      if (last_) {
+        enterAll(std::exchange(last_, nullptr));
+        continue;
+      }
+    }
+    leave(node);
+    spine_.pop_back();
+  }
+}
+
+Parts& Parts::tokens(const TLz_Node& node, int first, int count) {
+  for (int i = first; i < node.NodeTokens().Count() && count > 0; ++i, --count) {
+    if (node.NodeToken(i)->IsSolid()) kw(node.NodeToken(i));  // a statement read loosely has its comments, too
+  }
+  return *this;
+}
+
+Parts& Parts::list(TLz_List* list, ListStyle style) {
+  if (!list || !list->Count()) return *this;
+  return hang([&] {
+    for (int i = 0; i < list->Count(); ++i) {
+      TLzItem item = list->Items(i);
+      if (i) {
+        TSourceToken* between = item.SeparatorToken();
+        if (!between && item.node()) between = item.node()->SecondSeparatorToken();
+        separator(between ? between : list->DefaultSeparator, u",", style, i - 1);
+      }
+      if (item.token()) {
+        kw(item.token());
+      } else {
+        child(item.node());
+      }
+    }
+  });
+}
+
+Parts& Parts::separator(TSourceToken* token, std::u16string_view word, ListStyle style, int itemBefore) {
+  if (style.counts && GlobalFmtOpt.ItemsPerLine > 0) {
+    glue().kw(token, word);
+    return (itemBefore + 1) % GlobalFmtOpt.ItemsPerLine ? space() : line();
+  }
+  if (style.wrapped == 2) return isPretty() ? kw(token, word) : glue().kw(token, word).glue();
+  if (style.wrapped == 1 || style.comma > 2) return glue().kw(token, word).glue();
+  if (style.comma == 0) return glue().kw(token, word).line();
+  const int width = style.comma;  // the items keep their column, the comma stands left of it
+  return line(style.inColumn ? 0 : -width).kw(token, word).space(width - 1);
+}
+
+Parts& Parts::op(TSourceToken* token, std::u16string_view word, int extra) {
+  if (!token && word.empty()) return *this;
+  const int blanks = isPretty() && !GlobalFmtOpt.SpaceAroundOperators ? 0 : 1;
+  return space(blanks + extra).kw(token, word).space(blanks);
+}
+
+void WalkParts::onToken(TSourceToken* token, std::u16string_view) {
+  if (token) token->Iterate(visitor_);
+}
+
+bool WalkParts::enter(TLz_Node& node) {
+  if (!visitor_.Enabled) return false;
+  const int32_t depth = visitor_.Depth++;
+  try {
+    visitor_.Enter(node);
+    return true;
+  } catch (...) {
+    visitor_.Depth = depth;
+    return false;
+  }
+}
+
+void WalkParts::run(TLz_Node& node) {
+  const int32_t depth = visitor_.Depth;
+  try {
+    node.parts(*this);
+  } catch (...) {
+    visitor_.Depth = depth;
+    failed_ = true;
+  }
+}
+
+void WalkParts::leave(TLz_Node& node) {
+  if (!failed_) {
+    try {
+      visitor_.Leave(node);
+    } catch (...) {
+    }
+  }
+  failed_ = false;
+  --visitor_.Depth;
+}
+
+}  // namespace vorantis

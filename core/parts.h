@@ -1,0 +1,231 @@
+// How a class says its parts once, and everything that follows from it.
+//
+//   /// WHEN [NOT] MATCHED [AND condition] THEN action
+//   void _TMssqlMergeMatchClause::parts(Parts& p) {
+//     p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(AndToken).child(Condition).kw(ThenToken);
+//     p.line(2).child(Action);
+//   }
+//
+// The phase decides what a part does: a walk visits it, text writes it, the layout sets the gaps before its tokens.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/node.h"
+
+namespace vorantis {
+
+/// How a list stands: one item a line or wrapped, and where its commas go.
+struct ListStyle {
+  uint8_t wrapped = 2;  ///< 0 one item a line, 1 `a,b`, 2 as the source has it
+  uint8_t comma = 0;    ///< 0 at the end of the line, 1 and 2 at the start of the next (2: and a blank), 3 no break
+  bool counts = false;  ///< the option ItemsPerLine holds
+  bool inColumn = false;  ///< a comma at the start of a line stands in the column of the items and moves its own
+
+  /// Commas as they stand in the source, `a,b` where there is none.
+  static ListStyle Inline() { return {}; }
+  /// By the options for lists without options of their own.
+  static ListStyle Generic();
+};
+
+/// One phase over the parts of a node. Missing parts are left out everywhere; a class never tests for nullptr.
+class Parts {
+ public:
+  virtual ~Parts() = default;
+
+  // --- what a class says -------------------------------------------------------------------------------------------
+
+  /// A token: keyword, name or punctuation. Text writes the word when there is no token.
+  Parts& kw(TSourceToken* token, std::u16string_view word = {}) {
+    if (token || !word.empty()) onToken(token, word);
+    return *this;
+  }
+  /// The own tokens of a node, from the first-th on.
+  Parts& tokens(const TLz_Node& node, int first = 0, int count = INT32_MAX);
+  /// A node. Its later lines start under its first character.
+  Parts& child(TLz_Node* node) {
+    if (node) node_(*node);
+    return *this;
+  }
+  /// The node's last part, when it can be a long chain of its own kind: IF .. ELSE IF .. ELSE IF ..
+  Parts& last(TLz_Node* node) {
+    last_ = node;
+    return *this;
+  }
+  /// The next node's own lines start where this node's do, not under its first character.
+  Parts& flush(int indent = 0) {
+    onFlush(indent);
+    return *this;
+  }
+  /// Items with the separators between them; the only code that knows commas.
+  Parts& list(TLz_List* items, ListStyle style = {});
+  /// The same for a list of model objects: anything with Count() and Items(i), each a node.
+  template <class List>
+  Parts& items(List* list, ListStyle style = {}) {
+    if (list && list->Count()) {
+      hang([&] {
+        for (int i = 0; i < list->Count(); ++i) {
+          TLz_Node* item = list->Items(i);
+          if (i) separator(item->SeparatorToken, u",", style, i - 1);
+          child(item);
+        }
+      });
+    }
+    return *this;
+  }
+  /// One separator between two items of a list.
+  Parts& separator(TSourceToken* token, std::u16string_view word, ListStyle style, int itemBefore);
+
+  /// What comes next starts a line, `indent` columns right of the node's start. `breaks` 2 leaves a line empty.
+  Parts& line(int indent = 0, int breaks = 1) {
+    onLine(indent, breaks);
+    return *this;
+  }
+  /// Exactly n blanks before what comes next; `glue` none, as between a function and its "(".
+  Parts& space(int n = 1) {
+    onSpace(n);
+    return *this;
+  }
+  Parts& glue() { return space(0); }
+  /// A binary operator, with blanks around it unless the options say otherwise, and `extra` blanks before it.
+  Parts& op(TSourceToken* token, std::u16string_view word = {}, int extra = 0);
+  /// The keyword that opens a clause, filled up so that the clause's text starts in column width + 1. The last of
+  /// several keywords is the one to pad: `kw(group).clauseWord(by, u"by", 8 - 6)`.
+  Parts& clauseWord(TSourceToken* token, std::u16string_view word, int width, bool right = false) {
+    if (token || !word.empty()) onClauseWord(token, word, width, right);
+    return *this;
+  }
+
+  /// Lines within start under the first character of what f names.
+  template <class F>
+  Parts& hang(F f) {
+    openScope();
+    f();
+    closeScope();
+    return *this;
+  }
+  /// Lines within start n columns further right.
+  template <class F>
+  Parts& indented(int n, F f) {
+    shiftScope(n);
+    f();
+    shiftScope(-n);
+    return *this;
+  }
+
+  /// A keyword and what it opens; gone as a whole, line break included, when a caller has emptied the content. A text
+  /// that a caller has set stands in for the content.
+  template <class F>
+  Parts& clause(TSourceToken* key, std::u16string_view word, const std::u16string& override_, F content) {
+    return optional([&] { kw(key, word); }, override_, content);
+  }
+  template <class Key, class F>
+  Parts& optional(Key key, const std::u16string& override_, F content) {
+    int outer = mark();
+    key();
+    int inner = mark();
+    if (!override_.empty() && writesText()) {
+      literal(override_);
+    } else {
+      content();
+    }
+    if (blankSince(inner)) rewind(outer);
+    dropMark(outer);
+    return *this;
+  }
+  /// AND and OR: whichever operand is empty goes, and the operator with it.
+  template <class Op>
+  Parts& joined(Op op, TLz_Node* right) {
+    bool leftGone = blankSince(nodeStart());
+    if (leftGone) rewind(nodeStart());
+    int before = mark();
+    if (!leftGone) op();
+    int after = mark();
+    child(right);
+    if (!leftGone && blankSince(after)) rewind(before);
+    dropMark(before);
+    return *this;
+  }
+
+  /// An element in XML, else just the parts.
+  template <class F>
+  Parts& tag(std::u16string_view element, F parts) {
+    openTag(element);
+    parts();
+    closeTag(element);
+    return *this;
+  }
+  /// Text that a caller has set.
+  Parts& literal(std::u16string_view text) {
+    onLiteral(text);
+    return *this;
+  }
+
+  // --- which phase it is, for the few classes that write something else than they walk -------------------------------
+
+  virtual bool writesText() const { return false; }  ///< plain or printed text
+  virtual bool isPretty() const { return false; }    ///< printed text or layout: the options hold
+  /// The width of a node written on one line, -1 when it takes several, or when nobody is lining things up.
+  virtual int widthOf(TLz_Node*) { return -1; }
+  /// Tells a node further down to move the part that it lines up with its likes; that node asks by shiftOf.
+  virtual void shift(const TLz_Node&, int /*columns*/) {}
+  virtual int shiftOf(const TLz_Node&) const { return 0; }
+
+  /// Text is taken back to a mark when an optional part turns out empty. Other phases have nothing to take back.
+  virtual int mark() { return 0; }
+  virtual void dropMark(int) {}
+  virtual bool blankSince(int) const { return false; }
+  virtual void rewind(int) {}
+  virtual int nodeStart() const { return 0; }
+
+ protected:
+  virtual void onToken(TSourceToken* token, std::u16string_view word) = 0;
+  virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }
+  virtual void onLiteral(std::u16string_view) {}
+  virtual void onLine(int, int) {}
+  virtual void onSpace(int) {}
+  virtual void onFlush(int) {}
+  virtual void openScope() {}
+  virtual void closeScope() {}
+  virtual void shiftScope(int) {}
+  virtual void openTag(std::u16string_view) {}
+  virtual void closeTag(std::u16string_view) {}
+  /// False when the phase has dealt with the node itself.
+  virtual bool enter(TLz_Node& node) = 0;
+  virtual void leave(TLz_Node& node) = 0;
+  /// The parts of one entered node.
+  virtual void run(TLz_Node& node) { node.parts(*this); }
+
+  virtual void node_(TLz_Node& node);
+
+ private:
+  struct Entered {
+    TLz_Node* node;
+    bool isDone;  // all of its parts but the last
+  };
+  std::vector<Entered> spine_;  // nodes that are still to be left
+  TLz_Node* last_ = nullptr;
+};
+
+/// The parts walked for a visitor.
+class WalkParts final : public Parts {
+ public:
+  explicit WalkParts(TLzVisitorAbs& visitor) : visitor_(visitor) {}
+  void walk(TLz_Node& node) { Parts::node_(node); }
+
+ protected:
+  void onToken(TSourceToken* token, std::u16string_view) override;
+  void node_(TLz_Node& node) override { node.Iterate(visitor_); }
+  bool enter(TLz_Node& node) override;
+  void leave(TLz_Node& node) override;
+  void run(TLz_Node& node) override;
+
+ private:
+  TLzVisitorAbs& visitor_;
+  bool failed_ = false;  // the node that runs has ended early
+};
+
+}  // namespace vorantis

@@ -1,0 +1,115 @@
+// Text helpers. SQL text is UTF-16, and case is ignored one UTF-16 unit for one, so that lengths stay.
+#pragma once
+
+#include <algorithm>
+#include <array>
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "core/lzbasetype.h"
+
+namespace vorantis {
+
+class TTntStringList;
+
+inline constexpr std::u16string_view LineBreak = u"\r\n";
+
+/// What is no valid text becomes U+FFFD, in both directions.
+std::string ToUtf8(std::u16string_view text);
+std::u16string FromUtf8(std::string_view text);
+/// The first n characters in the system's 8-bit code page, with "?" for what it lacks.
+std::string LeftAnsi(std::u16string_view text, size_t n);
+
+/// Letters, digits, _ # $ @ and everything beyond ASCII: two of them side by side would be one word.
+constexpr bool IsWordChar(char16_t c) {
+  return c >= 0x80 || (c >= u'a' && c <= u'z') || (c >= u'@' && c <= u'Z') || (c >= u'0' && c <= u'9') || c == u'_' ||
+         c == u'#' || c == u'$';
+}
+constexpr bool IsLineBreakChar(char16_t c) { return c == u'\r' || c == u'\n'; }
+
+namespace detail {  // beyond ASCII
+char16_t UpperCase(char16_t c);
+char16_t LowerCase(char16_t c);
+char16_t FoldCase(char16_t c);
+}  // namespace detail
+
+/// A letter beyond ASCII never becomes an ASCII one (U+0131 no I), since that would make another name of it.
+inline char16_t ToUpperCase(char16_t c) {
+  return c >= 0x80 ? detail::UpperCase(c) : c >= u'a' && c <= u'z' ? c - 32 : c;
+}
+inline char16_t ToLowerCase(char16_t c) {
+  return c >= 0x80 ? detail::LowerCase(c) : c >= u'A' && c <= u'Z' ? c + 32 : c;
+}
+std::u16string ToUpperCase(std::u16string_view text);
+std::u16string ToLowerCase(std::u16string_view text);
+
+namespace detail {
+/// Order of the ASCII characters when case is ignored: "_" stands right before the digits.
+inline constexpr auto kCaseOrder = [] {
+  std::array<uint8_t, 128> order{};
+  for (int c = 0; c < 128; ++c) {
+    const int upper = c >= 'a' && c <= 'z' ? c - 32 : c;
+    order[c] = static_cast<uint8_t>(upper == '_' ? '0' : upper >= '0' && upper < '_' ? upper + 1 : upper);
+  }
+  return order;
+}();
+
+constexpr int CaseOrder(char16_t c) { return c < 128 ? kCaseOrder[c] : FoldCase(c); }
+}  // namespace detail
+
+/// < 0, 0, > 0 ignoring case, the same on every machine: "_" before digits before letters, a prefix first. Tables that
+/// are searched with it can check their order at compile time.
+constexpr int CompareTextInvariant(std::u16string_view a, std::u16string_view b) {
+  const size_t n = std::min(a.size(), b.size());
+  for (size_t i = 0; i < n; ++i) {
+    if (a[i] == b[i]) continue;
+    if (const int difference = detail::CaseOrder(a[i]) - detail::CaseOrder(b[i])) return difference;
+  }
+  return a.size() == b.size() ? 0 : a.size() < b.size() ? -1 : 1;
+}
+constexpr int CompareTextIgnoreCase(std::u16string_view a, std::u16string_view b) { return CompareTextInvariant(a, b); }
+constexpr bool SameTextIgnoreCase(std::u16string_view a, std::u16string_view b) {
+  return a.size() == b.size() && CompareTextInvariant(a, b) == 0;
+}
+/// As if neither text held blanks, tabs and line breaks.
+bool SameTextIgnoreWhitespace(std::u16string_view a, std::u16string_view b);
+/// False for an empty suffix.
+bool EndsWithIgnoreCase(std::u16string_view suffix, std::u16string_view text);
+
+// These give a part of their argument: a view that lives as long as it.
+
+/// Without blanks and control characters at both ends.
+std::u16string_view Trim(std::u16string_view text);
+/// Without blanks and tabs at the end; line breaks stay.
+std::u16string_view TrimRightSpaces(std::u16string_view text);
+/// "name" and [name] without the quotes, also when several pairs enclose it.
+std::u16string_view UnquoteIdentifier(std::u16string_view text);
+
+/// Blanks up to the column, with UseTabs of GlobalFmtOpt as tabs and the rest blanks.
+void AppendIndent(std::u16string& text, int columns);
+/// Ends the last line, unless the text is empty or ends in a line break already; blanks behind that one are removed.
+std::u16string EnsureLineBreak(std::u16string text);
+/// Moves every line after the first n columns to the right. What stands inside literals and quoted names is data and
+/// stays as it is; blanks at line ends go; UseTabs of GlobalFmtOpt holds.
+std::u16string IndentLines(std::u16string_view text, int n, TDbVendor vendor = DbVGeneric);
+/// The same without regard to literals, for SQL that is itself held in a string.
+std::u16string IndentAllLines(std::u16string_view text, int n);
+/// Number of characters after the last line break.
+int LastLineLength(std::u16string_view text);
+/// Number of line feeds among the line breaks and blanks at the end.
+int CountTrailingLineFeeds(std::u16string_view text);
+
+/// Filled with blanks on the right, else on the left.
+std::u16string PadToWidth(int width, std::u16string_view text, bool padRight);
+/// One blank between the texts, none at the start of a line.
+std::u16string JoinWithSpace(std::u16string a, std::u16string_view b);
+/// Flags: 1 all occurrences, 2 ignore case.
+std::u16string ReplaceString(std::u16string_view text, std::u16string_view old, std::u16string_view with, int flags,
+                             bool wholeWord = false);
+/// Fills the list with the pieces between separators; empty ones only with keepEmpty, and never an empty last one.
+void SplitString(std::u16string_view text, std::u16string_view separator, TTntStringList& list, bool keepEmpty);
+/// For text and attribute values. Characters that XML does not allow are left out.
+std::u16string EscapeXml(std::u16string_view text);
+
+}  // namespace vorantis

@@ -1,0 +1,138 @@
+#include "core/textfile.h"
+
+#include <unicode/ucnv.h>
+
+#include <filesystem>
+#include <fstream>
+#include <memory>
+#include <stdexcept>
+
+namespace vorantis {
+namespace {
+
+struct Charset {
+  const char* name;
+  std::string_view mark;
+};
+constexpr Charset kCharsets[] = {
+    {nullptr, ""}, {"windows-1252", ""}, {"UTF-8", "\xEF\xBB\xBF"}, {"UTF-16LE", "\xFF\xFE"}, {"UTF-16BE", "\xFE\xFF"}};
+
+const Charset& CharsetOf(TTextCharset charset) { return kCharsets[static_cast<int>(charset)]; }
+bool IsUnicode(TTextCharset charset) { return charset >= TTextCharset::Utf8; }
+
+const char* ConverterName(TTextCharset charset) {
+  if (charset != TTextCharset::Ansi) return CharsetOf(charset).name;
+  // A program that never set its locale gets plain ASCII here, whatever the system's files are written in.
+  const std::string_view system = ucnv_getDefaultName();
+  return system == "US-ASCII" ? "UTF-8" : system.data();
+}
+
+using Converter = std::unique_ptr<UConverter, decltype(&ucnv_close)>;
+
+Converter Open(TTextCharset charset) {
+  UErrorCode error = U_ZERO_ERROR;
+  Converter converter(ucnv_open(ConverterName(charset), &error), ucnv_close);
+  if (!converter) throw std::runtime_error("no converter for the charset");
+  return converter;
+}
+
+void NoteMissing(const void* complete, UConverterFromUnicodeArgs* args, const UChar* units, int32_t length,
+                 UChar32 character, UConverterCallbackReason reason, UErrorCode* error) {
+  if (reason <= UCNV_IRREGULAR) *static_cast<bool*>(const_cast<void*>(complete)) = false;
+  UCNV_FROM_U_CALLBACK_SUBSTITUTE(nullptr, args, units, length, character, reason, error);
+}
+
+void NoteInvalid(const void* complete, UConverterToUnicodeArgs* args, const char* bytes, int32_t length,
+                 UConverterCallbackReason reason, UErrorCode* error) {
+  if (reason <= UCNV_IRREGULAR) *static_cast<bool*>(const_cast<void*>(complete)) = false;
+  UCNV_TO_U_CALLBACK_SUBSTITUTE(nullptr, args, bytes, length, reason, error);
+}
+
+std::filesystem::path PathOf(std::u16string_view name) {
+  const std::string utf8 = EncodeText(name, TTextCharset::Utf8);
+  return std::u8string(utf8.begin(), utf8.end());
+}
+
+}  // namespace
+
+std::string EncodeText(std::u16string_view text, TTextCharset charset, bool* complete) {
+  bool all = true;
+  const Converter converter = Open(charset);
+  UErrorCode error = U_ZERO_ERROR;
+  ucnv_setFromUCallBack(converter.get(), NoteMissing, &all, nullptr, nullptr, &error);
+  if (!IsUnicode(charset)) ucnv_setSubstChars(converter.get(), "?", 1, &error);
+
+  std::string bytes;
+  bytes.reserve(text.size());
+  const char16_t *source = text.data(), *const last = source + text.size();
+  do {
+    char buffer[4096];
+    char* end = buffer;
+    error = U_ZERO_ERROR;
+    ucnv_fromUnicode(converter.get(), &end, std::end(buffer), &source, last, nullptr, true, &error);
+    bytes.append(buffer, end);
+  } while (error == U_BUFFER_OVERFLOW_ERROR);
+  if (complete) *complete = all;
+  return bytes;
+}
+
+std::u16string DecodeText(std::string_view bytes, TTextCharset charset, bool* complete) {
+  bool all = true;
+  const Converter converter = Open(charset);
+  UErrorCode error = U_ZERO_ERROR;
+  ucnv_setToUCallBack(converter.get(), NoteInvalid, &all, nullptr, nullptr, &error);
+
+  std::u16string text;
+  text.reserve(bytes.size());
+  const char *source = bytes.data(), *const last = source + bytes.size();
+  do {
+    char16_t buffer[4096];
+    char16_t* end = buffer;
+    error = U_ZERO_ERROR;
+    ucnv_toUnicode(converter.get(), &end, std::end(buffer), &source, last, nullptr, true, &error);
+    text.append(buffer, end);
+  } while (error == U_BUFFER_OVERFLOW_ERROR);
+  if (complete) *complete = all;
+  return text;
+}
+
+TFileResult LoadTextFile(std::u16string_view name, std::u16string& text, TTextCharset& charset) {
+  const std::filesystem::path path = PathOf(name);
+  std::error_code ignored;
+  if (std::filesystem::status(path, ignored).type() == std::filesystem::file_type::not_found) {
+    return TFileResult::Missing;
+  }
+  std::ifstream file(path, std::ios::binary);
+  std::string content;
+  const auto size = std::filesystem::file_size(path, ignored);
+  if (!ignored) content.reserve(size);
+  char buffer[1 << 16];
+  while (file.read(buffer, sizeof buffer), file.gcount() > 0) content.append(buffer, file.gcount());
+  if (!file.eof()) return TFileResult::Failed;
+
+  for (const TTextCharset marked : {TTextCharset::Utf8, TTextCharset::Utf16LE, TTextCharset::Utf16BE}) {
+    const std::string_view mark = CharsetOf(marked).mark;
+    if (!content.starts_with(mark)) continue;
+    charset = marked;
+    text = DecodeText(std::string_view(content).substr(mark.size()), marked);
+    return TFileResult::Ok;
+  }
+  bool complete;
+  charset = TTextCharset::Ansi;
+  text = DecodeText(content, charset, &complete);
+  if (!complete) text = DecodeText(content, charset = TTextCharset::Windows1252);
+  return TFileResult::Ok;
+}
+
+bool SaveTextFile(std::u16string_view name, std::u16string_view text, TTextCharset charset) {
+  bool complete;
+  std::string bytes = EncodeText(text, charset, &complete);
+  if (!complete && !IsUnicode(charset)) bytes = EncodeText(text, charset = TTextCharset::Utf8);
+
+  std::ofstream file(PathOf(name), std::ios::binary);
+  file << CharsetOf(charset).mark << bytes;
+  file.close();
+  return !file.fail();
+}
+
+}  // namespace vorantis

@@ -1,0 +1,198 @@
+#include "core/token.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/composer.h"
+#include "core/lzbasevisitor.h"
+#include "core/text.h"
+
+namespace vorantis {
+
+namespace {
+
+/// Of a token that stands in no owning list.
+struct OwnLinks : TokenLinks {
+  Arena arena{64};
+};
+
+}  // namespace
+
+TSourceToken::~TSourceToken() {
+  if (!OwnerList) delete static_cast<OwnLinks*>(links_);
+}
+
+Arena& TSourceToken::LinksArena() {
+  return OwnerList ? OwnerList->store().links : static_cast<OwnLinks&>(Links()).arena;
+}
+
+TokenLinks& TSourceToken::Links() {
+  if (!links_) links_ = OwnerList ? LinksArena().Make<TokenLinks>() : new OwnLinks;
+  return *links_;
+}
+
+void TSourceToken::SetText(std::u16string_view text) {
+  TokenLinks& links = Links();
+  if (!links.SavedText.data()) links.SavedText = GetText();
+  auto* copy = static_cast<char16_t*>(LinksArena().Allocate(text.size() * sizeof(char16_t) + 1, alignof(char16_t)));
+  std::copy(text.begin(), text.end(), copy);
+  SetSource({copy, text.size()});
+}
+
+void TSourceToken::InitSourceToken(std::u16string_view text, uint8_t kind, int32_t line, int32_t column) {
+  SetText(text);
+  links_->SavedText = {};
+  TokenKind = kind;
+  LineNo = line;
+  ColumnNo = column;
+  ObjectKind = 0;
+  TokenCode = 0;
+}
+
+void TSourceToken::Assign(const TSourceToken* other) {
+  if (!other) return;
+  SetText(other->GetText());
+  TokenKind = other->TokenKind;
+  TokenCode = other->TokenCode;
+  Flags = other->Flags;
+  ObjectKind = other->ObjectKind;
+  LineNo = other->LineNo;
+  ColumnNo = other->ColumnNo;
+}
+
+int32_t TSourceToken::CharOffset() const {
+  const char16_t* begin = OwnerList && OwnerList->store_ ? OwnerList->store_->script : nullptr;
+  const char16_t* text = SavedText().data() ? SavedText().data() : text_;
+  return begin ? static_cast<int32_t>(text - begin) : 0;
+}
+
+TDbVendor TSourceToken::DbVendor() const {
+  return OwnerList && OwnerList->store_ ? OwnerList->store_->vendor : DbVGeneric;
+}
+
+void TSourceToken::AddRelatedToken(TSourceToken* token) {
+  Refs<TSourceToken*>& related = Links().RelatedTokens;
+  related.Insert(&LinksArena(), related.Count(), token);
+}
+
+TSourceToken* TSourceToken::NextSolidToken(int n, bool comments) const {
+  if (!OwnerList || !n) return n ? nullptr : const_cast<TSourceToken*>(this);
+  const TSourceToken* token = this;
+  if (n < 0) {
+    for (; n && token; ++n) token = OwnerList->NextSolidTokenAt(token->PosInList, -1, comments);
+  } else {
+    while ((token = OwnerList->After(token))) {
+      if ((token->IsSolid() || (comments && token->IsComment())) && --n == 0) break;
+    }
+  }
+  return const_cast<TSourceToken*>(token);
+}
+
+void TSourceToken::Iterate(TLzVisitorAbs& visitor) { visitor.Visit(*this); }
+
+std::u16string TSourceToken::TextWithComments(int solidSpan) const {
+  Composer composer(Composer::kPretty);
+  TSourceToken* token = const_cast<TSourceToken*>(this);
+  for (int i = 0; i < solidSpan && token; ++i) {
+    composer.space().kw(token);
+    token = token->NextSolidToken(1);
+  }
+  std::u16string text = std::move(composer.text());
+  if (composer.endsInLineComment()) text += LineBreak;
+  return text;
+}
+
+std::u16string TSourceToken::AsXml() const {
+  std::u16string xml = u"<sourcetoken toketype=\"\" dbobjtype=\"";
+  ((xml += EnumName(static_cast<TLzObjectKind>(ObjectKind))) += u"\">") += EscapeXml(GetText());
+  return xml += u"</sourcetoken>";
+}
+
+TSourceToken* TSourceTokenList::Items(int i) const {
+  if (i < 0 || i >= Count()) throw std::out_of_range("index outside the token list");
+  return (*this)[i];
+}
+
+void TSourceTokenList::ListItems() {
+  std::vector<TSourceToken*> items;
+  items.reserve(count_ + 1);
+  for (int i = 0; i < count_; ++i) items.push_back((*this)[i]);
+  store().listed = std::move(items);
+  range_ = nullptr;
+  nextNew_ = endOfBlock_ = nullptr;
+}
+
+void TSourceTokenList::Renumber(int from) {
+  if (!owns_) return;
+  for (int i = from; i < count_; ++i) {
+    store_->listed[i]->OwnerList = this;
+    store_->listed[i]->PosInList = i;
+  }
+}
+
+int TSourceTokenList::Add(TSourceToken* token) {
+  Insert(count_, token);
+  return count_ - 1;
+}
+
+void TSourceTokenList::Insert(int i, TSourceToken* token) {
+  if (!store_ || store_->listed.empty()) ListItems();
+  store_->listed.insert(store_->listed.begin() + i, token);
+  ++count_;
+  Renumber(i);
+}
+
+void TSourceTokenList::Delete(int i) {
+  if (!store_ || store_->listed.empty()) ListItems();
+  TSourceToken* token = Items(i);
+  store_->listed.erase(store_->listed.begin() + i);
+  --count_;
+  if (owns_) token->PosInList = -1;  // its memory goes with the list
+  Renumber(i);
+}
+
+void TSourceTokenList::Clear() {
+  store_.reset();
+  nextNew_ = endOfBlock_ = nullptr;
+  range_ = nullptr;
+  count_ = 0;
+}
+
+void TSourceTokenList::AddBlock() {
+  Store& s = store();
+  if (!s.listed.empty()) throw std::logic_error("a changed token list makes no more tokens");
+  s.blocks.emplace_back(static_cast<TSourceToken*>(::operator new(kBlock * sizeof(TSourceToken))));
+  nextNew_ = s.blocks.back().get();
+  endOfBlock_ = nextNew_ + kBlock;
+}
+
+void TSourceTokenList::DropLast() {
+  --nextNew_;
+  --count_;
+}
+
+void TSourceTokenList::SetRange(const TSourceTokenList& list, int first, int count) {
+  Clear();
+  range_ = list.range_ ? list.range_ : &list;
+  first_ = first + list.RangeFirst();
+  count_ = count;
+}
+
+TSourceToken* TSourceTokenList::NextSolidTokenAt(int index, int direction, bool comments) const {
+  if (index < 0) return nullptr;
+  for (int i = index + direction; i >= 0 && i < Count(); i += direction) {
+    TSourceToken* token = (*this)[i];
+    if (token->IsSolid() || (comments && token->IsComment())) return token;
+  }
+  return nullptr;
+}
+
+TSourceToken* TSourceTokenList::LastSolidToken(bool comments) const {
+  for (int i = Count() - 1; i >= 0; --i) {
+    TSourceToken* token = (*this)[i];
+    if (token->TokenCode != 0 && (token->IsSolid() || (comments && token->IsComment()))) return token;
+  }
+  return nullptr;
+}
+
+}  // namespace vorantis

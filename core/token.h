@@ -1,0 +1,196 @@
+// Tokens: what a scanner cuts a script into, and what every later stage refers to.
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/arena.h"
+#include "core/lzbasetype.h"
+#include "core/refs.h"
+
+namespace vorantis {
+
+class TCustomSqlStatement;
+class TLz_Attr;
+class TLzVisitorAbs;
+class TSourceToken;
+class TSourceTokenList;
+
+/// What only names need, or tokens that somebody changed. Made when first set.
+struct TokenLinks {
+  TSourceToken* SeparatorToken = nullptr;  ///< the "," or "." before the token in a list of tokens
+  TLz_Attr* NamingAttr = nullptr;          ///< the name that the token is the own part of
+  TSourceToken* OwnerToken = nullptr;      ///< table of a column, schema of a table, database of a schema
+  TSourceToken* QualifiedToken = nullptr;  ///< of a table or alias written as a qualifier: the column after it
+  TSourceToken* AliasToken = nullptr;      ///< a table name and its alias point at each other
+  Refs<TSourceToken*> RelatedTokens;       ///< other occurrences of a table, its columns
+  std::u16string_view SavedText;           ///< the text as scanned, once somebody has set another
+  int16_t OldCode = 0;                     ///< before a rejected keyword was taken as a name
+};
+
+/// One token. Its text is a view into the script until SetText gives it another. A script has one for every three
+/// characters, so whatever few tokens need stands in the links.
+class TSourceToken {
+ public:
+  TSourceToken() = default;
+  TSourceToken(const TSourceToken&) = delete;
+  TSourceToken& operator=(const TSourceToken&) = delete;
+  ~TSourceToken();  // not run for tokens of an owning list, which frees their memory at once
+
+  std::u16string_view GetText() const { return {text_, size_}; }
+  /// Every text built from the token follows. The text as scanned stays in SavedText.
+  void SetText(std::u16string_view text);
+  std::u16string_view SavedText() const { return links_ ? links_->SavedText : std::u16string_view(); }
+  /// Refers to text that outlives the token: what scanners use.
+  void SetSource(std::u16string_view text) {
+    text_ = text.data();
+    size_ = static_cast<uint32_t>(text.size());
+  }
+  void InitSourceToken(std::u16string_view text, uint8_t kind, int32_t line, int32_t column);
+  void Assign(const TSourceToken* other);
+  /// Where it begins in the script, from 0. The list knows where the script begins.
+  int32_t CharOffset() const;
+  TDbVendor DbVendor() const;
+
+  /// Neither whitespace nor line break nor comment.
+  bool IsSolid() const {
+    return !(TokenKind >= tkLineBreak && TokenKind <= tkLineComment) &&
+           !(TokenKind == tkLineContinuation && TokenCode == TC_LINE_BREAK);
+  }
+  bool IsComment() const { return TokenKind == tkBlockComment || TokenKind == tkLineComment; }
+  /// The n-th solid token after it (n > 0) or before it (n < 0) in its list; nullptr when there is none.
+  TSourceToken* NextSolidToken(int n, bool comments = false) const;
+
+  TSourceToken* SeparatorToken() const { return links_ ? links_->SeparatorToken : nullptr; }
+  TSourceToken* OwnerToken() const { return links_ ? links_->OwnerToken : nullptr; }
+  TSourceToken* QualifiedToken() const { return links_ ? links_->QualifiedToken : nullptr; }
+  TSourceToken* AliasToken() const { return links_ ? links_->AliasToken : nullptr; }
+  TLz_Attr* NamingAttr() const { return links_ ? links_->NamingAttr : nullptr; }
+  int OldCode() const { return links_ ? links_->OldCode : 0; }
+  /// The links, made when there are none yet.
+  TokenLinks& Links();
+  const Refs<TSourceToken*>& GetRelatedTokens() const {
+    static constexpr Refs<TSourceToken*> kNone;
+    return links_ ? links_->RelatedTokens : kNone;
+  }
+  void AddRelatedToken(TSourceToken* token);
+
+  /// Calls Visit, even while the visitor is disabled.
+  void Iterate(TLzVisitorAbs& visitor);
+  /// The cased text with the comments that belong to the token, and that of the next solid ones: IS NOT NULL.
+  std::u16string TextWithComments(int solidSpan = 1) const;
+  std::u16string AsXml() const;
+
+  int32_t LineNo = -1;     ///< 1-based
+  int32_t ColumnNo = -1;   ///< 1-based
+  int32_t PosInList = -1;  ///< index in OwnerList
+
+ private:
+  Arena& LinksArena();
+
+  uint32_t size_ = 0;
+  const char16_t* text_ = u"";
+  TokenLinks* links_ = nullptr;
+
+ public:
+  TSourceTokenList* OwnerList = nullptr;
+
+  // Layout: see GapBefore.
+  int16_t LineBreaksBefore = 0, LineBreaksAfter = 0, SpacesBefore = 0, SpacesAfter = 0;
+
+  int16_t TokenCode = 0;  ///< what the grammars see
+  uint8_t TokenKind = tkNone;
+  uint8_t ObjectKind = 0;  ///< TLzObjectKind
+  uint8_t OwnerLocation = 0;
+  uint8_t SkipMark = 0;  ///< 1, 2 passed over by the parser; 7 skipped by recovery; 8 in an error statement
+  uint8_t Flags = 0;     ///< 1 function name in lower case, 2 re-indent the lines of a string, 4 name as written
+  uint8_t Marks = 0;     ///< TokenMark
+};
+
+/// Bits of TSourceToken::Marks.
+enum TokenMark : uint8_t {
+  tmLeftOut = 2,          ///< not written
+  StartsStatementMark = 4,  ///< a statement starts here, judged by the words around: not at REVOKE SELECT ON t
+  tmListed = 8,           ///< stands among the object tokens of its statement
+  tmSqlplus = 16,         ///< continues a SQL*Plus command line
+};
+
+/// Tokens in order: all of a script (owning), a stretch of them, or some that belong together.
+class TSourceTokenList {
+ public:
+  explicit TSourceTokenList(bool ownsObjects = false) : owns_(ownsObjects) {}
+  TSourceTokenList(const TSourceTokenList&) = delete;
+  TSourceTokenList& operator=(const TSourceTokenList&) = delete;
+
+  int Count() const { return count_; }
+  TSourceToken* Items(int i) const;  ///< throws std::out_of_range outside the list
+  /// The item without a test of the index.
+  TSourceToken* operator[](int i) const {
+    if (range_) return (*range_)[first_ + i];
+    return store_ && store_->listed.empty() ? &store_->blocks[i / kBlock][i % kBlock] : store_->listed[i];
+  }
+  /// The item behind one of an owning list, nullptr at the end.
+  TSourceToken* After(const TSourceToken* token) const {
+    const int next = token->PosInList + 1;
+    if (next >= count_) return nullptr;
+    const bool together = next % kBlock != 0 && store_->listed.empty();
+    return together ? const_cast<TSourceToken*>(token) + 1 : (*this)[next];
+  }
+  /// The item behind the i-th, which the caller has at hand; nullptr at the end.
+  TSourceToken* After(int i, TSourceToken* item) const {
+    if (i + 1 >= count_) return nullptr;
+    return range_ ? range_->After(item) : (*this)[i + 1];
+  }
+  int Add(TSourceToken* token);
+  void Insert(int i, TSourceToken* token);
+  void Delete(int i);
+  void Clear();
+  /// Makes a token at the end of an owning list; tokens made here lie together in memory.
+  TSourceToken* AddNew() {
+    if (nextNew_ == endOfBlock_) AddBlock();
+    TSourceToken* token = new (nextNew_++) TSourceToken;
+    token->OwnerList = this;
+    token->PosInList = count_++;
+    return token;
+  }
+  /// Takes back the token that AddNew made last.
+  void DropLast();
+  /// Refers to a stretch of an owning list without copying it.
+  void SetRange(const TSourceTokenList& list, int first, int count);
+  int RangeFirst() const { return range_ ? first_ : 0; }
+  /// The script that the tokens were cut from, and its dialect.
+  void SetScript(const char16_t* begin, TDbVendor vendor) { store().script = begin, store_->vendor = vendor; }
+
+  /// The nearest solid token before (-1) or after (1) the index.
+  TSourceToken* NextSolidTokenAt(int index, int direction, bool comments = false) const;
+  TSourceToken* LastSolidToken(bool comments = false) const;
+
+ private:
+  friend class TSourceToken;
+  static constexpr int kBlock = 256;
+  struct FreeBlock {
+    void operator()(TSourceToken* block) const { ::operator delete(block); }
+  };
+  struct Store {
+    std::vector<std::unique_ptr<TSourceToken[], FreeBlock>> blocks;
+    std::vector<TSourceToken*> listed;  // once the tokens no longer stand as they were made
+    Arena links;
+    const char16_t* script = nullptr;
+    TDbVendor vendor = DbVGeneric;
+  };
+  Store& store() { return *(store_ ? store_ : store_ = std::make_unique<Store>()); }
+  void AddBlock();
+  void ListItems();  // before the list is changed
+  void Renumber(int from);
+
+  std::unique_ptr<Store> store_;
+  const TSourceTokenList* range_ = nullptr;
+  int first_ = 0, count_ = 0;
+  bool owns_;
+  TSourceToken *nextNew_ = nullptr, *endOfBlock_ = nullptr;
+};
+
+}  // namespace vorantis

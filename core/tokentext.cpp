@@ -1,0 +1,151 @@
+#include "core/tokentext.h"
+
+#include <unicode/uchar.h>
+
+#include <algorithm>
+#include <memory>
+#include <mutex>
+#include <span>
+#include <vector>
+
+#include "core/lzfmtopt.h"
+#include "core/text.h"
+#include "core/token.h"
+
+namespace vorantis {
+namespace {
+
+enum TCaseOption : uint8_t { kUpper, kLower, kInitialCapital, kUnchanged, kCapitalPerWord };
+
+/// The words of a file, one on a line, for names that are written without anything between their words.
+class WordList {
+ public:
+  explicit WordList(std::u16string_view fileName) {
+    TTntStringList lines;
+    lines.LoadFromFile(fileName);  // without the file there are no words
+    for (int i = 0; i < lines.Count(); ++i) {
+      const std::u16string_view word = Trim(lines.Items(i));
+      if (!word.empty() && !word.starts_with(u"--")) words_.push_back(ToLowerCase(word));
+    }
+    std::sort(words_.begin(), words_.end());
+  }
+
+  /// Length of the longest word with which the text begins.
+  size_t Match(std::u16string_view text) const {
+    // The word sorted last before the text is the longest one, or shares its beginning with all that can match.
+    while (!text.empty()) {
+      const auto after = std::upper_bound(words_.begin(), words_.end(), text);
+      if (after == words_.begin()) return 0;
+      const std::u16string_view word = *(after - 1);
+      const size_t common = std::mismatch(word.begin(), word.end(), text.begin(), text.end()).first - word.begin();
+      if (common == word.size()) return common;
+      text = text.substr(0, common);
+    }
+    return 0;
+  }
+
+ private:
+  std::vector<std::u16string> words_;
+};
+
+/// The list that the options name, read when first asked for.
+std::shared_ptr<const WordList> CurrentWordList() {
+  static std::mutex mutex;
+  static std::u16string fileName;
+  static std::shared_ptr<const WordList> words;
+  const std::lock_guard lock(mutex);
+  if (!words || fileName != GlobalFmtOpt.WordListFileName) {
+    fileName = GlobalFmtOpt.WordListFileName;
+    words = std::make_shared<WordList>(fileName);
+  }
+  return words;
+}
+
+void Capitalize(std::span<char16_t> word) {
+  const auto letter = std::find_if(word.begin(), word.end(), u_isalpha);
+  if (letter != word.end()) *letter = ToUpperCase(*letter);
+}
+
+/// A name without separators: words of the list, and what stands between them.
+void CapitalizeListedWords(std::span<char16_t> name, const WordList& words) {
+  size_t unlisted = 0;  // start of the letters that belong to no word of the list
+  for (size_t i = 0; i < name.size();) {
+    const size_t length = words.Match({name.data() + i, name.size() - i});
+    if (length > 0) {
+      Capitalize(name.subspan(unlisted, i - unlisted));
+      Capitalize(name.subspan(i, length));
+      unlisted = i + length;
+    }
+    i += std::max<size_t>(length, 1);
+  }
+  Capitalize(name.subspan(unlisted));
+}
+
+void CapitalizeWords(std::span<char16_t> text) {
+  const std::shared_ptr<const WordList> words = CurrentWordList();
+  const auto isSeparator = [](char16_t c) { return GlobalFmtOpt.WordSeparator.find(c) != std::u16string::npos; };
+  for (auto at = text.begin(); at != text.end();) {
+    const auto end = std::find_if(at, text.end(), isSeparator);
+    CapitalizeListedWords({at, end}, *words);
+    at = std::find_if_not(end, text.end(), isSeparator);
+  }
+}
+
+void ConvertInPlace(std::span<char16_t> text, uint8_t option) {
+  if (option == kUpper) {
+    for (char16_t& c : text) c = ToUpperCase(c);
+  } else if (option != kUnchanged) {
+    for (char16_t& c : text) c = ToLowerCase(c);
+    if (option == kInitialCapital) Capitalize(text);
+    if (option == kCapitalPerWord) CapitalizeWords(text);
+  }
+}
+
+/// Quoted names, literals and signs have no case to change, and what could not be parsed keeps its own.
+bool IsWord(const TSourceToken& token) {
+  return (token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword) && token.SkipMark < 7;
+}
+
+uint8_t CaseOptionOf(const TSourceToken& token) {
+  if (!IsWord(token)) return kUnchanged;
+  if (token.ObjectKind == lokFunction) {
+    if (token.Flags & 4) return kUnchanged;
+    return token.Flags & 1 && token.TokenKind != tkKeyword ? uint8_t{kLower} : GlobalFmtOpt.FunctionCase;
+  }
+  const bool isName = token.ObjectKind && token.ObjectKind != lokDatatype && token.ObjectKind != lokTriggerUpdate;
+  return token.TokenKind == tkKeyword && !isName ? GlobalFmtOpt.KeywordCase : GlobalFmtOpt.IdentifierCase;
+}
+
+}  // namespace
+
+std::u16string ConvertCase(std::u16string_view text, uint8_t option) {
+  std::u16string result(text);
+  ConvertInPlace(result, option);
+  return result;
+}
+
+std::u16string CasedText(const TSourceToken& token) {
+  std::u16string text;
+  AppendCasedText(text, token);
+  return text;
+}
+
+void AppendCasedText(std::u16string& text, const TSourceToken& token) {
+  if (token.ObjectKind == lokFunction && IsWord(token) && !(token.Flags & 4)) {
+    const int own = GlobalFmtOpt.OwnCaseNames.IndexOf(token.GetText());
+    if (own >= 0) {
+      text += GlobalFmtOpt.OwnCaseNames.Items(own);
+      return;
+    }
+  }
+  const size_t start = text.size();
+  text += token.GetText();
+  ConvertInPlace(std::span(text).subspan(start), CaseOptionOf(token));
+}
+
+void ApplyTokenCase(TSourceToken& token) {
+  const std::u16string text = CasedText(token);
+  if (text != token.GetText()) token.SetText(text);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,21 @@
+// Upper and lower case as the format options ask.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace vorantis {
+
+class TSourceToken;
+
+/// 0 upper, 1 lower, 2 first letter upper and the rest lower, 3 unchanged, 4 capital per word: words end at the
+/// WordSeparator of GlobalFmtOpt or are found in its word list.
+std::u16string ConvertCase(std::u16string_view text, uint8_t option);
+
+/// The token's text by the options for keywords, functions and identifiers.
+std::u16string CasedText(const TSourceToken& token);
+void AppendCasedText(std::u16string& text, const TSourceToken& token);
+void ApplyTokenCase(TSourceToken& token);
+
+}  // namespace vorantis

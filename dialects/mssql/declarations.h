@@ -1,0 +1,14 @@
+// What DECLARE, the heads of routines and their calls have in common.
+#pragma once
+
+#include "core/parts.h"
+
+namespace vorantis {
+
+/// Variables or parameters. Where each has a line of its own, their types stand in one column.
+void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style);
+/// Of items with a line for each: what follows their names starts in one column. nameOf gives nullptr for an item that
+/// has no name.
+void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceToken* (*nameOf)(TLz_Node* item));
+
+}  // namespace vorantis

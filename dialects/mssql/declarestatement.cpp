@@ -1,0 +1,66 @@
+#include "dialects/mssql/declarestatement.h"
+
+#include "core/lzfmtopt.h"
+#include "dialects/mssql/declarations.h"
+#include "driver/analysis.h"
+#include "driver/tables.h"
+#include "statements/tabledefinition.h"
+
+namespace vorantis {
+
+TMssqlDeclare::TMssqlDeclare(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstMssqlDeclare;
+}
+
+void TMssqlDeclare::ReleaseParse() {
+  TCustomSqlStatement::ReleaseParse();
+  CursorStatement = nullptr;
+}
+
+int TMssqlDeclare::Analyze(TCustomSqlStatement* parent) {
+  TCustomSqlStatement::Analyze(parent);
+  if (!RootNode || RootNode->NodeType != 133) return -1;
+  return Guarded([&] {
+    if (IsCursor()) {
+      CursorStatement = NewNestedSelect(this, Raw()->CursorQuery);
+    } else {
+      for (TLzItem item : ItemsOf(Variables())) AnalyzeVariable(*item.as<_TMssql_declare_var>());
+    }
+    return 0;
+  });
+}
+
+void TMssqlDeclare::AnalyzeVariable(_TMssql_declare_var& variable) {
+  AnalyzeOperand(variable.InitialValue, this, elmssqlDeclareVar);
+  if (!variable.TableKeyword) return;
+  TLz_Attr* name = Make<TLz_Attr>();
+  name->FirstPartToken = variable.VarName;
+  TLzTable* table = NewTable(this, name);
+  table->TableEffect = tetDeclare;
+  AnalyzeName(name, this, table, eltable);
+  variable.VarName->OwnerLocation = eldeclare;
+  AddTable(this, table);
+  AnalyzeElements(this, variable.ColumnList, table->GetElements(), table, eldeclare);
+  variable.Elements = &table->GetElements();
+}
+
+void TMssqlDeclare::modelParts(Parts& p) {
+  p.kw(Raw()->NodeToken(0));
+  if (IsCursor()) return cursorParts(p);
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  const bool isAlone = CountOf(Variables()) == 1;
+  if (!p.isPretty() || (o.DeclareVarBreakBefore && !isAlone)) p.line(o.IndentSize);
+  if (isAlone) {
+    p.flush().child(Variables()->Items(0).node());  // the lines of a table variable
+  } else {
+    DeclarationParts(p, Variables(), {o.DeclareListStyle, o.DeclareListCommaStyle});
+  }
+}
+
+void TMssqlDeclare::cursorParts(Parts& p) {
+  p.kw(CursorName()).child(Raw()->CursorFlags).kw(Raw()->NodeToken(1));
+  for (TLzItem option : ItemsOf(Raw()->CursorOptions)) p.kw(option.token());
+  p.kw(Raw()->NodeToken(2)).line(GlobalFmtOpt.IndentSize).child(CursorStatement);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,30 @@
+// DECLARE.
+#pragma once
+
+#include "dialects/mssql/elements.h"
+#include "driver/selectstatement.h"
+
+namespace vorantis {
+
+/// DECLARE @a int = 1, @t TABLE (b int)
+/// DECLARE c CURSOR FOR query
+class TMssqlDeclare : public TCustomSqlStatement {
+ public:
+  explicit TMssqlDeclare(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+
+  _TMssqlDeclare* Raw() const { return As<_TMssqlDeclare>(RootNode); }
+  TLz_List* Variables() const { return Raw()->Variables; }  ///< of _TMssql_declare_var
+  bool IsCursor() const { return Raw()->DeclareKind == 2; }
+  TSourceToken* CursorName() const { return Raw()->CursorName; }
+
+  TSelectSqlStatement* CursorStatement = nullptr;
+
+ private:
+  void AnalyzeVariable(_TMssql_declare_var& variable);
+  void cursorParts(Parts& p);
+};
+
+}  // namespace vorantis

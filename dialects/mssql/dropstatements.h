@@ -1,0 +1,108 @@
+// SQL Server: DROP, TRUNCATE TABLE, ENABLE and DISABLE TRIGGER.
+#pragma once
+
+#include "dialects/mssql/elements.h"
+#include "driver/sqlstatement.h"
+
+namespace vorantis {
+
+/// DROP of objects that are only named.
+class TMssqlDropNames : public TCustomSqlStatement {
+ public:
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  const TLz_List& Names() const { return *Raw()->Names; }  ///< of TLz_Attr
+
+ protected:
+  TMssqlDropNames(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner);
+  _TMssqlDropNames* Raw() const { return As<_TMssqlDropNames>(RootNode); }
+  /// The names denote nothing unless a class says so.
+  virtual void AnalyzeDropped(TLz_Attr*) {}
+
+ private:
+  const uint16_t rootType_;
+};
+
+/// DROP TABLE t, ..
+class TMssqlDropTable : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropTable(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropTable, 115, vendor, owner) {}
+  TLz_Attr* FirstTable() const { return Names().Items(0).as<TLz_Attr>(); }
+
+ protected:
+  void AnalyzeDropped(TLz_Attr* name) override;
+};
+
+/// DROP VIEW v, ..
+class TMssqlDropView : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropView(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropView, 114, vendor, owner) {}
+
+ protected:
+  void AnalyzeDropped(TLz_Attr* name) override;
+};
+
+/// DROP PROCEDURE p, ..
+class TMssqlDropProcedure : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropProcedure(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropProcedure, 116, vendor, owner) {}
+};
+
+/// DROP FUNCTION f, ..
+class TMssqlDropFunction : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropFunction(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropFunction, 117, vendor, owner) {}
+};
+
+/// DROP TYPE t, ..
+class TMssqlDropType : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropType(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropType, 118, vendor, owner) {}
+};
+
+/// DROP TRIGGER t, .. [ON DATABASE], [ON ALL SERVER]
+class TMssqlDropTrigger : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropTrigger(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropTrigger, 119, vendor, owner) {}
+};
+
+/// DROP [JOIN] INDEX i ON t, .. [WITH (options)]
+class TMssqlDropIndex : public TCustomSqlStatement {
+ public:
+  explicit TMssqlDropIndex(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  TLz_List* Items() const { return Raw()->Items; }  ///< of _TMssqlDropIndexItem
+  TLz_List* Options() const { return Raw()->Options; }
+
+ private:
+  _TMssqlDropIndex* Raw() const { return As<_TMssqlDropIndex>(RootNode); }
+};
+
+/// TRUNCATE TABLE t
+class TMssqlTruncateTable : public TCustomSqlStatement {
+ public:
+  explicit TMssqlTruncateTable(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  TLz_Attr* TableName() const { return As<_TMssqlTruncateTable>(RootNode)->TableName; }
+};
+
+/// DISABLE TRIGGER names ON t, ENABLE TRIGGER ALL ON DATABASE
+class TMssqlDisableTrigger : public TCustomSqlStatement {
+ public:
+  explicit TMssqlDisableTrigger(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,21 @@
+#include "dialects/mssql/elementstatement.h"
+
+namespace vorantis {
+
+TMssqlElementStatement::TMssqlElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner)
+    : TCustomSqlStatement(vendor, owner), rootType_(rootType) {
+  SqlStatementType = type;
+}
+
+int TMssqlElementStatement::Analyze(TCustomSqlStatement* parent) {
+  TCustomSqlStatement::Analyze(parent);
+  if (!RootNode || RootNode->NodeType != rootType_) return -1;
+  return Guarded([&] {
+    AnalyzeElement();
+    return 0;
+  });
+}
+
+void TMssqlElementStatement::modelParts(Parts& p) { RootNode->parts(p); }
+
+}  // namespace vorantis

@@ -1,0 +1,23 @@
+// The base of SQL Server statements that are little more than their element.
+#pragma once
+
+#include "dialects/mssql/elements.h"
+#include "driver/sqlstatement.h"
+
+namespace vorantis {
+
+/// A statement with the parts of its element. Most of them name nothing that the model knows.
+class TMssqlElementStatement : public TCustomSqlStatement {
+ public:
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+ protected:
+  TMssqlElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner);
+  virtual void AnalyzeElement() {}
+
+ private:
+  const uint16_t rootType_;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,28 @@
+// IF and WHILE.
+#pragma once
+
+#include "dialects/mssql/bodies.h"
+
+namespace vorantis {
+
+/// IF condition statement [ELSE statement], WHILE condition statement
+///
+/// The links of a long IF .. ELSE IF .. are no deep nesting: each is a statement of the first one.
+class TMssqlIfElse : public TCustomSqlStatement {
+ public:
+  explicit TMssqlIfElse(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  _TMssqlIfElse* Raw() const { return As<_TMssqlIfElse>(RootNode); }
+  TLz_Node* Condition() const { return Raw()->Condition ? Raw()->Condition : Raw()->UpdateCondition; }
+  _TMssqlStmt* ThenStmt() const { return Raw()->ThenStatement; }
+  _TMssqlStmt* ElseStmt() const { return Raw()->ElseStatement; }
+  bool HasElse() const { return Raw()->HasElse; }
+  bool IsWhile() const { return Raw()->IsWhile; }
+
+ private:
+  TMssqlIfElse* AnalyzeLink(TCustomSqlStatement* first);
+};
+
+}  // namespace vorantis

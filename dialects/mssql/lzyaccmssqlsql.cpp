@@ -1,0 +1,201 @@
+#include "dialects/mssql/lzyaccmssqlsql.h"
+
+#include "core/text.h"
+#include "dialects/mssql/elements.h"
+#include "dialects/mssql/grammar.h"
+#include "dialects/mssql/neighbours.h"
+#include "dialects/mssql/statementstarts.h"
+#include "dialects/mssql/tokencodes.h"
+#include "driver/lzdbcmds.h"
+#include "driver/syntaxerror.h"
+
+namespace vorantis {
+
+TLzParserMssqlSql::TLzParserMssqlSql(TDbVendor vendor, Owner owner) : TLzCustomParser(MssqlGrammar(), owner) {
+  Vendor = vendor;
+}
+
+/// CREATE or ALTER of a procedure or function closes the statement before it, as a ";" would.
+bool TLzParserMssqlSql::ClosesStatement() {
+  if (Lookahead != TC_CREATE && Lookahead != TC_ALTER) return false;
+  const TSourceToken* next = CurrentToken->NextSolidToken(1);
+  return next && (next->TokenCode == TC_PROCEDURE || next->TokenCode == TC_MSSQL_PROC || next->TokenCode == TC_FUNCTION);
+}
+
+// --- Recovery ---------------------------------------------------------------------------------------------------------------
+
+namespace {
+
+/// BEGIN and BEGIN TRY, unlike BEGIN TRAN and BEGIN DIALOG.
+bool OpensBlock(const TSourceToken& token) {
+  return token.TokenCode == TC_BEGIN && !IsOneOf(After(&token), TC_MSSQL_TRAN, TC_MSSQL_TRANSACTION,
+                                                 TC_MSSQL_DISTRIBUTED, TC_MSSQL_DIALOG, TC_MSSQL_CONVERSATION);
+}
+
+}  // namespace
+
+/// An error in a body costs the statement that it stands in. Outside of bodies nothing would be left of the statement.
+TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
+  if (AtEnd()) {
+    ReportSyntaxError();
+    return Recovery::kGiveUp;
+  }
+  if (IsOneOf(last_[top_], TC_DROP)) {  // an unknown kind of object
+    ShiftError(CurrentToken, CurrentToken);
+    return Recovery::kGoOn;
+  }
+  if (IsOneOf(last_[top_], TC_END)) {  // one too many, and no END CONVERSATION
+    CurrentToken = last_[top_];
+    PopTo(top_ - 1);
+  }
+  const std::u16string expected = ExpectedTokens();
+  ReduceBeforeError();
+  int height = top_;
+  TSourceToken* first = nullptr;  // of what comes off the stack
+  for (; height > 0; --height) {
+    const bool startsStatement = !first || first->Marks & StartsStatementMark || IsOneOf(Before(first), TC_AS);
+    if (startsStatement && ActionOf(state_[height], TC_ERROR) > 0) break;
+    if (first_[height]) first = first_[height];
+  }
+  ReportError(height ? ekSkipped : ekSyntax, expected, CurrentToken->GetText());
+  if (!height) return Recovery::kGiveUp;
+  PopTo(height);
+  if (!first) first = TakeBackStatement();
+  TSourceToken* last = EndOfFailed(first);
+  TokenCursor = last->PosInList - Tokens->RangeFirst() + 1;
+  PushedBackToken = nullptr;
+  ShiftError(first, last);
+  return Recovery::kGoOn;
+}
+
+/// SELECT a AT TIME ZONE 'UTC': for the grammar a statement is complete before TIME. What goes on in the same line, or
+/// in one further in, belongs to it, so it fails as a whole. Returns where the failed stretch begins.
+TSourceToken* TLzParserMssqlSql::TakeBackStatement() {
+  TLz_List* statements = value_[top_].List;
+  if (!CountOf(statements) || IsOneOf(Before(CurrentToken), ';') || IsOneOf(CurrentToken, TC_ELSE, TC_END)) {
+    return CurrentToken;
+  }
+  auto* before = statements->Items(statements->Count() - 1).as<_TMssqlStmt>();
+  TSourceToken* first = before->StartToken();
+  const bool startsLine = (*CurrentToken->OwnerList)[CurrentToken->PosInList - 1]->TokenKind == tkLineBreak;
+  const bool isNext = startsLine && CurrentToken->ColumnNo <= first->ColumnNo;
+  if (isNext || before->InnerElement->NodeType == 60) return CurrentToken;
+  for (const TSourceToken* token = first; token != CurrentToken; token = After(token)) {
+    if (OpensBlock(*token)) return CurrentToken;  // a whole block is too much
+  }
+  statements->Delete(statements->Count() - 1);
+  if (!statements->Count()) PopTo(top_ - 1);
+  return first;
+}
+
+/// The last token before the next statement, or before what closes the body.
+TSourceToken* TLzParserMssqlSql::EndOfFailed(TSourceToken* first) {
+  TSourceToken* last = first;
+  int cases = 0, parentheses = 0;
+  for (int i = first->PosInList - Tokens->RangeFirst(); i < Tokens->Count(); ++i) {
+    TSourceToken* token = (*Tokens)[i];
+    if (!token->IsSolid()) continue;
+    const int code = token->TokenCode;
+    const bool closes = code == ';' || (cases == 0 && (code == TC_ELSE || code == TC_END));
+    // Behind a "(" that nothing closes no word is marked.
+    const bool startsNext = token->Marks & StartsStatementMark ||
+                            (parentheses > 0 && token->ColumnNo <= first->ColumnNo && code != TC_SELECT &&
+                             code != TC_WITH && TLzSqlCmds::FindRow(token, DbVMssql));
+    const bool isRead = token == first || token->PosInList < CurrentToken->PosInList;
+    if (!isRead && (closes || code == 0 || startsNext)) break;
+    cases += code == TC_CASE ? 1 : code == TC_END && cases ? -1 : 0;
+    parentheses += code == '(' ? 1 : code == ')' ? -1 : 0;
+    token->SkipMark = 7;
+    last = token;
+  }
+  return last;
+}
+
+int TLzParserMssqlSql::OnOverflow() {
+  ReportError(ekFatal, u"yyparse stack overflow", u"error 1010");
+  ReportError(ekAbort, u"abort !!! ", u"error 1001");
+  return 1;
+}
+
+/// BEGIN and CASE without their END, or an END too many, are the usual reason for an early end.
+std::u16string TLzParserMssqlSql::EndOfInputText() {
+  std::u16string text = u"end of input";
+  const auto add = [&](std::u16string_view what, const TSourceToken& token, std::u16string_view after) {
+    const std::string place = "(" + std::to_string(token.LineNo) + "," + std::to_string(token.ColumnNo) + ")";
+    (((text += LineBreak) += what) += token.GetText()) += FromUtf8(place);
+    text += after;
+  };
+  std::vector<const TSourceToken*> open;
+  for (int i = 0; i < Tokens->Count(); ++i) {
+    const TSourceToken& token = *(*Tokens)[i];
+    switch (token.TokenCode) {
+      case TC_BEGIN:
+        if (OpensBlock(token)) open.push_back(&token);
+        break;
+      case TC_CASE:
+        open.push_back(&token);
+        break;
+      case TC_END:
+        if (IsOneOf(After(&token), TC_MSSQL_CONVERSATION)) break;
+        if (open.empty()) {
+          add(u"Corresponding begin keyword not found of: ", token, LineBreak);
+          return text;
+        }
+        open.pop_back();
+        break;
+      default:
+        break;
+    }
+  }
+  for (const TSourceToken* token : open) add(u"Corresponding end keyword not found of: ", *token, LineBreak);
+  return text;
+}
+
+// --- For actions ------------------------------------------------------------------------------------------------------------
+
+TLz_Node* TLzParserMssqlSql::MakeErrorStatement() {
+  auto* element = Make<_TMssqlErrorStmt>();
+  element->SkippedStartToken = FirstTokenOf(1);
+  element->SetStartToken(FirstTokenOf(1));
+  element->SetEndToken(LastTokenOf(1));
+  auto* statement = Make<_TMssqlStmt>();
+  statement->InnerElement = element;
+  return statement;
+}
+
+void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
+  if (Lookahead >= 0) {  // read already: it is looked at again here
+    PushedBackToken = nullptr;
+    TokenCursor = AtEnd() ? Tokens->Count() : CurrentToken->PosInList - Tokens->RangeFirst();
+    Lookahead = -1;
+  }
+  int parentheses = 0, cases = 0;
+  std::vector<TSourceToken*> comments;  // they belong to the node only when it goes on behind them
+  while (TSourceToken* token = FetchToken(false)) {
+    const int code = token->TokenCode;
+    if (code == 0) break;
+    if (!token->IsSolid()) {
+      if (token->IsComment()) comments.push_back(token);
+      continue;
+    }
+    bool ends = code == ';';
+    if (end != LooseEnd::kSemicolon && parentheses == 0) {
+      const bool closes = (code == TC_ELSE || code == TC_END) && cases == 0;
+      ends = ends || closes || code == TC_BEGIN || code == TC_MSSQL_LABEL ||
+             (end == LooseEnd::kExec && (code == TC_EXEC || code == TC_EXECUTE)) ||
+             TLzSqlCmds::MssqlStatementTypeOf(token) != sstInvalid;
+    }
+    if (ends) {
+      --TokenCursor;
+      return;
+    }
+    parentheses += code == '(' ? 1 : code == ')' && parentheses > 0 ? -1 : 0;
+    cases += code == TC_CASE ? 1 : code == TC_END ? -1 : 0;
+    for (TSourceToken* comment : comments) node->AddNodeToken(comment);
+    comments.clear();
+    node->AddNodeToken(token);
+    last_[top_] = token;
+  }
+}
+
+}  // namespace vorantis

@@ -1,0 +1,38 @@
+// The SQL Server grammar, which serves generic scripts too.
+#pragma once
+
+#include "driver/lzyacclib.h"
+
+namespace vorantis {
+
+class TLzParserMssqlSql final : public TLzCustomParser {
+ public:
+  explicit TLzParserMssqlSql(TDbVendor vendor = DbVMssql, Owner owner = {});
+
+  /// How a statement that the grammar knows only by its first words goes on: `LooseEnd::` names what ends it.
+  enum class LooseEnd {
+    kStatement,  ///< the next statement, a label, or a ";", which is left to the grammar
+    kExec,       ///< EXEC too
+    kSemicolon,  ///< nothing but the ";"
+  };
+  /// Adds the rest of the statement to the node's own tokens, comments too, up to its end. A ";" is left to the rule
+  /// that holds the statement.
+  void ConsumeLooseStatement(TLz_Node* node, LooseEnd end = LooseEnd::kStatement);
+
+  /// The statement that stands for a stretch which no rule accepts.
+  TLz_Node* MakeErrorStatement();
+
+ protected:
+  bool Act(int rule, YYSType& value, YYSType* rhs) override;
+  bool ClosesStatement() override;
+  Recovery Recover() override;
+  std::u16string EndOfInputText() override;
+  int FailureResult() const override { return -1; }
+  int OnOverflow() override;
+
+ private:
+  TSourceToken* TakeBackStatement();
+  TSourceToken* EndOfFailed(TSourceToken* first);
+};
+
+}  // namespace vorantis

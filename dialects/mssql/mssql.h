@@ -1,0 +1,10 @@
+// SQL Server, and generic scripts, which are read as SQL Server's.
+#pragma once
+
+#include "driver/dialect.h"
+
+namespace vorantis {
+
+extern const TLzDialect MssqlDialect;
+
+}  // namespace vorantis

@@ -1,0 +1,55 @@
+// CREATE PROCEDURE, CREATE FUNCTION and RETURN.
+#pragma once
+
+#include "dialects/mssql/bodies.h"
+
+namespace vorantis {
+
+/// CREATE PROCEDURE name (parameters) AS statements
+class TMssqlCreateProcedure : public TCustomSqlStatement {
+ public:
+  explicit TMssqlCreateProcedure(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override;
+
+  _TMssqlCreateProcedure* Raw() const { return As<_TMssqlCreateProcedure>(RootNode); }
+  TLz_Attr* Name() const { return Raw()->Name; }
+  TLz_List* Parameters() const { return Raw()->Parameters; }  ///< of _TMssql_ParameterDecl
+  bool ForReplication() const { return Raw()->ReplicationNode != nullptr; }
+  NestedStatements Body() const { return NestedStatements(Raw()->Statements); }
+};
+
+/// CREATE FUNCTION name (parameters) RETURNS type AS BEGIN .. END
+/// CREATE FUNCTION name (parameters) RETURNS TABLE AS RETURN query
+///
+/// RETURNS @t TABLE (elements): they are the elements of TargetTable.
+class TMssqlCreateFunction : public TCustomSqlStatement {
+ public:
+  explicit TMssqlCreateFunction(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override;
+
+  _TMssqlCreateFunction* Raw() const { return As<_TMssqlCreateFunction>(RootNode); }
+  TLz_Attr* Name() const { return Raw()->Name; }
+  TLz_List* Parameters() const { return Raw()->Parameters; }
+  uint8_t ReturnKind() const { return Raw()->ReturnKind; }  ///< 1 a type, 2 TABLE, 3 @t TABLE (elements)
+  TSourceToken* ReturnVariable() const { return ReturnKind() == 3 ? Raw()->ReturnTable->NodeToken(0) : nullptr; }
+
+  TCustomSqlStatement* Body = nullptr;  ///< a TMssqlBlock or a TMssqlReturn
+};
+
+/// RETURN [expression]
+class TMssqlReturn : public TCustomSqlStatement {
+ public:
+  explicit TMssqlReturn(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  _TMssqlReturn* Raw() const { return As<_TMssqlReturn>(RootNode); }
+  TLz_Node* Expression() const { return Raw()->Expression; }
+};
+
+}  // namespace vorantis

@@ -1,0 +1,29 @@
+// SET.
+#pragma once
+
+#include "dialects/mssql/elements.h"
+#include "driver/selectstatement.h"
+
+namespace vorantis {
+
+/// SET @v = value
+/// SET @c = CURSOR FOR query
+/// SET NOCOUNT ON
+/// SET @x.modify('..')
+class TMssqlSet : public TCustomSqlStatement {
+ public:
+  explicit TMssqlSet(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+
+  _TMssqlSet* Raw() const { return As<_TMssqlSet>(RootNode); }
+  uint8_t SetKind() const { return Raw()->SetKind; }  ///< 1 to 4, as above
+  TLz_Attr* Target() const { return Raw()->Target; }
+  TLz_Node* ValueExpr() const { return Raw()->ValueExpr; }
+  TLz_Node* MethodCall() const;
+
+  TSelectSqlStatement* CursorStatement = nullptr;
+};
+
+}  // namespace vorantis

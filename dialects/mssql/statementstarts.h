@@ -1,0 +1,39 @@
+// Where SQL Server statements start. No ";" needs to stand between them, so the words around tell.
+#pragma once
+
+#include "core/token.h"
+
+namespace vorantis {
+
+/// Does WITH name [(columns)] AS ( stand here?
+bool IsCommonTableExpression(const TSourceToken& with);
+
+/// Reads the solid tokens of a script, one after another, and marks those that start a statement. Inside parentheses
+/// nothing does.
+class StatementStarts {
+ public:
+  void Read(TSourceToken& token);
+
+ private:
+  /// What a statement still needs: the word that brings it starts none.
+  enum class Needs : uint8_t {
+    kNothing,
+    kMainWord,  ///< WITH c AS (..): SELECT, INSERT, UPDATE, DELETE or MERGE
+    kSource,    ///< INSERT INTO t: SELECT or EXEC
+    kSet,       ///< UPDATE t: SET
+  };
+
+  void ReadWord(TSourceToken& token);
+  void ReadWith(TSourceToken& with);
+  bool Starts(const TSourceToken& token) const;
+  bool BringsWhatIsNeeded(int code) const;
+  void Open(const TSourceToken& token);
+
+  const TSourceToken* prev_ = nullptr;
+  int open_ = 0;  // code of the word that the statement being read begins with
+  int depth_ = 0;
+  Needs needs_ = Needs::kNothing;
+  bool inPermissions_ = false;  // GRANT SELECT, INSERT up to ON
+};
+
+}  // namespace vorantis

@@ -1,0 +1,122 @@
+#include "dialects/mssql/tokenrunstatements.h"
+
+#include <charconv>
+
+#include "core/text.h"
+#include "driver/analysis.h"
+#include "nodes/sourcerun.h"
+
+namespace vorantis {
+
+// --- USE, GO, PRINT --------------------------------------------------------------------------------------------------
+
+TMssqlUse::TMssqlUse(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstMssqlUse;
+}
+
+int TMssqlUse::Analyze(TCustomSqlStatement* parent) {
+  TCustomSqlStatement::Analyze(parent);
+  if (!RootNode || RootNode->NodeType != 112) return -1;
+  return Guarded([&] {
+    if (TSourceToken* name = DatabaseName()) {
+      name->OwnerLocation = elmssqluse;
+      AddDatabaseToken(this, name);
+    }
+    return 0;
+  });
+}
+
+void TMssqlUse::modelParts(Parts& p) { p.tokens(*RootNode).kw(DatabaseName()); }
+
+TMssqlGo::TMssqlGo(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstMssqlGo;
+}
+
+int TMssqlGo::Analyze(TCustomSqlStatement* parent) {
+  TCustomSqlStatement::Analyze(parent);
+  if (!RootNode || RootNode->NodeType != 113) return -1;
+  // The count is no part of the grammar: the splitter leaves it behind GO and the parser passes over it.
+  TSourceToken* next = RootNode->NodeToken(0)->NextSolidToken(1);
+  CountToken = next && next->TokenCode == TC_INTEGER_NUMBER && next->SkipMark ? next : nullptr;
+  RepeatCount = 1;
+  if (CountToken) {
+    const std::string digits = ToUtf8(CountToken->GetText());
+    std::from_chars(digits.data(), digits.data() + digits.size(), RepeatCount);
+  }
+  return 0;
+}
+
+void TMssqlGo::modelParts(Parts& p) { p.tokens(*RootNode).kw(CountToken); }
+
+TMssqlPrint::TMssqlPrint(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstMssqlPrint;
+}
+
+int TMssqlPrint::Analyze(TCustomSqlStatement* parent) {
+  TCustomSqlStatement::Analyze(parent);
+  return RootNode && RootNode->NodeType == 125 ? 0 : -1;
+}
+
+void TMssqlPrint::modelParts(Parts& p) { p.tokens(*RootNode).list(Arguments()); }
+
+// --- Token runs ------------------------------------------------------------------------------------------------------
+
+TMssqlTokenRun::TMssqlTokenRun(TSqlStatementType type, TDbVendor vendor, Owner owner)
+    : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = type;
+}
+
+int TMssqlTokenRun::Analyze(TCustomSqlStatement* parent) {
+  TCustomSqlStatement::Analyze(parent);
+  return RootNode ? 0 : -1;
+}
+
+void TMssqlTokenRun::modelParts(Parts& p) { SourceRun(p, RootNode->StartToken(), RootNode->EndToken()); }
+
+int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
+  constexpr struct {
+    uint16_t rootType;
+    TSqlStatementType type;
+  } kTypes[] = {
+      {141, sstMssqlDrop},
+      {158, sstMssqlDBCC},
+      {159, sstMssqlRestore},
+      {161, sstMssqlBackup},
+      {162, sstRevoke},
+      {164, sstMssqlReadtext},
+      {175, sstMssqlOpenSymmetricKey},
+      {176, sstMssqlCloseSymmetricKey},
+      {177, sstMssqlWithXmlnamespaces},
+  };
+  const int result = TMssqlTokenRun::Analyze(parent);
+  for (const auto& row : kTypes) {
+    if (RootNode && RootNode->NodeType == row.rootType) SqlStatementType = row.type;
+  }
+  return result;
+}
+
+// --- Errors ----------------------------------------------------------------------------------------------------------
+
+TMssqlErrorStmt::TMssqlErrorStmt(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstErrorStmt;
+}
+
+int TMssqlErrorStmt::Analyze(TCustomSqlStatement* parent) {
+  TCustomSqlStatement::Analyze(parent);
+  if (!RootNode || RootNode->NodeType != 60) return -1;
+  constexpr uint8_t kSkipped = 7, kClaimed = 8;
+  TSourceToken* last = nullptr;
+  for (TSourceToken* token = As<_TMssqlErrorStmt>(RootNode)->SkippedStartToken; token && token->SkipMark == kSkipped;
+       token = token->NextSolidToken(1)) {
+    token->SkipMark = kClaimed;  // else the next one would take it, too
+    last = token;
+  }
+  if (last) RootNode->SetEndToken(last);  // a further analysis finds all claimed
+  return 0;
+}
+
+void TMssqlErrorStmt::modelParts(Parts& p) {
+  if (RootNode->HasRange()) SourceRun(p, RootNode->StartToken(), RootNode->EndToken(), RunComments::kKeep);
+}
+
+}  // namespace vorantis

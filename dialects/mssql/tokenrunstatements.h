@@ -1,0 +1,85 @@
+// SQL Server: USE, GO, PRINT, and statements that are known by their first words only: they stay as they are written.
+#pragma once
+
+#include "dialects/mssql/elements.h"
+#include "driver/sqlstatement.h"
+
+namespace vorantis {
+
+/// USE [database]
+class TMssqlUse : public TCustomSqlStatement {
+ public:
+  explicit TMssqlUse(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  TSourceToken* DatabaseName() const { return As<_TMssqlUse>(RootNode)->DatabaseName; }
+};
+
+/// GO [count]
+class TMssqlGo : public TCustomSqlStatement {
+ public:
+  explicit TMssqlGo(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  int32_t RepeatCount = 1;
+  TSourceToken* CountToken = nullptr;
+};
+
+/// PRINT expression, ..
+class TMssqlPrint : public TCustomSqlStatement {
+ public:
+  explicit TMssqlPrint(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  TLz_List* Arguments() const { return As<_TMssqlPrint>(RootNode)->Arguments; }
+};
+
+/// A statement kept as the run of its tokens.
+class TMssqlTokenRun : public TCustomSqlStatement {
+ public:
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+ protected:
+  TMssqlTokenRun(TSqlStatementType type, TDbVendor vendor, Owner owner);
+};
+
+/// ALTER LOGIN, CREATE ASSEMBLY, CREATE SCHEMA, KILL ..
+class TMssqlStmtStub : public TMssqlTokenRun {
+ public:
+  explicit TMssqlStmtStub(TDbVendor vendor, Owner owner = {}) : TMssqlTokenRun(sstMssqlStmtStub, vendor, owner) {}
+};
+
+/// DROP of an object that has no class of its own: DROP USER u
+class TMssqlDropDbObject : public TMssqlTokenRun {
+ public:
+  explicit TMssqlDropDbObject(TDbVendor vendor, Owner owner = {})
+      : TMssqlTokenRun(sstMssqlDropDbObject, vendor, owner) {}
+};
+
+/// UPDATE STATISTICS ..
+class TMssqlUpdateStatistics : public TMssqlTokenRun {
+ public:
+  explicit TMssqlUpdateStatistics(TDbVendor vendor, Owner owner = {})
+      : TMssqlTokenRun(sstMssqlUpdateStatistics, vendor, owner) {}
+};
+
+/// DBCC, BACKUP, RESTORE, REVOKE, READTEXT .., by the node type of the root.
+class TMssqlDummyStmt : public TMssqlTokenRun {
+ public:
+  explicit TMssqlDummyStmt(TDbVendor vendor, Owner owner = {}) : TMssqlTokenRun(sstMssqlDummyStmt, vendor, owner) {}
+  int Analyze(TCustomSqlStatement* parent) override;
+};
+
+/// A stretch of a body that no rule accepts, with its comments.
+class TMssqlErrorStmt : public TCustomSqlStatement {
+ public:
+  explicit TMssqlErrorStmt(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+};
+
+}  // namespace vorantis

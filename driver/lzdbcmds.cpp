@@ -1,0 +1,107 @@
+#include "driver/lzdbcmds.h"
+
+#include "core/text.h"
+#include "driver/sqlcmdtable.h"
+
+namespace vorantis {
+namespace {
+
+/// By TDbVendor. Generic scripts are read as SQL Server's.
+constexpr const SqlCmdTable* kTables[] = {&MssqlCmds, &OracleCmds, &MysqlCmds, &AccessCmds, &MssqlCmds, &Db2Cmds,
+                                          nullptr,    nullptr,     nullptr,    nullptr,     &MdxCmds};
+
+const SqlCmdTable* TableOf(TDbVendor vendor) { return vendor < std::size(kTables) ? kTables[vendor] : nullptr; }
+
+/// A quoted name is no word.
+bool IsWord(const TSourceToken* token, std::u16string_view word) {
+  return token && (token->TokenKind == tkIdentifier || token->TokenKind == tkKeyword) &&
+         SameTextIgnoreCase(token->GetText(), word);
+}
+
+const TSourceToken* After(const TSourceToken* token, int n = 1) { return token ? token->NextSolidToken(n) : nullptr; }
+
+/// Passes over what MySQL allows before the kind of object:
+/// CREATE [OR REPLACE] [ALGORITHM = word] [DEFINER = user] [SQL SECURITY word] VIEW
+const TSourceToken* SkipDefinition(const TSourceToken* token) {
+  for (;;) {
+    if (IsWord(token, u"algorithm") || IsWord(token, u"sql")) {
+      token = After(token, 3);
+    } else if (IsWord(token, u"definer")) {
+      const auto endsUser = [](const TSourceToken* t) {
+        if (t->TokenKind == tkSemicolon || t->TokenCode == TC_CREATE) return true;
+        for (std::u16string_view word : {u"sql", u"view", u"procedure", u"function", u"trigger"}) {
+          if (IsWord(t, word)) return true;
+        }
+        return false;
+      };
+      do token = After(token);
+      while (token && !endsUser(token));
+    } else {
+      return token;
+    }
+  }
+}
+
+/// The solid tokens after the first word, each looked for once however many rows ask for it.
+class FollowingTokens {
+ public:
+  FollowingTokens(const TSourceToken* first, bool mysqlCreate) : last_(first), mysqlCreate_(mysqlCreate) {}
+
+  const TSourceToken* operator[](size_t i) {
+    while (count_ <= i) {
+      last_ = After(last_);
+      if (mysqlCreate_ && (count_ == 0 || count_ == 2)) last_ = SkipDefinition(last_);
+      tokens_.at(count_++) = last_;
+    }
+    return tokens_[i];
+  }
+
+ private:
+  const TSourceToken* last_;
+  bool mysqlCreate_;
+  size_t count_ = 0;
+  std::array<const TSourceToken*, 8> tokens_;
+};
+
+bool Matches(std::u16string_view words, FollowingTokens& tokens) {
+  for (size_t i = 0; !words.empty(); ++i) {
+    const size_t length = std::min(words.find(u' '), words.size());
+    const std::u16string_view word = words.substr(0, length);
+    if (word == u"*" ? !tokens[i] : !IsWord(tokens[i], word)) return false;
+    words.remove_prefix(std::min(length + 1, words.size()));
+  }
+  return true;
+}
+
+}  // namespace
+
+std::span<const TSqlCmd> TLzSqlCmds::Rows(TDbVendor vendor) {
+  const SqlCmdTable* table = TableOf(vendor);
+  return table ? table->Rows : std::span<const TSqlCmd>();
+}
+
+const TSqlCmd* TLzSqlCmds::FindRow(const TSourceToken* token, TDbVendor vendor) {
+  const SqlCmdTable* table = TableOf(vendor);
+  if (!table) return nullptr;
+  FollowingTokens following(token, vendor == DbVMysql && token->TokenCode == TC_CREATE);
+  for (const TSqlCmd& row : table->RowsOf(token->TokenCode)) {
+    if (row.FirstCode == TC_IDENTIFIER && !IsWord(token, row.FirstWord)) continue;
+    if (Matches(row.Words, following)) return &row;
+  }
+  return nullptr;
+}
+
+TSqlStatementType TLzSqlCmds::FindSqlCmd(const TSourceToken* token, TDbVendor vendor) {
+  const TSqlCmd* row = FindRow(token, vendor);
+  return row ? row->StatementType : sstInvalid;
+}
+
+TSqlStatementType TLzSqlCmds::MssqlStatementTypeOf(const TSourceToken* token) {
+  const int code = token->TokenCode;
+  if (!(token->Marks & StartsStatementMark) || code == TC_EXEC || code == TC_EXECUTE) return sstInvalid;
+  const TSqlCmd* row = FindRow(token, DbVMssql);
+  if (row) return row->StatementType;
+  return code == TC_CREATE || code == TC_ALTER || code == TC_DROP ? sstUnknown : sstInvalid;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,264 @@
+#include "driver/lzexpression.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/lzfmtopt.h"
+#include "core/text.h"
+
+namespace vorantis {
+namespace {
+
+/// The parts of each kind in source order:
+///   L  left operand; l  the same where something stands before it; R  right operand
+///   +  binary operator with its ANY, SOME or ALL; o  operator; t  own tokens; w  own tokens, or else the operator
+///   .  no blank
+constexpr auto kShapes = [] {
+  std::array<std::string_view, Expr_NotSupported + 1> shapes;
+  shapes.fill("L+R");  // a + b, a = ANY (b), a LIKE b ESCAPE c, a BETWEEN b AND c
+  const auto set = [&](std::string_view shape, auto... types) { ((shapes[types] = shape), ...); };
+  set("L", Expr_Attr, Expr_Const, Expr_Typename, Expr_subquery, Expr_ObjectAccess, Expr_ArrayAccess);
+  set("LwR", Expr_NotBetween, Expr_NotIn, Expr_NotLike, Expr_IsNull, Expr_IsNotNull, Expr_isoftype, Expr_AtTimeZone,
+      Expr_DatetimeAtLocal, Expr_DayToSecond, Expr_YearToMonth, Expr_memberOf, Expr_NotMemberOf, Expr_submultiset,
+      Expr_MultisetExcept, Expr_MultisetIntersect, Expr_MultisetUnion, Expr_DoubleStar);
+  set("oR", Expr_Exists, Expr_Cursor);
+  set("o.R", Expr_Unary);
+  set("t", Expr_Mssql_timestamp_literal);                  // {ts '..'}
+  set("L.o", Expr_OuterJoin);                              // a(+)
+  set("ot.l", Expr_Rollup, Expr_Cube, Expr_GroupingSets);  // GROUPING SETS(..)
+  set("LotR", Expr_DeterminedBy);                          // a DETERMINED BY b
+  set("otlR", Expr_NextValueFor);                          // NEXT VALUE FOR s OVER (..)
+  set("L.o.R", Expr_func_exprs);                           // f(x).g(y).a: a list of calls with its dots
+  // These need more than a row of parts.
+  set("L", Expr_AND, Expr_OR, Expr_FuncCall);
+  set("", Expr_NOT, Expr_Parenthesis, Expr_Comma, Expr_Case, Expr_isoftype_list, Expr_Plsql_sql_condition,
+      Expr_NotSupported);
+  return shapes;
+}();
+
+/// Members behind an object, each with its dot.
+void MemberParts(Parts& p, const TLz_List* members) {
+  for (TLzItem member : ItemsOf(members)) p.glue().kw(member.SeparatorToken(), u".").glue().child(member.node());
+}
+
+/// The types of x IS OF (ONLY t1, t2): the holder has the parentheses, and each item a type that may have an ONLY.
+void TypeListParts(Parts& p, const TLz_DummyNode* types) {
+  if (!types) return;
+  p.kw(types->Token1, u"(");
+  bool later = false;
+  for (TLzItem item : ItemsOf(types->List1())) {
+    const auto* type = item.as<TLz_DummyNode>();
+    if (std::exchange(later, true)) p.kw(type->SeparatorToken, u",");
+    p.kw(type->Token1).child(type->Node1);
+  }
+  p.kw(types->Token2, u")");
+}
+
+/// Moves the leading words of a condition, and the operators of its comparisons as far as they stand on one line.
+void LineUp(Parts& p, TLzCustomExpression& condition, TLzOwnerLocation location) {
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  const int outdent = location == elWhere && o.WhereAndOrOutdent && !o.WhereClauseInNewLine ? 4 : 0;
+  const bool linesUp = o.AlignWhereComparisons && o.AndOrLineBreak != 2;
+  if (!outdent && !linesUp) return;
+
+  struct Place {
+    TLzCustomExpression* expression;
+    int column;  // counted from the start of the condition
+  };
+  std::vector<Place> open{{&condition, 0}};
+  std::vector<Place> comparisons;  // with the column behind the left operand
+  int widest = 0;
+  while (!open.empty()) {
+    const auto [expression, column] = open.back();
+    open.pop_back();
+    if (!expression) continue;
+    if (expression->OpType == Expr_AND || expression->OpType == Expr_OR) {
+      p.shift(*expression, -outdent);
+      const int word = expression->OpType == Expr_AND || p.writesText() ? 3 : 2;
+      const int right = o.AndOrLineBreak == 0 ? column - outdent + word + 1 : column;
+      open.push_back({AsExpression(expression->RightOperand), right});
+      open.push_back({AsExpression(expression->LeftOperand), column});
+    } else if (linesUp && expression->IsComparison() && p.widthOf(expression) >= 0) {
+      comparisons.push_back({expression, column + p.widthOf(expression->LeftOperand)});
+      widest = std::max(widest, comparisons.back().column);
+    }
+  }
+  for (const auto& [comparison, column] : comparisons) p.shift(*comparison, widest - column);
+}
+
+}  // namespace
+
+TLz_Node* TLzCustomExpression::leftPart() const {
+  return kShapes[OpType].starts_with('L') ? LeftOperand : nullptr;
+}
+
+std::u16string TLzCustomExpression::XmlTag() const {
+  return (std::u16string(u"expr exprtype=\"") += EnumName(OpType)) += u'"';
+}
+
+bool TLzCustomExpression::IsComparison() const {
+  if ((OpType != Expr_Comparison && OpType != Expr_OP) || !OperatorToken) return false;
+  const std::u16string_view sign = OperatorToken->GetText();
+  return sign.find_first_of(u"<>=!^") == 0 && sign.find_first_of(u"<>=") != sign.npos;
+}
+
+void TLzCustomExpression::parts(Parts& p) {
+  switch (OpType) {
+    case Expr_AND:
+    case Expr_OR:
+      return conjunctionParts(p);
+    case Expr_NOT:
+      p.clause(OperatorToken, u"not", {}, [&] { p.child(RightOperand); });
+      return;
+    case Expr_Parenthesis:
+      return parenthesisParts(p);
+    case Expr_Comma:
+      return commaParts(p);
+    case Expr_FuncCall:  // f(x).member
+      if (OperatorToken) p.glue().kw(OperatorToken->SeparatorToken(), u".").glue().kw(OperatorToken);
+      return;
+    case Expr_isoftype_list:
+      return TypeListParts(p, As<TLz_DummyNode>(LeftOperand));
+    case Expr_Plsql_sql_condition:  // SQL%FOUND
+      for (TSourceToken* token : NodeTokens()) p.kw(token).glue();
+      return;
+    case Expr_NotSupported:  // as it stands in the source
+      if (!HasRange()) return;
+      for (TSourceToken* t = StartToken(); t; t = t == EndToken() ? nullptr : t->NextSolidToken(1)) p.kw(t);
+      return;
+    default:
+      break;
+  }
+  for (const char part : kShapes[OpType]) {
+    switch (part) {
+      case 'l':
+        p.child(LeftOperand);
+        break;
+      case 'R':
+        p.child(RightOperand);
+        break;
+      case '+':
+        operatorParts(p);
+        break;
+      case 'o':
+        p.kw(OperatorToken);
+        break;
+      case 'w':
+        if (!NodeTokens().Count()) p.kw(OperatorToken);
+        [[fallthrough]];
+      case 't':
+        p.tokens(*this);
+        break;
+      case '.':
+        p.glue();
+        break;
+    }
+  }
+}
+
+/// The sign or word between two operands. Printed text may break at sums, and does at concatenations.
+void TLzCustomExpression::operatorParts(Parts& p) {
+  const std::u16string_view sign = OperatorToken ? OperatorToken->GetText() : std::u16string_view();
+  const bool isPrinted = p.isPretty() && p.writesText();
+  if (sign.starts_with(u'.')) {
+    p.glue().kw(OperatorToken).glue();
+  } else if (!LeftOperand || !RightOperand || sign.empty() || IsWordChar(sign[0])) {
+    p.kw(OperatorToken);
+  } else if (isPrinted && OpType == Expr_ConcatenationOP) {
+    p.line().kw(OperatorToken).glue();
+  } else if (isPrinted && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == 0) {
+    p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();
+  } else if (isPrinted && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == 1) {
+    p.space().kw(OperatorToken).line(GlobalFmtOpt.IndentSize);
+  } else {
+    p.op(OperatorToken, {}, p.shiftOf(*this));
+  }
+  p.kw(QuantifierToken());
+}
+
+/// AND or OR and what follows it. In printed text both words end in the same column.
+void TLzCustomExpression::conjunctionParts(Parts& p) {
+  const std::u16string_view word = OpType == Expr_AND ? u"and" : u"or";
+  const int breaks = p.isPretty() ? GlobalFmtOpt.AndOrLineBreak : 2;
+  p.joined(
+      [&] {
+        if (breaks == 0) p.line(p.shiftOf(*this));
+        if (p.writesText()) {
+          p.clauseWord(OperatorToken, word, 3, true);
+        } else {
+          p.kw(OperatorToken, word);
+        }
+        if (breaks == 1) p.line();
+      },
+      RightOperand);
+}
+
+/// Parentheses are gone with what a caller has emptied; those of GROUPING SETS (()) have always been empty.
+void TLzCustomExpression::parenthesisParts(Parts& p) {
+  const int outer = p.mark();
+  p.kw(LeftParenToken(), u"(");
+  const int inner = p.mark();
+  p.child(LeftOperand);
+  if (LeftOperand && p.blankSince(inner)) {
+    p.rewind(outer);
+  } else {
+    p.kw(RightParenToken(), u")");
+  }
+  p.dropMark(outer);
+}
+
+/// a, b, c leans right.
+void TLzCustomExpression::commaParts(Parts& p) {
+  const TLzCustomExpression* rest = this;
+  for (int i = 0;; ++i) {
+    p.child(rest->LeftOperand);
+    if (!rest->RightOperand) return;
+    p.separator(rest->OperatorToken, u",", ListStyle::Inline(), i);
+    const TLzCustomExpression* next = AsExpression(rest->RightOperand);
+    if (!next || next->OpType != Expr_Comma || !next->OverrideText().empty()) break;
+    rest = next;
+  }
+  p.child(rest->RightOperand);
+}
+
+void ConditionParts(Parts& p, TLzCustomExpression* condition, TLzOwnerLocation location) {
+  if (condition && p.isPretty()) LineUp(p, *condition, location);
+  p.child(condition);
+}
+
+void TLzCaseExpression::parts(Parts& p) {
+  const auto line = [&](int indent) {
+    if (p.isPretty()) p.line(indent);
+  };
+  p.kw(NodeToken(0), u"case").child(CaseOperand);
+  for (TLzItem when : ItemsOf(WhenList)) {
+    line(GlobalFmtOpt.CaseWhenIndent);
+    p.child(when.node());
+  }
+  if (ElseClause) {
+    line(GlobalFmtOpt.CaseWhenIndent);
+    p.kw(ElseClause->Token1, u"else").child(ElseClause->Node1);
+  }
+  line(0);
+  p.kw(NodeToken(1), u"end");
+}
+
+void TLzCaseWhen::parts(Parts& p) {
+  p.kw(NodeToken(0), u"when").child(ConditionExpr);
+  if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
+  p.kw(NodeToken(1), u"then").child(ResultExpr);
+}
+
+void TLzObjectAccess::parts(Parts& p) {
+  p.child(ObjectExpr);
+  MemberParts(p, Methods);
+  MemberParts(p, MemberCalls);
+  if (MemberAttr) p.glue().kw(MemberAttr->SeparatorToken, u".").glue().child(MemberAttr);
+}
+
+void TLzArrayAccess::parts(Parts& p) {
+  p.child(ArrayName).glue().child(FirstIndex).glue().child(SecondIndex);
+  if (MemberName) p.glue().kw(DotToken, u".").glue().kw(MemberName);
+}
+
+}  // namespace vorantis

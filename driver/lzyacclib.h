@@ -1,0 +1,187 @@
+// The LALR runtime: one loop that runs the tables of every grammar.
+#pragma once
+
+#include <array>
+#include <span>
+
+#include "core/lzbasetype.h"
+#include "driver/events.h"
+#include "driver/lzexpression.h"
+#include "nodes/holders.h"
+#include "nodes/names.h"
+
+namespace vorantis {
+
+class TCustomSqlStatement;
+class TLz_SelectStmt;
+class TLz_TypeName;
+class TLzCustomParser;
+
+/// The value of a grammar symbol. A token's value has only Token set; which slot a nonterminal uses, its %nterm says.
+struct YYSType {
+  TLz_Node* NameNode = nullptr;
+  TLz_DummyNode* ClauseNode = nullptr;
+  TLz_Node* Node = nullptr;
+  TLz_TypeName* TypeNode = nullptr;
+  TLz_List* List = nullptr;
+  TSourceToken* Token = nullptr;
+};
+
+/// The tables that Bison writes, and where a grammar differs from the others.
+struct TLzGrammar {
+  const int* rowOfState;          ///< where the actions of a state begin in `table`
+  const int16_t* defaultRule;     ///< by state: the rule by which it reduces whatever comes next, or 0
+  const int16_t* rowOfSymbol;     ///< where the gotos of a nonterminal begin in `table`
+  const int16_t* defaultGoto;     ///< by nonterminal
+  const int16_t* table;           ///< > 0 the state to go to, < 0 the rule to reduce by
+  const int16_t* columnOfEntry;   ///< whose entry stands in `table`
+  const int16_t* symbolOfRule;
+  const int16_t* lengthOfRule;
+  const int16_t* columnOfCode;
+  const int16_t* codeOfColumn;
+  int finalState, lastEntry, columns, states, codes, rules;
+  int noRow, noAction;            ///< the values that stand for nothing in rowOfState and in table
+
+  /// The names of tokens in hints; the first row with a code holds.
+  std::span<const TRWord> displayNames;
+  int stopCode = -1;               ///< a token that ends the parse at once
+  uint8_t errorKind = 3;
+  bool repairs = true;             ///< a rejected token is offered to OnParserTokenError
+  bool marksCutHint = false;       ///< "..." behind a hint of 20 names
+  bool takesBindVariableAsName = true;
+  bool keepsValue = false;         ///< $$ starts as the value of the step before, else empty
+  int emptyResult = 0;             ///< of a text without tokens
+};
+
+/// Parser runtime under every grammar. One parser serves many statements, one after another.
+class TLzCustomParser : public TLzComponent {
+ public:
+  static constexpr int kStackLimit = 1048;
+
+  TLzCustomParser(const TLzGrammar& grammar, Owner owner = {})
+      : TLzComponent(owner), grammar_(grammar), renames_(grammar.rules) {}
+
+  /// Runs the grammar over Tokens. 0: accepted, or nothing to parse.
+  int yyparse();
+
+  TLz_Node* Root = nullptr;            ///< set by the start rule
+  TSourceTokenList* Tokens = nullptr;  ///< to parse, not owned
+  int TokenCursor = 0;                 ///< index of the next token to fetch
+  TSourceToken* PushedBackToken = nullptr;  ///< delivered first
+  TSourceToken* CurrentToken = nullptr;     ///< the lookahead token
+  int Lookahead = -1;                       ///< its code; -1 none read
+  TCustomSqlStatement* Statement = nullptr;
+  TDbVendor Vendor = DbVMssql;
+  const TStatementEvents* Events = nullptr;
+  std::u16string ErrorMessage;  ///< a failure that is no error record
+  std::function<void(int kind, std::u16string_view hint, std::u16string_view tokenText, int line, int column)> OnError;
+
+  // --- for actions -------------------------------------------------------------------------------------------------
+
+  /// A node in the memory of the statement.
+  template <class T, class... Args>
+  T* Make(Args&&... args) {
+    T* node = arena_->Make<T>(std::forward<Args>(args)..., Owner(*arena_));
+    node->DbVendor = Vendor;
+    return node;
+  }
+  TLz_List* MakeList(TLzItem item = {});
+  /// Appends; a new list when there is none. The separator is written before the item.
+  TLz_List* Append(TLz_List* list, TLzItem item, TSourceToken* separator = nullptr);
+  /// Moves the items of source behind those of target.
+  TLz_List* MergeLists(TLz_List* target, TLz_List* source);
+  /// A holder whose own tokens are these.
+  template <class... Tokens>
+  TLz_DummyNode* MakeHolder(Tokens*... tokens) {
+    TLz_DummyNode* holder = Make<TLz_DummyNode>();
+    holder->AddNodeTokens(tokens...);
+    return holder;
+  }
+  TLz_Attr* MakeAttr(TSourceToken* token);
+  TLz_Attr* MakeAttrWithToken(TSourceToken* first, TSourceToken* second, TSourceToken* dot);
+  /// An expression over its operands: a raw query becomes a statement, a bare name or constant an expression.
+  TLzCustomExpression* MakeExpression(TLzOpType type, TSourceToken* op, TLz_Node* left, TLz_Node* right = nullptr);
+  /// An operator of several words: a NOT LIKE b, a IS NULL. They are the expression's own tokens.
+  TLzCustomExpression* MakeWords(TLzOpType type, TLz_Node* left, std::initializer_list<TSourceToken*> words,
+                                 TLz_Node* right = nullptr);
+  TLzCustomExpression* MakeConstExpression(TSourceToken* token, int constKind);
+  TLzCustomExpression* MakeAttrExpression(TSourceToken* token);
+  TLzCustomExpression* MakeParenthesis(TSourceToken* left, TLz_Node* operand, TSourceToken* right);
+  TLz_SelectStmt* MakeSelectNode(int setOperator, TSourceToken* op, TLz_Node* left, TLz_Node* right);
+
+  /// Ends the parse after the action.
+  void Accept() { actionResult_ = 0; }
+  void Abort() { actionResult_ = 1; }
+  /// The first and last token of the rule that is being reduced, or of its n-th symbol (from 1).
+  TSourceToken* FirstTokenOf(int symbol) const { return first_[base_ + symbol]; }
+  TSourceToken* LastTokenOf(int symbol) const { return last_[base_ + symbol]; }
+
+  /// The next token, past those that are marked as skipped.
+  TSourceToken* FetchToken(bool skipTrivia);
+  void ReportError(int kind, std::u16string_view hint, std::u16string_view tokenText);
+
+ protected:
+  /// Runs the action of a rule; false when it has none.
+  virtual bool Act(int rule, YYSType& value, YYSType* rhs) = 0;
+
+  enum class Recovery { kGiveUp, kGoOn };
+  /// After an error that nobody has repaired. The base gives up.
+  virtual Recovery Recover();
+  /// A lookahead that closes the open statement, as if a ";" stood before it.
+  virtual bool ClosesStatement() { return false; }
+  virtual std::u16string EndOfInputText() { return u"end of input"; }
+  virtual void Start() {}
+  virtual void OnShift() {}
+  virtual int FailureResult() const { return 1; }
+  virtual int OnOverflow();
+
+  std::u16string ExpectedTokens() const;
+  void ReportSyntaxError();
+
+  /// The action of a state for a token code: > 0 shift, < 0 reduce, 0 none.
+  int ActionOf(int state, int code) const;
+  int State() const { return state_[top_]; }
+  /// Reduces what is complete on the stack, so that an error can stand behind it.
+  void ReduceBeforeError();
+  /// Takes the entries above a height off the stack.
+  void PopTo(int height);
+  void ShiftError(TSourceToken* first, TSourceToken* last);
+  bool AtEnd() const { return CurrentToken == &endMarker_; }
+
+  const TLzGrammar& grammar_;
+  int top_ = 0;  // height of the stack; entry 0 is the start state
+  std::array<int16_t, kStackLimit + 1> state_;
+  std::array<YYSType, kStackLimit + 1> value_;
+  std::array<TSourceToken*, kStackLimit + 1> first_, last_;  // what each entry spans; nullptr when nothing
+
+ private:
+  enum class Step : uint8_t { kNone, kShift, kReduce };
+  /// Where a chain of renaming rules ends; see SkipRenames.
+  struct Chain {
+    int16_t below = -1, from = -1, lookahead = -1, to = -1;
+  };
+  static constexpr size_t kChains = 2048;
+  void ReadLookahead();
+  void Push(int state, const YYSType& value, TSourceToken* first, TSourceToken* last);
+  int Goto(int state, int rule) const;
+  int NextAction(int state) const;
+  void SkipRenames(int rule);
+  bool Reduce(int rule);
+  bool Repair();
+
+  Arena* arena_ = nullptr;
+  std::vector<uint8_t> renames_;  // the rules that have turned out to hand on the value of their only symbol
+  std::vector<Chain> chains_;
+  bool closes_ = false;  // the lookahead closes the open statement
+  TSourceToken endMarker_;
+  TSourceToken* next_ = nullptr;  // the token at nextIndex_, when known
+  int nextIndex_ = 0;
+  int recoveredAt_ = -1;  // the cursor at the last recovery
+  int base_ = 0;            // the entry below the first symbol of the rule being reduced
+  int actionResult_ = -1;   // >= 0 ends the parse
+  int repairs_ = 0;         // since the last shift
+  Step lastStep_ = Step::kNone;
+  int undoHeight_ = 0;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,66 @@
+// Lists of model objects, and records that few objects have.
+#pragma once
+
+#include <stdexcept>
+
+#include "core/parts.h"
+
+namespace vorantis {
+
+/// Model objects in order, not owned. A node, so that a list has text, walk and layout like everything else; a walk
+/// sees its items only.
+template <class T>
+class TLzModelList : public TLz_Node {
+ public:
+  explicit TLzModelList(Owner owner = {}) : TLz_Node(owner) {}
+  ~TLzModelList() override { items_.Free(Memory()); }
+  void parts(Parts& p) override { p.items(this); }
+  void Iterate(TLzVisitorAbs& visitor) override {
+    WalkParts walk(visitor);
+    parts(walk);
+  }
+
+  int Count() const { return items_.Count(); }
+  T* Items(int i) const {
+    if (i < 0 || i >= Count()) throw std::out_of_range("index outside the list");
+    return items_[i];
+  }
+  int Add(T* item) {
+    items_.Insert(Memory(), Count(), item);
+    return Count() - 1;
+  }
+  void Insert(int at, T* item) { items_.Insert(Memory(), at, item); }
+  void Delete(int at) { items_.Delete(at); }
+  void Clear() { items_.Clear(); }
+  T* const* begin() const { return items_.begin(); }
+  T* const* end() const { return items_.end(); }
+
+ private:
+  Refs<T*> items_;
+};
+
+/// A record that few objects have, made in the memory of its object when first changed. Reading gives an empty one
+/// until then.
+template <class T>
+class Rare {
+ public:
+  const T& operator*() const {
+    static const T kNone{};
+    return record_ ? *record_ : kNone;
+  }
+  const T* operator->() const { return &**this; }
+  explicit operator bool() const { return record_ != nullptr; }
+  T& Make(const TLz_Node& object) {
+    if (!record_) record_ = object.GetArena() ? object.GetArena()->template Make<T>() : new T;
+    return *record_;
+  }
+  /// For the destructor of the object; an arena frees its records itself.
+  void Free(const TLz_Node& object) {
+    if (!object.GetArena()) delete record_;
+  }
+
+ private:
+  T* record_ = nullptr;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,85 @@
+// Formatted text on its way out: the lines, and where each token stands in them.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/token.h"
+
+namespace vorantis {
+
+/// What has been written for a token.
+struct OutputToken {
+  const TSourceToken* token;
+  size_t start, end;
+};
+
+/// A statement, as programs that hold SQL see it.
+struct HostStatement {
+  enum Kind : uint8_t {
+    kSql,      ///< without its terminator
+    kRoutine,  ///< CREATE PROCEDURE .. END;
+    kBlock,    ///< BEGIN .. END;
+    kCommand   ///< of a client program: no SQL
+  };
+  Kind kind;
+  int first, last;  ///< places of its first and last solid token in the script
+};
+
+/// Lines, each ended by CR LF. A line break inside a token is part of the line on which the token begins.
+struct OutputText {
+  std::u16string text;
+  std::vector<size_t> lineEnds;  ///< places of the CR LF that end the lines
+  // Only for formats that tell them apart.
+  std::vector<OutputToken> tokens;
+  std::vector<HostStatement> statements;
+
+  size_t LineStart(size_t line) const { return line ? lineEnds[line - 1] + 2 : 0; }
+  std::u16string_view Line(size_t line) const {
+    return std::u16string_view(text).substr(LineStart(line), lineEnds[line] - LineStart(line));
+  }
+  void EndLine() {
+    lineEnds.push_back(text.size());
+    text += u"\r\n";
+  }
+  void AddLine(std::u16string_view line) {
+    text += line;
+    EndLine();
+  }
+};
+
+/// Solid tokens and comments, but for those that are left out.
+bool IsWritten(const TSourceToken& token);
+
+/// Writes stretches of a script. Each stretch starts a line.
+class TokenWriter {
+ public:
+  /// For the tokens of a script; marksTokens: the text is to tell where they stand.
+  TokenWriter(const TSourceTokenList& tokens, bool marksTokens);
+
+  /// Solid tokens and comments, with the gaps that the layout has put between them and the case that the options ask.
+  void WriteLaidOut(const TSourceTokenList& list, int first, int last);
+  /// Everything from the first printed token on as it stands in the source.
+  void WriteVerbatim(const TSourceTokenList& list, int first, int last);
+  /// Everything as it stands in the source, `cased` with the case that the options ask.
+  void WriteSource(const TSourceTokenList& list, int first, int last, bool cased);
+  /// The text with its last line ended.
+  OutputText Finish();
+
+ private:
+  void WriteGap(const TSourceToken& token, bool startsLine);
+  void WriteBlanks(std::u16string_view text);
+  void WriteToken(const TSourceToken& token, bool cased);
+  void WriteComment(const TSourceToken& comment);
+  int Column() const;
+
+  OutputText out_;
+  const TSourceToken* before_ = nullptr;  // the printed token written last
+  bool marksTokens_;
+};
+
+/// Puts its number before each line.
+OutputText NumberLines(const OutputText& plain);
+
+}  // namespace vorantis

@@ -1,0 +1,396 @@
+#include "driver/sqlstatement.h"
+
+#include <algorithm>
+
+#include "core/composer.h"
+#include "core/parts.h"
+#include "core/text.h"
+#include "driver/dialect.h"
+#include "driver/dbobjectvisitor.h"
+#include "driver/fields.h"
+#include "driver/lzexpression.h"
+#include "driver/lzyacclib.h"
+#include "driver/tables.h"
+#include "driver/vorantisparser.h"
+
+namespace vorantis {
+namespace {
+
+const std::shared_ptr<TStatementEvents>& NoEvents() {
+  static const std::shared_ptr<TStatementEvents> none = std::make_shared<TStatementEvents>();
+  return none;
+}
+
+}  // namespace
+
+TCustomSqlStatement* TLz_Node::ParentStatement() const { return static_cast<TCustomSqlStatement*>(parentStatement()); }
+
+TCustomSqlStatement::TCustomSqlStatement(TDbVendor vendor, Owner owner) : TLzStatementNode(owner), events_(NoEvents()) {
+  DbVendor = vendor;
+}
+
+TCustomSqlStatement::~TCustomSqlStatement() {
+  SetParentStatement(nullptr);
+  ClearChildNodes();  // before the arena with the children goes
+}
+
+Arena& TCustomSqlStatement::NodeArena() {
+  if (Arena* arena = GetArena()) return *arena;
+  if (!arena_) {
+    // Most nodes of a short statement fit into the first block.
+    const size_t expected = static_cast<size_t>(SourceTokens.Count()) * 96 + 512;
+    arena_ = std::make_unique<Arena>(std::clamp<size_t>(expected, 1024, 64 * 1024));
+    arena_->Statement = this;
+  }
+  return *arena_;
+}
+
+TStatementEvents& TCustomSqlStatement::ChangeEvents() {
+  if (events_.use_count() > 1) events_ = std::make_shared<TStatementEvents>(*events_);
+  return *events_;
+}
+
+// --- Parsing --------------------------------------------------------------------------------------------------------------
+
+int TCustomSqlStatement::Parse() {
+  const int result = DoParse(nullptr, false);
+  return GetErrorCount() ? GetErrorCount() : result;
+}
+
+int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
+  IsAnalyzed = 0;
+  int result = skipParse ? 0 : ParseTokens();
+  const bool hasOptions = SqlStatementType == sstCreateTable || SqlStatementType == sstCreateIndex;
+  if ((result != 0 || !RootNode) && hasOptions && SkipTrailingOptions()) result = ParseTokens();
+  if (result != 0 || !RootNode) {
+    if (parent) parent->GetTopStatement()->CopySyntaxErrors(*this);
+    return result;
+  }
+  result = Analyze(parent);
+  IsAnalyzed = result == 0;
+  return result;
+}
+
+/// Options of a table or an index that the grammar does not know do not fail the statement: what follows the closing
+/// parenthesis is passed over. Not for `) AS (SELECT`.
+bool TCustomSqlStatement::SkipTrailingOptions() {
+  int depth = 0, i = 0;
+  const int count = SourceTokens.Count();
+  for (; i < count; ++i) {
+    const int code = SourceTokens[i]->TokenCode;
+    if (code == '(') ++depth;
+    if (code == ')' && --depth == 0) break;
+  }
+  if (i == count) return false;
+  const TSourceToken* next = SourceTokens[i]->NextSolidToken(1);
+  for (const int code : {TC_AS, static_cast<int>('('), TC_SELECT}) {
+    if (!next || next->TokenCode != code) break;
+    if (code == TC_SELECT) return false;
+    next = next->NextSolidToken(1);
+  }
+  bool any = false;
+  for (++i; i < count; ++i) {
+    TSourceToken& token = *SourceTokens[i];
+    if (!token.IsSolid() || token.TokenCode == ';') continue;
+    token.TokenCode = TC_SKIPPED_TEXT;
+    any = true;
+  }
+  return any;
+}
+
+int TCustomSqlStatement::ParseTokens() {
+  ClearAnalysis();
+  ReleaseParse();
+  ClearChildNodes();
+  BindVariables.clear();
+  SqlVariables.clear();
+  fields_ = orphanFields_ = nullptr;
+  tables_ = nullptr;
+  RootNode = nullptr;
+  if (arena_) arena_->Clear();
+  errors_.reset();
+  parseErrorCount_ = 0;
+
+  if (!SourceTokens.Count() && !sqlText_.empty()) {
+    textParser_ = std::make_unique<TVorantisParser>(Vendor());
+    if (const int failed = textParser_->TokenizeText(sqlText_)) {
+      for (const TSyntaxError& error : textParser_->SyntaxErrors) {
+        AddSyntaxError(error.Kind, error.Hint, error.TokenText, error.Line, error.Column);
+      }
+      parseErrorCount_ = SyntaxErrors().size();
+      return failed;
+    }
+    SourceTokens.SetRange(textParser_->SourceTokenList, 0, textParser_->SourceTokenList.Count());
+  }
+  TLzCustomParser* parser = Parser();
+  if (!SourceTokens.Count() || !parser) return -1;
+
+  constexpr std::u16string_view kFatal = u"fatal error 100090";
+  int result;
+  try {
+    result = RunGrammar(*parser);
+  } catch (const std::exception& e) {
+    AddSyntaxError(ekFatal, kFatal, FromUtf8(e.what()), -1, -1);
+    parser->Root = nullptr;
+    result = -1;
+  }
+  if (result != 0 && !GetErrorCount()) AddSyntaxError(ekAbort, u"", parser->ErrorMessage, -1, -1);
+  const bool failed = std::ranges::any_of(SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
+  if (result == 0 && !failed) {
+    RootNode = parser->Root;
+    if (IsMssqlTree() && !RootNode && HasSolidToken()) {
+      AddSyntaxError(ekFatal, kFatal, u"No sql found in mssql parser", -1, -1);
+      result = -1;
+    }
+  } else {
+    result = GetErrorCount();
+  }
+  parseErrorCount_ = SyntaxErrors().size();
+  return result;
+}
+
+int TCustomSqlStatement::RunGrammar(TLzCustomParser& parser) {
+  parser.Tokens = &SourceTokens;
+  parser.TokenCursor = 0;
+  parser.Statement = this;
+  parser.Vendor = Vendor();
+  parser.Events = events_.get();
+  parser.OnError = [this](int kind, std::u16string_view hint, std::u16string_view token, int line, int column) {
+    AddSyntaxError(static_cast<uint8_t>(kind), hint, token, line, column);
+  };
+  return parser.yyparse();
+}
+
+TLzCustomParser* TCustomSqlStatement::Parser() {
+  if (!parser_) {
+    const TLzDialect* dialect = FindDialect(Vendor());
+    if (dialect) ownParser_ = dialect->CreateParser(Vendor());
+    parser_ = ownParser_.get();
+  }
+  return parser_;
+}
+
+int TCustomSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  SetParentStatement(parent);
+  ClearAnalysis();
+  IsAnalyzed = 1;
+  return 0;
+}
+
+void TCustomSqlStatement::ClearAnalysis() {
+  if (errors_ && errors_->size() > parseErrorCount_) errors_->Resize(parseErrorCount_);
+  if (fields_) fields_->Clear();
+  if (orphanFields_) orphanFields_->Clear();
+  if (tables_) tables_->Clear();
+  if (!model_) return;
+  for (const TokenRefs& tokens : model_->objectTokens) {
+    for (TSourceToken* token : tokens) token->Marks &= ~tmListed;
+  }
+  model_.reset();
+}
+
+void TCustomSqlStatement::ReleaseParse() {
+  TargetTable = nullptr;
+  WithClause = nullptr;
+  WhereClause = nullptr;
+  CurrentToken = OfToken = nullptr;
+  OptimizerHint.clear();
+}
+
+bool TCustomSqlStatement::ParseFailed() const {
+  return !IsAnalyzed || std::ranges::any_of(SyntaxErrors(), [](const auto& e) { return e.Kind < ekAnalysis; });
+}
+
+// --- Text -----------------------------------------------------------------------------------------------------------------
+
+std::u16string TCustomSqlStatement::AsText() {
+  if (!IsAnalyzed && !sqlText_.empty()) return sqlText_;
+  if (!IsAnalyzed && SourceTokens.Count()) return TokenText();
+  return TLz_Node::AsText();
+}
+
+std::u16string TCustomSqlStatement::AsPrettyText() {
+  if (!IsAnalyzed && (!sqlText_.empty() || SourceTokens.Count())) return AsText();
+  return TLz_Node::AsPrettyText();
+}
+
+void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
+  ClearAnalysis();
+  ReleaseParse();
+  ClearChildNodes();
+  fields_ = orphanFields_ = nullptr;
+  tables_ = nullptr;
+  RootNode = nullptr;
+  BindVariables.clear();
+  SqlVariables.clear();
+  if (arena_) arena_->Clear();
+  SourceTokens.Clear();
+  SetStartToken(nullptr);
+  SetEndToken(nullptr);
+  TerminatorToken = nullptr;
+  textParser_.reset();
+  errors_.reset();
+  parseErrorCount_ = 0;
+  IsAnalyzed = 0;
+  sqlText_ = text;
+}
+
+std::u16string TCustomSqlStatement::GetRawSqlText() const {
+  return sqlText_.empty() ? TokenTextWithLeadingComments() : sqlText_;
+}
+
+std::u16string TCustomSqlStatement::TokenText() const {
+  int last = SourceTokens.Count() - 1;
+  while (last >= 0 && (!SourceTokens[last]->IsSolid() || SourceTokens[last]->TokenCode == 0)) --last;
+  std::u16string text;
+  for (int i = 0; i <= last; ++i) text += SourceTokens[i]->GetText();
+  return text;
+}
+
+std::u16string TCustomSqlStatement::TokenTextWithLeadingComments() const {
+  std::u16string text;
+  const TSourceToken* first = GetFirstToken();
+  if (first && first->OwnerList) {
+    const TSourceTokenList& list = *first->OwnerList;
+    int from = first->PosInList;
+    while (from > 0 && !list[from - 1]->IsSolid()) --from;
+    while (from < first->PosInList && !list[from]->IsComment()) ++from;
+    for (int i = from; i < first->PosInList; ++i) text += list[i]->GetText();
+  }
+  return text += TokenText();
+}
+
+std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
+  std::u16string text;
+  for (int i = 0; i < SourceTokens.Count(); ++i) {
+    if (!SourceTokens[i]->IsComment()) text += SourceTokens[i]->GetText();
+  }
+  return text;
+}
+
+void TCustomSqlStatement::parts(Parts& p) {
+  if (IsAnalyzed) return modelParts(p);
+  if (!sqlText_.empty()) {
+    p.literal(sqlText_);
+  } else if (SourceTokens.Count()) {
+    for (int i = 0; i < SourceTokens.Count() && SourceTokens[i]->TokenCode != 0; ++i) {
+      if (SourceTokens[i]->IsSolid()) p.kw(SourceTokens[i]);
+    }
+  } else if (RootNode && RootNode->StartToken()) {
+    for (TSourceToken* t = RootNode->StartToken(); t; t = t == RootNode->EndToken() ? nullptr : t->NextSolidToken(1)) {
+      p.kw(t);
+    }
+  }
+}
+
+/// Of a statement without a model of its own.
+void TCustomSqlStatement::modelParts(Parts& p) {
+  IsAnalyzed = 0;
+  parts(p);
+  IsAnalyzed = 1;
+}
+
+void TCustomSqlStatement::FormatTokens() {
+  if (!ParseFailed()) TLz_Node::FormatTokens();
+}
+
+bool TCustomSqlStatement::HasSolidToken() const {
+  const TSourceToken* first = SourceTokens.Count() ? SourceTokens[0] : nullptr;
+  return first && (first->IsSolid() || first->NextSolidToken(1));
+}
+
+TSourceToken* TCustomSqlStatement::GetFirstToken() const { return SourceTokens.Count() ? SourceTokens[0] : nullptr; }
+
+TSourceToken* TCustomSqlStatement::GetLastToken() const {
+  for (int i = SourceTokens.Count() - 1; i >= 0; --i) {
+    if (SourceTokens[i]->TokenCode != 0) return SourceTokens[i];
+  }
+  return nullptr;
+}
+
+// --- Errors ---------------------------------------------------------------------------------------------------------------
+
+TCustomSqlStatement* TCustomSqlStatement::GetTopStatement() {
+  TCustomSqlStatement* top = this;
+  while (top->ParentStatement()) top = top->ParentStatement();
+  return top;
+}
+
+void TCustomSqlStatement::AddSyntaxError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText, int line,
+                                         int column) {
+  auto& errors = GetTopStatement()->errors_;
+  if (!errors) errors = std::make_unique<TSyntaxErrorArray>();
+  errors->Add({kind, std::u16string(hint), std::u16string(tokenText), line, column});
+}
+
+void TCustomSqlStatement::AddSyntaxError(uint8_t kind, std::u16string_view hint, const TSourceToken* token) {
+  AddSyntaxError(kind, hint, token ? token->GetText() : u"", token ? token->LineNo : -1, token ? token->ColumnNo : -1);
+}
+
+void TCustomSqlStatement::CopySyntaxErrors(const TCustomSqlStatement& other) {
+  if (&other == this) return;
+  for (const TSyntaxError& e : other.SyntaxErrors()) AddSyntaxError(e.Kind, e.Hint, e.TokenText, e.Line, e.Column);
+}
+
+const TSyntaxErrorArray& TCustomSqlStatement::SyntaxErrors() const {
+  static const TSyntaxErrorArray none;
+  return errors_ ? *errors_ : none;
+}
+
+std::u16string TCustomSqlStatement::ErrorText() const {
+  std::u16string text;
+  for (const TSyntaxError& error : SyntaxErrors()) {
+    if (!text.empty()) text += LineBreak;
+    text += error.Message();
+  }
+  return text;
+}
+
+// --- Model ----------------------------------------------------------------------------------------------------------------
+
+TCustomSqlStatement::Model& TCustomSqlStatement::model() {
+  if (!model_) model_ = std::make_unique<Model>();
+  return *model_;
+}
+
+TLzFieldList& TCustomSqlStatement::GetFields() { return *(fields_ ? fields_ : fields_ = Make<TLzFieldList>()); }
+TLzFieldList& TCustomSqlStatement::GetOrphanFields() {
+  return *(orphanFields_ ? orphanFields_ : orphanFields_ = Make<TLzFieldList>());
+}
+TLzTableList& TCustomSqlStatement::GetTables() { return *(tables_ ? tables_ : tables_ = Make<TLzTableList>()); }
+
+bool TCustomSqlStatement::HasWhereClause() { return !Trim(GetWhereClauseText()).empty(); }
+
+std::u16string TCustomSqlStatement::GetWhereClauseText() {
+  if (!WhereClauseText.empty()) return WhereClauseText;
+  if (!WhereClause) return {};
+  return (CurrentToken ? u"current of " : u"") + WhereClause->AsText();
+}
+
+const TokenRefs& TCustomSqlStatement::ObjectTokens(TLzObjectKind kind) const {
+  static const TokenRefs none;
+  return model_ && kind <= lokPackage ? model_->objectTokens[kind] : none;
+}
+
+void TCustomSqlStatement::AddObjectToken(TSourceToken* token, TLzObjectKind kind) {
+  token->ObjectKind = kind;
+  if (token->Marks & tmListed) return;
+  token->Marks |= tmListed;
+  model().objectTokens[kind].push_back(token);
+}
+
+void TCustomSqlStatement::AddObjectTokensOf(const TCustomSqlStatement& other) {
+  if (!other.model_) return;
+  for (size_t kind = 0; kind < std::size(other.model_->objectTokens); ++kind) {
+    const TokenRefs& added = other.model_->objectTokens[kind];
+    TokenRefs& tokens = model().objectTokens[kind];
+    tokens.insert(tokens.end(), added.begin(), added.end());
+  }
+}
+
+const std::vector<TLzInspectDBObj>& TCustomSqlStatement::InspectDBObjects() {
+  model().inspected = CollectDbObjects(*this);
+  return model().inspected;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,202 @@
+// The base of every statement: its tokens, its parse, its model and its text.
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "core/node.h"
+#include "driver/events.h"
+#include "driver/syntaxerror.h"
+
+namespace vorantis {
+
+class TLzCTE;
+class TLzCustomExpression;
+class TLzCustomParser;
+class TLzFieldList;
+class TLzTable;
+class TLzTableList;
+class TVorantisParser;
+
+/// Tokens in source order, each once.
+using TokenRefs = std::vector<TSourceToken*>;
+
+/// Found by InspectDBObjects: a name with all its tokens.
+struct TLzInspectDBObj {
+  uint8_t ObjectKind = 0;
+  std::u16string Name;
+  TokenRefs Tokens;
+};
+
+/// A statement. `Parse` runs the grammar over its tokens, which gives the raw tree (RootNode), and `Analyze` builds the
+/// model over that tree. All nodes of a parse live in the arena of the statement that was parsed, nested ones too.
+class TCustomSqlStatement : public TLzStatementNode {
+ public:
+  static constexpr bool kOwnsMemory = true;
+  explicit TCustomSqlStatement(TDbVendor vendor, Owner owner = {});
+  ~TCustomSqlStatement() override;
+
+  TDbVendor Vendor() const { return static_cast<TDbVendor>(DbVendor); }
+  /// The tree has the shape that the SQL Server grammar gives it; generic scripts share that grammar.
+  bool IsMssqlTree() const { return DbVendor == DbVMssql || DbVendor == DbVGeneric; }
+
+  TSqlStatementType SqlStatementType = sstUnknown;
+  uint8_t IsAnalyzed = 0;           ///< the model stands
+  TLz_Node* RootNode = nullptr;     ///< raw root of the parse
+  TSourceTokenList SourceTokens;    ///< the statement's stretch of the script; empty for nested statements
+  TSourceToken* TerminatorToken = nullptr;  ///< ";", "/" or the user's delimiter that ends it
+  TSourceToken* TrailingToken = nullptr;    ///< written and visited last (nested DB2 and MySQL statements)
+
+  // --- parsing -------------------------------------------------------------------------------------------------------
+
+  /// 0 on success, else the number of errors.
+  int Parse();
+  /// Parses unless told that RootNode stands, then analyses. 0 on success.
+  virtual int DoParse(TCustomSqlStatement* parent, bool skipParse);
+  virtual int ParseTokens();
+  /// Builds the model from RootNode: 0 or -1. Overrides run the base first; Guarded turns exceptions into -1.
+  virtual int Analyze(TCustomSqlStatement* parent);
+  /// Empties what Analyze fills, so that a second analysis doubles nothing.
+  virtual void ClearAnalysis();
+  /// Forgets every reference into the nodes of the old parse, before they go.
+  virtual void ReleaseParse();
+  bool ParseFailed() const;
+
+  /// Makes a T in the memory of this parse, with this statement as parent.
+  template <class T, class... Args>
+  T* Make(Args&&... args) {
+    Arena& arena = NodeArena();
+    T* node = arena.Make<T>(std::forward<Args>(args)..., Owner(arena));
+    if constexpr (std::is_base_of_v<TCustomSqlStatement, T>) node->parser_ = parser_;
+    node->DbVendor = DbVendor;
+    return node;
+  }
+  Arena& NodeArena();
+
+  // --- text ----------------------------------------------------------------------------------------------------------
+
+  std::u16string AsText() override;
+  std::u16string AsPrettyText() override;
+  std::u16string GetSqlText() { return AsText(); }
+  void SetAsText(std::u16string_view text) override { SetSqlText(text); }
+  /// A new text, to be parsed; what was parsed goes.
+  void SetSqlText(std::u16string_view text);
+  const std::u16string& SqlText() const { return sqlText_; }
+  /// Stores the text and changes nothing else.
+  void AssignSqlText(std::u16string_view text) { sqlText_ = text; }
+  std::u16string GetRawSqlText() const;
+  /// The own tokens as they stand, without what trails.
+  virtual std::u16string TokenText() const;
+  virtual std::u16string TokenTextWithLeadingComments() const;
+  std::u16string GetTextWithoutComments() const;
+  /// The statement writes its own ";"; whoever lists statements writes that of all others.
+  virtual bool WritesTerminator() const { return false; }
+
+  /// The parts of an analysed statement. One that is not analysed names its own tokens.
+  void parts(Parts& p) final;
+  virtual void modelParts(Parts& p);
+  void FormatTokens() override;
+
+  TSourceToken* GetFirstToken() const;
+  TSourceToken* GetLastToken() const;
+
+  // --- errors --------------------------------------------------------------------------------------------------------
+
+  TCustomSqlStatement* GetTopStatement();
+  void AddSyntaxError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText, int line, int column);
+  /// With the token's text and place.
+  void AddSyntaxError(uint8_t kind, std::u16string_view hint, const TSourceToken* token);
+  void CopySyntaxErrors(const TCustomSqlStatement& other);
+  const TSyntaxErrorArray& SyntaxErrors() const;
+  int GetErrorCount() const { return static_cast<int>(SyntaxErrors().size()); }
+  std::u16string ErrorText() const;
+
+  // --- events --------------------------------------------------------------------------------------------------------
+
+  /// The handlers, shared by all statements of a script until one of them changes its own.
+  const TStatementEvents& Events() const { return *events_; }
+  TStatementEvents& ChangeEvents();
+  void ShareEvents(std::shared_ptr<TStatementEvents> events) { events_ = std::move(events); }
+  const std::shared_ptr<TStatementEvents>& SharedEvents() const { return events_; }
+
+  // --- model ---------------------------------------------------------------------------------------------------------
+
+  /// The select list, SET list or column list; every table of the statement; columns bound to no table.
+  TLzFieldList& GetFields();
+  TLzTableList& GetTables();
+  TLzFieldList& GetOrphanFields();
+  TLzTable* TargetTable = nullptr;
+  TLzCTE* WithClause = nullptr;
+  TLzCustomExpression* WhereClause = nullptr;
+  TSourceToken* CurrentToken = nullptr;  ///< WHERE CURRENT OF cursor
+  TSourceToken* OfToken = nullptr;
+  std::u16string WhereClauseText;  ///< stands in for the condition; blanks remove the clause
+  std::u16string OptimizerHint;
+  bool HasWhereClause();
+  std::u16string GetWhereClauseText();
+
+  /// Names by what they denote (TLzObjectKind): tables, views, indexes, functions, triggers, sequences, packages,
+  /// schemas, databases, servers.
+  const TokenRefs& ObjectTokens(TLzObjectKind kind) const;
+  const TokenRefs& GetTableTokens() const { return ObjectTokens(lokTable); }
+  const TokenRefs& GetViewTokens() const { return ObjectTokens(lokView); }
+  const TokenRefs& GetIndexTokens() const { return ObjectTokens(lokIndex); }
+  const TokenRefs& GetFunctionTokens() const { return ObjectTokens(lokFunction); }
+  const TokenRefs& GetTriggerTokens() const { return ObjectTokens(lokTrigger); }
+  const TokenRefs& GetSequenceTokens() const { return ObjectTokens(lokSequence); }
+  const TokenRefs& GetPackageTokens() const { return ObjectTokens(lokPackage); }
+  const TokenRefs& GetSchemaTokens() const { return ObjectTokens(lokSchema); }
+  const TokenRefs& GetDatabaseTokens() const { return ObjectTokens(lokDatabase); }
+  const TokenRefs& GetServerTokens() const { return ObjectTokens(lokServer); }
+  /// Enters a name once, with its kind.
+  void AddObjectToken(TSourceToken* token, TLzObjectKind kind);
+  /// Lists the names of another statement, too.
+  void AddObjectTokensOf(const TCustomSqlStatement& other);
+
+  /// Variables that the parser has met.
+  std::vector<std::unique_ptr<TLzValue>> BindVariables, SqlVariables;
+
+  /// Tables, aliases, columns and functions, nested queries included, by kind.
+  virtual const std::vector<TLzInspectDBObj>& InspectDBObjects();
+
+  /// Borrows the parser of a component, which outlives the statement; without one the statement makes its own.
+  void SetParser(TLzCustomParser* parser) { parser_ = parser; }
+  TLzCustomParser* Parser();
+
+ protected:
+  /// Runs an analysis; an exception gives -1 and leaves what was built so far.
+  template <class F>
+  int Guarded(F analysis) {
+    try {
+      return analysis();
+    } catch (...) {
+      return -1;
+    }
+  }
+  /// Runs the grammar once over the tokens.
+  virtual int RunGrammar(TLzCustomParser& parser);
+
+ private:
+  /// Lists that most statements of a script never need.
+  struct Model {
+    TokenRefs objectTokens[lokPackage + 1];
+    std::vector<TLzInspectDBObj> inspected;
+  };
+  Model& model();
+  bool SkipTrailingOptions();
+  bool HasSolidToken() const;
+
+  std::u16string sqlText_;
+  std::unique_ptr<Arena> arena_;  // of a statement that was parsed itself
+  std::shared_ptr<TStatementEvents> events_;
+  std::unique_ptr<TSyntaxErrorArray> errors_;
+  size_t parseErrorCount_ = 0;
+  std::unique_ptr<Model> model_;
+  TLzFieldList *fields_ = nullptr, *orphanFields_ = nullptr;  // in the arena
+  TLzTableList* tables_ = nullptr;
+  TLzCustomParser* parser_ = nullptr;
+  std::unique_ptr<TLzCustomParser> ownParser_;
+  std::unique_ptr<TVorantisParser> textParser_;  // owns the tokens of a text that a caller has set
+};
+
+}  // namespace vorantis

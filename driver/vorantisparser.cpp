@@ -1,0 +1,190 @@
+#include "driver/vorantisparser.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/text.h"
+#include "driver/dialect.h"
+#include "driver/smallstatements.h"
+
+namespace vorantis {
+
+TCustomVorantisParser::TCustomVorantisParser(TDbVendor vendor, Owner owner)
+    : TLzComponent(owner),
+      DbVendor(vendor),
+      StatementDelimiter(u';'),
+      SubstitutionEnabled(vendor == DbVOracle),
+      dialect_(FindDialect(vendor)),
+      events_(std::make_shared<TStatementEvents>()) {
+  events_->OnParserTokenError = DefaultParserTokenError;
+  if (!dialect_) return;
+  StatementDelimiter = dialect_->statementDelimiter;
+  lexer_ = dialect_->CreateLexer();
+  lexer_->OnError = [this](int kind, std::u16string_view hint, std::u16string_view text, int line, int column) {
+    AddError(static_cast<uint8_t>(kind), hint, text, line, column);
+  };
+}
+
+TCustomVorantisParser::~TCustomVorantisParser() { Clear(); }
+
+/// Statements refer to tokens, and tokens to the text.
+void TCustomVorantisParser::Clear() {
+  SqlStatements.clear();
+  SourceTokenList.Clear();
+  SyntaxErrors.Clear();
+}
+
+/// False for a dialect that cannot be read.
+bool TCustomVorantisParser::Begin() {
+  Clear();
+  if (!dialect_) AddError(ekFatal, u"This syntax is not supported! ", u"");
+  return dialect_;
+}
+
+// --- Operations ------------------------------------------------------------------------------------------------------
+
+int TCustomVorantisParser::Guarded(const std::function<int()>& operation) {
+  constexpr std::u16string_view kFatal = u"Fatal error(123):";
+  try {
+    return operation();
+  } catch (const std::exception& e) {
+    AddError(ekFatal, u"", std::u16string(kFatal) + FromUtf8(e.what()));
+  } catch (...) {
+    AddError(ekFatal, u"", kFatal);
+  }
+  return -1;
+}
+
+int TCustomVorantisParser::ReadStatements() {
+  if (const int failed = PrepareInput()) return failed;
+  if (!Tokenize()) return -1;
+  dialect_->Split(*this);
+  return 0;
+}
+
+int TCustomVorantisParser::GetRawSqlStatements() {
+  return Guarded([this] { return ReadStatements() || ErrorCount() ? -1 : 0; });
+}
+
+int TCustomVorantisParser::Parse() {
+  return Guarded([this] {
+    if (const int failed = ReadStatements()) return failed;
+    for (const auto& statement : SqlStatements) ParseStatement(*statement);
+    return ErrorCount();
+  });
+}
+
+void TCustomVorantisParser::ParseStatement(TCustomSqlStatement& statement) {
+  if (statement.SqlStatementType == sstInvalid) return;  // its error stands here already
+  statement.DoParse(nullptr, false);
+  for (const TSyntaxError& error : statement.SyntaxErrors()) SyntaxErrors.Add(error);
+}
+
+int TCustomVorantisParser::TokenizeText(std::u16string text) {
+  return Guarded([&] {
+    if (!Begin()) return -1;
+    SqlText();  // takes the lines of a file, whose text goes now
+    text_ = std::move(text);
+    return Tokenize() && !ErrorCount() ? 0 : -1;
+  });
+}
+
+// --- Tokens ----------------------------------------------------------------------------------------------------------
+
+bool TCustomVorantisParser::Tokenize() {
+  if (text_.size() > INT32_MAX) throw std::length_error("the script is too long");
+  lexer_->Delimiter = StatementDelimiter;
+  lexer_->SetInput(text_);
+  SourceTokenList.SetScript(text_.data() + text_.starts_with(u'\uFEFF'), DbVendor);
+
+  TSourceToken* last = nullptr;
+  for (;;) {
+    TSourceToken* token = SourceTokenList.AddNew();
+    try {
+      if (lexer_->NextToken(*token) == 0) break;
+    } catch (const std::exception& e) {
+      AddError(ekLexer, u"", u"Tokenlizer error: " + FromUtf8(e.what()), token->LineNo, token->ColumnNo);
+      SourceTokenList.DropLast();
+      return false;
+    }
+    // Empty lines and the indent of the next line are part of a line break.
+    if (last && last->TokenKind == tkLineBreak &&
+        (token->TokenKind == tkLineBreak || token->TokenKind == tkWhitespace)) {
+      last->SetSource({last->GetText().data(), last->GetText().size() + token->GetText().size()});
+      SourceTokenList.DropLast();
+      continue;
+    }
+    if (OnTokenlizerToken) OnTokenlizerToken(this, token);
+    last = token;
+  }
+  SourceTokenList.DropLast();
+  dialect_->BuildTokens(SourceTokenList);
+  return true;
+}
+
+// --- Statements ------------------------------------------------------------------------------------------------------
+
+void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
+  if (!parser_) parser_ = dialect_->CreateParser(DbVendor);
+  statement->SetParser(parser_.get());
+  statement->ShareEvents(events_);
+  statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
+  if (SourceTokenList[last]->TokenCode == ';') statement->TerminatorToken = SourceTokenList[last];
+  const TSqlStatementType type = statement->SqlStatementType;
+  SqlStatements.push_back(std::move(statement));
+  if (OnGetRawSqlStatement) OnGetRawSqlStatement(this, type, first, last);
+}
+
+void TCustomVorantisParser::AddInvalidStatement(int first, int last) {
+  constexpr std::u16string_view kHint = u"Error when tokenlize";
+  const TSourceToken* token = SourceTokenList[first];
+  AddError(ekLexer, kHint, token->GetText(), token->LineNo, token->ColumnNo);
+  auto statement = std::make_unique<TUnknownSqlStatement>(DbVendor);
+  statement->SqlStatementType = sstInvalid;
+  statement->AddSyntaxError(ekLexer, kHint, token);
+  AddStatement(std::move(statement), first, last);
+}
+
+TCustomSqlStatement* TCustomVorantisParser::StatementOf(const TSourceToken* token) const {
+  if (!token || token->OwnerList != &SourceTokenList) return nullptr;
+  // Formatting frees statements from the first one on.
+  const auto after = std::ranges::partition_point(SqlStatements, [&](const auto& statement) {
+    return !statement || statement->SourceTokens.RangeFirst() <= token->PosInList;
+  });
+  if (after == SqlStatements.begin()) return nullptr;
+  TCustomSqlStatement* statement = std::prev(after)->get();
+  const bool inside =
+      statement && token->PosInList < statement->SourceTokens.RangeFirst() + statement->SourceTokens.Count();
+  return inside ? statement : nullptr;
+}
+
+// --- Errors ----------------------------------------------------------------------------------------------------------
+
+void TCustomVorantisParser::AddError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText, int line,
+                                     int column) {
+  SyntaxErrors.Add({kind, std::u16string(hint), std::u16string(tokenText), line, column});
+}
+
+std::u16string TCustomVorantisParser::ErrorMessages() const {
+  std::u16string text;
+  for (const TSyntaxError& error : SyntaxErrors) {
+    if (!text.empty()) text += LineBreak;
+    text += error.Message();
+  }
+  return text;
+}
+
+void TCustomVorantisParser::DefaultParserTokenError(TLzComponent*, TSourceToken*& token, TDbVendor vendor,
+                                                    const std::u16string&, bool& handled, int& backUp, bool& restore) {
+  const int code = token->TokenCode;
+  const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
+  if (code < 300 || (isMssql && (code == TC_IDENTITY || code == TC_END))) return;  // END closes a body, if anything
+  token->Links().OldCode = token->TokenCode;
+  token->TokenCode = TC_IDENTIFIER;
+  token->TokenKind = tkIdentifier;
+  handled = true;
+  backUp = 1;
+  restore = false;
+}
+
+}  // namespace vorantis

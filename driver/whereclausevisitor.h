@@ -1,0 +1,42 @@
+// Removes the conditions that use certain variables.
+#pragma once
+
+#include <vector>
+
+#include "core/lzbasevisitor.h"
+#include "core/tntstringlist.h"
+#include "driver/lzexpression.h"
+
+namespace vorantis {
+
+/// Empties the operands of AND and OR that use a variable of the list, or the whole condition when it has neither.
+class TLzModifyVar2Visitor : public TLzVisitorAbs {
+ public:
+  void Execute();
+  void Visit(TSourceToken& token) override;
+  void Enter(TLz_Node& node) override;
+  void Leave(TLz_Node& node) override;
+
+  TLzCustomExpression* Root = nullptr;  ///< the condition
+  std::u16string NamesText;             ///< @a,@b
+
+ private:
+  TTntStringList names_;
+  std::vector<TLzCustomExpression*> path_;  // from the root to what is visited
+};
+
+/// The same for every WHERE clause of a statement.
+class TLzWhereClauseVisitor : public TLzVisitorAbs {
+ public:
+  void Execute();
+  void Enter(TLz_Node& node) override;
+  void Leave(TLz_Node& node) override;
+
+  TCustomSqlStatement* Statement = nullptr;
+  std::u16string NamesText;
+
+ private:
+  const TLz_Node* condition_ = nullptr;  // entered; what stands in it has been dealt with
+};
+
+}  // namespace vorantis

@@ -1,0 +1,26 @@
+// Names that a query gives to tables and columns.
+#pragma once
+
+#include "core/node.h"
+
+namespace vorantis {
+
+/// [AS] name, AS a.b, AS name (column, column), name (INDEX i). Its text is its source from the name on.
+class TLz_AliasClause : public TLz_Node {
+ public:
+  explicit TLz_AliasClause(Owner owner = {}) : TLz_Node(owner, 5) {}
+  void parts(Parts& p) override;
+
+  uint8_t HasAs = 0;
+  TSourceToken* AsToken = nullptr;
+  TSourceToken* AliasNameToken = nullptr;  ///< of a dotted alias the last part
+  TLz_List* ColumnNameList = nullptr;      ///< tokens
+
+  /// The name, with all parts of a dotted one.
+  std::u16string GetAliasText();
+
+ private:
+  TSourceToken* firstNameToken();
+};
+
+}  // namespace vorantis

@@ -1,0 +1,50 @@
+#include "nodes/calls.h"
+
+#include "core/parts.h"
+#include "core/tokencodes.h"
+
+namespace vorantis {
+
+void TLz_AnalyticFunction::parts(Parts& p) {
+  p.child(Before);
+  if (NodeTokens().Count()) {
+    p.tokens(*this);
+  } else {
+    p.kw(nullptr, u"over");
+  }
+  p.kw(LeftParenToken, u"(");
+  if (PartitionList) {
+    p.kw(PartitionToken, u"partition").kw(ByToken, u"by").list(PartitionList);
+  } else {
+    p.kw(PartitionToken).kw(ByToken);
+  }
+  if (OrderByClause) {
+    p.kw(OrderByClause->NodeToken(0), u"order").kw(OrderByClause->NodeToken(1), u"by").list(OrderByClause->List1());
+  }
+  p.child(WindowFrame).kw(RightParenToken, u")");
+}
+
+void TLz_FuncCall::SetNameAttr(TLz_Attr* name) {
+  name_ = name;
+  if (!name) return;
+  name->IsFunctionName = 1;
+  TSourceToken* token = name->GetNameToken();
+  if (token && token->TokenCode != TC_UPDATE) token->ObjectKind = lokFunction;
+}
+
+std::u16string TLz_FuncCall::GetFunctionName() const { return name_ ? name_->AsText() : std::u16string(); }
+
+void TLz_FuncCall::parts(Parts& p) {
+  p.child(name_).glue().kw(LeftParenToken, u"(").kw(QuantifierToken).list(Arguments).tokens(*this);
+  p.kw(RightParenToken, u")").child(OverClause);
+}
+
+void TLz_CastArg::parts(Parts& p) { p.child(Operand).kw(AsToken, u"as").child(TargetType).tokens(*this); }
+
+void TLz_MySQLGroupConcat::parts(Parts& p) {
+  p.kw(DistinctToken).list(ArgumentList);
+  p.kw(OrderKeyword).kw(ByKeyword).list(OrderByList).kw(DirectionToken);
+  p.kw(SeparatorKeyword).kw(SeparatorValue);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,26 @@
+// Clauses whose parts nobody asks for: their text is their source, from the first token to the last.
+#pragma once
+
+#include "core/node.h"
+
+namespace vorantis {
+
+/// SQL Server: OPTION (FAST 10, MAXDOP 2)
+class TLz_MssqlOptionClause : public TLzSimpleNode {
+ public:
+  explicit TLz_MssqlOptionClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 98; }
+};
+
+/// MySQL: ENGINE = x, DEFAULT CHARSET = y, UNION = (t1, t2)
+class TLz_MySQLCreateTableOption : public TLzSimpleNode {
+ public:
+  explicit TLz_MySQLCreateTableOption(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 357; }
+};
+
+/// DB2: INCLUDE (c1 INTEGER, c2 CHAR(10))
+class TLz_IncludeColumns : public TLzSimpleNode {
+ public:
+  explicit TLz_IncludeColumns(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 44; }
+};
+
+}  // namespace vorantis

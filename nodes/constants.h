@@ -1,0 +1,53 @@
+// Literals.
+#pragma once
+
+#include "core/node.h"
+
+namespace vorantis {
+
+/// What a literal is. The values are those of TLz_Const::ConstKind.
+enum TLzConstKind : uint16_t {
+  ckHostVariable = 10,  ///< :a INDICATOR :b
+  ckDecimal = 63,
+  ckWord = 71,  ///< a keyword or name as a value: YEAR in EXTRACT(YEAR FROM d)
+  ckInteger = 72,
+  ckNull = 82,
+  ckDefault = 84,
+  ckVariable = 85,        ///< @a
+  ckSystemVariable = 89,  ///< @@a
+  ckDate = 180,           ///< DATE '2020-01-31'
+  ckIntervalYear = 181,   ///< INTERVAL '10' YEAR (3) TO MONTH, and so on for the other units
+  ckIntervalMonth = 182,
+  ckIntervalDay = 183,
+  ckIntervalHour = 184,
+  ckIntervalMinute = 185,
+  ckIntervalSecond = 186,
+  ckString = 322,
+  ckIntervalExpression = 378,  ///< INTERVAL a + 1 DAY
+  ckSpecialRegister = 379,     ///< CURRENT DEFAULT TRANSFORM GROUP
+  ckSequence = 380,            ///< NEXT VALUE FOR seq
+  ckTimestamp = 385,           ///< TIMESTAMP '2020-01-31 10:00'
+};
+
+/// A literal: its first token, and behind it the own tokens of one that has several.
+class TLz_Const : public TLz_Node {
+ public:
+  explicit TLz_Const(Owner owner = {}) : TLz_Node(owner, 33) {}
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override { return u"const"; }
+
+  uint16_t ConstKind = 0;  ///< TLzConstKind
+  TSourceToken* ValueToken = nullptr;
+};
+
+/// INTERVAL expression unit (MySQL), NEXT VALUE FOR sequence (DB2): tokens around a node.
+class TLz_ConstWithNode : public TLz_Const {
+ public:
+  explicit TLz_ConstWithNode(Owner owner = {}) : TLz_Const(owner) {}
+  void parts(Parts& p) override;
+
+  TLz_Node* Operand = nullptr;
+  TSourceToken* UnitToken = nullptr;
+};
+
+}  // namespace vorantis

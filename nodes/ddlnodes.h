@@ -1,0 +1,292 @@
+// Roots of CREATE, ALTER, DROP and TRUNCATE, as the grammars build them. They are records: the statements write them.
+#pragma once
+
+#include "core/node.h"
+#include "nodes/holders.h"
+#include "nodes/names.h"
+
+namespace vorantis {
+
+class TLz_CreateIndexOption;
+class TLz_CreateViewAttribute;
+class TLz_Db2CreateTableOptions;
+class TLz_Db2CreateTablePartition;
+class TLz_Db2InTablespace;
+class TLz_Db2MaterializedQueryTableOptions;
+class TLz_Db2OrganizeBy;
+class TLz_MssqlOnFileGroupClause;
+
+/// Column definitions and constraints. Where each stands on a line of its own, the datatypes line up.
+void ElementParts(Parts& p, TLz_List* elements);
+/// "(" columns and constraints ")" of a table, a table variable or a table type, by the options for CREATE TABLE.
+void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close,
+                   TSourceToken* trailingComma = nullptr);
+/// The options of a clause, in parentheses (see Enclose) or not; one a line where text is laid out.
+void OptionLines(Parts& p, TLz_List* options);
+
+/// CREATE TABLE t (elements). Its own tokens: CREATE, TABLE, "(", ")".
+class TLz_CreateTableStmt : public TLz_Node {
+ public:
+  explicit TLz_CreateTableStmt(Owner owner = {}) : TLz_Node(owner, 19) {}
+
+  /// 0 table, 1 temporary, 2 temp, 3 local temporary, 4 local temp, 5 global temporary, 6 global temp
+  uint8_t TemporaryKind = 0;
+  uint8_t TablePropertiesFirst = 0;           ///< Oracle: TableProperties stand before PhysicalProperties
+  TLz_DummyNode* TemporaryClause = nullptr;   ///< Token1, Token2: the words of that kind
+  TLz_Attr* TableName = nullptr;
+  TLz_List* ElementList = nullptr;            ///< TLzColumnDef and TLzConstraint items in source order
+  TSourceToken* TrailingComma = nullptr;      ///< (a int, b int,)
+  TLz_List* ColumnNameList = nullptr;         ///< CREATE TABLE t (a, b) AS query
+  TSourceToken* AsToken = nullptr;
+  TLz_Node* SubQueryNode = nullptr;           ///< a raw query
+
+  // SQL Server
+  TLz_MssqlOnFileGroupClause* OnClause = nullptr;
+  TLz_DummyNode* TextImageClause = nullptr;   ///< Token1 TEXTIMAGE_ON, Token2 the file group
+  TSourceToken* TextImageFileGroup = nullptr;
+
+  // MySQL
+  TLz_DummyNode* IfNotExistsClause = nullptr;  ///< Token1 to Token3
+  TLz_List* TableOptionList = nullptr;         ///< of TLz_MySQLCreateTableOption
+  TLz_DummyNode* MySQLAsClause = nullptr;      ///< Token1 AS, Token2 IGNORE or REPLACE
+
+  // MySQL and DB2: CREATE TABLE t [(] LIKE s [)]
+  TSourceToken* LikeToken = nullptr;
+  TLz_Attr* LikeTable = nullptr;
+  TSourceToken* LikeOpenParen = nullptr;
+  TSourceToken* LikeCloseParen = nullptr;
+
+  // Oracle
+  TLz_Node* PhysicalProperties = nullptr;   ///< TABLESPACE .., ORGANIZATION .., CLUSTER ..
+  TLz_Node* TableProperties = nullptr;      ///< CACHE, PARALLEL ..
+  TLz_DummyNode* OnCommitClause = nullptr;  ///< Token1 to Token4: ON COMMIT DELETE ROWS
+
+  // DB2
+  TLz_Db2OrganizeBy* OrganizeByClause = nullptr;
+  TLz_DummyNode* DataCaptureClause = nullptr;  ///< DATA CAPTURE NONE
+  TLz_Db2InTablespace* InTablespaceClause = nullptr;
+  TLz_Db2CreateTablePartition* PartitioningClause = nullptr;
+  TLz_Db2CreateTableOptions* OptionsClause = nullptr;
+  TLz_Db2MaterializedQueryTableOptions* MaterializedQueryOptions = nullptr;
+
+  // DB2: CREATE TABLE t [(columns)] FOR base PROPAGATE IMMEDIATE
+  TSourceToken* ForToken = nullptr;
+  TLz_Attr* BaseTable = nullptr;
+  TSourceToken* PropagateToken = nullptr;
+  TSourceToken* ImmediateToken = nullptr;
+};
+
+/// ALTER [IGNORE] TABLE t options
+class TLz_alterTableStmt : public TLz_Node {
+ public:
+  explicit TLz_alterTableStmt(Owner owner = {}) : TLz_Node(owner, 6) {}
+
+  TSourceToken* AlterToken = nullptr;
+  TSourceToken* IgnoreToken = nullptr;  ///< MySQL
+  TSourceToken* TableToken = nullptr;
+  TLz_Attr* TableName = nullptr;
+  TLz_List* OptionList = nullptr;            ///< of TLzAlterTableOption
+  TLz_List* TableOptionList = nullptr;       ///< MySQL: table options in place of the list above
+  TLz_Node* EnableDisableClause = nullptr;   ///< Oracle: ENABLE .., DISABLE ..
+};
+
+/// CREATE [OR REPLACE] VIEW v [(columns)] AS query. Its own tokens: CREATE, VIEW, AS, then OR, REPLACE.
+class TLz_CreateViewSqlStatement : public TLz_Node {
+ public:
+  explicit TLz_CreateViewSqlStatement(Owner owner = {}) : TLz_Node(owner, 21) {}
+
+  uint8_t Force = 0;        ///< 1 FORCE, 2 NOFORCE
+  uint8_t OrReplace = 0;
+  uint8_t CheckOption = 0;  ///< WITH: 1 READ ONLY, 2 CHECK OPTION, 3 CASCADED CHECK OPTION, 4 LOCAL CHECK OPTION
+  TLz_Attr* ViewName = nullptr;
+  TLz_Node* SubQueryNode = nullptr;               ///< a raw query
+  TLz_List* ColumnAliasList = nullptr;            ///< in parentheses (see Enclose)
+  TLz_DummyNode* RestrictionClause = nullptr;     ///< own tokens: the words of CheckOption
+  TSourceToken* ForceToken = nullptr;             ///< Oracle
+  TLz_Node* ObjectViewClause = nullptr;           ///< Oracle: the list of aliases with constraints, node type 23
+  TLz_Node* CheckConstraintName = nullptr;        ///< Oracle: WITH CHECK OPTION CONSTRAINT c
+  TLz_DummyNode* AlgorithmClause = nullptr;       ///< MySQL: Token1 to Token3: ALGORITHM = MERGE
+  TLz_DummyNode* DefinerClause = nullptr;         ///< MySQL: Token1 to Token5: DEFINER = user @ host
+  TLz_DummyNode* SqlSecurityClause = nullptr;     ///< MySQL: Token1 to Token3: SQL SECURITY INVOKER
+  TLz_CreateViewAttribute* ViewAttributes = nullptr;  ///< SQL Server
+};
+
+/// CREATE [UNIQUE] INDEX i ON t (columns)
+class TLz_CreateIndexSqlStatement : public TLz_Node {
+ public:
+  explicit TLz_CreateIndexSqlStatement(Owner owner = {}) : TLz_Node(owner, 31) {}
+
+  uint8_t IndexKind = 0;  ///< 1 UNIQUE, 2 BITMAP, 5 FULLTEXT, 6 SPATIAL, 7 JOIN, 8 XML
+  TSourceToken* CreateToken = nullptr;
+  TLz_DummyNode* KindWords = nullptr;      ///< its own tokens are all words between CREATE and INDEX
+  TSourceToken* UniqueToken = nullptr;     ///< of them: UNIQUE, BITMAP ..
+  TSourceToken* ClusteredToken = nullptr;  ///< of them: CLUSTERED, NONCLUSTERED
+  TSourceToken* JoinToken = nullptr;       ///< of them: JOIN
+  TSourceToken* IndexToken = nullptr;
+  TLz_Attr* IndexName = nullptr;
+  TLz_DummyNode* CompactTokenClause = nullptr;  ///< MySQL: Token1 to Token3, written as one: USING BTREE
+  TSourceToken* OnToken = nullptr;
+  TLz_Attr* TableName = nullptr;
+  TSourceToken* ForToken = nullptr;
+  TSourceToken* OpenParen = nullptr;
+  TLz_List* ColumnList = nullptr;  ///< holders: Node1 the column, Token1 ASC or DESC
+  TSourceToken* CloseParen = nullptr;
+  TLz_DummyNode* UsingClause = nullptr;           ///< SQL Server: own tokens USING XML INDEX [FOR PATH], Node1 the name
+  TLz_CreateIndexOption* IndexOptions = nullptr;  ///< SQL Server: INCLUDE, WHERE, WITH, ON
+  TLz_Node* IndexElement = nullptr;               ///< Oracle: the properties of the index
+  TLz_Node* JoinExpression = nullptr;             ///< raw join of a JOIN index
+};
+
+/// ALTER INDEX i ON t .. Its own tokens: ALTER, INDEX, ON, and all that follows t.
+class TLz_AlterIndex : public TLz_Node {
+ public:
+  explicit TLz_AlterIndex(Owner owner = {}) : TLz_Node(owner, 492) {}
+
+  TLz_Attr* TableName = nullptr;
+  TLz_Attr* IndexName = nullptr;
+};
+
+/// DROP TABLE t. DROP and TABLE are its own tokens.
+class TLz_DropTableStmt : public TLz_Node {
+ public:
+  explicit TLz_DropTableStmt(Owner owner = {}) : TLz_Node(owner, 50) {}
+
+  uint8_t TemporaryKind = 0;               ///< MySQL: 1 TEMPORARY, 2 TEMP
+  TLz_Attr* TableName = nullptr;           ///< Oracle, DB2
+  TSourceToken* CascadeToken = nullptr;    ///< CASCADE CONSTRAINTS
+  TSourceToken* ConstraintsToken = nullptr;
+  TSourceToken* PurgeToken = nullptr;
+  TLz_DummyNode* TemporaryClause = nullptr;   ///< MySQL: Token1, Token2
+  TLz_DummyNode* IfExistsClause = nullptr;    ///< MySQL: own tokens IF EXISTS
+  TLz_List* NameList = nullptr;               ///< MySQL
+  TSourceToken* DropBehaviorToken = nullptr;  ///< MySQL: RESTRICT, CASCADE
+};
+
+/// DROP VIEW v [CASCADE CONSTRAINTS]. All words are its own tokens.
+class TLz_DropViewSqlStatement : public TLz_Node {
+ public:
+  explicit TLz_DropViewSqlStatement(Owner owner = {}) : TLz_Node(owner, 52) {}
+
+  uint8_t DropOption = 0;  ///< 1 CASCADE CONSTRAINTS
+  TLz_Attr* DroppedName = nullptr;
+};
+
+/// DROP INDEX i [FORCE]. All words are its own tokens.
+class TLz_DropIndexSqlStatement : public TLz_Node {
+ public:
+  explicit TLz_DropIndexSqlStatement(Owner owner = {}) : TLz_Node(owner, 51) {}
+
+  uint8_t DropOption = 0;  ///< 1 FORCE
+  TLz_Attr* DroppedName = nullptr;
+};
+
+/// TRUNCATE TABLE t [IMMEDIATE]
+class TLz_TruncateTable : public TLz_Node {
+ public:
+  explicit TLz_TruncateTable(Owner owner = {}) : TLz_Node(owner, 355) {}
+
+  TSourceToken* TruncateToken = nullptr;
+  TSourceToken* TableToken = nullptr;
+  TLz_Attr* TableName = nullptr;
+  TSourceToken* TrailingToken = nullptr;
+};
+
+/// MySQL: CREATE DATABASE [IF NOT EXISTS] d [CHARACTER SET c] [COLLATE c]
+class TLz_CreateDatabaseStmt : public TLz_Node {
+ public:
+  explicit TLz_CreateDatabaseStmt(Owner owner = {}) : TLz_Node(owner, 56) {}
+
+  TSourceToken* CreateToken = nullptr;
+  TSourceToken* DatabaseToken = nullptr;  ///< or SCHEMA
+  TSourceToken* IfToken = nullptr;
+  TSourceToken* NotToken = nullptr;
+  TSourceToken* ExistsToken = nullptr;
+  TSourceToken* DatabaseName = nullptr;
+  TLz_DummyNode* CharacterSetClause = nullptr;  ///< Token1 to Token3
+  TLz_DummyNode* CollateClause = nullptr;       ///< Token1, Token2
+};
+
+// --- Clauses of SQL Server -----------------------------------------------------------------------------------------
+
+/// ON filegroup, ON DEFAULT, ON scheme (columns)
+class TLz_CreateIndexOption_On : public TLzSimpleNode {
+ public:
+  explicit TLz_CreateIndexOption_On(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 26; }
+};
+
+/// WITH (FILLFACTOR = 80, ..), WITH FILLFACTOR = 80
+class TLz_CreateIndexOption_With : public TLz_Node {
+ public:
+  explicit TLz_CreateIndexOption_With(Owner owner = {}) : TLz_Node(owner, 27) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* WithToken = nullptr;
+  TLz_List* OptionList = nullptr;  ///< holders: Token1 the name, Token2 "=", Token3 the value; maybe in parentheses
+};
+
+/// INCLUDE (columns)
+class TLz_CreateIndexOption_Include : public TLzSimpleNode {
+ public:
+  explicit TLz_CreateIndexOption_Include(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 28; }
+};
+
+/// WHERE condition
+class TLz_CreateIndexOption_Where : public TLz_Node {
+ public:
+  explicit TLz_CreateIndexOption_Where(Owner owner = {}) : TLz_Node(owner, 29) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* WhereToken = nullptr;
+  TLz_Node* FilterCondition = nullptr;
+};
+
+/// What follows the columns of a CREATE INDEX.
+class TLz_CreateIndexOption : public TLz_Node {
+ public:
+  explicit TLz_CreateIndexOption(Owner owner = {}) : TLz_Node(owner, 30) {}
+  ~TLz_CreateIndexOption() override { Options.Free(Memory()); }
+  void parts(Parts& p) override;
+
+  Refs<TLz_Node*> Options;  ///< as written
+  void SetOption(TLz_Node* option) { Options.Insert(Memory(), Options.Count(), option); }
+
+  // The last of each kind.
+  TLz_CreateIndexOption_Include* IncludeOption() const { return last<TLz_CreateIndexOption_Include>(28); }
+  TLz_CreateIndexOption_Where* WhereOption() const { return last<TLz_CreateIndexOption_Where>(29); }
+  TLz_CreateIndexOption_With* WithOption() const { return last<TLz_CreateIndexOption_With>(27); }
+  TLz_CreateIndexOption_On* OnOption() const { return last<TLz_CreateIndexOption_On>(26); }
+
+ private:
+  template <class T>
+  T* last(uint16_t nodeType) const {
+    T* found = nullptr;
+    for (TLz_Node* option : Options) found = option->NodeType == nodeType ? As<T>(option) : found;
+    return found;
+  }
+};
+
+/// WITH ENCRYPTION, SCHEMABINDING
+class TLz_CreateViewAttribute : public TLzSimpleNode {
+ public:
+  explicit TLz_CreateViewAttribute(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 20; }
+};
+
+/// Where a table or the index of a constraint is stored: ON filegroup, ON DEFAULT, ON scheme (column), LOCK name
+class TLz_MssqlOnFileGroupClause : public TLzSimpleNode {
+ public:
+  explicit TLz_MssqlOnFileGroupClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 95; }
+};
+
+/// An argument of EXECUTE: [@name =] value [OUTPUT]
+class TLz_MssqlExecParam : public TLz_Node {
+ public:
+  explicit TLz_MssqlExecParam(Owner owner = {}) : TLz_Node(owner, 96) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* ParamNameToken = nullptr;
+  TSourceToken* EqualsToken = nullptr;
+  TLz_Node* ValueNode = nullptr;
+  TSourceToken* OptionToken = nullptr;  ///< OUTPUT, OUT, DEFAULT
+};
+
+}  // namespace vorantis

@@ -1,0 +1,25 @@
+#include "nodes/fromnodes.h"
+
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+TableClauses& TLz_TableRef::MakeClauses() {
+  if (!clauses_) clauses_ = new (Memory()->allocate(sizeof(TableClauses), alignof(TableClauses))) TableClauses;
+  return *clauses_;
+}
+
+void TLz_JoinQual::parts(Parts& p) {
+  p.tokens(*this).child(OnCondition);
+  EnclosedList(p, UsingColumns);
+}
+
+void TLz_JoinExpr::parts(Parts& p) {
+  if (JoinKind == jkParenthesis) {
+    p.kw(NodeToken(0), u"(").child(LeftOperand).kw(NodeToken(1), u")").child(AliasClause);
+  } else {
+    p.tokens(*this).child(RightOperand).child(JoinQual);
+  }
+}
+
+}  // namespace vorantis

@@ -1,0 +1,116 @@
+// What stands in a FROM list: tables and joins, as the grammars build them.
+#pragma once
+
+#include <type_traits>
+
+#include "nodes/alias.h"
+#include "nodes/holders.h"
+#include "nodes/names.h"
+
+namespace vorantis {
+
+/// What few tables of a FROM list have.
+struct TableClauses {
+  TLz_Node* SampleClause = nullptr;  ///< TLz_TableSample
+  TLz_Node* PivotTable = nullptr;    ///< TLz_MssqlPivotTable or Oracle's TLz_PivotTable
+  /// ONLY, OUTER or TABLE before a source in parentheses.
+  TSourceToken* WrapperToken = nullptr;
+  TSourceToken* OpenParenToken = nullptr;
+  TSourceToken* CloseParenToken = nullptr;
+  /// Parentheses around the whole item.
+  TSourceToken* EnclosingOpenParen = nullptr;
+  TSourceToken* EnclosingCloseParen = nullptr;
+  TLz_List* ParenList = nullptr;        ///< MS Access: hints without WITH; DB2: columns behind an UPDATE or DELETE target
+  TLz_List* IndexHintList = nullptr;    ///< MySQL: USE INDEX (a) ...
+  TLz_Node* FlashbackClause = nullptr;  ///< Oracle: AS OF SCN n, VERSIONS BETWEEN ...
+  TLz_Node* PxGranuleClause = nullptr;  ///< Oracle: PX_GRANULE (..)
+  TLz_Node* PartitionClause = nullptr;  ///< Oracle: PARTITION BY (..)
+};
+
+/// A table of a FROM list or the target of INSERT, UPDATE, DELETE, MERGE, with all that is written around it.
+class TLz_TableRef : public TLzSimpleNode {
+ public:
+  explicit TLz_TableRef(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 324; }
+
+  uint8_t HintsWithKeyword = 1;  ///< WITH (hints), not just (hints)
+  uint8_t AliasAfterHints = 0;
+  /// By node type: 2 a name, 43 MERGE, 57 an expression, 65 a call, 312 VALUES rows, 320 a query, 337 a data change,
+  /// 338 CONTAINSTABLE, 339 OPENROWSET, 340 OPENXML, 341 CHANGETABLE.
+  TLz_Node* TableSource = nullptr;
+  TLz_AliasClause* AliasClause = nullptr;
+  TLz_List* TableHints = nullptr;     ///< SQL Server: of _TMssqlTableHintItem; WITH "(" ")" are own tokens of the item
+  TLz_List* TargetColumns = nullptr;  ///< of an INSERT target; in parentheses (see Enclose)
+
+  const TableClauses& Clauses() const {
+    static constexpr TableClauses kNone;
+    return clauses_ ? *clauses_ : kNone;
+  }
+  /// SetClause(&TableClauses::PivotTable, pivot)
+  template <class V>
+  void SetClause(V TableClauses::*clause, std::type_identity_t<V> value) {
+    if (value || clauses_) MakeClauses().*clause = value;
+  }
+
+ private:
+  TableClauses& MakeClauses();
+  TableClauses* clauses_ = nullptr;
+};
+
+/// ON condition; USING (columns). The keyword is its own token.
+class TLz_JoinQual : public TLz_Node {
+ public:
+  explicit TLz_JoinQual(Owner owner = {}) : TLz_Node(owner, 78) {}
+  void parts(Parts& p) override;
+
+  uint8_t QualKind = 0;              ///< 1 USING, 2 ON
+  TLz_List* UsingColumns = nullptr;  ///< tokens; in parentheses (see Enclose)
+  TLz_Node* OnCondition = nullptr;
+};
+
+/// What joins two tables. The values are those of TLz_JoinExpr::JoinKind.
+enum TLzRawJoinKind : uint8_t {
+  jkCross,
+  jkNatural,
+  jkFull = 3,
+  jkLeft,
+  jkRight,
+  jkFullOuter,
+  jkLeftOuter,
+  jkRightOuter,
+  jkInner,  ///< [INNER] JOIN
+  jkParenthesis,
+  jkCrossApply,
+  jkOuterApply,
+};
+
+/// left LEFT OUTER HASH JOIN right ON condition: all words between the operands are own tokens, in source order.
+/// (join) alias: the parentheses are own tokens, the join is the left operand.
+class TLz_JoinExpr : public TLz_Node {
+ public:
+  explicit TLz_JoinExpr(Owner owner = {}) : TLz_Node(owner, 77) {}
+  void parts(Parts& p) override;
+  TLz_Node* leftPart() const override { return JoinKind == jkParenthesis ? nullptr : LeftOperand; }
+
+  uint8_t JoinKind = jkCross;  ///< TLzRawJoinKind
+  TLz_Node* LeftOperand = nullptr;
+  TLz_Node* RightOperand = nullptr;
+  TLz_JoinQual* JoinQual = nullptr;
+  TLz_AliasClause* AliasClause = nullptr;  ///< of a join in parentheses
+};
+
+/// TABLESAMPLE SYSTEM (10 PERCENT) REPEATABLE (5); Oracle: PARTITION (p) SAMPLE BLOCK (10) SEED (5)
+class TLz_TableSample : public TLzSimpleNode {
+ public:
+  explicit TLz_TableSample(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 381; }
+};
+
+/// DB2: FINAL TABLE (INSERT ..)
+class TLz_DataChangeTableRef : public TLzSimpleNode {
+ public:
+  explicit TLz_DataChangeTableRef(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 337; }
+
+  uint8_t ChangeKind = 0;               ///< 1 INSERT, 2 UPDATE, 3 DELETE
+  TLz_Node* ChangeStatement = nullptr;  ///< the raw statement
+};
+
+}  // namespace vorantis

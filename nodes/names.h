@@ -1,0 +1,68 @@
+// Names of tables, columns and other objects.
+#pragma once
+
+#include "core/lzbasetype.h"
+#include "core/node.h"
+
+namespace vorantis {
+
+class TLz_Attr;
+
+/// What few names have; made when first set.
+struct NameExtras {
+  TSourceToken* atToken = nullptr;  // name@link
+  TLz_Attr* dbLink = nullptr;
+  TSourceToken* trailingToken = nullptr;  // ASC or DESC behind a column name
+};
+
+/// The parts of a name by their role, nullptr where it has none.
+struct NameRoles {
+  TSourceToken* Object = nullptr;  ///< of a column name: the column
+  TSourceToken* Table = nullptr;   ///< only of a column name: table or alias
+  TSourceToken* Schema = nullptr;
+  TSourceToken* Database = nullptr;
+  TSourceToken* Server = nullptr;
+};
+
+/// A name of one or more parts: a, a.b, a..b, OBJECT::s.t. Everything after the first part, dots included, are the
+/// node's own tokens.
+class TLz_Attr : public TLz_Node {
+ public:
+  explicit TLz_Attr(Owner owner = {}) : TLz_Node(owner, 2) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* FirstPartToken = nullptr;  ///< a word, "*", "!" or a variable; nullptr when the name begins with a dot
+
+  TSourceToken* DotToken() const { return NodeToken(0); }
+  /// The last part.
+  TSourceToken* GetNameToken() const;
+  /// The text before the last dot, "" without one.
+  std::u16string GetQualifierText() const;
+  /// Read from the right; where two dots meet, a part is missing.
+  NameRoles Roles(bool isColumn) const;
+  void SetObjectKind(uint8_t kind);
+
+  TSourceToken* AtToken() const { return rare_ ? rare_->atToken : nullptr; }
+  TLz_Attr* DbLink() const { return rare_ ? rare_->dbLink : nullptr; }
+  void SetDbLink(TSourceToken* at, TLz_Attr* link);
+  TSourceToken* TrailingToken() const { return rare_ ? rare_->trailingToken : nullptr; }
+  void SetTrailingToken(TSourceToken* token);
+
+  uint8_t ObjectKind = 0;
+  uint8_t IsFunctionName = 0;
+  uint8_t OwnerLocation = 0;  ///< given to AnalyzeName
+
+ private:
+  NameExtras& MakeRare();
+  NameExtras* rare_ = nullptr;
+};
+
+/// Names in order.
+class TLz_AttrList : public TLz_List {
+ public:
+  explicit TLz_AttrList(Owner owner = {}) : TLz_List(owner) { NodeType = 0; }
+  TLz_Attr* Names(int i) const { return Items(i).as<TLz_Attr>(); }
+  void SetObjectKind(uint8_t kind);
+};
+
+}  // namespace vorantis

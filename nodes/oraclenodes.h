@@ -1,0 +1,82 @@
+// Oracle: arguments of the XML functions, PIVOT, and the options of a sequence.
+#pragma once
+
+#include "core/node.h"
+
+namespace vorantis {
+
+/// XMLQUERY ('xquery' [PASSING [BY VALUE] expression] RETURNING CONTENT). All words are its own tokens.
+class TLz_XmlQueryParam : public TLz_Node {
+ public:
+  explicit TLz_XmlQueryParam(Owner owner = {}) : TLz_Node(owner, 428) {}
+  void parts(Parts& p) override;
+
+  TLz_Node* PassingExpr = nullptr;
+};
+
+/// XMLSERIALIZE (CONTENT expression [AS type] [ENCODING x] [VERSION x] [NO INDENT] [HIDE DEFAULTS]). The words behind
+/// the type are its own tokens.
+class TLz_XmlSerialize : public TLz_Node {
+ public:
+  explicit TLz_XmlSerialize(Owner owner = {}) : TLz_Node(owner, 429) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* DocumentToken = nullptr;  ///< DOCUMENT, CONTENT
+  TLz_Node* ValueExpr = nullptr;
+  TSourceToken* AsToken = nullptr;
+  TLz_Node* TargetType = nullptr;
+};
+
+/// XMLELEMENT (name [, XMLATTRIBUTES (a AS x, ..)] [, content])
+class TLz_XmlElement : public TLz_Node {
+ public:
+  explicit TLz_XmlElement(Owner owner = {}) : TLz_Node(owner, 430) {}
+  void parts(Parts& p) override;
+
+  TLz_Node* ElementName = nullptr;
+  TSourceToken* NameComma = nullptr;  ///< before XMLATTRIBUTES
+  TSourceToken* AttributesKeyword = nullptr;
+  TLz_List* AttributeList = nullptr;  ///< of TLz_ResTarget; in parentheses (see Enclose)
+  TSourceToken* ContentComma = nullptr;
+  TLz_List* ContentList = nullptr;  ///< of TLz_ResTarget
+};
+
+/// XMLROOT (expression, VERSION x [, STANDALONE YES]). What stands behind the expression are its own tokens.
+class TLz_XmlRoot : public TLz_Node {
+ public:
+  explicit TLz_XmlRoot(Owner owner = {}) : TLz_Node(owner, 431) {}
+  void parts(Parts& p) override;
+
+  TLz_Node* XmlExpr = nullptr;
+};
+
+/// An option of CREATE SEQUENCE: START WITH 5, NOCACHE .. The words are its own tokens.
+class TLz_SequenceOption : public TLz_Node {
+ public:
+  explicit TLz_SequenceOption(Owner owner = {}) : TLz_Node(owner, 480) {}
+  void parts(Parts& p) override;
+
+  /// 0 INCREMENT BY, 1 START WITH, 2 MAXVALUE, 3 NOMAXVALUE, 4 MINVALUE, 5 NOMINVALUE, 6 CYCLE, 7 NOCYCLE, 8 CACHE,
+  /// 9 NOCACHE, 10 ORDER, 11 NOORDER
+  uint8_t OptionKind = 0;
+  TLz_Node* OptionValue = nullptr;
+};
+
+/// What stands behind PIVOT and UNPIVOT, as its source has it.
+class TLz_PivotClause : public TLzSimpleNode {
+ public:
+  explicit TLz_PivotClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 491; }
+};
+
+/// PIVOT (SUM (v) FOR c IN (1, 2)) [alias], UNPIVOT (..) [alias]
+class TLz_PivotTable : public TLz_Node {
+ public:
+  explicit TLz_PivotTable(Owner owner = {}) : TLz_Node(owner, 490) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* PivotKeyword = nullptr;
+  TLz_PivotClause* PivotClause = nullptr;
+  TLz_Node* AliasClause = nullptr;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,29 @@
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close) {
+  list->GetNodeTokens().Insert(list->Memory(), 0, open);
+  list->GetNodeTokens().Insert(list->Memory(), 1, close);
+  return list;
+}
+
+void EnclosedList(Parts& p, TLz_List* list) {
+  if (list) p.kw(list->NodeToken(0), u"(").child(list).kw(list->NodeToken(1), u")");
+}
+
+void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last) {
+  const auto isOneOf = [](const TSourceToken* token, std::u16string_view marks) {
+    return token->GetText().size() == 1 && marks.find(token->GetText()[0]) != marks.npos;
+  };
+  const TSourceToken* before = nullptr;
+  for (TSourceToken* token = first; token; token = token == last ? nullptr : token->NextSolidToken(1)) {
+    if (before && (isOneOf(token, u"([]%") || isOneOf(before, u"[%"))) p.glue();
+    p.kw(token);
+    before = token;
+  }
+}
+
+ListStyle Stacked(const Parts& p) { return p.isPretty() ? ListStyle{0, 0} : ListStyle::Inline(); }
+
+}  // namespace vorantis

@@ -1,0 +1,19 @@
+// What several nodes write alike.
+#pragma once
+
+#include "core/parts.h"
+
+namespace vorantis {
+
+/// A list that stands in parentheses keeps them as its first two own tokens.
+TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close);
+/// "(" items ")", nothing without a list.
+void EnclosedList(Parts& p, TLz_List* list);
+
+/// The solid tokens of the source from first to last, "(" directly behind its word: x(a, b).
+void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last);
+
+/// One item a line where text is laid out.
+ListStyle Stacked(const Parts& p);
+
+}  // namespace vorantis

@@ -1,0 +1,110 @@
+#include "nodes/selectnodes.h"
+
+#include <stdexcept>
+
+#include "core/tokencodes.h"
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+QueryClauses& TLz_SelectStmt::MakeClauses() {
+  if (!clauses_) clauses_ = new (Memory()->allocate(sizeof(QueryClauses), alignof(QueryClauses))) QueryClauses;
+  return *clauses_;
+}
+
+void TLz_SelectStmt::SetWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items) {
+  MakeClauses().WithPrefixToken = prefix;
+  clauses_->WithToken = with;
+  clauses_->CteList = items;
+}
+
+void TLz_SelectStmt::AddParens(TSourceToken* open, TSourceToken* close) {
+  GetNodeTokens().Insert(Memory(), 2 * (ParenCount + InnerParenCount), close);
+  GetNodeTokens().Insert(Memory(), 0, open);
+  ++ParenCount;
+}
+
+void TLz_SelectStmt::CloseParens() {
+  InnerParenCount += ParenCount;
+  ParenCount = 0;
+}
+
+void AttachSelectOptions(TLz_SelectStmt* select, TLz_DummyNode* orderByClause, TLz_Node* forClause,
+                         TLz_SelectLimitClause* limitClause) {
+  if (!select) return;
+  if (orderByClause) {
+    if (select->OrderByClause) throw std::runtime_error("Multiple ORDER BY clauses not allowed");
+    select->OrderByClause = orderByClause;
+  }
+  if (forClause) {
+    if (select->Clauses().ForUpdateClause) throw std::runtime_error("Multiple FOR UPDATE clauses not allowed");
+    if (forClause->NodeType == 62) {
+      select->SetClause(&QueryClauses::ForUpdateClause, As<TLz_for_update_clause>(forClause));
+    } else {
+      select->SetClause(&QueryClauses::ForClause, forClause);
+    }
+  }
+  if (limitClause) select->SetClause(&QueryClauses::LimitClause, limitClause);
+}
+
+void SetSelectOptions(TLz_SelectStmt* select, TLz_List* options) {
+  int number = 0;
+  for (TLzItem item : ItemsOf(options)) {
+    TLz_Node* option = item.node();
+    option->SetTag(++number);
+    if (option->NodeType == 62) {
+      select->SetClause(&QueryClauses::ForUpdateClause, As<TLz_for_update_clause>(option));
+    } else {
+      const TSourceToken* first = option->StartToken();
+      const bool isolation = first && first->TokenCode == TC_DB2_WITH_BEFORE_ISOLATION;
+      select->SetClause(isolation ? &QueryClauses::IsolationClause : &QueryClauses::OptimizeForClause, option);
+    }
+  }
+}
+
+void TLz_ResTarget::parts(Parts& p) { p.child(ResValue).child(AliasClause); }
+
+TLz_Node* TLz_ResTarget::ValueOf(TLz_Node* item) {
+  return item && item->NodeType == 305 ? As<TLz_ResTarget>(item)->ResValue : item;
+}
+
+TLz_AliasClause* TLz_ResTarget::AliasOf(TLz_Node* item) {
+  return item && item->NodeType == 305 ? As<TLz_ResTarget>(item)->AliasClause : nullptr;
+}
+
+void TLz_SelectDistinct::parts(Parts& p) {
+  p.tokens(*this);
+  EnclosedList(p, OnList);
+}
+
+void TLz_SortGroupBy::parts(Parts& p) {
+  if (ItemKind == 1) {
+    p.child(SortExpr).kw(DirectionToken).tokens(*this).child(NullsClause);
+  } else {
+    p.tokens(*this).child(SortExpr);
+  }
+}
+
+void TLz_for_update_clause::parts(Parts& p) { p.tokens(*this).list(ColumnList).child(WaitOption); }
+
+void TLz_SelectLimitClause::parts(Parts& p) {
+  if (OffsetKeyword) {
+    p.kw(CountToken).kw(OffsetKeyword).kw(OffsetToken);
+  } else {
+    p.kw(OffsetToken).kw(CommaToken).kw(CountToken);
+  }
+}
+
+void TLz_hierarchial_query_clause::parts(Parts& p) {
+  const auto startWith = [&] { p.kw(StartKeyword).kw(WithKeyword).child(StartWithCondition); };
+  if (StartWithFirst) startWith();
+  p.kw(ConnectKeyword).kw(ByKeyword).kw(NocycleKeyword).child(ConnectByCondition);
+  if (!StartWithFirst) startWith();
+}
+
+void TLz_ValueClause::parts(Parts& p) {
+  p.kw(ValuesToken).list(RowList, Stacked(p));
+  if (IntoToken) p.line().kw(IntoToken).list(IntoList);
+}
+
+}  // namespace vorantis

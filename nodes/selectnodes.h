@@ -1,0 +1,213 @@
+// Queries as the grammars build them. They are records: the SELECT statement writes them.
+#pragma once
+
+#include <type_traits>
+
+#include "nodes/alias.h"
+#include "nodes/holders.h"
+#include "nodes/names.h"
+
+namespace vorantis {
+
+class TLz_hierarchial_query_clause;
+class TLz_for_update_clause;
+class TLz_MssqlOptionClause;
+class TLz_SelectDistinct;
+class TLz_SelectLimitClause;
+class TLz_ValueClause;
+
+/// The clauses that few queries have.
+struct QueryClauses {
+  TSourceToken* WithToken = nullptr;        ///< [;] WITH cte, ...
+  TSourceToken* WithPrefixToken = nullptr;  ///< the ";" before WITH
+  TLz_List* CteList = nullptr;              ///< of TLz_Common_table_expression
+  TLz_SelectLimitClause* LimitClause = nullptr;
+  TLz_for_update_clause* ForUpdateClause = nullptr;
+  // SQL Server
+  TLz_Node* ForClause = nullptr;      ///< _TMssqlForClause: FOR XML, FOR BROWSE
+  TLz_Node* ComputeClause = nullptr;  ///< TLz_MssqlComputeClause
+  TLz_MssqlOptionClause* MssqlOptionClause = nullptr;
+  // Oracle
+  TLz_hierarchial_query_clause* HierarchicalClause = nullptr;
+  TLz_Node* SubqueryRestriction = nullptr;  ///< WITH READ ONLY, WITH CHECK OPTION
+  // MySQL
+  TLz_Node* MySQLSelectOptions = nullptr;  ///< HIGH_PRIORITY ...
+  // DB2
+  TLz_ValueClause* ValueClause = nullptr;  ///< VALUES as a query
+  TLz_Node* FetchFirstClause = nullptr;    ///< FETCH FIRST 5 ROWS ONLY
+  TLz_Node* OptimizeForClause = nullptr;   ///< OPTIMIZE FOR 5 ROWS
+  TLz_Node* IsolationClause = nullptr;     ///< WITH UR
+};
+
+/// A query block, or a set operation over two queries. A clause that is absent has no holder.
+/// The own tokens begin with the parentheses around the query, all "(" before all ")".
+class TLz_SelectStmt : public TLzSimpleNode {
+ public:
+  explicit TLz_SelectStmt(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 320; }
+
+  uint8_t SetOperator = 0;  ///< 1 UNION, 2 UNION ALL, 3 MINUS, 4 INTERSECT, 5 INTERSECT ALL, 6 EXCEPT, 7 EXCEPT ALL
+  uint8_t IntoAtEnd = 0;    ///< MySQL: INTO stands behind HAVING
+  int32_t ParenCount = 0;       ///< parentheses around the whole query
+  int32_t InnerParenCount = 0;  ///< parentheses that close before ORDER BY and what follows it
+
+  TLz_SelectDistinct* DistinctClause = nullptr;
+  TLz_Node* TopClause = nullptr;          ///< TLzTopClause
+  TLz_List* TargetList = nullptr;         ///< see TLz_ResTarget; a comma behind the last item is its own token
+  TLz_DummyNode* IntoClause = nullptr;    ///< own tokens INTO, or BULK COLLECT INTO with IntValue1 2; Node5 targets
+  TLz_DummyNode* FromClause = nullptr;    ///< own token FROM; Node5 TLz_TableRef and TLz_JoinExpr items
+  TLz_DummyNode* WhereClause = nullptr;   ///< own tokens WHERE, or WHERE CURRENT OF; Node1 the condition or cursor
+  /// Own tokens GROUP BY; Node5 TLzGroupByItem items; Token3 ALL, Token4 WITH, Token5 CUBE or ROLLUP.
+  TLz_DummyNode* GroupByClause = nullptr;
+  TLz_DummyNode* HavingClause = nullptr;  ///< own token HAVING; Node1 the condition
+  /// Own tokens ORDER [SIBLINGS] BY; Node5 TLz_SortGroupBy items; Node1 OFFSET 5 ROWS FETCH NEXT 5 ROWS ONLY.
+  TLz_DummyNode* OrderByClause = nullptr;
+
+  TLz_SelectStmt* LeftSelect = nullptr;
+  TSourceToken* SetOperatorToken = nullptr;
+  TSourceToken* SetAllToken = nullptr;  ///< ALL or DISTINCT behind it
+  TLz_SelectStmt* RightSelect = nullptr;
+
+  const QueryClauses& Clauses() const {
+    static constexpr QueryClauses kNone;
+    return clauses_ ? *clauses_ : kNone;
+  }
+  /// SetClause(&QueryClauses::LimitClause, limit)
+  template <class V>
+  void SetClause(V QueryClauses::*clause, std::type_identity_t<V> value) {
+    if (value || clauses_) MakeClauses().*clause = value;
+  }
+  void SetWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items);
+
+  TLz_List* IntoList() const { return IntoClause ? IntoClause->List1() : nullptr; }
+  TLz_List* FromList() const { return FromClause ? FromClause->List1() : nullptr; }
+  TLz_Node* WhereCondition() const { return WhereClause ? WhereClause->Node1 : nullptr; }
+  TLz_List* GroupByList() const { return GroupByClause ? GroupByClause->List1() : nullptr; }
+  TLz_Node* HavingCondition() const { return HavingClause ? HavingClause->Node1 : nullptr; }
+  TLz_List* OrderByList() const { return OrderByClause ? OrderByClause->List1() : nullptr; }
+  TLz_Node* OffsetFetchClause() const { return OrderByClause ? OrderByClause->Node1 : nullptr; }
+  bool BulkCollect() const { return IntoClause && IntoClause->IntValue1 == 2; }
+  /// The own token behind the parentheses.
+  TSourceToken* SelectToken() const { return NodeToken(2 * (ParenCount + InnerParenCount)); }
+
+  /// Puts the query, with all it has so far, in parentheses.
+  void AddParens(TSourceToken* open, TSourceToken* close);
+  /// The parentheses so far end before the clause that is added now: (SELECT ..) ORDER BY a.
+  void CloseParens();
+
+ private:
+  QueryClauses& MakeClauses();
+  QueryClauses* clauses_ = nullptr;
+};
+
+/// Adds what stands behind a query; any may be nullptr. A second ORDER BY or FOR UPDATE throws, which ends the parse.
+void AttachSelectOptions(TLz_SelectStmt* select, TLz_DummyNode* orderByClause, TLz_Node* forClause,
+                         TLz_SelectLimitClause* limitClause);
+/// DB2: files FOR UPDATE, OPTIMIZE FOR and WITH isolation, and numbers them by their tags, from 1.
+void SetSelectOptions(TLz_SelectStmt* select, TLz_List* options);
+
+/// An item of a select list or a row: value [alias]. A value without an alias may stand in the list by itself.
+class TLz_ResTarget : public TLz_Node {
+ public:
+  explicit TLz_ResTarget(Owner owner = {}) : TLz_Node(owner, 305) {}
+  void parts(Parts& p) override;
+
+  TLz_Node* ResValue = nullptr;
+  TLz_AliasClause* AliasClause = nullptr;
+
+  /// Value and alias of an item, whichever way it stands in its list.
+  static TLz_Node* ValueOf(TLz_Node* item);
+  static TLz_AliasClause* AliasOf(TLz_Node* item);
+};
+
+/// DISTINCT, DISTINCT ON (a, b), ALL, UNIQUE, DISTINCTROW; the words are its own tokens.
+class TLz_SelectDistinct : public TLz_Node {
+ public:
+  explicit TLz_SelectDistinct(Owner owner = {}) : TLz_Node(owner, 309) {}
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override { return u"selectdistinct"; }
+
+  uint8_t DistinctKind = 0;    ///< 1 DISTINCT, 2 DISTINCT ON, 3 ALL, 4 UNIQUE, 5 DISTINCTROW
+  TLz_List* OnList = nullptr;  ///< in parentheses (see Enclose)
+};
+
+/// An ORDER BY item: key [ASC] [NULLS FIRST]. DB2 also has ORDER OF table and INPUT SEQUENCE, whose words are own tokens.
+class TLz_SortGroupBy : public TLz_Node {
+ public:
+  explicit TLz_SortGroupBy(Owner owner = {}) : TLz_Node(owner, 315) {}
+  void parts(Parts& p) override;
+
+  uint8_t ItemKind = 1;                    ///< 1 a key, 2 ORDER OF table, 3 INPUT SEQUENCE
+  TLz_Node* SortExpr = nullptr;            ///< the key; the table of ORDER OF
+  TSourceToken* DirectionToken = nullptr;  ///< ASC, DESC, or USING, whose operator is an own token
+  TLz_DummyNode* NullsClause = nullptr;    ///< own tokens NULLS FIRST with IntValue1 1, NULLS LAST with 2
+
+  int NullsOrder() const { return NullsClause ? NullsClause->IntValue1 : 0; }
+};
+
+/// FOR UPDATE [OF a, b] [NOWAIT], FOR READ ONLY, LOCK IN SHARE MODE; the words are its own tokens.
+class TLz_for_update_clause : public TLz_Node {
+ public:
+  explicit TLz_for_update_clause(Owner owner = {}) : TLz_Node(owner, 62) {}
+  void parts(Parts& p) override;
+
+  uint8_t UpdateKind = 0;  ///< 1 FOR UPDATE OF, 2 FOR READ ONLY or FOR FETCH ONLY, 3 FOR UPDATE, 4 LOCK IN SHARE MODE
+  TLz_List* ColumnList = nullptr;
+  /// NOWAIT, WAIT 5, SKIP LOCKED as own tokens; Text1 the word NOWAIT or WAIT, IntValue1 the seconds.
+  TLz_DummyNode* WaitOption = nullptr;
+};
+
+/// LIMIT 10; LIMIT 5, 10; LIMIT 10 OFFSET 5. The statement writes LIMIT.
+class TLz_SelectLimitClause : public TLz_Node {
+ public:
+  explicit TLz_SelectLimitClause(Owner owner = {}) : TLz_Node(owner, 310) {}
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override { return u"limitclause"; }
+
+  TSourceToken* LimitKeyword = nullptr;
+  TSourceToken* CountToken = nullptr;
+  TSourceToken* CommaToken = nullptr;
+  TSourceToken* OffsetKeyword = nullptr;
+  TSourceToken* OffsetToken = nullptr;
+};
+
+/// START WITH condition CONNECT BY [NOCYCLE] condition, in either order.
+class TLz_hierarchial_query_clause : public TLz_Node {
+ public:
+  explicit TLz_hierarchial_query_clause(Owner owner = {}) : TLz_Node(owner, 70) {}
+  void parts(Parts& p) override;
+
+  uint8_t StartWithFirst = 0;
+  TSourceToken* StartKeyword = nullptr;
+  TSourceToken* WithKeyword = nullptr;
+  TLz_Node* StartWithCondition = nullptr;
+  TSourceToken* ConnectKeyword = nullptr;
+  TSourceToken* ByKeyword = nullptr;
+  TSourceToken* NocycleKeyword = nullptr;
+  TLz_Node* ConnectByCondition = nullptr;
+};
+
+/// An item of WITH: name [(columns)] AS (query)
+class TLz_Common_table_expression : public TLz_Node {
+ public:
+  explicit TLz_Common_table_expression(Owner owner = {}) : TLz_Node(owner, 313) {}
+
+  TLz_Attr* CteName = nullptr;
+  TLz_List* ColumnNames = nullptr;  ///< tokens; in parentheses (see Enclose)
+  TSourceToken* AsToken = nullptr;
+  TLz_SelectStmt* CteQuery = nullptr;
+};
+
+/// DB2: VALUES row, row [INTO a, b]
+class TLz_ValueClause : public TLz_Node {
+ public:
+  explicit TLz_ValueClause(Owner owner = {}) : TLz_Node(owner, 325) {}
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override { return u"valueclause"; }
+
+  TSourceToken* ValuesToken = nullptr;
+  TLz_List* RowList = nullptr;  ///< expressions
+  TSourceToken* IntoToken = nullptr;
+  TLz_List* IntoList = nullptr;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,14 @@
+// Stretches of SQL that stay as they are written.
+#pragma once
+
+#include "core/parts.h"
+
+namespace vorantis {
+
+enum class RunComments : bool { kDrop, kKeep };
+
+/// The tokens from first to last. Laid out they keep the lines and blanks of the source, moved to where the stretch
+/// begins; plain text has their comments only when told to keep them.
+void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments comments = RunComments::kDrop);
+
+}  // namespace vorantis

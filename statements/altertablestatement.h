@@ -1,0 +1,35 @@
+// ALTER TABLE, of all dialects.
+#pragma once
+
+#include "driver/modellist.h"
+#include "driver/sqlstatement.h"
+#include "driver/tables.h"
+#include "nodes/altertable.h"
+#include "nodes/ddlnodes.h"
+#include "statements/tabledefinition.h"
+
+namespace vorantis {
+
+using TLzAlterTableOptionList = TLzModelList<TLzAlterTableOption>;
+
+/// ALTER TABLE t options
+class TAlterTableStatement : public TCustomSqlStatement {
+ public:
+  explicit TAlterTableStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void ClearAnalysis() override;
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+
+  uint8_t Ignore = 0;  ///< ALTER IGNORE TABLE
+  TLzAlterTableOptionList Options;
+  TLz_Attr* NewTableName = nullptr;   ///< MySQL: RENAME TO t
+  std::u16string EnableDisableText;   ///< Oracle: stands in for ENABLE .., DISABLE ..
+
+ private:
+  const TLz_alterTableStmt& Raw() const { return RawOf<TLz_alterTableStmt>(RootNode); }
+  void AnalyzeOption(TLzAlterTableOption& option);
+  void MarkNames(TLzAlterTableOption& option, TLzObjectKind kind);
+};
+
+}  // namespace vorantis

@@ -1,0 +1,110 @@
+#include "statements/createtablestatement.h"
+
+#include "core/lzfmtopt.h"
+#include "driver/analysis.h"
+#include "nodes/db2nodes.h"
+
+namespace vorantis {
+
+TCreateTableSqlStatement::TCreateTableSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  NodeType = 19;
+  SqlStatementType = sstCreateTable;
+}
+
+int TCreateTableSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  const TLz_CreateTableStmt& raw = Raw();
+  if (!raw.TableName) return -1;
+  TCustomSqlStatement::Analyze(parent);
+  return Guarded([&] {
+    ReleaseParse();
+    MySQLTableOptions.Clear();
+    LikeTableText.clear();
+    LikeKind = raw.LikeCloseParen ? 2 : raw.LikeTable ? 1 : 0;
+    TemporaryKind = raw.TemporaryKind;
+    TargetTable = NewTable(this, raw.TableName);
+    TargetTable->TableEffect = tetCreate;
+    AnalyzeName(raw.TableName, this, TargetTable, elcreatetable);
+    AddTable(this, TargetTable);
+    const TLz_List* definitions = raw.ElementList ? raw.ElementList : raw.ColumnNameList;
+    AnalyzeElements(this, definitions, TargetTable->GetElements(), TargetTable, elcreatetable);
+    CheckDatatypes(this, raw.ElementList);
+    if (raw.SubQueryNode) SubQuery = NewNestedSelect(this, raw.SubQueryNode);
+    return 0;
+  });
+}
+
+void TCreateTableSqlStatement::ReleaseParse() {
+  TCustomSqlStatement::ReleaseParse();
+  SubQuery = nullptr;
+}
+
+// --- Parts -----------------------------------------------------------------------------------------------------------
+
+void TCreateTableSqlStatement::modelParts(Parts& p) {
+  const TLz_CreateTableStmt& raw = Raw();
+  p.kw(raw.NodeToken(0), u"create");
+  if (TemporaryKind) temporaryParts(p);
+  p.kw(raw.NodeToken(1), u"table").child(raw.IfNotExistsClause).child(TargetTable);
+  if (TargetTable && CountOf(TargetTable->Extras().Elements)) {
+    TableElements(p, raw.NodeToken(2), TargetTable->Extras().Elements, raw.NodeToken(3), raw.TrailingComma);
+  }
+  if (LikeKind) likeParts(p);
+  if (raw.BaseTable) p.kw(raw.ForToken).child(raw.BaseTable).kw(raw.PropagateToken).kw(raw.ImmediateToken);
+  clauseParts(p);
+  if (SubQuery) queryParts(p);
+  if (raw.MaterializedQueryOptions) p.line().child(raw.MaterializedQueryOptions);
+  SkippedOptionParts(p, SourceTokens);
+  p.kw(TrailingToken);
+}
+
+void TCreateTableSqlStatement::temporaryParts(Parts& p) {
+  constexpr std::u16string_view kWords[] = {{},
+                                            u"temporary",
+                                            u"temp",
+                                            u"local temporary",
+                                            u"local temp",
+                                            u"global temporary",
+                                            u"global temp"};
+  if (TemporaryKind == Raw().TemporaryKind) {
+    p.child(Raw().TemporaryClause);
+  } else {
+    p.kw(nullptr, kWords[TemporaryKind]);
+  }
+}
+
+void TCreateTableSqlStatement::likeParts(Parts& p) {
+  const TLz_CreateTableStmt& raw = Raw();
+  if (LikeKind == 2) p.kw(raw.LikeOpenParen, u"(");
+  p.clause(raw.LikeToken, u"like", LikeTableText, [&] { p.child(raw.LikeTable); });
+  if (LikeKind == 2) p.kw(raw.LikeCloseParen, u")");
+}
+
+/// Where and how the table is stored.
+void TCreateTableSqlStatement::clauseParts(Parts& p) {
+  const TLz_CreateTableStmt& raw = Raw();
+  for (int i = 0; i < MySQLTableOptions.Count(); ++i) p.literal(MySQLTableOptions.Items(i));
+  TableOptionParts(p, raw.TableOptionList);
+  TLz_Node* const properties = raw.TableProperties;
+  for (TLz_Node* clause : std::initializer_list<TLz_Node*>{
+           raw.PartitioningClause, raw.OrganizeByClause, raw.DataCaptureClause, raw.InTablespaceClause,
+           raw.OptionsClause, raw.OnCommitClause, raw.OnClause, raw.TextImageClause,
+           raw.TablePropertiesFirst ? properties : nullptr, raw.PhysicalProperties,
+           raw.TablePropertiesFirst ? nullptr : properties}) {
+    if (clause) p.line().child(clause);
+  }
+}
+
+/// AS query. A source without AS stays so.
+void TCreateTableSqlStatement::queryParts(Parts& p) {
+  const TLz_CreateTableStmt& raw = Raw();
+  if (const TLz_DummyNode* words = raw.MySQLAsClause) {
+    p.kw(words->Token2).kw(words->Token1);  // IGNORE AS
+  } else if (raw.SubQueryNode) {
+    p.kw(raw.AsToken);
+  } else {
+    p.kw(nullptr, u"as");
+  }
+  p.line(GlobalFmtOpt.IndentSize).child(SubQuery);
+}
+
+}  // namespace vorantis

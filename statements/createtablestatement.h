@@ -1,0 +1,41 @@
+// CREATE TABLE, of all dialects.
+#pragma once
+
+#include "core/tntstringlist.h"
+#include "driver/selectstatement.h"
+#include "driver/tables.h"
+#include "nodes/ddlnodes.h"
+#include "statements/tabledefinition.h"
+
+namespace vorantis {
+
+/// CREATE TABLE t (columns and constraints) options
+/// CREATE TABLE t [(columns)] AS query
+/// CREATE TABLE t LIKE s
+/// The definition stands in the elements of the target table.
+class TCreateTableSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TCreateTableSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+
+  uint8_t TemporaryKind = 0;  ///< see TLz_CreateTableStmt; another than that of the source takes the place of its words
+  TSelectSqlStatement* SubQuery = nullptr;
+  void SetSubQuery(TSelectSqlStatement* query) { SubQuery = query; }
+  uint8_t LikeKind = 0;               ///< 1 LIKE s, 2 (LIKE s)
+  std::u16string LikeTableText;       ///< stands in for s
+  TTntStringList MySQLTableOptions;   ///< more options, written behind the elements
+
+  TLz_Node* OnCommitClause() const { return Raw().OnCommitClause; }
+  TSourceToken* TextImageFileGroup() const { return Raw().TextImageFileGroup; }
+
+ private:
+  const TLz_CreateTableStmt& Raw() const { return RawOf<TLz_CreateTableStmt>(RootNode); }
+  void temporaryParts(Parts& p);
+  void likeParts(Parts& p);
+  void clauseParts(Parts& p);
+  void queryParts(Parts& p);
+};
+
+}  // namespace vorantis

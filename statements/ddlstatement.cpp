@@ -1,0 +1,285 @@
+#include "statements/ddlstatement.h"
+
+#include "core/lzfmtopt.h"
+#include "core/text.h"
+#include "driver/analysis.h"
+#include "nodes/phrases.h"
+#include "nodes/selectnodes.h"
+#include "nodes/sourcerun.h"
+
+namespace vorantis {
+namespace {
+
+std::u16string TextOf(TLz_Attr* name) { return name ? name->AsText() : std::u16string(); }
+
+}  // namespace
+
+// --- CREATE VIEW -----------------------------------------------------------------------------------------------------
+
+TCreateViewSqlStatement::TCreateViewSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  NodeType = 21;
+  SqlStatementType = sstCreateView;
+}
+
+std::u16string TCreateViewSqlStatement::GetViewName() const { return TextOf(ViewName); }
+
+int TCreateViewSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  const TLz_CreateViewSqlStatement& raw = Raw();
+  if (!raw.ViewName) return -1;
+  TCustomSqlStatement::Analyze(parent);
+  return Guarded([&] {
+    ReleaseParse();
+    OrReplace = raw.OrReplace;
+    Force = raw.Force;
+    CheckOption = raw.CheckOption;
+    ViewName = raw.ViewName;
+    AnalyzeName(ViewName, this, ViewName, elCreateView);
+    ColumnList = raw.ColumnAliasList;
+    if (raw.SubQueryNode) SubQuery = NewNestedSelect(this, raw.SubQueryNode);
+    if (SubQuery && DbVendor == DbVMssql) CheckQuery();
+    return 0;
+  });
+}
+
+void TCreateViewSqlStatement::ReleaseParse() {
+  TCustomSqlStatement::ReleaseParse();
+  ViewName = nullptr;
+  ColumnList = nullptr;
+  SubQuery = nullptr;
+}
+
+/// What SQL Server refuses in a view.
+void TCreateViewSqlStatement::CheckQuery() {
+  const TSourceToken* first = SubQuery->StartToken();
+  const auto refuse = [&](bool isThere, std::u16string_view why) {
+    if (isThere) AddSyntaxError(ekFatal, first->GetText(), why, first->LineNo, first->ColumnNo);
+  };
+  refuse(SubQuery->OrderByList && !SubQuery->TopClause,
+         u"a view definition cannot include an ORDER BY clause unless there is also a TOP clause in the select list of "
+         u"the SELECT statement");
+  refuse(SubQuery->IntoClause, u"a view definition cannot include INTO keyword");
+  refuse(SubQuery->Raw()->Clauses().MssqlOptionClause, u"a view definition cannot include OPTION clause");
+}
+
+void TCreateViewSqlStatement::modelParts(Parts& p) {
+  const TLz_CreateViewSqlStatement& raw = Raw();
+  headParts(p);
+  EnclosedList(p, ColumnList);
+  if (raw.ObjectViewClause) p.line().child(raw.ObjectViewClause);
+  if (raw.ViewAttributes) p.line().child(raw.ViewAttributes);
+  p.line().kw(raw.NodeToken(2), u"as").line(GlobalFmtOpt.IndentSize).child(SubQuery);
+  if (!CheckOption) return;
+  p.line();
+  if (CheckOption == raw.CheckOption) {
+    p.tokens(*raw.RestrictionClause);
+  } else {
+    constexpr std::u16string_view kWords[] = {{},
+                                              u"with read only",
+                                              u"with check option",
+                                              u"with cascaded check option",
+                                              u"with local check option"};
+    p.kw(nullptr, kWords[CheckOption]);
+  }
+}
+
+/// CREATE [OR REPLACE] [FORCE] [ALGORITHM = ..] [DEFINER = ..] [SQL SECURITY ..] VIEW v
+void TCreateViewSqlStatement::headParts(Parts& p) {
+  const TLz_CreateViewSqlStatement& raw = Raw();
+  p.kw(raw.NodeToken(0), u"create");
+  if (OrReplace) p.kw(raw.NodeToken(3), u"or").kw(raw.NodeToken(4), u"replace");
+  if (Force) p.kw(Force == raw.Force ? raw.ForceToken : nullptr, Force == 1 ? u"force" : u"noforce");
+  if (raw.AlgorithmClause) p.line().child(raw.AlgorithmClause);
+  if (const TLz_DummyNode* definer = raw.DefinerClause) {
+    p.line().kw(definer->Token1).kw(definer->Token2).kw(definer->Token3);
+    if (definer->Token4) p.glue().kw(definer->Token4).glue().kw(definer->Token5);  // user@host
+  }
+  if (raw.SqlSecurityClause) p.line().child(raw.SqlSecurityClause);
+  p.kw(raw.NodeToken(1), u"view").child(ViewName);
+}
+
+// --- CREATE INDEX ----------------------------------------------------------------------------------------------------
+
+TCreateIndexSqlStatement::TCreateIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  NodeType = 31;
+  SqlStatementType = sstCreateIndex;
+}
+
+std::u16string TCreateIndexSqlStatement::GetIndexName() const { return TextOf(IndexName); }
+
+int TCreateIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  const TLz_CreateIndexSqlStatement& raw = Raw();
+  if (!raw.IndexName) return -1;
+  TCustomSqlStatement::Analyze(parent);
+  return Guarded([&] {
+    ReleaseParse();
+    IndexFlags = static_cast<uint16_t>(1 << raw.IndexKind);
+    if (raw.ClusteredToken) {
+      const bool isClustered = SameTextIgnoreCase(raw.ClusteredToken->GetText(), u"clustered");
+      IndexFlags |= isClustered ? ixClustered : ixNonclustered;
+    }
+    IndexName = raw.IndexName;
+    if (raw.TableName) TargetTable = NewTable(this, raw.TableName);
+    for (TLzItem item : ItemsOf(raw.ColumnList)) {
+      TLzField* field = Make<TLzField>();
+      field->SeparatorToken = item.SeparatorToken();
+      AnalyzeFieldExpr(this, item.as<TLz_DummyNode>()->Node1, field);
+      GetFields().Add(field);
+    }
+    if (raw.JoinExpression) {
+      TLzJoin* join = BuildJoinFromJoinExpr(this, raw.JoinExpression);
+      join->AnalyzeConditions(this);
+      JoinList.Add(join);
+    }
+    return 0;
+  });
+}
+
+void TCreateIndexSqlStatement::ClearAnalysis() {
+  TCustomSqlStatement::ClearAnalysis();
+  JoinList.Clear();
+}
+
+void TCreateIndexSqlStatement::ReleaseParse() {
+  TCustomSqlStatement::ReleaseParse();
+  IndexName = nullptr;
+  JoinList.Clear();
+}
+
+void TCreateIndexSqlStatement::modelParts(Parts& p) {
+  const TLz_CreateIndexSqlStatement& raw = Raw();
+  const int indent = GlobalFmtOpt.IndentSize;
+  p.kw(raw.CreateToken, u"create").child(raw.KindWords).kw(raw.IndexToken, u"index").child(IndexName);
+  p.child(raw.CompactTokenClause);
+  if (TargetTable) p.line(indent).kw(raw.OnToken, u"on").child(TargetTable);
+  if (GetFields().Count()) columnParts(p);
+  if (const TLz_DummyNode* primary = raw.UsingClause) {  // USING XML INDEX i [FOR PATH]
+    p.line(indent).tokens(*primary, 0, 3).child(primary->Node1).tokens(*primary, 3);
+  }
+  if (raw.IndexOptions) p.line(indent).child(raw.IndexOptions);
+  if (raw.IndexElement) p.line(indent).child(raw.IndexElement);
+  if (JoinList.Count()) p.line(indent).kw(raw.ForToken, u"for").items(&JoinList);
+  SkippedOptionParts(p, SourceTokens);
+}
+
+/// Several columns have a line each.
+void TCreateIndexSqlStatement::columnParts(Parts& p) {
+  const TLz_CreateIndexSqlStatement& raw = Raw();
+  const TLzFieldList& columns = GetFields();
+  p.kw(raw.OpenParen, u"(");
+  if (columns.Count() > 1) p.line(2 * GlobalFmtOpt.IndentSize);
+  p.hang([&] {
+    for (int i = 0; i < columns.Count(); ++i) {
+      if (i) p.separator(columns.Items(i)->SeparatorToken, u",", {.wrapped = 0}, i - 1);
+      p.child(columns.Items(i));
+      if (i < CountOf(raw.ColumnList)) p.kw(raw.ColumnList->Items(i).as<TLz_DummyNode>()->Token1);
+    }
+  });
+  p.kw(raw.CloseParen, u")");
+}
+
+// --- ALTER INDEX -----------------------------------------------------------------------------------------------------
+
+TAlterIndexSqlStatement::TAlterIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  NodeType = 493;
+  SqlStatementType = sstAlterIndex;
+}
+
+int TAlterIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  if (!RootNode || RootNode->NodeType != 492) return -1;
+  return TCustomSqlStatement::Analyze(parent);
+}
+
+void TAlterIndexSqlStatement::modelParts(Parts& p) { SourceRun(p, RootNode->StartToken(), RootNode->EndToken()); }
+
+// --- DROP TABLE ------------------------------------------------------------------------------------------------------
+
+TDropTableSqlStatement::TDropTableSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  NodeType = 50;
+  SqlStatementType = sstDropTable;
+}
+
+std::u16string TDropTableSqlStatement::ObjectName() const { return TargetTable ? TargetTable->GetFullName() : u""; }
+
+int TDropTableSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  if (!RootNode || RootNode->NodeType != 50) return -1;
+  TCustomSqlStatement::Analyze(parent);
+  return Guarded([&] {
+    ReleaseParse();
+    if (Raw().TableName) AddDropped(Raw().TableName, nullptr);
+    for (TLzItem item : ItemsOf(Raw().NameList)) {
+      TLz_Attr* name = Make<TLz_Attr>();
+      name->FirstPartToken = item.token();
+      AddDropped(name, item.SeparatorToken());
+    }
+    return 0;
+  });
+}
+
+void TDropTableSqlStatement::AddDropped(TLz_Attr* name, TSourceToken* separator) {
+  TLzTable* table = NewTable(this, name);
+  table->TableEffect = tetDrop;
+  table->SeparatorToken = separator;
+  AnalyzeName(name, this, table, eltable);
+  AddTable(this, table);
+  if (!TargetTable) TargetTable = table;
+}
+
+void TDropTableSqlStatement::modelParts(Parts& p) {
+  const TLz_DropTableStmt& raw = Raw();
+  p.kw(raw.NodeToken(0)).child(raw.TemporaryClause).kw(raw.NodeToken(1)).child(raw.IfExistsClause).items(&GetTables());
+  p.kw(raw.DropBehaviorToken).kw(raw.CascadeToken).kw(raw.ConstraintsToken).kw(raw.PurgeToken).kw(TrailingToken);
+}
+
+// --- DROP VIEW, DROP INDEX, TRUNCATE ---------------------------------------------------------------------------------
+
+TDropViewSqlStatement::TDropViewSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  NodeType = 52;
+  SqlStatementType = sstDropView;
+}
+
+int TDropViewSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  if (!RootNode || RootNode->NodeType != 52) return -1;
+  CascadeConstraints = As<TLz_DropViewSqlStatement>(RootNode)->DropOption;
+  return TCustomSqlStatement::Analyze(parent);
+}
+
+void TDropViewSqlStatement::modelParts(Parts& p) {
+  p.tokens(*RootNode, 0, 2).child(ViewName());
+  if (CascadeConstraints) p.kw(RootNode->NodeToken(2), u"cascade").kw(RootNode->NodeToken(3), u"constraints");
+}
+
+TDropIndexSqlStatement::TDropIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  NodeType = 51;
+  SqlStatementType = sstDropIndex;
+}
+
+int TDropIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  if (!RootNode || RootNode->NodeType != 51) return -1;
+  Force = As<TLz_DropIndexSqlStatement>(RootNode)->DropOption;
+  return TCustomSqlStatement::Analyze(parent);
+}
+
+void TDropIndexSqlStatement::modelParts(Parts& p) {
+  p.tokens(*RootNode, 0, 2).child(IndexName());
+  if (Force) p.kw(RootNode->NodeToken(2), u"force");
+}
+
+TTruncateTable::TTruncateTable(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstTruncateTable;
+}
+
+int TTruncateTable::Analyze(TCustomSqlStatement* parent) {
+  TCustomSqlStatement::Analyze(parent);
+  if (!RootNode || RootNode->NodeType != 355) return -1;
+  return Guarded([&] {
+    AnalyzeName(TableName(), this, TableName(), eltruncatetable);
+    return 0;
+  });
+}
+
+void TTruncateTable::modelParts(Parts& p) {
+  const auto& raw = *As<TLz_TruncateTable>(RootNode);
+  p.kw(raw.TruncateToken).kw(raw.TableToken).child(raw.TableName).kw(raw.TrailingToken);
+}
+
+}  // namespace vorantis

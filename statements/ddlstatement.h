@@ -1,0 +1,131 @@
+// CREATE, ALTER and DROP of views and indexes, DROP TABLE and TRUNCATE TABLE.
+#pragma once
+
+#include "driver/joins.h"
+#include "driver/selectstatement.h"
+#include "nodes/ddlnodes.h"
+#include "statements/tabledefinition.h"
+
+namespace vorantis {
+
+/// CREATE [OR REPLACE] VIEW v [(columns)] AS query [WITH CHECK OPTION], ALTER VIEW ..
+class TCreateViewSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TCreateViewSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override { return GetViewName(); }
+  std::u16string GetViewName() const;
+
+  // See TLz_CreateViewSqlStatement. Other values than those of the source take the place of its words.
+  uint8_t OrReplace = 0;
+  uint8_t Force = 0;
+  uint8_t CheckOption = 0;
+  TLz_Attr* ViewName = nullptr;
+  TLz_List* ColumnList = nullptr;
+  TSelectSqlStatement* SubQuery = nullptr;
+
+ private:
+  const TLz_CreateViewSqlStatement& Raw() const { return RawOf<TLz_CreateViewSqlStatement>(RootNode); }
+  void CheckQuery();
+  void headParts(Parts& p);
+};
+
+/// What a CREATE INDEX makes: bit n stands for TLz_CreateIndexSqlStatement::IndexKind n, and two more.
+enum TLzIndexFlag : uint16_t {
+  ixPlain = 1 << 0,
+  ixUnique = 1 << 1,
+  ixBitmap = 1 << 2,
+  ixClustered = 1 << 3,
+  ixNonclustered = 1 << 4,
+  ixFulltext = 1 << 5,
+  ixSpatial = 1 << 6,
+  ixJoin = 1 << 7,
+  ixXml = 1 << 8,
+};
+
+/// CREATE [UNIQUE] INDEX i ON t (columns) options
+/// CREATE JOIN INDEX i FOR tables
+/// The fields are the columns.
+class TCreateIndexSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TCreateIndexSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void ClearAnalysis() override;
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override { return GetIndexName(); }
+  std::u16string GetIndexName() const;
+
+  uint16_t IndexFlags = 0;  ///< of TLzIndexFlag
+  TLz_Attr* IndexName = nullptr;
+  TLzTable* Table() const { return TargetTable; }
+  TLzJoinList JoinList;  ///< of a JOIN index
+
+ private:
+  const TLz_CreateIndexSqlStatement& Raw() const { return RawOf<TLz_CreateIndexSqlStatement>(RootNode); }
+  void columnParts(Parts& p);
+};
+
+/// ALTER INDEX i ON t .. What it says stays as it is written.
+class TAlterIndexSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TAlterIndexSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  TLz_Attr* IndexName() const { return As<TLz_AlterIndex>(RootNode)->IndexName; }
+  TLz_Attr* TableName() const { return As<TLz_AlterIndex>(RootNode)->TableName; }
+};
+
+// --- DROP and TRUNCATE, but for SQL Server, which has its own --------------------------------------------------------
+
+/// DROP TABLE t, MySQL: DROP TEMPORARY TABLE IF EXISTS a, b CASCADE
+class TDropTableSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TDropTableSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override;  ///< of the first table
+
+ private:
+  const TLz_DropTableStmt& Raw() const { return *As<TLz_DropTableStmt>(RootNode); }
+  void AddDropped(TLz_Attr* name, TSourceToken* separator);
+};
+
+/// DROP VIEW v [CASCADE CONSTRAINTS]
+class TDropViewSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TDropViewSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override { return RootNode ? ViewName()->AsText() : std::u16string(); }
+
+  TLz_Attr* ViewName() const { return As<TLz_DropViewSqlStatement>(RootNode)->DroppedName; }
+  uint8_t CascadeConstraints = 0;
+};
+
+/// DROP INDEX i [FORCE]
+class TDropIndexSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TDropIndexSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override { return RootNode ? IndexName()->AsText() : std::u16string(); }
+
+  TLz_Attr* IndexName() const { return As<TLz_DropIndexSqlStatement>(RootNode)->DroppedName; }
+  uint8_t Force = 0;
+};
+
+/// TRUNCATE TABLE t [IMMEDIATE]
+class TTruncateTable : public TCustomSqlStatement {
+ public:
+  explicit TTruncateTable(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  TLz_Attr* TableName() const { return As<TLz_TruncateTable>(RootNode)->TableName; }
+};
+
+}  // namespace vorantis

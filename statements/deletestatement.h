@@ -1,0 +1,29 @@
+// DELETE, of all dialects.
+#pragma once
+
+#include "statements/searchedstatement.h"
+
+namespace vorantis {
+
+/// DELETE [FROM] target [FROM ..] [WHERE ..]; MySQL: DELETE a, b FROM .., DELETE FROM a, b USING ..
+/// The fields are the columns of MS Access, or the assignments of DB2.
+class TDeleteSqlStatement : public TSearchedSqlStatement {
+ public:
+  explicit TDeleteSqlStatement(TDbVendor vendor, Owner owner = {})
+      : TSearchedSqlStatement(sstDelete, 42, vendor, owner) {}
+  void modelParts(Parts& p) override;
+  std::u16string XmlTag() const override;
+
+  uint8_t HasFromKeyword = 1;  ///< DELETE FROM
+  uint8_t UsingForm = 0;       ///< MySQL: USING stands before FromJoins
+  void SetHasFromKeyword(uint8_t has) { HasFromKeyword = has; }
+
+  std::u16string GetTargetTablesText() { return GetTableText(); }
+  std::u16string GetUsingClauseText() { return GetFromClauseText(); }
+  std::u16string GetAssignmentsText() { return GetSetClauseText(); }
+
+ protected:
+  void AnalyzeModel() override;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,109 @@
+#include "statements/dmlfields.h"
+
+#include "driver/lzexpression.h"
+#include "driver/selectstatement.h"
+#include "nodes/calls.h"
+#include "nodes/selectnodes.h"
+
+namespace vorantis {
+namespace {
+
+/// The name when the node is nothing else.
+TLz_Attr* NameOf(TLz_Node* node) {
+  const TLzCustomExpression* expression = AsExpression(node);
+  if (expression && expression->OpType == Expr_Attr) node = expression->LeftOperand;
+  return node && node->NodeType == 2 ? As<TLz_Attr>(node) : nullptr;
+}
+
+/// A name that may be a column, no variable.
+bool IsColumn(const TLz_Attr* name) {
+  const TSourceToken* token = name ? name->GetNameToken() : nullptr;
+  return token && token->TokenKind != tkAtVariable && token->TokenKind != tkBindVariable;
+}
+
+TLzField* NewField(TCustomSqlStatement* statement, TLzItem item, TLzOwnerLocation location) {
+  auto* field = statement->Make<TLzField>();
+  field->SeparatorToken = item.SeparatorToken();
+  field->OwnerLocation = location;
+  return field;
+}
+
+/// a, (a), (a, b) on the left of "=".
+void BindAssigned(TCustomSqlStatement* statement, TLz_Node* node, TLzTable* target) {
+  for (auto* e = AsExpression(node); e && e->OpType == Expr_Parenthesis; e = AsExpression(node)) node = e->LeftOperand;
+  if (node && node->NodeType == 81) {
+    for (TLzItem item : *As<TLz_List>(node)) BindAssigned(statement, item.node(), target);
+    return;
+  }
+  TLz_Attr* name = NameOf(node);
+  if (target && IsColumn(name) && !name->Roles(true).Table) {
+    BindNameToTable(statement, name, target, elUpdateSetList);
+  } else {
+    AnalyzeOperand(node, statement, elUpdateSetList);
+  }
+}
+
+/// SET body.WRITE('x', 0, 1): the method changes the column before its dot.
+void AnalyzeMethod(TCustomSqlStatement* statement, const TLz_FuncCall& call, TLzTable* target) {
+  TSourceToken* column = call.NameAttr() ? call.NameAttr()->Roles(true).Table : nullptr;
+  if (column && target) {
+    auto* name = statement->Make<TLz_Attr>();
+    name->FirstPartToken = column;
+    BindNameToTable(statement, name, target, elUpdateSetList);
+  }
+  AnalyzeNodeList(call.Arguments, statement, elColumnMethod);
+}
+
+}  // namespace
+
+TLzField* MakeColumnField(TCustomSqlStatement* statement, TLzItem item, TLzTable* table) {
+  TLz_Node* value = TLz_ResTarget::ValueOf(item.node());
+  if (TLz_Attr* name = NameOf(value)) {
+    TLzField* field = BindNameToTable(statement, name, table, elinsertcolumns);
+    field->SeparatorToken = item.SeparatorToken();
+    return field;
+  }
+  TLzField* field = NewField(statement, item, elinsertcolumns);
+  AnalyzeFieldExpr(statement, value, field);
+  return field;
+}
+
+TLzField* MakeSetField(TCustomSqlStatement* statement, TLzItem item, TLzTable* target) {
+  TLzField* field = NewField(statement, item, elUpdateSetList);
+  auto* assignment = item.as<TLzCustomExpression>();
+  field->SetExpression(assignment);
+  if (assignment->OpType == Expr_FuncCall) {
+    AnalyzeMethod(statement, *As<TLz_FuncCall>(assignment->LeftOperand), target);
+  } else {
+    BindAssigned(statement, assignment->LeftOperand, target);
+    AnalyzeOperand(assignment->RightOperand, statement, elUpdateSetList);
+  }
+  if (statement->Events().OnStatementField) statement->Events().OnStatementField(statement, statement, field);
+  return field;
+}
+
+bool AnalyzeValue(TCustomSqlStatement* statement, TLzItem item) {
+  TLz_Node* value = TLz_ResTarget::ValueOf(item.node());
+  const TLzCustomExpression* expression = AsExpression(value);
+  if (expression && expression->OpType == Expr_Const) return true;
+  if (IsColumn(NameOf(value))) return false;
+  AnalyzeOperand(value, statement, elfieldbyexpr);
+  return true;
+}
+
+TLzField* MakeValueField(TCustomSqlStatement* statement, TLzItem item) {
+  TLzField* field = NewField(statement, item, elUnknown);
+  field->AliasClause = TLz_ResTarget::AliasOf(item.node());
+  TLz_Node* value = TLz_ResTarget::ValueOf(item.node());
+  TLzCustomExpression* expression = AsExpression(value);
+  if (NameOf(value)) {
+    AnalyzeFieldExpr(statement, value, field);
+  } else if (expression && expression->OpType == Expr_subquery) {
+    field->SetSubQuery(As<TSelectSqlStatement>(expression->LeftOperand));
+  } else if (expression) {
+    field->SetExpression(expression);
+  }
+  return field;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,27 @@
+// The columns that INSERT, UPDATE and MERGE write, as fields. Fields take the separators of their items.
+#pragma once
+
+#include "driver/analysis.h"
+#include "driver/fields.h"
+
+namespace vorantis {
+
+/// INSERT t (a): a column of the table, whatever else the statement reads.
+TLzField* MakeColumnField(TCustomSqlStatement* statement, TLzItem item, TLzTable* table);
+/// SET a = 1: the column is one of the target, unless a qualifier names another table. Fires OnStatementField.
+TLzField* MakeSetField(TCustomSqlStatement* statement, TLzItem item, TLzTable* target);
+/// VALUES (a): a value that is nothing but a name is bound by its field, all others are analysed already.
+TLzField* MakeValueField(TCustomSqlStatement* statement, TLzItem item);
+/// Analyses a value. False for a name, which waits for its field.
+bool AnalyzeValue(TCustomSqlStatement* statement, TLzItem item);
+
+/// One field for each item, nullptr without items: `make` is one of the functions above with what it needs.
+template <class Make>
+TLz_List* FieldsOf(TCustomSqlStatement* statement, const TLz_List* items, Make make) {
+  if (!CountOf(items)) return nullptr;
+  auto* fields = statement->Make<TLz_List>();
+  for (TLzItem item : *items) fields->Add(make(item));
+  return fields;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,133 @@
+#include "statements/dmlstatement.h"
+
+#include "core/text.h"
+#include "driver/analysis.h"
+
+namespace vorantis {
+
+TDmlSqlStatement::TDmlSqlStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner)
+    : TCustomSqlStatement(vendor, owner), rootType_(rootType) {
+  SqlStatementType = type;
+}
+TDmlSqlStatement::~TDmlSqlStatement() { texts_.Free(*this); }
+
+// --- Analysis --------------------------------------------------------------------------------------------------------
+
+int TDmlSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  if (!Raw()) return -1;
+  TCustomSqlStatement::Analyze(parent);
+  return Guarded([&] {
+    ReleaseParse();
+    const TLz_DmlStmt& raw = *Raw();
+    AnalyzeCTE(this, raw.CteList, raw.WithToken, raw.WithPrefixToken);
+    if (DbVendor == DbVOracle) AnalyzeHint();
+    if (raw.TopClause) raw.TopClause->AnalyzeClause(this);
+    ReturningClause = raw.ReturningClause;
+    IncludeColumns = raw.IncludeColumns;
+    IsolationClause = raw.IsolationClause;
+    AnalyzeModel();
+    return 0;
+  });
+}
+
+void TDmlSqlStatement::ReleaseParse() {
+  TCustomSqlStatement::ReleaseParse();
+  ReturningClause = nullptr;
+  IncludeColumns = nullptr;
+  IsolationClause = nullptr;
+}
+
+TLzTable* TDmlSqlStatement::ChangedTable() const {
+  return TargetTable && TargetTable->IsLinked() ? TargetTable->LinkedTable() : TargetTable;
+}
+
+void TDmlSqlStatement::ForgetTexts(std::initializer_list<Text> texts) {
+  if (!texts_) return;
+  for (const Text text : texts) (ChangeTexts().*text).clear();
+}
+
+/// INSERT /*+ APPEND */
+void TDmlSqlStatement::AnalyzeHint() {
+  TSourceToken* keyword = RootNode->StartToken();
+  TSourceToken* hint = keyword ? keyword->NextSolidToken(1, true) : nullptr;
+  if (!hint || !(hint->GetText().starts_with(u"/*+") || hint->GetText().starts_with(u"--+"))) return;
+  OptimizerHint = hint->GetText();
+  hint->ObjectKind = lokOracleHint;
+}
+
+// --- OUTPUT ----------------------------------------------------------------------------------------------------------
+
+namespace {
+
+/// Names that OUTPUT alone has: inserted.a, deleted.a, $action.
+class RowImages final : public TLzVisitorAbs {
+ public:
+  void Enter(TLz_Node& node) override {
+    constexpr int kInserted = 533, kDeleted = 534;  // codes of the SQL Server scanner
+    if (node.NodeType != 2) return;
+    auto& name = static_cast<TLz_Attr&>(node);
+    const TSourceToken* first = name.FirstPartToken;
+    if (first && (first->TokenCode == kInserted || first->TokenCode == kDeleted ||
+                  SameTextIgnoreCase(first->GetText(), u"$action"))) {
+      Names.push_back(&name);
+    }
+  }
+  std::vector<TLz_Attr*> Names;
+};
+
+}  // namespace
+
+void TDmlSqlStatement::AnalyzeOutput() {
+  const TMssqlOutputClause* clause = OutputClause();
+  if (!clause) return;
+  for (TLzItem item : ItemsOf(clause->OutputToken ? clause->OutputList : clause->OutputIntoList)) {
+    TLz_Node* value = item.as<_TMssqlOutputClauseSelectItem>()->Expression;
+    RowImages images;
+    value->Iterate(images);
+    // No table has these names, so that the ordinary analysis has to pass over them.
+    for (TLz_Attr* name : images.Names) name->GetNameToken()->ObjectKind = lokConstant;
+    AnalyzeOperand(value, this, elMssqlOutputClause);
+    for (TLz_Attr* name : images.Names) {
+      TSourceToken* column = name->GetNameToken();
+      column->ObjectKind = lokUnknown;
+      const bool isOne = name->NodeTokens().Count() && column->GetText() != u"*";
+      if (isOne && ChangedTable()) BindNameToTable(this, name, ChangedTable(), elMssqlOutputClause);
+    }
+  }
+  if (!clause->OutputIntoToken) return;
+  TLzTable* into = NewTable(this, clause->IntoTarget);
+  into->TableEffect = tetOutput;
+  AnalyzeName(clause->IntoTarget, this, into, eltable);
+  AddTable(this, into);
+  FireStatementTable(this, into);
+  for (TLzItem column : ItemsOf(clause->IntoColumnList)) {
+    BindNameToTable(this, column.as<TLz_Attr>(), into, elMssqlOutputClauseIntoColumn);
+  }
+}
+
+// --- Parts -----------------------------------------------------------------------------------------------------------
+
+void TDmlSqlStatement::headParts(Parts& p, TSourceToken* keyword, std::u16string_view word) {
+  if (WithClause) p.child(WithClause).line();
+  p.kw(keyword, word);
+  // Printed text has it among the comments of the source.
+  if (!OptimizerHint.empty() && p.writesText() && !(p.isPretty() && RootNode)) {
+    p.literal(OptimizerHint);
+    if (OptimizerHint.starts_with(u"--")) p.line();
+  }
+  p.child(TopClause());
+}
+
+void TDmlSqlStatement::targetParts(Parts& p) {
+  p.optional([] {}, Texts().TableText, [&] { p.child(TargetTable); });
+}
+
+void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text) {
+  if (clause || !text.empty()) p.optional([&] { p.line(); }, text, [&] { p.child(clause); });
+}
+
+std::u16string TDmlSqlStatement::TextOf(const std::u16string& text, TLz_Node* clause) {
+  return !text.empty() ? text : clause ? clause->AsText() : std::u16string();
+}
+
+}  // namespace vorantis

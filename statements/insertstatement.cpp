@@ -1,0 +1,258 @@
+#include "statements/insertstatement.h"
+
+#include "core/text.h"
+#include "driver/lzexpression.h"
+#include "driver/selectstatement.h"
+#include "nodes/mssqlsources.h"
+#include "statements/dmlfields.h"
+#include "statements/insertparts.h"
+#include "statements/multitableinsert.h"
+
+namespace vorantis {
+namespace {
+
+int RowCount(const TLzinsert_rest& source) {
+  return source.RowList ? source.RowList->Count() : source.NodeToken(1) ? 1 : 0;
+}
+
+/// The i-th row: (1, 2) in most dialects; DB2 has expressions, and 1 for a row of one value.
+EnclosedItems RowAt(const TLzinsert_rest& source, int i) {
+  if (!source.RowList) return {source.NodeToken(1), source.NodeToken(2), source.ValueList};
+  TLz_Node* node = source.RowList->Items(i).node();
+  if (node->NodeType == 311) {
+    const auto* row = As<TLz_RowValueExpressionListNode>(node);
+    return {row->LeftParen, row->RightParen, row->ValueList};
+  }
+  const auto* row = As<TLzCustomExpression>(node);
+  if (row->OpType != Expr_Parenthesis) return {nullptr, nullptr, nullptr, node};
+  TLz_Node* items = row->LeftOperand;
+  if (items && items->NodeType == 81) return {row->LeftParenToken(), row->RightParenToken(), As<TLz_List>(items)};
+  return {row->LeftParenToken(), row->RightParenToken(), nullptr, items};
+}
+
+/// The comma between two rows.
+TSourceToken* SeparatorOf(const TLzinsert_rest& source, int i) {
+  return source.RowList ? source.RowList->Items(i).SeparatorToken() : nullptr;
+}
+
+template <class F>
+void ForEachItem(const EnclosedItems& row, F f) {
+  for (TLzItem item : ItemsOf(row.Items)) f(item);
+  if (row.OnlyItem) f(TLzItem(row.OnlyItem));
+}
+
+}  // namespace
+
+// --- Analysis --------------------------------------------------------------------------------------------------------
+
+void TInsertSqlStatement::ClearAnalysis() {
+  TDmlSqlStatement::ClearAnalysis();
+  ValueKind = ivtNone;
+  Subquery = nullptr;
+  ExecStatement = nullptr;
+  SetFields = nullptr;
+  valueRows_ = nullptr;
+}
+
+void TInsertSqlStatement::AnalyzeModel() {
+  const auto& raw = RawAs<TLz_InsertStmt>();
+  ForgetTexts({&DmlTexts::ColumnsText, &DmlTexts::ValuesText, &DmlTexts::ReturningClauseText});
+  HasIntoKeyword = raw.IntoPresent && raw.TargetTable;
+  if (raw.TargetTable) {
+    TargetTable = BuildTableFromTableRef(this, raw.TargetTable, tetInsert);
+    for (TLzItem item : ItemsOf(ColumnsOf(TargetTable).Items)) {
+      GetFields().Add(MakeColumnField(this, item, TargetTable));
+    }
+  }
+  AnalyzeOutput();
+  AnalyzeSource(*raw.ValuesNode);
+  if (!raw.WhenList && !raw.MultiIntoList) return;
+  ValueKind = ivtMultiTableInsert;
+  // WHEN and VALUES read the columns of the query.
+  TLzTable* source = NewTable(this, nullptr);
+  source->SetSubQuery(Subquery);
+  source->TableEffect = tetSelect;
+  AddTable(this, source);
+  for (TLzItem branch : ItemsOf(raw.WhenList)) branch.as<TLz_InsertCondition>()->AnalyzeCondition(this);
+  for (TLzItem item : ItemsOf(raw.MultiIntoList)) item.as<TLz_InsertIntoValue>()->AnalyzeIntoValue(this);
+}
+
+void TInsertSqlStatement::AnalyzeSource(const TLzinsert_rest& source) {
+  if (source.SubQueryNode) {
+    ValueKind = ivtSubQuery;
+    Subquery = NewNestedSelect(this, source.SubQueryNode);
+  } else if (source.ExecNode) {
+    ValueKind = ivtMssqlExec;
+    ExecStatement = As<_TMssqlElement>(source.ExecNode)->AnalyzeNode(this);
+  } else if (source.DefaultValues) {
+    ValueKind = ivtMssqlDefaultValues;
+  } else if (source.RecordValue || source.NamedValue) {
+    ValueKind = source.RecordValue ? ivtOracleFuncTable : ivtOracleValuesNode;
+    AnalyzeOperand(source.RecordValue, this, elfieldbyexpr);
+  } else if (source.SetList) {
+    ValueKind = ivtMysqlSetColumns;
+    SetFields = Make<TLzFieldList>();
+    for (TLzItem item : *source.SetList) SetFields->Add(MakeSetField(this, item, TargetTable));
+  } else {
+    ValueKind = ivtValues;
+    bool hasNames = false;
+    for (int i = 0; i < RowCount(source); ++i) {
+      ForEachItem(RowAt(source, i), [&](TLzItem item) { hasNames |= !AnalyzeValue(this, item); });
+    }
+    if (hasNames) GetValueRows();
+  }
+}
+
+TLz_List& TInsertSqlStatement::GetValueRows() {
+  if (valueRows_) return *valueRows_;
+  valueRows_ = Make<TLz_List>();
+  const TLzinsert_rest* source = RawAs<TLz_InsertStmt>().ValuesNode;
+  if (ValueKind != ivtValues || !source) return *valueRows_;
+  for (int i = 0; i < RowCount(*source); ++i) {
+    const EnclosedItems raw = RowAt(*source, i);
+    auto* row = Make<TLzFieldList>();
+    row->OpenToken = raw.Open;
+    row->CloseToken = raw.Close;
+    row->SeparatorToken = SeparatorOf(*source, i);
+    if (raw.Items) row->TrailingToken = raw.Items->NodeToken(0);
+    ForEachItem(raw, [&](TLzItem item) { row->Add(MakeValueField(this, item)); });
+    valueRows_->Add(row);
+  }
+  return *valueRows_;
+}
+
+TLzFieldList& TInsertSqlStatement::GetValueFields() {
+  TLz_List& rows = GetValueRows();
+  if (!rows.Count()) rows.Add(Make<TLzFieldList>());
+  return *rows.Items(0).as<TLzFieldList>();
+}
+
+// --- Parts -----------------------------------------------------------------------------------------------------------
+
+std::u16string TInsertSqlStatement::XmlTag() const {
+  return HasIntoKeyword ? u"insertstmt withinto=\"true\"" : u"insertstmt withinto=\"false\"";
+}
+
+void TInsertSqlStatement::modelParts(Parts& p) {
+  const auto& raw = RawAs<TLz_InsertStmt>();
+  headParts(p, raw.NodeToken(0), u"insert");
+  if (ValueKind == ivtMultiTableInsert) {
+    branchParts(p);
+  } else {
+    if (HasIntoKeyword) p.kw(raw.NodeToken(1), u"into");
+    targetAndColumnParts(p);
+  }
+  ClauseParts(p, OutputClause());
+  ClauseParts(p, IncludeColumns, Texts().IncludeColumnsText);
+  p.tag(u"insertvalue", [&] { sourceParts(p); });
+  ClauseParts(p, IsolationClause, Texts().IsolationClauseText);
+  ClauseParts(p, ReturningClause, Texts().ReturningClauseText);
+  p.kw(TrailingToken);
+}
+
+void TInsertSqlStatement::targetAndColumnParts(Parts& p) {
+  const bool hasColumns = GetFields().Count() || !Texts().ColumnsText.empty();
+  TargetAndColumnParts(p, [&] { targetParts(p); }, ColumnsOf(TargetTable), hasColumns, [&] { columnListParts(p); });
+}
+
+void TInsertSqlStatement::columnListParts(Parts& p) {
+  p.optional([] {}, Texts().ColumnsText,
+             [&] { p.items(&GetFields(), InsertList(p, GlobalFmtOpt.InsertColumnListStyle)); });
+}
+
+/// ALL INTO .. INTO .., FIRST WHEN .. THEN .. ELSE ..
+void TInsertSqlStatement::branchParts(Parts& p) {
+  const auto& raw = RawAs<TLz_InsertStmt>();
+  p.kw(raw.MultiKindToken);
+  for (TLzItem branch : ItemsOf(WhenBranches())) p.line().child(branch.node());
+  if (raw.ElseToken) p.line().kw(raw.ElseToken);
+  for (TLzItem item : ItemsOf(IntoItems())) p.line().child(item.node());
+}
+
+void TInsertSqlStatement::sourceParts(Parts& p) {
+  static const TLzinsert_rest kNone;
+  const auto& raw = RawAs<TLz_InsertStmt>();
+  const TLzinsert_rest& source = raw.ValuesNode ? *raw.ValuesNode : kNone;
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  const auto keyword = [&](TSourceToken* token, std::u16string_view word) {
+    const int width = HasIntoKeyword && !TopClause() ? 11 : 6;  // as wide as INSERT INTO
+    p.clauseWord(token, word, width, p.writesText() ? o.InsertKeywordAlign : o.KeywordAlign);
+  };
+
+  if (p.isPretty() || ValueKind == ivtMultiTableInsert) p.line();
+  switch (ValueKind) {
+    case ivtSubQuery:
+    case ivtMultiTableInsert:
+      if (p.isPretty() && o.InsertSubqueryInNewLine) p.line(o.IndentSize);
+      p.optional([] {}, Texts().ValuesText, [&] { p.child(Subquery); });
+      break;
+    case ivtMssqlDefaultValues:
+      p.kw(source.NodeToken(0), u"default").kw(source.NodeToken(1), u"values");
+      break;
+    case ivtMssqlExec:
+      p.child(ExecStatement);
+      break;
+    case ivtOracleFuncTable:
+    case ivtOracleValuesNode:
+      keyword(source.SingleValuesToken, u"values");
+      p.child(source.RecordValue).child(source.NamedValue);
+      break;
+    case ivtMysqlSetColumns:
+      keyword(source.SetToken, u"set");
+      p.items(SetFields, ClauseList(p, o.UpdateSetListStyle));
+      break;
+    default:
+      p.optional([&] { keyword(source.NodeToken(0), u"values"); }, {}, [&] { rowListParts(p); });
+  }
+}
+
+void TInsertSqlStatement::rowListParts(Parts& p) {
+  const std::u16string& onlyRow = Texts().ValuesText;
+  p.optional([] {}, Texts().MultiValuesText, [&] {
+    if (p.writesText() && !onlyRow.empty()) {
+      if (!Trim(onlyRow).empty()) p.kw(nullptr, u"(").literal(onlyRow).kw(nullptr, u")");
+    } else if (StandsApart(p)) {
+      rowParts(p);
+    } else {
+      p.hang([&] { rowParts(p); });
+    }
+  });
+}
+
+/// (1, 2), (3, 4)
+void TInsertSqlStatement::rowParts(Parts& p) {
+  const ListStyle values = InsertList(p, GlobalFmtOpt.InsertValueListStyle);
+  const auto row = [&](int i, TSourceToken* separator, TSourceToken* open, TSourceToken* close, auto items) {
+    if (i) p.separator(separator, u",", p.isPretty() ? ListStyle{0, 0} : ListStyle::Inline(), i - 1);
+    if (open || DbVendor != DbVDB2) {
+      EnclosedParts(p, open, close, items);
+    } else {
+      items();
+    }
+  };
+  if (valueRows_ && p.writesText()) {  // somebody may have changed the fields
+    for (int i = 0; i < valueRows_->Count(); ++i) {
+      auto* fields = valueRows_->Items(i).as<TLzFieldList>();
+      row(i, fields->SeparatorToken, fields->OpenToken, fields->CloseToken,
+          [&] { p.items(fields, values).kw(fields->TrailingToken); });
+    }
+    return;
+  }
+  const TLzinsert_rest* source = RawAs<TLz_InsertStmt>().ValuesNode;
+  for (int i = 0; source && i < RowCount(*source); ++i) {
+    const EnclosedItems raw = RowAt(*source, i);
+    row(i, SeparatorOf(*source, i), raw.Open, raw.Close, [&] {
+      p.list(raw.Items, values).child(raw.OnlyItem);
+      if (raw.Items) p.tokens(*raw.Items);  // a comma behind the last value
+    });
+  }
+}
+
+/// The only row without its parentheses, or the query.
+std::u16string TInsertSqlStatement::GetValuesText() {
+  if (!Texts().ValuesText.empty()) return Texts().ValuesText;
+  if (Subquery) return Subquery->AsText();
+  return GetValueRows().Count() == 1 ? GetValueFields().AsText() : std::u16string();
+}
+
+}  // namespace vorantis

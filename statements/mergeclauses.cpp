@@ -1,0 +1,95 @@
+#include "statements/mergeclauses.h"
+
+#include "core/lzfmtopt.h"
+#include "statements/dmlfields.h"
+#include "statements/mergestatement.h"
+
+namespace vorantis {
+namespace {
+
+/// Lists are one line in text, and laid out by their options.
+ListStyle ActionList(const Parts& p, uint8_t wrapped) {
+  return p.writesText() ? ListStyle::Inline() : ClauseList(p, wrapped);
+}
+
+void SetParts(Parts& p, TLz_List* items) { p.list(items, ActionList(p, GlobalFmtOpt.UpdateSetListStyle)); }
+
+/// INSERT (columns)
+/// VALUES (values)
+void InsertParts(Parts& p, TSourceToken* const (&words)[6], TLz_List* columns, TLz_List* values) {
+  p.kw(words[0]).kw(words[1]).list(columns, ActionList(p, GlobalFmtOpt.InsertColumnListStyle)).kw(words[2]);
+  p.line().kw(words[3]).kw(words[4]).list(values, ActionList(p, GlobalFmtOpt.InsertValueListStyle)).kw(words[5]);
+}
+
+/// [DELETE] WHERE condition
+void ConditionLine(Parts& p, TSourceToken* first, TSourceToken* where, TLz_Node* condition) {
+  if (condition) p.line().kw(first).kw(where, u"where").child(condition);
+}
+
+}  // namespace
+
+// --- Oracle ----------------------------------------------------------------------------------------------------------
+
+void TMergeMatchClause::AnalyzeClause(TMergeSqlStatement* statement) {
+  if (UpdateClause) UpdateClause->AnalyzeUpdateClause(statement);
+  if (InsertClause) InsertClause->AnalyzeInsertClause(statement);
+}
+
+void TMergeMatchClause::parts(Parts& p) {
+  p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(ThenToken);
+  p.line(GlobalFmtOpt.IndentSize).child(UpdateClause).child(InsertClause);
+}
+
+void TMergeUpdateClause::AnalyzeUpdateClause(TMergeSqlStatement* statement) {
+  SetFields = statement->SetFieldsOf(SetList);
+  AnalyzeOperand(WhereCondition, statement, elUnknown);
+  AnalyzeOperand(DeleteCondition, statement, elUnknown);
+}
+
+void TMergeUpdateClause::parts(Parts& p) {
+  p.kw(UpdateToken).kw(SetToken);
+  SetParts(p, SetFields ? SetFields : SetList);
+  ConditionLine(p, nullptr, WhereToken, WhereCondition);
+  ConditionLine(p, DeleteToken, DeleteWhereToken, DeleteCondition);
+}
+
+void TMergeInsertClause::AnalyzeInsertClause(TMergeSqlStatement* statement) {
+  ColumnFields = statement->ColumnFieldsOf(ColumnList);
+  ValueFields = statement->ValueFieldsOf(ValueList);
+  AnalyzeOperand(WhereCondition, statement, elUnknown);
+}
+
+void TMergeInsertClause::parts(Parts& p) {
+  InsertParts(p, {InsertToken, ColumnsOpenToken, ColumnsCloseToken, ValuesToken, ValuesOpenToken, ValuesCloseToken},
+              ColumnFields ? ColumnFields : ColumnList, ValueFields ? ValueFields : ValueList);
+  ConditionLine(p, nullptr, WhereToken, WhereCondition);
+}
+
+// --- DB2 -------------------------------------------------------------------------------------------------------------
+
+void TLz_Db2MergeWhenClauseItem::AnalyzeMergeFields(TMergeSqlStatement* statement) {
+  if (MatchCondition) AnalyzeOperand(MatchCondition->Node1, statement, elUnknown);
+  if (!Action) return;
+  if (Action->IntValue1 == 1) SetFields = statement->SetFieldsOf(Action->List1());
+  if (Action->IntValue1 != 2) return;
+  InsertColumnFields = statement->ColumnFieldsOf(Action->List1());
+  ValueFields = statement->ValueFieldsOf(Action->List2());
+}
+
+void TLz_Db2MergeWhenClauseItem::parts(Parts& p) {
+  p.kw(WhenToken);
+  if (const TLz_DummyNode* m = MatchCondition) p.kw(m->Token1).kw(m->Token2).kw(m->Token3).child(m->Node1);
+  p.kw(ThenToken).line(GlobalFmtOpt.IndentSize).hang([&] {
+    const TLz_DummyNode* a = Action;
+    if (a && a->IntValue1 == 2) {
+      InsertParts(p, {a->Token1, a->Token2, a->Token3, a->Token4, a->Token5, a->Token6},
+                  InsertColumnFields ? InsertColumnFields : a->List1(), ValueFields ? ValueFields : a->List2());
+    } else if (a) {
+      p.kw(a->Token1).kw(a->Token2);
+      SetParts(p, SetFields ? SetFields : a->List1());
+    }
+    p.child(SignalStatement);
+  });
+}
+
+}  // namespace vorantis

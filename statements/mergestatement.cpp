@@ -1,0 +1,90 @@
+#include "statements/mergestatement.h"
+
+#include "driver/lzexpression.h"
+#include "driver/selectstatement.h"
+#include "statements/dmlfields.h"
+
+namespace vorantis {
+
+// --- Analysis --------------------------------------------------------------------------------------------------------
+
+/// Without a root the statement is its own tokens, and that is no failure.
+int TMergeSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  return Raw() ? TDmlSqlStatement::Analyze(parent) : TCustomSqlStatement::Analyze(parent);
+}
+
+void TMergeSqlStatement::ClearAnalysis() {
+  TDmlSqlStatement::ClearAnalysis();
+  UsingJoin = nullptr;
+  SourceSubquery = nullptr;
+  OnCondition = nullptr;
+}
+
+void TMergeSqlStatement::AnalyzeModel() {
+  const auto& raw = RawAs<TLz_MergeStmt>();
+  TargetTable = BuildTableFromTableRef(this, raw.TargetTable, tetMerge);
+  if (raw.SourceTable) {
+    UsingJoin = BuildJoinFromJoinExpr(this, raw.SourceTable);
+    UsingJoin->AnalyzeConditions(this);
+  }
+  if (raw.SourceQuery) SourceSubquery = NewNestedSelect(this, raw.SourceQuery);
+  OnCondition = As<TLzCustomExpression>(raw.OnCondition);
+  AnalyzeOperand(OnCondition, this, eljoinCondition);
+
+  for (TLzItem when : ItemsOf(raw.MssqlWhenList)) AnalyzeWhen(*when.as<_TMssqlMergeMatchClause>());
+  for (TLzItem when : ItemsOf(raw.Db2WhenList)) when.as<TLz_Db2MergeWhenClauseItem>()->AnalyzeMergeFields(this);
+  if (raw.MatchedClause) raw.MatchedClause->AnalyzeClause(this);
+  if (raw.NotMatchedClause) raw.NotMatchedClause->AnalyzeClause(this);
+  AnalyzeOutput();
+}
+
+void TMergeSqlStatement::AnalyzeWhen(_TMssqlMergeMatchClause& when) {
+  AnalyzeOperand(when.Condition, this, elUnknown);
+  const TLz_DummyNode* action = when.MatchedAction ? when.MatchedAction : when.NotMatchedAction;
+  when.DeleteAction = !action->List1() && !action->List2();
+  if (when.MatchedAction) {
+    when.UpdateSetFields = SetFieldsOf(action->List1());
+  } else {
+    when.InsertColumnFields = ColumnFieldsOf(action->List1());
+    when.InsertValueFields = ValueFieldsOf(action->List2());
+  }
+}
+
+TLz_List* TMergeSqlStatement::SetFieldsOf(const TLz_List* items) {
+  return FieldsOf(this, items, [&](TLzItem item) { return MakeSetField(this, item, TargetTable); });
+}
+
+TLz_List* TMergeSqlStatement::ColumnFieldsOf(const TLz_List* items) {
+  return FieldsOf(this, items, [&](TLzItem item) { return MakeColumnField(this, item, TargetTable); });
+}
+
+TLz_List* TMergeSqlStatement::ValueFieldsOf(const TLz_List* items) {
+  return FieldsOf(this, items, [&](TLzItem item) {
+    AnalyzeValue(this, item);
+    return MakeValueField(this, item);
+  });
+}
+
+// --- Parts -----------------------------------------------------------------------------------------------------------
+
+void TMergeSqlStatement::modelParts(Parts& p) {
+  if (!Raw()) return TCustomSqlStatement::modelParts(p);
+  const auto& raw = RawAs<TLz_MergeStmt>();
+  headParts(p, raw.MergeToken, u"merge");
+  p.kw(raw.IntoToken).child(TargetTable);
+  p.line().kw(raw.UsingToken, u"using").child(UsingJoin);
+  p.child(raw.SourceName).child(SourceSubquery).child(raw.SourceAlias);
+  p.line().kw(raw.OnToken, u"on").child(OnCondition);
+
+  for (const TLz_List* whens : {raw.MssqlWhenList, raw.Db2WhenList}) {
+    for (TLzItem when : ItemsOf(whens)) ClauseParts(p, when.node());
+  }
+  ClauseParts(p, raw.MatchedFirst ? raw.MatchedClause : raw.NotMatchedClause);
+  ClauseParts(p, raw.MatchedFirst ? raw.NotMatchedClause : raw.MatchedClause);
+  ClauseParts(p, raw.ElseIgnoreNode);
+  ClauseParts(p, OutputClause());
+  ClauseParts(p, raw.MssqlOptionClause);
+  p.kw(TrailingToken);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,91 @@
+#include "statements/tabledefinition.h"
+
+#include "core/text.h"
+#include "driver/analysis.h"
+#include "driver/fields.h"
+#include "driver/tables.h"
+#include "nodes/columns.h"
+#include "nodes/sourcerun.h"
+
+namespace vorantis {
+
+// --- Analysis --------------------------------------------------------------------------------------------------------
+
+namespace {
+
+/// nullptr for a constraint.
+TLzField* MakeColumn(TCustomSqlStatement* statement, TLzItem item) {
+  if (item.node() && item.node()->NodeType != 34) return nullptr;
+  TLzField* column = statement->Make<TLzField>();
+  if (item.node()) {
+    column->SetColumnDef(item.as<TLzColumnDef>());
+  } else {
+    column->SetColumnNameToken(item.token());
+  }
+  column->SeparatorToken = item.SeparatorToken();
+  return column;
+}
+
+}  // namespace
+
+void AnalyzeElements(TCustomSqlStatement* statement, const TLz_List* definitions, TLz_List& elements, TLzTable* table,
+                     TLzOwnerLocation location) {
+  for (TLzItem item : ItemsOf(definitions)) {
+    TLzField* column = MakeColumn(statement, item);
+    elements.Add(column ? TLzItem(column) : item);
+    if (!column) continue;
+    TSourceToken* name = column->GetColumnToken();
+    name->ObjectKind = lokField;
+    column->OwnerLocation = name->OwnerLocation = location;
+    if (!table) continue;
+    column->Table = table;
+    table->AddField(column);
+    BindColumnToken(statement, column, name, table->GetNameToken(), true);
+  }
+  for (TLzItem item : elements) {  // now that all columns are known
+    TLzField* column = AsField(item.node());
+    if (!column) {
+      AnalyzeConstraint(item.as<TLzConstraint>(), statement);
+    } else if (const TLzColumnDef* definition = column->ColumnDef()) {
+      AnalyzeOperand(definition->ComputedExpr, statement, elCreateTableColumnExpr);
+      for (TLzItem part : ItemsOf(definition->Constraints)) AnalyzeConstraint(part.as<TLzConstraint>(), statement);
+    }
+  }
+}
+
+void CheckDatatypes(TCustomSqlStatement* statement, const TLz_List* definitions) {
+  for (TLzItem item : ItemsOf(definitions)) {
+    if (item.node()->NodeType != 34) continue;
+    const auto* column = item.as<TLzColumnDef>();
+    const TSourceToken* type = column->DataType ? column->DataType->NameToken : nullptr;
+    if (!type) {
+      if (column->DataType || column->ComputedExpr || statement->DbVendor != DbVOracle) continue;
+      const TSourceToken& name = *column->ColumnNameToken;
+      constexpr std::u16string_view kNone = u"no datatype found";
+      statement->AddSyntaxError(ekAnalysis, kNone, kNone, name.LineNo, name.ColumnNo);
+      continue;
+    }
+    for (const std::u16string word : {u"null", u"default"}) {
+      if (!SameTextIgnoreCase(type->GetText(), word)) continue;
+      statement->AddSyntaxError(ekAnalysis, word + u" is not a valid datatype", word, type->LineNo, type->ColumnNo);
+    }
+  }
+}
+
+// --- Parts -----------------------------------------------------------------------------------------------------------
+
+void TableOptionParts(Parts& p, const TLz_List* options) {
+  for (TLzItem option : ItemsOf(options)) p.kw(option.SeparatorToken()).line().child(option.node());
+}
+
+void SkippedOptionParts(Parts& p, const TSourceTokenList& statement) {
+  const auto isSkipped = [](const TSourceToken* token) { return token && token->TokenCode == TC_SKIPPED_TEXT; };
+  TSourceToken* last = statement.LastSolidToken();
+  if (last && last->TokenCode == ';') last = last->NextSolidToken(-1);
+  if (!isSkipped(last)) return;
+  TSourceToken* first = last;
+  while (isSkipped(first->NextSolidToken(-1))) first = first->NextSolidToken(-1);
+  SourceRun(p.line(), first, last);
+}
+
+}  // namespace vorantis

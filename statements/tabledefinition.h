@@ -1,0 +1,32 @@
+// What the statements that define tables have in common.
+#pragma once
+
+#include "core/lzbasetype.h"
+#include "core/parts.h"
+
+namespace vorantis {
+
+class TCustomSqlStatement;
+class TLzTable;
+
+/// The root as the raw statement that it is; an empty one for a statement built by hand.
+template <class T>
+const T& RawOf(const TLz_Node* root) {
+  static const T kNone;
+  return root && root->NodeType == kNone.NodeType ? *As<T>(root) : kNone;
+}
+
+/// The model of columns, defined or only named, and constraints, in the order in which they are written: a TLzField for
+/// each column, and the constraints themselves. With a table the columns are its own, and names in the definition mean
+/// them.
+void AnalyzeElements(TCustomSqlStatement* statement, const TLz_List* definitions, TLz_List& elements, TLzTable* table,
+                     TLzOwnerLocation location);
+/// CREATE TABLE t (a null): the word that follows a column is its datatype, and these are none.
+void CheckDatatypes(TCustomSqlStatement* statement, const TLz_List* definitions);
+
+/// MySQL: ENGINE = x, COMMENT = y ..., each on a line of its own.
+void TableOptionParts(Parts& p, const TLz_List* options);
+/// Options behind the closing parenthesis that the grammar does not know and has passed over.
+void SkippedOptionParts(Parts& p, const TSourceTokenList& statement);
+
+}  // namespace vorantis

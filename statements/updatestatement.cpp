@@ -1,0 +1,31 @@
+#include "statements/updatestatement.h"
+
+#include "core/lzfmtopt.h"
+#include "statements/dmlfields.h"
+
+namespace vorantis {
+
+void TUpdateSqlStatement::AnalyzeModel() {
+  const auto& raw = RawAs<TLz_UpdateStmt>();
+  ForgetTexts({&DmlTexts::SetClauseText, &DmlTexts::TableText, &DmlTexts::ReturningClauseText});
+  AnalyzeTables(raw.FromList(), tetUpdate);
+  for (TLzItem item : ItemsOf(raw.SetList)) GetFields().Add(MakeSetField(this, item, ChangedTable()));
+  AnalyzeClauses();
+}
+
+void TUpdateSqlStatement::modelParts(Parts& p) {
+  const auto& raw = RawAs<TLz_UpdateStmt>();
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  constexpr int kWidth = 6;
+
+  headParts(p, raw.NodeToken(0), u"update");
+  targetParts(p);
+  ClauseParts(p, IncludeColumns, Texts().IncludeColumnsText);
+  if (p.isPretty()) p.line();
+  p.clauseWord(raw.NodeToken(1), u"set", kWidth, o.KeywordAlign);
+  if (p.isPretty() && o.UpdateSetListInNewLine) p.line(o.IndentSize);
+  fieldParts(p);
+  clauseParts(p, raw.FromClause ? raw.FromClause->NodeToken(0) : nullptr, u"from", kWidth);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,213 @@
+#include "driver/vorantisparser.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "core/lzfmtopt.h"
+#include "core/text.h"
+
+using namespace vorantis;
+
+namespace {
+
+std::string Joined(const TSourceTokenList& tokens) {
+  std::u16string text;
+  for (int i = 0; i < tokens.Count(); ++i) text += tokens[i]->GetText();
+  return ToUtf8(text);
+}
+
+std::string Errors(const TVorantisParser& parser) { return ToUtf8(parser.ErrorMessages()); }
+
+}  // namespace
+
+TEST(VorantisParser, ReadsAFileUntilItsNameIsTakenBack) {
+  const std::filesystem::path path = std::filesystem::temp_directory_path() / u8"vorantisparser ä.sql";
+  std::ofstream(path, std::ios::binary) << "\xEF\xBB\xBFselect 'ä'\nselect 2";
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().Add(u"print 1");
+  parser.SqlFileName = path.u16string();
+  EXPECT_EQ(parser.GetRawSqlStatements(), 0);
+  EXPECT_EQ(parser.SqlStatements.size(), 2u);
+  EXPECT_EQ(parser.TokenizeText(u"print 2"), 0);
+  ASSERT_EQ(parser.SqlText().Count(), 2);
+  EXPECT_EQ(parser.SqlText().Items(0), u"select 'ä'");
+
+  std::filesystem::remove(path);
+  EXPECT_EQ(parser.GetRawSqlStatements(), -1);
+  EXPECT_EQ(Errors(parser), ToUtf8(path.u16string()) + " does not exists!(0,0) expected token:");
+  EXPECT_TRUE(parser.SqlStatements.empty());
+  parser.SqlFileName = path.parent_path().u16string();
+  EXPECT_EQ(parser.Parse(), -1);
+  EXPECT_EQ(Errors(parser), ToUtf8(path.parent_path().u16string()) + " can not be read!(0,0) expected token:");
+
+  parser.SqlFileName.clear();
+  EXPECT_EQ(parser.GetRawSqlStatements(), 0);
+  EXPECT_EQ(parser.SqlStatements.size(), 2u);
+}
+
+TEST(VorantisParser, ErrorsOfTheInput) {
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().Add(u" \r\n\t");
+  EXPECT_EQ(parser.Parse(), -1);
+  EXPECT_EQ(Errors(parser), "No sql text found!(0,0) expected token:");
+
+  parser.SqlText().SetText(u"select 1;\nselect 'a");
+  EXPECT_EQ(parser.GetRawSqlStatements(), -1);
+  EXPECT_EQ(Errors(parser), "token not termincated correctly(2,8) expected token:unknown");
+  EXPECT_EQ(parser.SqlStatements.size(), 2u);
+  EXPECT_EQ(parser.TokenizeText(u"select 'a"), -1);
+  EXPECT_EQ(parser.TokenizeText(u"select 'a'"), 0);
+  EXPECT_EQ(parser.ErrorCount(), 0);
+
+  TVorantisParser other(DbVSybase);
+  EXPECT_EQ(other.GetRawSqlStatements(), -1);
+  EXPECT_EQ(other.Parse(), -1);
+  EXPECT_EQ(other.TokenizeText(u"select 1"), -1);
+  EXPECT_EQ(Errors(other), "(0,0) expected token:This syntax is not supported! ");
+}
+
+TEST(VorantisParser, TokensAndStatementsFindEachOther) {
+  TVorantisParser parser(DbVMssql);
+  std::string events;
+  parser.OnTokenlizerToken = [&](TLzComponent* sender, TSourceToken* token) {
+    EXPECT_EQ(sender, &parser);
+    events += ToUtf8(token->GetText()) + "|";
+  };
+  parser.OnGetRawSqlStatement = [&](TLzComponent*, TSqlStatementType type, int first, int last) {
+    events += "<" + std::to_string(type) + " " + std::to_string(first) + "-" + std::to_string(last) + ">";
+  };
+  parser.SqlText().SetText(u"-- a\n\n  print 1 ; /* b */\n go");
+  ASSERT_EQ(parser.GetRawSqlStatements(), 0);
+  EXPECT_EQ(events, "-- a|\r\n\r\n|print| |1| |;| |/* b */|\r\n|go|\r\n|<186 2-6><49 10-10>");
+  EXPECT_EQ(Joined(parser.SourceTokenList), "-- a\r\n\r\n  print 1 ; /* b */\r\n go\r\n");
+
+  const TCustomSqlStatement* print = parser.SqlStatements[0].get();
+  const TCustomSqlStatement* go = parser.SqlStatements[1].get();
+  const TCustomSqlStatement* owners[] = {nullptr, nullptr, print,   print,   print, print,
+                                         print,   nullptr, nullptr, nullptr, go,    nullptr};
+  for (int i = 0; i < parser.SourceTokenList.Count(); ++i) {
+    EXPECT_EQ(parser.StatementOf(parser.SourceTokenList[i]), owners[i]) << i;
+  }
+  EXPECT_EQ(print->TerminatorToken, parser.SourceTokenList[6]);
+  EXPECT_EQ(go->TerminatorToken, nullptr);
+  EXPECT_EQ(parser.StatementOf(nullptr), nullptr);
+}
+
+TEST(VorantisParser, ParseReportsWhatIsWrongWithEachStatement) {
+  const struct {
+    std::u16string_view script;
+    std::string_view errors;  // kind and place
+  } cases[] = {
+      {u"select 1 select 2\nupdate t set a = 1", ""},
+      {u"sp_who 'sa'\ngo\n[my proc] @a = 1, 2;\ngo 2\ndbo.p select 1", ""},
+      // A misspelt first word looks like the call of a procedure.
+      {u"selct a, b from t where c = 1\ngo\nselect 1", "3 selct(1,1) "},
+      {u"select 1;\n  foo;\nselect 2", "2 foo(2,3) "},
+      {u"select 'a", "2 token not termincated correctly(1,8) "},
+  };
+  TVorantisParser parser(DbVMssql);
+  for (const auto& c : cases) {
+    parser.SqlText().SetText(c.script);
+    for (int run = 0; run < 2; ++run) {
+      const int result = parser.Parse();
+      std::string errors;
+      for (const TSyntaxError& e : parser.SyntaxErrors) {
+        errors += std::to_string(e.Kind) + " " + ToUtf8(e.TokenText) + "(" + std::to_string(e.Line) + "," +
+                  std::to_string(e.Column) + ") ";
+      }
+      EXPECT_EQ(errors, c.errors);
+      EXPECT_EQ(result, parser.ErrorCount());
+    }
+  }
+}
+
+TEST(VorantisParser, StatementsGetTheHandlers) {
+  TVorantisParser parser(DbVMssql);
+  std::u16string seen;
+  parser.Events().OnParserToken = [&](TLzComponent*, TSourceToken*& token, TDbVendor) { seen += token->GetText(); };
+  parser.Events().OnVariableFound = [&](TLzComponent*, std::u16string_view name, std::u16string& value) {
+    seen += u"<" + std::u16string(name) + u">";
+    value = u"5";
+  };
+  parser.SqlText().SetText(u"select @a;select add from t");
+  EXPECT_EQ(parser.Parse(), 0);
+  EXPECT_EQ(ToUtf8(seen), "select<@a>@a;selectaddaddfromt");  // the rejected keyword is read again as a name
+  ASSERT_EQ(parser.SqlStatements[0]->SqlVariables.size(), 1u);
+  EXPECT_EQ(parser.SqlStatements[0]->SqlVariables[0]->Value, u"5");
+
+  parser.Events().OnParserTokenError = nullptr;
+  EXPECT_GT(parser.Parse(), 0);
+  EXPECT_EQ(parser.SyntaxErrors[0].TokenText, u"add");
+}
+
+TEST(VorantisParser, HandlerThatThrows) {
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().Add(u"select 1 select 2");
+  parser.OnGetRawSqlStatement = [](TLzComponent*, TSqlStatementType, int, int) { throw std::runtime_error("enough"); };
+  EXPECT_EQ(parser.GetRawSqlStatements(), -1);
+  EXPECT_EQ(Errors(parser), "Fatal error(123):enough(0,0) expected token:");
+  EXPECT_EQ(parser.SqlStatements.size(), 1u);
+}
+
+TEST(VorantisParser, SubstitutionVariables) {
+  const struct {
+    std::u16string_view script;
+    std::u16string_view names;  // as first written
+    std::u16string_view result;
+  } cases[] = {
+      {u"select &a, '&A', &&a.b from &none", u"&a &none ", u"select <&a>, '<&a>', <&a>b from &none"},
+      {u"select &&a, &b_1$. /* &c */ -- &d", u"&&a &b_1$ ", u"select <&&a>, <&b_1$> /* &c */ -- &d"},
+      {u"select 1 & 2, a &&& b", u"", u"select 1 & 2, a &&& b"},
+      {u"select &&&a", u"&&a ", u"select &<&&a>"},
+  };
+  TVorantisParser parser(DbVMssql);
+  for (const auto& c : cases) {
+    parser.SqlText().SetText(c.script);
+    std::u16string names;
+    parser.OnSubstitutionVariable = [&](TSubstitutionVarList& list) {
+      for (int i = 0; i < list.Count(); ++i) {
+        TSubstitutionVar& variable = list.Items(i);
+        names += variable.GetName() + u' ';
+        if (variable.GetName() != u"&none") variable.SetValue(u"<" + variable.GetName() + u">");
+      }
+    };
+    for (const bool enabled : {false, true}) {
+      parser.SubstitutionEnabled = enabled;
+      parser.GetRawSqlStatements();
+      EXPECT_EQ(names, enabled ? c.names : u"");
+      EXPECT_EQ(Joined(parser.SourceTokenList), ToUtf8(enabled ? c.result : c.script) + "\r\n");
+    }
+    EXPECT_EQ(parser.SqlText().Items(0), c.script);
+  }
+
+  parser.OnSubstitutionVariable = [](TSubstitutionVarList&) { throw std::runtime_error("no value"); };
+  EXPECT_EQ(parser.Parse(), -1);
+  EXPECT_EQ(Errors(parser), "Substitution failed: no value(0,0) expected token:");
+}
+
+TEST(VorantisParser, LinesAreTrimmedAndJoined) {
+  const struct {
+    std::u16string_view script, trimmed, joined;
+  } cases[] = {
+      {u"  select 'a  \r  b',\t\r\n\r  1  ", u"select 'a  \r  b',\r\n\r1\r\n", u"select 'a  \r  b',  1 "},
+      {u"select 1 -- one  \n  , 2\n , 3", u"select 1 -- one  \n, 2\n, 3\r\n", u"select 1 -- one  \n, 2 , 3 "},
+      {u"select 1\n go\n select\n 2 /* a\n b */\n 3", u"select 1\ngo\nselect\n2 /* a\n b */\n3\r\n",
+       u"select 1\ngo\nselect 2 /* a\n b */ 3 "},
+      {u"select 1\n/\nselect 2\n/ 2", u"select 1\n/\nselect 2\n/ 2\r\n", u"select 1\n/\nselect 2 / 2 "},
+  };
+  TVorantisParser parser(DbVMssql);
+  for (const auto& c : cases) {
+    parser.SqlText().Clear();
+    parser.SqlText().Add(std::u16string(c.script));
+    GlobalFmtOpt.TrimInputLines = 1;
+    parser.GetRawSqlStatements();
+    EXPECT_EQ(Joined(parser.SourceTokenList), ToUtf8(c.trimmed));
+    GlobalFmtOpt.JoinInputLines = 1;
+    parser.GetRawSqlStatements();
+    EXPECT_EQ(Joined(parser.SourceTokenList), ToUtf8(c.joined));
+    GlobalFmtOpt.TrimInputLines = GlobalFmtOpt.JoinInputLines = 0;
+    EXPECT_EQ(parser.SqlText().Items(0), c.script);
+  }
+}
