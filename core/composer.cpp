@@ -130,7 +130,7 @@ void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, 
     out_.append(blanks, u' ');
   }
   column_ = startColumn_ = breaks ? blanks : column_ + blanks;
-  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_, 0};
+  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
   if (mode_ == kLayout || mode_ == kMeasure) {
     out_.assign(text.size() > 2 ? text.substr(text.size() - 1) : text);  // enough for lastText
     lastAt_ = 0;
@@ -198,6 +198,7 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     } else if (started_) {
       next_.blanks = std::max(next_.blanks, 1) + fill;
     }
+    next_.fill = next_.breaks || started_ ? fill : 0;
     kw(token, word);
   } else {
     kw(token, word);
@@ -254,7 +255,7 @@ void Composer::commentsBefore(TSourceToken& token) {
       }
       sourceBreaks = 0;
       if (i == token.PosInList) {
-        next_ = {breaks, indent, kAuto};
+        next_ = {breaks, indent, kAuto, next_.fill};
       } else if (!started_) {
         place(&t, t.GetText(), 0, 0);
       } else {

@@ -53,6 +53,7 @@ class Composer final : public Parts {
     int breaks = 0;
     int indent = 0;
     int blanks = kAuto;
+    int fill = 0;  // of the blanks, those that line the token up with its likes: lines start left of them
   };
   /// Lines of a scope start at its column, which is that of its first token.
   struct Scope {

@@ -138,6 +138,7 @@ void AnalyzeSelectList(TCustomSqlStatement* statement, TLz_List* items, TLzOwner
     field->AliasClause = TLz_ResTarget::AliasOf(item.node());
     field->OwnerLocation = location;
     AnalyzeFieldExpr(statement, TLz_ResTarget::ValueOf(item.node()), field);
+    ForgetRelatedTokens(field->GetColumnToken());
     if (field->AliasClause) {
       if (TSourceToken* alias = field->GetAliasToken()) {
         alias->ObjectKind = lokFieldAlias;

@@ -240,14 +240,14 @@ TEST_F(DdlTest, ErrorsThatTheGrammarDoesNotSee) {
 }
 
 TEST_F(DdlTest, WhatNobodyCanReadKeepsItsText) {
-  Script script(u"begin\nprint 1;\n) over /* why */ care -- now\nmore;\nprint 2 end");
+  Script script(u"begin\nprint 1;\n) take /* why */ care -- now\nmore;\nprint 2 end");
   auto& block = script.get<TCustomSqlStatement>();
-  const std::u16string text = u"begin print 1; ) over /* why */ care -- now\nmore; print 2 end";
+  const std::u16string text = u"begin print 1; ) take /* why */ care -- now\nmore; print 2 end";
   ExpectText(block, text);
   EXPECT_EQ(block.Analyze(nullptr), 0);
   ExpectText(block, text);
   EXPECT_EQ(script.formatted(),
-            "BEGIN\n    PRINT 1;\n\n    ) OVER /* why */ care -- now\n    more;\n\n    PRINT 2\nEND\n");
+            "BEGIN\n    PRINT 1;\n\n    ) take /* why */ care -- now\n    more;\n\n    PRINT 2\nEND\n");
 }
 
 // --- Other dialects --------------------------------------------------------------------------------------------------

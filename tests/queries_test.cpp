@@ -84,13 +84,21 @@ TEST_F(QueriesTest, SecondAnalysisGivesTheSameModel) {
       u"with c as (select a from t) select a, (select max(b) from u) m into #n from c join d on c.a = d.a "
       u"where d.x in (select y from t) order by m");
   TSelectSqlStatement& query = script.query();
+  const auto related = [&] {
+    int count = 0;
+    for (int i = 0; i < query.SourceTokens.Count(); ++i) count += query.SourceTokens[i]->GetRelatedTokens().Count();
+    return count;
+  };
   const std::string bound = Bound(query);
   const std::u16string text = query.AsText();
+  const int links = related();
+  EXPECT_GT(links, 0);
   const size_t tables = query.GetTableTokens().size();
   for (int i = 0; i < 2; ++i) {
     ASSERT_EQ(i ? query.Parse() : query.Analyze(nullptr), 0);
     EXPECT_EQ(Bound(query), bound);
     EXPECT_EQ(query.AsText(), text);
+    EXPECT_EQ(related(), links);
     EXPECT_EQ(query.GetTableTokens().size(), tables);
     EXPECT_EQ(query.GetFields().Count(), 2);
   }

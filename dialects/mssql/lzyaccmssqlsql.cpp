@@ -32,6 +32,8 @@ bool OpensBlock(const TSourceToken& token) {
                                                  TC_MSSQL_DISTRIBUTED, TC_MSSQL_DIALOG, TC_MSSQL_CONVERSATION);
 }
 
+bool IsStatementList(const TLz_List* list) { return CountOf(list) && list->Items(0).node()->NodeType == 102; }
+
 }  // namespace
 
 /// An error in a body costs the statement that it stands in. Outside of bodies nothing would be left of the statement.
@@ -44,7 +46,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     ShiftError(CurrentToken, CurrentToken);
     return Recovery::kGoOn;
   }
-  if (IsOneOf(last_[top_], TC_END)) {  // one too many, and no END CONVERSATION
+  if (IsOneOf(last_[top_], TC_END) && ActionOf(State(), TC_ERROR) == 0) {  // one too many, and no END CONVERSATION
     CurrentToken = last_[top_];
     PopTo(top_ - 1);
   }
@@ -52,10 +54,11 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
   ReduceBeforeError();
   int height = top_;
   TSourceToken* first = nullptr;  // of what comes off the stack
-  for (; height > 0; --height) {
+  for (bool isBody = false; height > 0; --height) {
     const bool startsStatement = !first || first->Marks & StartsStatementMark || IsOneOf(Before(first), TC_AS);
-    if (startsStatement && ActionOf(state_[height], TC_ERROR) > 0) break;
+    if (startsStatement && !isBody && ActionOf(state_[height], TC_ERROR) > 0) break;
     if (first_[height]) first = first_[height];
+    isBody = IsStatementList(value_[height].List);  // all of it comes off, so the statement around it fails
   }
   ReportError(height ? ekSkipped : ekSyntax, expected, CurrentToken->GetText());
   if (!height) return Recovery::kGiveUp;
@@ -72,7 +75,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
 /// in one further in, belongs to it, so it fails as a whole. Returns where the failed stretch begins.
 TSourceToken* TLzParserMssqlSql::TakeBackStatement() {
   TLz_List* statements = value_[top_].List;
-  if (!CountOf(statements) || IsOneOf(Before(CurrentToken), ';') || IsOneOf(CurrentToken, TC_ELSE, TC_END)) {
+  if (!IsStatementList(statements) || IsOneOf(Before(CurrentToken), ';') || IsOneOf(CurrentToken, TC_ELSE, TC_END)) {
     return CurrentToken;
   }
   auto* before = statements->Items(statements->Count() - 1).as<_TMssqlStmt>();
