@@ -28,6 +28,11 @@ int Composer::lineStart() const {
   return known_ ? scopes_[known_ - 1].column + scopes_[known_ - 1].shift : 0;
 }
 
+/// Where a line goes on that a comment has ended: behind the words of a clause, else where lines start.
+int Composer::lineAfterComment() const {
+  return known_ && scopes_[known_ - 1].isOfClauses ? wordEnd_ + std::max(next_.blanks, 1) : lineStart();
+}
+
 void Composer::closeScope() {
   scopes_.pop_back();
   known_ = std::min(known_, scopes_.size());
@@ -154,7 +159,7 @@ void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (text.empty()) return;
   if (!started_) return place(token, text, 0, 0);
   if (next_.breaks) return place(token, text, next_.breaks, next_.indent);
-  if (last_ && last_->TokenKind == tkLineComment) return place(token, text, 1, lineStart());
+  if (last_ && last_->TokenKind == tkLineComment) return place(token, text, 1, lineAfterComment());
   int blanks = next_.blanks == kAuto ? autoBlanks(token, text) : next_.blanks;
   if (blanks == 0 && (last_ && token ? NeedsSpace(*last_, *token) : NeedsSpace(lastText(), text))) blanks = 1;
   place(token, text, 0, blanks);
@@ -187,23 +192,19 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
 }
 
 void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) {
-  const int fill = width - static_cast<int>(token ? token->GetText().size() : word.size());
-  if (mode_ == kPlain || fill <= 0) {
-    kw(token, word);
-    return;
-  }
-  if (right) {
+  const int fill = mode_ == kPlain ? 0 : width - static_cast<int>(token ? token->GetText().size() : word.size());
+  if (right && fill > 0) {
     if (next_.breaks) {
       next_.indent += fill;
     } else if (started_) {
       next_.blanks = std::max(next_.blanks, 1) + fill;
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
-    kw(token, word);
-  } else {
-    kw(token, word);
-    if (!next_.breaks) space(fill + 1);
   }
+  kw(token, word);
+  if (known_) scopes_[known_ - 1].isOfClauses = true;
+  const bool isFilled = !right && fill > 0 && !next_.breaks;
+  if (isFilled) space(last_ && last_->TokenKind == tkBlockComment ? 1 : fill + 1);
 }
 
 void Composer::onLiteral(std::u16string_view text) {
@@ -266,6 +267,7 @@ void Composer::commentsBefore(TSourceToken& token) {
 }
 
 void Composer::commentsAfter(TSourceToken& token) {
+  wordEnd_ = column_;
   const TSourceTokenList& list = *token.OwnerList;
   for (int i = token.PosInList + 1; i < list.Count(); ++i) {
     TSourceToken& t = *list[i];

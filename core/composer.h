@@ -58,6 +58,7 @@ class Composer final : public Parts {
   /// Lines of a scope start at its column, which is that of its first token.
   struct Scope {
     int column, shift;
+    bool isOfClauses = false;  // its lines start with clause keywords, and their text stands further right
   };
   struct State {
     size_t size, lastAt;
@@ -69,6 +70,7 @@ class Composer final : public Parts {
   };
 
   int lineStart() const;
+  int lineAfterComment() const;
   int autoBlanks(const TSourceToken* token, std::u16string_view text) const;
   void place(TSourceToken* token, std::u16string_view text, int breaks, int blanks);
   void put(TSourceToken* token, std::u16string_view text);
@@ -82,6 +84,7 @@ class Composer final : public Parts {
   bool started_ = false;  // something has been placed
   bool broken_ = false;   // a measured node takes several lines
   int column_ = 0;
+  int wordEnd_ = 0;  // the column behind the last token that was no comment
   int startColumn_ = 0;  // of what was placed last
   int flush_ = -1;  // the column of the next node's scope, when it is not to be that of its first token
   size_t known_ = 0;  // scopes whose column is known: they come before the others

@@ -104,10 +104,12 @@ void TCommonTableExpression::parts(Parts& p) {
 
 void TLzCTE::parts(Parts& p) {
   p.kw(PrefixToken).kw(WithToken, u"with");
-  for (int i = 0; i < Count(); ++i) {
-    if (i) p.glue().kw(Items(i)->SeparatorToken, u",").line();
-    p.child(Items(i));
-  }
+  p.hang([&] {
+    for (int i = 0; i < Count(); ++i) {
+      if (i) p.glue().kw(Items(i)->SeparatorToken, u",").line();
+      p.child(Items(i));
+    }
+  });
 }
 
 TCommonTableExpression* TLzCTE::Find(std::u16string_view name) const {

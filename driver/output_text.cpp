@@ -49,7 +49,11 @@ void TokenWriter::WriteSource(const TSourceTokenList& list, int first, int last,
 }
 
 OutputText TokenWriter::Finish() {
-  if (out_.text.size() > out_.LineStart(out_.lineEnds.size())) out_.EndLine();
+  if (out_.text.size() > out_.LineStart(out_.lineEnds.size())) {
+    // A literal that nobody has closed holds the end of the script's last line.
+    if (out_.text.ends_with(LineBreak)) out_.text.resize(out_.text.size() - LineBreak.size());
+    out_.EndLine();
+  }
   return std::move(out_);
 }
 

@@ -101,7 +101,6 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
 int TCustomSqlStatement::ParseTokens() {
   ClearAnalysis();
   ReleaseParse();
-  ClearChildNodes();
   BindVariables.clear();
   SqlVariables.clear();
   fields_ = orphanFields_ = nullptr;
@@ -178,6 +177,7 @@ int TCustomSqlStatement::Analyze(TCustomSqlStatement* parent) {
 }
 
 void TCustomSqlStatement::ClearAnalysis() {
+  ClearChildNodes();
   if (errors_ && errors_->size() > parseErrorCount_) errors_->Resize(parseErrorCount_);
   if (fields_) fields_->Clear();
   if (orphanFields_) orphanFields_->Clear();
@@ -217,7 +217,6 @@ std::u16string TCustomSqlStatement::AsPrettyText() {
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   ClearAnalysis();
   ReleaseParse();
-  ClearChildNodes();
   fields_ = orphanFields_ = nullptr;
   tables_ = nullptr;
   RootNode = nullptr;

@@ -85,7 +85,8 @@ TEST_F(DmlTest, StatementsAreSound) {
       u"delete from t where current of c",
       u"merge top (5) into t with (holdlock) as x using (select a, b from u) as s on x.a = s.a and x.b > 1 when "
       u"matched and s.b = 1 then update set x.b = s.b, c = 2 when matched then delete when not matched by target then "
-      u"insert (a, b) values (s.a, 1) when not matched by source then delete output $action, inserted.a option (fast 1);",
+      u"insert (a, b) values (s.a, 1) when not matched by source then delete output $action, inserted.a option "
+      u"(fast 1);",
       u"merge t using u on t.a = u.a when not matched then insert values (1, u.a)",
   };
   for (const char16_t* sql : statements) {

@@ -32,7 +32,10 @@ bool OpensBlock(const TSourceToken& token) {
                                                  TC_MSSQL_DISTRIBUTED, TC_MSSQL_DIALOG, TC_MSSQL_CONVERSATION);
 }
 
-bool IsStatementList(const TLz_List* list) { return CountOf(list) && list->Items(0).node()->NodeType == 102; }
+bool IsStatementList(const TLz_List* list) {
+  const TLz_Node* item = CountOf(list) ? list->Items(0).node() : nullptr;  // nullptr for a list of words
+  return item && item->NodeType == 102;
+}
 
 }  // namespace
 

@@ -2,7 +2,7 @@
 %require "3.8"
 %define lr.type lalr
 %define lr.default-reduction consistent
-%expect 135
+%expect 134
 %start sql_start
 
 %token <Token> DECIMAL_NUMBER 261

@@ -106,8 +106,6 @@ column_constraint_body:
   | KW_DEFAULT restricted_expr KW_WITH KW_VALUES
       { $$ = MakeValueConstraint(p, ctDefault, $2, $1, $3, $4); }
   | KW_REFERENCES object_name     { $$ = AddReference(p, MakeConstraint(p, ctReferences), $1, $2); }
-  | KW_REFERENCES object_name KW_NOT KW_FOR KW_REPLICATION
-      { $$ = AddReference(p, MakeConstraint(p, ctReferences), $1, $2, nullptr, $5); }
   | KW_REFERENCES object_name reference_details
       { $$ = AddReference(p, MakeConstraint(p, ctReferences), $1, $2, $3, p.LastTokenOf(3)); }
   | KW_FOREIGN KW_KEY KW_REFERENCES object_name
