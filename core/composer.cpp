@@ -13,7 +13,7 @@ namespace {
 bool IsDot(std::u16string_view text) { return text[0] == u'.' ? text.size() == 1 : text == u"::"; }
 
 bool ClosesUp(std::u16string_view text) {  // no blank before it
-  return (text.size() == 1 && (text[0] == u',' || text[0] == u';' || text[0] == u')')) || IsDot(text);
+  return text[0] == u',' || text[0] == u';' || text[0] == u')' || IsDot(text);
 }
 
 bool OpensTight(std::u16string_view text) {  // none after it
@@ -28,9 +28,15 @@ int Composer::lineStart() const {
   return known_ ? scopes_[known_ - 1].column + scopes_[known_ - 1].shift : 0;
 }
 
-/// Where a line goes on that a comment has ended: behind the words of a clause, else where lines start.
-int Composer::lineAfterComment() const {
-  return known_ && scopes_[known_ - 1].isOfClauses ? wordEnd_ + std::max(next_.blanks, 1) : lineStart();
+/// The column of a text that a comment has driven to the next line.
+int Composer::lineAfterComment(std::u16string_view text) const {
+  const bool goesOn = goesOn_ || (known_ && scopes_[known_ - 1].isOfClauses);
+  return goesOn && !ClosesUp(text) ? wordEnd_ + std::max(0, next_.blanks - 1) : lineStart();
+}
+
+void Composer::openScope() {
+  scopes_.push_back({std::max(flush_, 0), 0});
+  if (flush_ >= 0) known_ = scopes_.size();
 }
 
 void Composer::closeScope() {
@@ -78,10 +84,7 @@ bool Composer::enter(TLz_Node& node) {
     return false;
   }
   openScope();
-  if (flush_ >= 0) {
-    scopes_.back().column = std::exchange(flush_, -1);
-    known_ = scopes_.size();
-  }
+  flush_ = -1;
   if (writesText()) frames_.push_back(mark());
   return true;
 }
@@ -159,7 +162,7 @@ void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (text.empty()) return;
   if (!started_) return place(token, text, 0, 0);
   if (next_.breaks) return place(token, text, next_.breaks, next_.indent);
-  if (last_ && last_->TokenKind == tkLineComment) return place(token, text, 1, lineAfterComment());
+  if (last_ && last_->TokenKind == tkLineComment) return place(token, text, 1, lineAfterComment(text));
   int blanks = next_.blanks == kAuto ? autoBlanks(token, text) : next_.blanks;
   if (blanks == 0 && (last_ && token ? NeedsSpace(*last_, *token) : NeedsSpace(lastText(), text))) blanks = 1;
   place(token, text, 0, blanks);
@@ -242,6 +245,7 @@ void Composer::commentsBefore(TSourceToken& token) {
   if (first == token.PosInList) return;
 
   const int indent = next_.breaks ? next_.indent : lineStart();
+  const int inner = next_.inner;
   int breaks = std::max(1, next_.breaks);
   int sourceBreaks = 0;
   for (int i = first; i <= token.PosInList; ++i) {
@@ -260,19 +264,23 @@ void Composer::commentsBefore(TSourceToken& token) {
       } else if (!started_) {
         place(&t, t.GetText(), 0, 0);
       } else {
-        place(&t, t.GetText(), breaks, breaks ? indent : 1);
+        place(&t, t.GetText(), breaks, breaks ? indent + inner : 1);
       }
     }
   }
 }
 
 void Composer::commentsAfter(TSourceToken& token) {
-  wordEnd_ = column_;
   const TSourceTokenList& list = *token.OwnerList;
   for (int i = token.PosInList + 1; i < list.Count(); ++i) {
     TSourceToken& t = *list[i];
     if (t.IsSolid() || t.TokenKind == tkLineBreak) return;
     if (t.IsComment()) {
+      if (last_ == &token) {
+        const bool opens = OpensTight(lastText());
+        wordEnd_ = column_ + !opens;
+        goesOn_ = opens || token.TokenKind == tkKeyword;
+      }
       place(&t, t.GetText(), 0, 1);
       if (t.GetText().find(u'\n') != t.GetText().npos) return;
     }

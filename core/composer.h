@@ -38,9 +38,10 @@ class Composer final : public Parts {
   void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
   void onLiteral(std::u16string_view text) override;
   void onLine(int indent, int breaks) override;
+  void onClosing(int inner) override { next_.inner = inner; }
   void onSpace(int n) override { next_.blanks = n; }
   void onFlush(int indent) override { flush_ = lineStart() + indent; }
-  void openScope() override { scopes_.push_back({0, 0}); }
+  void openScope() override;
   void closeScope() override;
   void shiftScope(int n) override;
   bool enter(TLz_Node& node) override;
@@ -54,6 +55,7 @@ class Composer final : public Parts {
     int indent = 0;
     int blanks = kAuto;
     int fill = 0;  // of the blanks, those that line the token up with its likes: lines start left of them
+    int inner = 0;  // how much further right comments before the token stand
   };
   /// Lines of a scope start at its column, which is that of its first token.
   struct Scope {
@@ -70,7 +72,7 @@ class Composer final : public Parts {
   };
 
   int lineStart() const;
-  int lineAfterComment() const;
+  int lineAfterComment(std::u16string_view text) const;
   int autoBlanks(const TSourceToken* token, std::u16string_view text) const;
   void place(TSourceToken* token, std::u16string_view text, int breaks, int blanks);
   void put(TSourceToken* token, std::u16string_view text);
@@ -84,7 +86,8 @@ class Composer final : public Parts {
   bool started_ = false;  // something has been placed
   bool broken_ = false;   // a measured node takes several lines
   int column_ = 0;
-  int wordEnd_ = 0;  // the column behind the last token that was no comment
+  int wordEnd_ = 0;       // the column behind the token that the last comment follows
+  bool goesOn_ = false;   // the text goes on there: that token was a keyword or a "("
   int startColumn_ = 0;  // of what was placed last
   int flush_ = -1;  // the column of the next node's scope, when it is not to be that of its first token
   size_t known_ = 0;  // scopes whose column is known: they come before the others

@@ -62,7 +62,7 @@ bool NeedsSpace(std::u16string_view before, std::u16string_view after) {
   if (before.empty() || after.empty()) return false;
   const char16_t l = before.back(), r = after.front();
   if (IsWordCharacter(l)) return IsWordCharacter(r) || (r == u'.' && before[0] >= u'0' && before[0] <= u'9');
-  if (l == u'.') return r >= u'0' && r <= u'9' && before.size() > 1;
+  if (l == u'.') return r >= u'0' && r <= u'9';
   return IsOperatorCharacter(l) && IsOperatorCharacter(r);
 }
 
@@ -140,12 +140,32 @@ void SetLineBreaksAfter(TSourceToken& token, int breaks) {
   EndOfLine(token).LineBreaksAfter = static_cast<int16_t>(breaks);
 }
 
+bool LeadsStatement(const TSourceToken* semicolon) {
+  if (GlobalFmtOpt.CompactMode) return false;
+  const int kind = semicolon ? semicolon->TokenKind : 0;
+  if ((kind != tkSemicolon && kind != tkSemicolonAfterBegin) || !semicolon->OwnerList || !semicolon->PosInList) {
+    return false;
+  }
+  const TSourceToken* next = semicolon->NextSolidToken(1);
+  return next && next->LineNo == semicolon->LineNo && next->Marks & StartsStatementMark &&
+         (*semicolon->OwnerList)[semicolon->PosInList - 1]->TokenKind == tkLineBreak;
+}
+
 bool BelongsToTokenBefore(const TSourceToken& comment) {
   if (!comment.OwnerList) return false;
   for (int i = comment.PosInList - 1; i >= 0; --i) {
     const TSourceToken& t = *(*comment.OwnerList)[i];
     if (t.IsSolid()) return true;
     if (t.TokenKind == tkLineBreak || (t.IsComment() && LineFeedsIn(t.GetText()) > 0)) return false;
+  }
+  return false;
+}
+
+bool FollowsCommentLine(const TSourceToken& token) {
+  for (int i = token.PosInList - 1; token.OwnerList && i >= 0; --i) {
+    const TSourceToken& t = *(*token.OwnerList)[i];
+    if (t.IsSolid()) break;
+    if (t.TokenKind == tkLineComment || (t.IsComment() && !BelongsToTokenBefore(t))) return true;
   }
   return false;
 }

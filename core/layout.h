@@ -29,7 +29,12 @@ TSourceToken& EndOfLine(TSourceToken& token);
 /// The token, with the comments that belong to it, ends its line.
 void SetLineBreaksAfter(TSourceToken& token, int breaks);
 
+/// ;WITH: a ";" that starts its line stands with the statement behind it, although it ends the one before.
+bool LeadsStatement(const TSourceToken* semicolon);
+
 /// The comment begins on the line on which the solid token before it ends.
 bool BelongsToTokenBefore(const TSourceToken& comment);
+/// The token cannot stay on the line of the one before: a comment has ended that.
+bool FollowsCommentLine(const TSourceToken& token);
 
 }  // namespace vorantis

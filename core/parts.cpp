@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/layout.h"
 #include "core/lzfmtopt.h"
 
 namespace vorantis {
@@ -63,8 +64,11 @@ Parts& Parts::separator(TSourceToken* token, std::u16string_view word, ListStyle
   }
   if (style.wrapped == 2) return isPretty() ? kw(token, word) : glue().kw(token, word).glue();
   if (style.wrapped == 1 || style.comma > 2) return glue().kw(token, word).glue();
-  if (style.comma == 0) return glue().kw(token, word).line();
-  const int width = style.comma;  // the items keep their column, the comma stands left of it
+  // a, -- what a is
+  const bool stays = token && isPretty() && &EndOfLine(*token) != token;
+  const bool leads = !stays && (style.comma > 0 || (token && isPretty() && FollowsCommentLine(*token)));
+  if (!leads) return glue().kw(token, word).line(style.inColumn ? style.comma : 0);
+  const int width = style.comma ? style.comma : 2;  // the items keep their column, the comma stands left of it
   return line(style.inColumn ? 0 : -width).kw(token, word).space(width - 1);
 }
 

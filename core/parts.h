@@ -84,6 +84,12 @@ class Parts {
     onLine(indent, breaks);
     return *this;
   }
+  /// The same for a word that closes a body: comments before it stand with the body, `inner` columns further right.
+  Parts& closingLine(int inner) {
+    onLine(0, 1);
+    onClosing(inner);
+    return *this;
+  }
   /// Exactly n blanks before what comes next; `glue` none, as between a function and its "(".
   Parts& space(int n = 1) {
     onSpace(n);
@@ -186,6 +192,7 @@ class Parts {
   virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }
   virtual void onLiteral(std::u16string_view) {}
   virtual void onLine(int, int) {}
+  virtual void onClosing(int) {}
   virtual void onSpace(int) {}
   virtual void onFlush(int) {}
   virtual void openScope() {}

@@ -106,7 +106,7 @@ void TLzCTE::parts(Parts& p) {
   p.kw(PrefixToken).kw(WithToken, u"with");
   p.hang([&] {
     for (int i = 0; i < Count(); ++i) {
-      if (i) p.glue().kw(Items(i)->SeparatorToken, u",").line();
+      if (i) p.separator(Items(i)->SeparatorToken, u",", {.wrapped = 0}, i - 1);
       p.child(Items(i));
     }
   });

@@ -147,7 +147,7 @@ void TakeSource(TCustomSqlStatement* statement, TLzTable* table, TLz_Node* sourc
       break;
     case 339:
       take(ttOpenRowset, source);
-      ParseOpenRowsetQuery(source);
+      ParseOpenRowsetQuery(source, statement);
       break;
     case 340:
       take(ttOpenXml, source);

@@ -263,7 +263,8 @@ int TLzCustomParser::yyparse() {
 
 /// Offers the rejected token to the caller, once between two shifts. True when the parse goes on.
 bool TLzCustomParser::Repair() {
-  if (!grammar_.repairs || repairs_ || !Events || !Events->OnParserTokenError || Lookahead == grammar_.stopCode) {
+  if (!grammar_.repairs || repairs_ || !Events || !Events->OnParserTokenError || Lookahead == grammar_.stopCode ||
+      !IsRepairable()) {
     return false;
   }
   PushedBackToken = nullptr;

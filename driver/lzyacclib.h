@@ -127,6 +127,8 @@ class TLzCustomParser : public TLzComponent {
   enum class Recovery { kGiveUp, kGoOn };
   /// After an error that nobody has repaired. The base gives up.
   virtual Recovery Recover();
+  /// False for a rejected token that is what it is, and no name.
+  virtual bool IsRepairable() const { return true; }
   /// A lookahead that closes the open statement, as if a ";" stood before it.
   virtual bool ClosesStatement() { return false; }
   virtual std::u16string EndOfInputText() { return u"end of input"; }

@@ -80,9 +80,10 @@ void AnalyzeFulltextTable(TLz_Node* source, TCustomSqlStatement* statement, TLzT
   }
 }
 
-void ParseOpenRowsetQuery(TLz_Node* source) {
+void ParseOpenRowsetQuery(TLz_Node* source, TCustomSqlStatement* statement) {
   auto* rowset = As<TMssqlOpenRowSet>(source);
-  std::unique_ptr<TVorantisParser> parser = rowset->QueryToken ? ParseSqlInString(*rowset->QueryToken) : nullptr;
+  std::unique_ptr<TVorantisParser> parser;
+  if (rowset->QueryToken) parser = ParseSqlInString(*rowset->QueryToken, *statement);
   rowset->QueryStatement = parser ? parser->SqlStatements[0].get() : nullptr;
   rowset->InnerParser = std::move(parser);
 }

@@ -18,7 +18,7 @@ void AnalyzeRows(TLz_Node* rows, TCustomSqlStatement* statement);
 /// CONTAINSTABLE (docs, (title, body), 'x'): the columns belong to the table that is searched.
 void AnalyzeFulltextTable(TLz_Node* source, TCustomSqlStatement* statement, TLzTable* table);
 /// OPENROWSET ('provider', 'source', 'select ..'): the query is parsed for itself.
-void ParseOpenRowsetQuery(TLz_Node* source);
+void ParseOpenRowsetQuery(TLz_Node* source, TCustomSqlStatement* statement);
 /// Has the token of the query hold it formatted.
 void FormatOpenRowsetQuery(TLz_Node* source);
 /// PIVOT (SUM(amount) FOR year IN (..)): both columns belong to the table that is turned. Nothing for UNPIVOT.

@@ -45,6 +45,7 @@ HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
 void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   TSourceToken* end = statement.SourceTokens.LastSolidToken();
   if (!end) return;
+  if (LeadsStatement(end) && end->PosInList > statement.SourceTokens.RangeFirst()) end = end->NextSolidToken(-1);
 
   WriteBetween(statement.SourceTokens.RangeFirst());
   const int last = EndOfLine(*end).PosInList;
@@ -72,7 +73,7 @@ OutputText ScriptFormatter::Finish() {
 /// Solid tokens that belong to no statement, such as a "/" line. Comments behind them go with the next statement.
 void ScriptFormatter::WriteBetween(int end) {
   int last = end - 1;
-  while (last >= next_ && !tokens_[last]->IsSolid()) --last;
+  while (last >= next_ && (!tokens_[last]->IsSolid() || LeadsStatement(tokens_[last]))) --last;
   if (last < next_) return;
   TSourceToken& token = *tokens_[last];
   last = EndOfLine(token).PosInList;

@@ -17,10 +17,12 @@ std::unique_ptr<TVorantisParser> ParserFor(const TSourceToken& token) {
 
 }  // namespace
 
-std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token) {
+std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token, TCustomSqlStatement& statement) {
   std::unique_ptr<TVorantisParser> parser = ParserFor(token);
-  if (parser && (parser->Parse() != 0 || parser->SqlStatements.empty())) parser.reset();
-  return parser;
+  if (!parser) return nullptr;
+  parser->SetParser(statement.Parser());
+  const bool isSql = parser->Parse() == 0 && !parser->SqlStatements.empty();
+  return isSql ? std::move(parser) : nullptr;
 }
 
 std::u16string FormattedSqlString(const TSourceToken& token) {

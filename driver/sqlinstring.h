@@ -10,8 +10,9 @@ namespace vorantis {
 
 class TVorantisParser;
 
-/// Holds the statements in the literal. nullptr when the token is no string, or its text does not parse.
-std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token);
+/// Holds the statements in a literal of another statement, which outlives them. nullptr when the token is no string, or
+/// its text does not parse.
+std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token, TCustomSqlStatement& statement);
 
 /// The literal with its SQL formatted; later lines start under its first character. Empty when the token is no string,
 /// or its text does not parse.

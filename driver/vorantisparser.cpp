@@ -125,8 +125,11 @@ bool TCustomVorantisParser::Tokenize() {
 // --- Statements ------------------------------------------------------------------------------------------------------
 
 void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
-  if (!parser_) parser_ = dialect_->CreateParser(DbVendor);
-  statement->SetParser(parser_.get());
+  if (!parser_) {
+    ownParser_ = dialect_->CreateParser(DbVendor);
+    parser_ = ownParser_.get();
+  }
+  statement->SetParser(parser_);
   statement->ShareEvents(events_);
   statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
   if (SourceTokenList[last]->TokenCode == ';') statement->TerminatorToken = SourceTokenList[last];
@@ -178,7 +181,7 @@ void TCustomVorantisParser::DefaultParserTokenError(TLzComponent*, TSourceToken*
                                                     const std::u16string&, bool& handled, int& backUp, bool& restore) {
   const int code = token->TokenCode;
   const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
-  if (code < 300 || (isMssql && (code == TC_IDENTITY || code == TC_END))) return;  // END closes a body, if anything
+  if (code < 300 || (isMssql && code == TC_IDENTITY)) return;
   token->Links().OldCode = token->TokenCode;
   token->TokenCode = TC_IDENTIFIER;
   token->TokenKind = tkIdentifier;

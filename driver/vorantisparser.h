@@ -144,6 +144,9 @@ class TCustomVorantisParser : public TLzComponent {
   /// The same for a stretch that begins with no statement, which is an error.
   void AddInvalidStatement(int first, int last);
 
+  /// Has the statements use a parser of the same dialect that outlives them. Parsers are large.
+  void SetParser(TLzCustomParser* parser) { parser_ = parser; }
+
  private:
   /// Runs an operation; an exception becomes an error record and -1.
   int Guarded(const std::function<int()>& operation);
@@ -168,7 +171,8 @@ class TCustomVorantisParser : public TLzComponent {
 
   const TLzDialect* dialect_;
   std::unique_ptr<TLzCustomLexer> lexer_;
-  std::unique_ptr<TLzCustomParser> parser_;  // made for the first statement
+  TLzCustomParser* parser_ = nullptr;  // all statements use one, made for the first of them
+  std::unique_ptr<TLzCustomParser> ownParser_;
   std::shared_ptr<TStatementEvents> events_;
   std::u16string text_;  // what the tokens refer to
   TTntStringList sqlText_;

@@ -1,7 +1,5 @@
 #include "dialects/mssql/blockstatements.h"
 
-#include "core/lzfmtopt.h"
-
 namespace vorantis {
 
 TMssqlBlock::TMssqlBlock(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
@@ -18,9 +16,9 @@ int TMssqlBlock::Analyze(TCustomSqlStatement* parent) {
 }
 
 void TMssqlBlock::modelParts(Parts& p) {
-  p.kw(Raw()->BeginKeyword).kw(Raw()->BeginSemicolon);
-  BodyParts(p, Statements(), StatementIndent(p));
-  p.line().kw(Raw()->EndKeyword).kw(TerminatorToken);
+  p.kw(Raw()->BeginKeyword);
+  BlockParts(p, Raw()->BeginSemicolon, Statements());
+  p.closingLine(StatementIndent(p)).kw(Raw()->EndKeyword).kw(TerminatorOf(*this));
 }
 
 TMssqlTryCatch::TMssqlTryCatch(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
@@ -39,12 +37,12 @@ int TMssqlTryCatch::Analyze(TCustomSqlStatement* parent) {
 
 void TMssqlTryCatch::modelParts(Parts& p) {
   const _TMssqlTryCatch& raw = *Raw();
-  p.kw(raw.TryBeginKeyword).kw(raw.TryKeyword).kw(raw.TrySemicolon);
-  BodyParts(p, TryStatements(), StatementIndent(p));
-  p.line().kw(raw.TryEndKeyword).kw(raw.TryEndTryKeyword);
-  p.line().kw(raw.CatchBeginKeyword).kw(raw.CatchKeyword).kw(raw.CatchSemicolon);
-  BodyParts(p, CatchStatements(), StatementIndent(p));
-  p.line().kw(raw.CatchEndKeyword).kw(raw.CatchEndCatchKeyword).kw(TerminatorToken);
+  p.kw(raw.TryBeginKeyword).kw(raw.TryKeyword);
+  BlockParts(p, raw.TrySemicolon, TryStatements());
+  p.closingLine(StatementIndent(p)).kw(raw.TryEndKeyword).kw(raw.TryEndTryKeyword);
+  p.line().kw(raw.CatchBeginKeyword).kw(raw.CatchKeyword);
+  BlockParts(p, raw.CatchSemicolon, CatchStatements());
+  p.closingLine(StatementIndent(p)).kw(raw.CatchEndKeyword).kw(raw.CatchEndCatchKeyword).kw(TerminatorOf(*this));
 }
 
 }  // namespace vorantis

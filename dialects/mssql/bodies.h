@@ -23,11 +23,13 @@ void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent);
 
 /// A clause on a line of its own.
 void ClauseLine(Parts& p, TLz_Node* clause);
+/// The ";" that is written behind a statement: not the one of ;WITH, which stands with the statement after it.
+TSourceToken* TerminatorOf(const TCustomSqlStatement& statement);
 /// A nested statement with its ";".
-void NestedParts(Parts& p, TCustomSqlStatement* statement);
-/// The statements of a body, each on a line of its own.
-void BodyParts(Parts& p, const NestedStatements& body, int indent);
-/// The same behind the AS of a procedure or trigger.
+void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator = true);
+/// What stands between BEGIN and END: [;] statements, each on a line of its own.
+void BlockParts(Parts& p, TSourceToken* semicolon, const NestedStatements& body);
+/// The statements behind the AS of a procedure or trigger.
 void RoutineBodyParts(Parts& p, const NestedStatements& body);
 
 /// How far a statement stands right of the BEGIN or AS before it, a block of a routine or a branch right of its owner.

@@ -1,12 +1,34 @@
 #include "dialects/mssql/declarestatement.h"
 
+#include <algorithm>
+
 #include "core/lzfmtopt.h"
+#include "core/text.h"
 #include "dialects/mssql/declarations.h"
 #include "driver/analysis.h"
 #include "driver/tables.h"
 #include "statements/tabledefinition.h"
 
 namespace vorantis {
+namespace {
+
+/// The variables by name. With comments between them they stay where they are.
+void Sort(const TLz_List& variables, TLz_List& sorted) {
+  std::vector<TLzItem> items(variables.begin(), variables.end());
+  bool hasComments = false;
+  const TSourceToken* last = items.back().node()->EndToken();
+  for (const TSourceToken* token = items.front().node()->StartToken(); token && token != last;) {
+    token = token->NextSolidToken(1, true);
+    hasComments = hasComments || (token && token->IsComment());
+  }
+  const auto nameOf = [](TLzItem item) { return item.as<_TMssql_declare_var>()->VarName->GetText(); };
+  if (!hasComments) {
+    std::ranges::stable_sort(items, [](auto a, auto b) { return CompareTextIgnoreCase(a, b) < 0; }, nameOf);
+  }
+  for (TLzItem item : items) sorted.Add(item);
+}
+
+}  // namespace
 
 TMssqlDeclare::TMssqlDeclare(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
   SqlStatementType = sstMssqlDeclare;
@@ -52,9 +74,12 @@ void TMssqlDeclare::modelParts(Parts& p) {
   if (!p.isPretty() || (o.DeclareVarBreakBefore && !isAlone)) p.line(o.IndentSize);
   if (isAlone) {
     p.flush().child(Variables()->Items(0).node());  // the lines of a table variable
-  } else {
-    DeclarationParts(p, Variables(), {o.DeclareListStyle, o.DeclareListCommaStyle});
+    return;
   }
+  TLz_List sorted;
+  const bool sorts = p.isPretty() && p.writesText() && o.SortDeclaredVariables;
+  if (sorts) Sort(*Variables(), sorted);
+  DeclarationParts(p, sorts ? &sorted : Variables(), {o.DeclareListStyle, o.DeclareListCommaStyle});
 }
 
 void TMssqlDeclare::cursorParts(Parts& p) {

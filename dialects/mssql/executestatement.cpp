@@ -32,7 +32,7 @@ void TMssqlExecute::ClearAnalysis() {
 void TMssqlExecute::AnalyzeElement() {
   if (TLz_Attr* module = ModuleName()) AnalyzeName(module, this, module, elMssqlExec);
   const TSourceToken* string = OnlyString();
-  std::unique_ptr<TVorantisParser> parser = string ? ParseSqlInString(*string) : nullptr;
+  std::unique_ptr<TVorantisParser> parser = string ? ParseSqlInString(*string, *this) : nullptr;
   if (!parser || (ExecKind() != kStrings && IsOnlyWords(*parser))) return;
   InnerParser = std::move(parser);
   for (const auto& statement : InnerParser->SqlStatements) {

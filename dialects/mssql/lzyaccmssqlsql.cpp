@@ -39,6 +39,22 @@ bool IsStatementList(const TLz_List* list) {
 
 }  // namespace
 
+/// Does the lookahead begin a line, and no further in than a statement does?
+bool TLzParserMssqlSql::StartsNextStatement(const TSourceToken& statement) const {
+  const TSourceTokenList& list = *CurrentToken->OwnerList;
+  return CurrentToken->PosInList > 0 && list[CurrentToken->PosInList - 1]->TokenKind == tkLineBreak &&
+         CurrentToken->ColumnNo <= statement.ColumnNo;
+}
+
+/// END closes a body. A word that can start a statement does so where one is due.
+bool TLzParserMssqlSql::IsRepairable() const {
+  if (AtEnd() || CurrentToken->TokenCode == TC_END) return AtEnd();
+  if (!(CurrentToken->Marks & StartsStatementMark)) return true;
+  int height = top_;
+  while (height > 0 && !(first_[height] && first_[height]->Marks & StartsStatementMark)) --height;
+  return !height || !StartsNextStatement(*first_[height]);
+}
+
 /// An error in a body costs the statement that it stands in. Outside of bodies nothing would be left of the statement.
 TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
   if (AtEnd()) {
@@ -83,9 +99,7 @@ TSourceToken* TLzParserMssqlSql::TakeBackStatement() {
   }
   auto* before = statements->Items(statements->Count() - 1).as<_TMssqlStmt>();
   TSourceToken* first = before->StartToken();
-  const bool startsLine = (*CurrentToken->OwnerList)[CurrentToken->PosInList - 1]->TokenKind == tkLineBreak;
-  const bool isNext = startsLine && CurrentToken->ColumnNo <= first->ColumnNo;
-  if (isNext || before->InnerElement->NodeType == 60) return CurrentToken;
+  if (StartsNextStatement(*first) || before->InnerElement->NodeType == 60) return CurrentToken;
   for (const TSourceToken* token = first; token != CurrentToken; token = After(token)) {
     if (OpensBlock(*token)) return CurrentToken;  // a whole block is too much
   }

@@ -25,12 +25,14 @@ class TLzParserMssqlSql final : public TLzCustomParser {
  protected:
   bool Act(int rule, YYSType& value, YYSType* rhs) override;
   bool ClosesStatement() override;
+  bool IsRepairable() const override;
   Recovery Recover() override;
   std::u16string EndOfInputText() override;
   int FailureResult() const override { return -1; }
   int OnOverflow() override;
 
  private:
+  bool StartsNextStatement(const TSourceToken& statement) const;
   TSourceToken* TakeBackStatement();
   TSourceToken* EndOfFailed(TSourceToken* first);
 };

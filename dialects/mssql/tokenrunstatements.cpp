@@ -104,14 +104,11 @@ TMssqlErrorStmt::TMssqlErrorStmt(TDbVendor vendor, Owner owner) : TCustomSqlStat
 int TMssqlErrorStmt::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
   if (!RootNode || RootNode->NodeType != 60) return -1;
-  constexpr uint8_t kSkipped = 7, kClaimed = 8;
-  TSourceToken* last = nullptr;
-  for (TSourceToken* token = As<_TMssqlErrorStmt>(RootNode)->SkippedStartToken; token && token->SkipMark == kSkipped;
-       token = token->NextSolidToken(1)) {
-    token->SkipMark = kClaimed;  // else the next one would take it, too
-    last = token;
+  const TSourceToken* end = RootNode->EndToken();  // the next stretch may begin right behind it
+  for (TSourceToken* token = As<_TMssqlErrorStmt>(RootNode)->SkippedStartToken; token;
+       token = token == end ? nullptr : token->NextSolidToken(1)) {
+    token->SkipMark = 8;
   }
-  if (last) RootNode->SetEndToken(last);  // a further analysis finds all claimed
   return 0;
 }
 
