@@ -20,6 +20,23 @@ bool OpensTight(std::u16string_view text) {  // none after it
   return !text.empty() && ((text.size() == 1 && text[0] == u'(') || IsDot(text));
 }
 
+/// A reserved word that stands for itself: neither a function nor a name.
+bool IsKeyword(const TSourceToken& token) { return token.TokenKind == tkKeyword && !token.ObjectKind; }
+
+/// Keywords with their parentheses look like calls: IDENTITY(1, 1).
+bool LooksLikeCall(const TSourceToken& keyword) {
+  return keyword.TokenCode == TC_IDENTITY || keyword.TokenCode == TC_INDEX || keyword.TokenCode == TC_RAISERROR ||
+         keyword.TokenCode == TC_EXEC || keyword.TokenCode == TC_EXECUTE;
+}
+
+/// Two tokens that touch in the source, and may: f(x), but not `)as`, `in(1)`, `select*`.
+bool StayTogether(const TSourceToken& before, const TSourceToken& token) {
+  if (IsKeyword(before)) return token.TokenCode == '(' && LooksLikeCall(before);
+  const bool isWord = token.TokenKind >= tkString && token.TokenKind <= tkKeyword;
+  const bool endsValue = before.TokenCode == ')' || (before.TokenKind >= tkNumber && before.TokenKind < tkIdentifier);
+  return !IsKeyword(token) && !(isWord && endsValue);
+}
+
 }  // namespace
 
 // --- Scopes and marks -------------------------------------------------------------------------------------------------
@@ -99,7 +116,7 @@ void Composer::leave(TLz_Node&) {
 
 int Composer::widthOf(TLz_Node* node) {
   if (!node || mode_ == kPlain || mode_ == kMeasure) return -1;
-  Composer measure(kMeasure);
+  Composer measure(kMeasure, breaks_);
   measure.compose(*node);
   return measure.broken_ ? -1 : measure.column_;
 }
@@ -120,8 +137,8 @@ void Composer::onLine(int indent, int breaks) {
 int Composer::autoBlanks(const TSourceToken* token, std::u16string_view text) const {
   if (ClosesUp(text) || OpensTight(lastText())) return 0;
   if (isPretty() && token && last_ && token->OwnerList && token->OwnerList == last_->OwnerList &&
-      token->PosInList == last_->PosInList + 1) {
-    return 0;  // as the source has it
+      token->PosInList == last_->PosInList + 1 && StayTogether(*last_, *token)) {
+    return 0;
   }
   return 1;
 }
@@ -238,10 +255,7 @@ void Composer::unnamedBefore(TSourceToken& token) {
 
 void Composer::commentsBefore(TSourceToken& token) {
   const TSourceTokenList& list = *token.OwnerList;
-  int first = token.PosInList;
-  for (int i = first - 1; i >= 0 && !list[i]->IsSolid(); --i) {
-    if (list[i]->IsComment() && !BelongsToTokenBefore(*list[i])) first = i;
-  }
+  const int first = FirstCommentOf(token);
   if (first == token.PosInList) return;
 
   const int indent = next_.breaks ? next_.indent : lineStart();

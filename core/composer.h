@@ -17,13 +17,15 @@ class Composer final : public Parts {
     kLayout,  ///< nothing is written: the tokens keep their gaps
     kMeasure  ///< of a node on one line
   };
-  explicit Composer(Mode mode) : mode_(mode) {}
+  explicit Composer(Mode mode, TextBreaks breaks = TextBreaks::Current()) : mode_(mode), breaks_(breaks) {}
   void compose(TLz_Node& node) { node_(node); }
   std::u16string& text() { return out_; }
   bool endsInLineComment() const { return last_ && last_->TokenKind == 5; }
 
   bool writesText() const override { return mode_ <= kPretty; }
   bool isPretty() const override { return mode_ != kPlain; }
+  TextBreaks breaks() const override { return breaks_; }
+  int column() const override { return column_ - lineStart(); }
   int widthOf(TLz_Node* node) override;
   void shift(const TLz_Node& node, int columns) override { shifts_[&node] = columns; }
   int shiftOf(const TLz_Node& node) const override;
@@ -83,6 +85,7 @@ class Composer final : public Parts {
   std::u16string_view lastText() const { return std::u16string_view(out_).substr(lastAt_); }
 
   const Mode mode_;
+  const TextBreaks breaks_;
   bool started_ = false;  // something has been placed
   bool broken_ = false;   // a measured node takes several lines
   int column_ = 0;

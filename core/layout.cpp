@@ -140,6 +140,14 @@ void SetLineBreaksAfter(TSourceToken& token, int breaks) {
   EndOfLine(token).LineBreaksAfter = static_cast<int16_t>(breaks);
 }
 
+int SourceIndentOf(const TSourceToken& token) {
+  for (int i = token.PosInList - 1; token.OwnerList && i >= 0; --i) {
+    const TSourceToken& t = *(*token.OwnerList)[i];
+    if (t.TokenKind == tkLineBreak || (i == 0 && t.TokenKind == tkWhitespace)) return SourceIndent(t.GetText());
+  }
+  return 0;
+}
+
 bool LeadsStatement(const TSourceToken* semicolon) {
   if (GlobalFmtOpt.CompactMode) return false;
   const int kind = semicolon ? semicolon->TokenKind : 0;
@@ -161,13 +169,22 @@ bool BelongsToTokenBefore(const TSourceToken& comment) {
   return false;
 }
 
-bool FollowsCommentLine(const TSourceToken& token) {
-  for (int i = token.PosInList - 1; token.OwnerList && i >= 0; --i) {
-    const TSourceToken& t = *(*token.OwnerList)[i];
-    if (t.IsSolid()) break;
-    if (t.TokenKind == tkLineComment || (t.IsComment() && !BelongsToTokenBefore(t))) return true;
+int FirstCommentOf(const TSourceToken& token) {
+  int first = token.PosInList, comment = first;
+  for (int i = first - 1; token.OwnerList; --i) {
+    const TSourceToken* t = i >= 0 ? (*token.OwnerList)[i] : nullptr;
+    if (t && t->IsSolid()) break;
+    // What stands behind a line end, or at the start of the script, belongs to no token before it.
+    if (!t || t->TokenKind == tkLineBreak || (t->IsComment() && LineFeedsIn(t->GetText()) > 0)) first = comment;
+    if (!t) break;
+    if (t->IsComment()) comment = i;
   }
-  return false;
+  return first;
+}
+
+bool FollowsCommentLine(const TSourceToken& token) {
+  const TSourceToken* before = token.NextSolidToken(-1, true);
+  return before && (before->TokenKind == tkLineComment || FirstCommentOf(token) != token.PosInList);
 }
 
 void WrapLongLines(TSourceTokenList& list, int first, int last) {

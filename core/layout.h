@@ -29,11 +29,16 @@ TSourceToken& EndOfLine(TSourceToken& token);
 /// The token, with the comments that belong to it, ends its line.
 void SetLineBreaksAfter(TSourceToken& token, int breaks);
 
+/// The columns by which the source indents the line of the token.
+int SourceIndentOf(const TSourceToken& token);
+
 /// ;WITH: a ";" that starts its line stands with the statement behind it, although it ends the one before.
 bool LeadsStatement(const TSourceToken* semicolon);
 
 /// The comment begins on the line on which the solid token before it ends.
 bool BelongsToTokenBefore(const TSourceToken& comment);
+/// Index of the first comment before the token that belongs to no token before it, else that of the token.
+int FirstCommentOf(const TSourceToken& token);
 /// The token cannot stay on the line of the one before: a comment has ended that.
 bool FollowsCommentLine(const TSourceToken& token);
 

@@ -4,7 +4,6 @@
 
 #include <cstdlib>
 #include <cstring>
-#include <typeinfo>
 
 namespace vorantis {
 
@@ -52,11 +51,10 @@ ComponentExtras& TLzComponent::MakeExtras() {
   return *made;
 }
 
-std::u16string TLzComponent::ClassName() const {
+std::u16string ClassNameOf(const std::type_info& type) {
   int status = 0;
-  std::unique_ptr<char, void (*)(void*)> full(abi::__cxa_demangle(typeid(*this).name(), nullptr, nullptr, &status),
-                                              std::free);
-  const char* name = status == 0 ? full.get() : typeid(*this).name();
+  std::unique_ptr<char, void (*)(void*)> full(abi::__cxa_demangle(type.name(), nullptr, nullptr, &status), std::free);
+  const char* name = status == 0 ? full.get() : type.name();
   if (const char* colon = std::strrchr(name, ':')) name = colon + 1;
   return std::u16string(name, name + std::strlen(name));
 }

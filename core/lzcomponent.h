@@ -5,12 +5,14 @@
 #include <memory>
 #include <memory_resource>
 #include <string>
+#include <typeinfo>
 #include <vector>
 
 #include "core/arena.h"
 
 namespace vorantis {
 
+class TCustomPP;
 class TLzComponent;
 class TLzStatementNode;
 class TSourceToken;
@@ -44,7 +46,7 @@ struct ComponentExtras {
   int32_t indexInOwner = -1;
   std::vector<TLzComponent*> components;  // owned, in the order of their creation; left ones are nullptr
   std::u16string overrideText;
-  std::unique_ptr<TLzComponent> printer;
+  TCustomPP* printer = nullptr;  // among the components
   TSourceToken* semicolonToken = nullptr;
   TSourceToken* secondSeparatorToken = nullptr;
   TLzComponent* sourceNode = nullptr;
@@ -53,6 +55,9 @@ struct ComponentExtras {
   uint8_t topLevelOperator = 0;
   uint8_t walkMark = 0;
 };
+
+/// The name of a class as it is written in the code.
+std::u16string ClassNameOf(const std::type_info& type);
 
 /// Base of nodes, parsers, lexers and printers. An object with an owner is freed by it.
 class TLzComponent {
@@ -64,8 +69,7 @@ class TLzComponent {
   virtual ~TLzComponent();
 
   TLzComponent* GetOwner() const { return extras() ? extras()->owner : nullptr; }
-  /// The class name as it is written in the code.
-  std::u16string ClassName() const;
+  std::u16string ClassName() const { return ClassNameOf(typeid(*this)); }
   /// Statements that create or drop an object answer its name.
   virtual std::u16string ObjectName() const { return {}; }
 

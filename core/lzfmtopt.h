@@ -101,7 +101,7 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, CaseWhenThenSameLine, 1)
   VORANTIS_OPTION(int, CaseWhenIndent, 2)                   // of WHEN and ELSE
   VORANTIS_OPTION(uint8_t, FunctionArgumentListStyle, 0)    // 1 wraps at 40 characters
-  VORANTIS_OPTION(uint8_t, ArithmeticOperatorLineBreak, 0)  // 0 before, 1 after, 2 none
+  VORANTIS_OPTION(uint8_t, ArithmeticOperatorLineBreak, 2)  // 0 before, 1 after, 2 none
 
   // Tables
   VORANTIS_OPTION(uint8_t, ColumnNameAlign, 0)  // align

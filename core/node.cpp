@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "core/composer.h"
+#include "core/printer.h"
 #include "core/text.h"
 #include "core/xml.h"
 
@@ -25,12 +26,6 @@ class TLzEndTokenVisitor final : public TLzVisitorAbs {
     if (token.IsSolid()) CurrentObject = &token;
   }
 };
-
-std::u16string Compose(TLz_Node& node, Composer::Mode mode) {
-  Composer composer(mode);
-  composer.compose(node);
-  return std::move(composer.text());
-}
 
 }  // namespace
 
@@ -89,8 +84,12 @@ void TLz_Node::SetAsText(std::u16string_view text) {
   if (!text.empty() || extras()) MakeExtras().overrideText = text;
 }
 
-std::u16string TLz_Node::AsText() { return Compose(*this, Composer::kPlain); }
-std::u16string TLz_Node::AsPrettyText() { return Compose(*this, Composer::kPretty); }
+std::u16string TLz_Node::AsText() {
+  Composer composer(Composer::kPlain);
+  composer.compose(*this);
+  return std::move(composer.text());
+}
+std::u16string TLz_Node::AsPrettyText() { return Printer() ? Printer()->PrettyText() : AsText(); }
 std::u16string TLz_Node::AsXml() { return XmlParts().write(*this); }
 
 void TLz_Node::FormatTokens() { Composer(Composer::kLayout).compose(*this); }

@@ -14,6 +14,7 @@
 namespace vorantis {
 
 class Parts;
+class TCustomPP;
 class TCustomSqlStatement;
 class TLzStatementNode;
 
@@ -35,7 +36,7 @@ class TLz_Node : public TLzComponent {
 
   /// The override text, else the text composed from the parts.
   virtual std::u16string AsText();
-  /// The same with comments, the case options and the layout.
+  /// What the node's printer writes; the plain text of a node without one.
   virtual std::u16string AsPrettyText();
   virtual std::u16string AsXml();
   /// Enter, every part, Leave. A failure inside ends the walk of this node only.
@@ -44,8 +45,8 @@ class TLz_Node : public TLzComponent {
   virtual void FormatTokens();
   /// The text that stands in place of the node from now on.
   virtual void SetAsText(std::u16string_view text);
-  /// Makes the node's printer, when its class has one.
-  virtual void CreatePP() {}
+  /// Makes the node's printer, when its class has one. It writes what is below the node, too.
+  void CreatePP();
 
   TSourceToken* StartToken();
   TSourceToken* EndToken();
@@ -89,8 +90,7 @@ class TLz_Node : public TLzComponent {
   void SetWalkMark(uint8_t mark) {
     if (mark || extras()) MakeExtras().walkMark = mark;
   }
-  TLzComponent* Printer() const { return extras() ? extras()->printer.get() : nullptr; }
-  void SetPrinter(std::unique_ptr<TLzComponent> printer) { MakeExtras().printer = std::move(printer); }
+  TCustomPP* Printer() const { return extras() ? extras()->printer : nullptr; }
 
   TSourceToken* SeparatorToken = nullptr;  ///< the "," or "." before the node when it is a later item of a list
 

@@ -9,6 +9,8 @@ namespace vorantis {
 
 ListStyle ListStyle::Generic() { return {GlobalFmtOpt.GenericListStyle, GlobalFmtOpt.GenericListCommaLineBreak}; }
 
+TextBreaks TextBreaks::Current() { return {GlobalFmtOpt.CommaLineBreak, GlobalFmtOpt.AndOrLineBreak}; }
+
 void Parts::node_(TLz_Node& top) {
   // A chain such as a + b + c leans left, ELSE IF leans right: a loop instead of a call for each link.
   const size_t bottom = spine_.size();
@@ -63,13 +65,16 @@ Parts& Parts::separator(TSourceToken* token, std::u16string_view word, ListStyle
     return (itemBefore + 1) % GlobalFmtOpt.ItemsPerLine ? space() : line();
   }
   if (style.wrapped == 2) return isPretty() ? kw(token, word) : glue().kw(token, word).glue();
-  if (style.wrapped == 1 || style.comma > 2) return glue().kw(token, word).glue();
+  if (style.wrapped == 1 || style.comma > 2) {
+    glue().kw(token, word).glue();
+    return style.width && column() > style.width ? line() : *this;
+  }
   // a, -- what a is
   const bool stays = token && isPretty() && &EndOfLine(*token) != token;
   const bool leads = !stays && (style.comma > 0 || (token && isPretty() && FollowsCommentLine(*token)));
   if (!leads) return glue().kw(token, word).line(style.inColumn ? style.comma : 0);
   const int width = style.comma ? style.comma : 2;  // the items keep their column, the comma stands left of it
-  return line(style.inColumn ? 0 : -width).kw(token, word).space(width - 1);
+  return line(style.inColumn && style.comma ? 0 : -width).kw(token, word).space(width - 1);
 }
 
 Parts& Parts::op(TSourceToken* token, std::u16string_view word, int extra) {

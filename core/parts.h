@@ -24,11 +24,21 @@ struct ListStyle {
   uint8_t comma = 0;    ///< 0 at the end of the line, 1 and 2 at the start of the next (2: and a blank), 3 no break
   bool counts = false;  ///< the option ItemsPerLine holds
   bool inColumn = false;  ///< a comma at the start of a line stands in the column of the items and moves its own
+  uint8_t width = 0;      ///< of wrapped items: a line ends after the comma that comes past this column
 
   /// Commas as they stand in the source, `a,b` where there is none.
   static ListStyle Inline() { return {}; }
   /// By the options for lists without options of their own.
   static ListStyle Generic();
+};
+
+/// Where text breaks at commas and at AND and OR, with the values of CommaLineBreak and AndOrLineBreak.
+struct TextBreaks {
+  uint8_t comma = 0;
+  uint8_t andOr = 0;
+
+  /// As the options say now.
+  static TextBreaks Current();
 };
 
 /// One phase over the parts of a node. Missing parts are left out everywhere; a class never tests for nullptr.
@@ -174,6 +184,9 @@ class Parts {
 
   virtual bool writesText() const { return false; }  ///< plain or printed text
   virtual bool isPretty() const { return false; }    ///< printed text or layout: the options hold
+  bool isPrinted() const { return isPretty() && writesText(); }
+  virtual TextBreaks breaks() const { return {}; }
+  virtual int column() const { return 0; }  ///< where text stands, counted from where the lines of its scope start
   /// The width of a node written on one line, -1 when it takes several, or when nobody is lining things up.
   virtual int widthOf(TLz_Node*) { return -1; }
   /// Tells a node further down to move the part that it lines up with its likes; that node asks by shiftOf.

@@ -1,4 +1,5 @@
 #include "dialects/mssql/mssql.h"
+#include "dialects/mssql/printers.h"
 #include "driver/dialect.h"
 
 namespace vorantis {
@@ -11,6 +12,13 @@ const TLzDialect* FindDialect(TDbVendor vendor) {
     default:
       return nullptr;
   }
+}
+
+void TLz_Node::CreatePP() {
+  if (Printer()) return;
+  TCustomPP* printer = CreateSharedPrinter(*this);
+  if (!printer) printer = CreateMssqlPrinter(*this);
+  if (printer) MakeExtras().printer = printer;
 }
 
 }  // namespace vorantis

@@ -120,7 +120,7 @@ bool TLzField::QualifiedByAlias() const {
 void TLzFieldList::parts(Parts& p) { SelectListParts(p, *this); }
 
 ListStyle ClauseList(const Parts& p, uint8_t wrapped, bool counts) {
-  return {wrapped, p.writesText() ? GlobalFmtOpt.CommaLineBreak : GlobalFmtOpt.ClauseListCommaLineBreak, counts};
+  return {wrapped, p.writesText() ? p.breaks().comma : GlobalFmtOpt.ClauseListCommaLineBreak, counts};
 }
 
 void SelectListParts(Parts& p, TLzFieldList& fields) {

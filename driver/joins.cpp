@@ -45,7 +45,7 @@ void TLzJoinItem::parts(Parts& p) {
   } else {
     for (std::u16string_view word : kJoins[JoinType].words) p.kw(nullptr, word);
   }
-  p.child(Table).child(NestedJoin);
+  p.space().child(Table).child(NestedJoin);
   if (!JoinCondition) return;
 
   if (p.isPretty() && GlobalFmtOpt.JoinOnInNewLine) p.line();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 
@@ -58,7 +59,7 @@ void TypeListParts(Parts& p, const TLz_DummyNode* types) {
 void LineUp(Parts& p, TLzCustomExpression& condition, TLzOwnerLocation location) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const int outdent = location == elWhere && o.WhereAndOrOutdent && !o.WhereClauseInNewLine ? 4 : 0;
-  const bool linesUp = o.AlignWhereComparisons && o.AndOrLineBreak != 2;
+  const bool linesUp = o.AlignWhereComparisons && p.breaks().andOr != 2;
   if (!outdent && !linesUp) return;
 
   struct Place {
@@ -75,7 +76,7 @@ void LineUp(Parts& p, TLzCustomExpression& condition, TLzOwnerLocation location)
     if (expression->OpType == Expr_AND || expression->OpType == Expr_OR) {
       p.shift(*expression, -outdent);
       const int word = expression->OpType == Expr_AND || p.writesText() ? 3 : 2;
-      const int right = o.AndOrLineBreak == 0 ? column - outdent + word + 1 : column;
+      const int right = p.breaks().andOr == 0 ? column - outdent + word + 1 : column;
       open.push_back({AsExpression(expression->RightOperand), right});
       open.push_back({AsExpression(expression->LeftOperand), column});
     } else if (linesUp && expression->IsComparison() && p.widthOf(expression) >= 0) {
@@ -159,16 +160,15 @@ void TLzCustomExpression::parts(Parts& p) {
 /// The sign or word between two operands. Printed text may break at sums, and does at concatenations.
 void TLzCustomExpression::operatorParts(Parts& p) {
   const std::u16string_view sign = OperatorToken ? OperatorToken->GetText() : std::u16string_view();
-  const bool isPrinted = p.isPretty() && p.writesText();
   if (sign.starts_with(u'.')) {
     p.glue().kw(OperatorToken).glue();
   } else if (!LeftOperand || !RightOperand || sign.empty() || IsWordChar(sign[0])) {
     p.kw(OperatorToken);
-  } else if (isPrinted && OpType == Expr_ConcatenationOP) {
+  } else if (p.isPrinted() && OpType == Expr_ConcatenationOP) {
     p.line().kw(OperatorToken).glue();
-  } else if (isPrinted && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == 0) {
+  } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == 0) {
     p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();
-  } else if (isPrinted && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == 1) {
+  } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == 1) {
     p.space().kw(OperatorToken).line(GlobalFmtOpt.IndentSize);
   } else {
     p.op(OperatorToken, {}, p.shiftOf(*this));
@@ -179,7 +179,7 @@ void TLzCustomExpression::operatorParts(Parts& p) {
 /// AND or OR and what follows it. In printed text both words end in the same column.
 void TLzCustomExpression::conjunctionParts(Parts& p) {
   const std::u16string_view word = OpType == Expr_AND ? u"and" : u"or";
-  const int breaks = p.isPretty() ? GlobalFmtOpt.AndOrLineBreak : 2;
+  const int breaks = p.isPretty() ? p.breaks().andOr : 2;
   p.joined(
       [&] {
         if (breaks == 0) p.line(p.shiftOf(*this));
@@ -188,7 +188,8 @@ void TLzCustomExpression::conjunctionParts(Parts& p) {
         } else {
           p.kw(OperatorToken, word);
         }
-        if (breaks == 1) p.line();
+        const bool leads = p.isPretty() && OperatorToken && FollowsCommentLine(*OperatorToken);
+        if (breaks == 1 && !leads) p.line();
       },
       RightOperand);
 }

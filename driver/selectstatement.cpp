@@ -132,7 +132,7 @@ void TSelectSqlStatement::blockParts(Parts& p) {
          [&] { p.child(raw.DistinctClause); });
   p.child(raw.Clauses().MySQLSelectOptions);
   Clause(p, u"topclause", TopClause, texts.TopClauseText, nothing, [&] { p.child(TopClause); });
-  if (p.isPretty() && o.SelectItemInNewLine) p.line(o.IndentSize);
+  if (p.isPretty() && o.SelectItemInNewLine) p.line(indent + o.IndentSize);
   Clause(p, u"selectclause", true, texts.SelectClauseText, nothing, [&] { SelectListParts(p, GetFields()); });
 
   const auto into = [&] {
@@ -148,7 +148,7 @@ void TSelectSqlStatement::blockParts(Parts& p) {
   };
   if (!raw.IntoAtEnd) into();
   Clause(p, u"fromclause", JoinList.Count(), texts.FromClauseText, keyword(raw.FromClause, u"from"), [&] {
-    if (p.isPretty() && o.FromClauseInNewLine) p.line(o.IndentSize);
+    if (p.isPretty() && o.FromClauseInNewLine) p.line(indent + o.IndentSize);
     p.items(&JoinList, ClauseList(p, o.FromListStyle));
   });
   WhereParts(p, *this, tokenOf(raw.WhereClause), indent, width);
@@ -229,7 +229,7 @@ void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, i
          [&] {
            p.kw(statement.CurrentToken).kw(statement.OfToken);
            const TSourceToken* next = where ? where->NextSolidToken(1, true) : nullptr;
-           if (p.isPretty() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(o.IndentSize);
+           if (p.isPretty() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(indent + o.IndentSize);
            if (statement.CurrentToken) {
              p.child(statement.WhereClause);
            } else {

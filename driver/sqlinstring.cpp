@@ -41,7 +41,7 @@ bool FormatSqlInString(TSourceToken& token) {
 
 void SqlStringParts(Parts& p, TSourceToken* token) {
   if (p.isPretty() && !p.writesText()) FormatSqlInString(*token);
-  const std::u16string printed = p.isPretty() && p.writesText() ? FormattedSqlString(*token) : std::u16string();
+  const std::u16string printed = p.isPrinted() ? FormattedSqlString(*token) : std::u16string();
   if (printed.empty()) {
     p.kw(token);
     return;

@@ -209,11 +209,6 @@ std::u16string TCustomSqlStatement::AsText() {
   return TLz_Node::AsText();
 }
 
-std::u16string TCustomSqlStatement::AsPrettyText() {
-  if (!IsAnalyzed && (!sqlText_.empty() || SourceTokens.Count())) return AsText();
-  return TLz_Node::AsPrettyText();
-}
-
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   ClearAnalysis();
   ReleaseParse();

@@ -76,7 +76,6 @@ class TCustomSqlStatement : public TLzStatementNode {
   // --- text ----------------------------------------------------------------------------------------------------------
 
   std::u16string AsText() override;
-  std::u16string AsPrettyText() override;
   std::u16string GetSqlText() { return AsText(); }
   void SetAsText(std::u16string_view text) override { SetSqlText(text); }
   /// A new text, to be parsed; what was parsed goes.

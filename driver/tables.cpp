@@ -32,7 +32,8 @@ TLzTable::~TLzTable() {
 
 void TLzTable::parts(Parts& p) {
   const TableClauses& c = ClausesOf(TableRef);
-  const bool aliasLast = TableRef && TableRef->AliasAfterHints;
+  const _TMssqlTableHints* hints = Extras().Hints;
+  const bool aliasLast = TableRef && (TableRef->AliasAfterHints || (hints && hints->HintKind == 2));  // t (NOLOCK) a
   const bool sampleFirst = DbVendor == DbVOracle;
   const auto alias = [&] {
     p.tag(u"tablealias", [&] {

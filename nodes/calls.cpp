@@ -1,9 +1,21 @@
 #include "nodes/calls.h"
 
+#include "core/lzfmtopt.h"
 #include "core/parts.h"
 #include "core/tokencodes.h"
 
 namespace vorantis {
+namespace {
+
+/// In printed text a row of arguments that gets too long has several lines.
+ListStyle ArgumentStyle(Parts& p, TLz_List* arguments) {
+  constexpr uint8_t kLongestRow = 40;
+  const int width = p.isPrinted() ? p.widthOf(arguments) : 0;
+  if (width >= 0 && width <= kLongestRow) return ListStyle::Inline();
+  return {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle, .comma = p.breaks().comma, .width = kLongestRow};
+}
+
+}  // namespace
 
 void TLz_AnalyticFunction::parts(Parts& p) {
   p.child(Before);
@@ -35,8 +47,8 @@ void TLz_FuncCall::SetNameAttr(TLz_Attr* name) {
 std::u16string TLz_FuncCall::GetFunctionName() const { return name_ ? name_->AsText() : std::u16string(); }
 
 void TLz_FuncCall::parts(Parts& p) {
-  p.child(name_).glue().kw(LeftParenToken, u"(").kw(QuantifierToken).list(Arguments).tokens(*this);
-  p.kw(RightParenToken, u")").child(OverClause);
+  p.child(name_).glue().kw(LeftParenToken, u"(").kw(QuantifierToken);
+  p.list(Arguments, ArgumentStyle(p, Arguments)).tokens(*this).kw(RightParenToken, u")").child(OverClause);
 }
 
 void TLz_CastArg::parts(Parts& p) { p.child(Operand).kw(AsToken, u"as").child(TargetType).tokens(*this); }

@@ -10,7 +10,7 @@ void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments co
   const bool isLayout = p.isPretty() && !p.writesText();
   const bool isPlain = p.writesText() && !p.isPretty();
   if (isLayout) PrepareLayout(list, first->PosInList, last->PosInList, true);
-  const int indent = first->SpacesBefore;
+  const int indent = SourceIndentOf(*first);
   const TSourceToken* before = nullptr;
   for (int i = first->PosInList; i <= last->PosInList; ++i) {
     TSourceToken* token = list[i];

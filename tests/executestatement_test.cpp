@@ -111,6 +111,7 @@ TEST_F(ExecuteTest, FormatsTheSqlInAString) {
 
 TEST_F(ExecuteTest, PrintingLeavesTheStringAsItIs) {
   TMssqlExecute& statement = Read(u"exec ('select a, ''b'' from t')");
+  statement.CreatePP();
   const std::u16string text = statement.AsText();
   EXPECT_EQ(ToUtf8(statement.AsPrettyText()), "EXEC ('SELECT a,\r\n              ''b''\r\n       FROM   t')");
   EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
@@ -138,6 +139,7 @@ TEST_F(ExecuteTest, Parameters) {
     o.SetDefaults();
   }
   TMssqlExecute& statement = Read(u"exec p @a = 1, @b = 2");
+  statement.CreatePP();
   EXPECT_EQ(ToUtf8(statement.AsPrettyText()), "EXEC p\r\n  @a = 1,\r\n  @b = 2");
   o.ExecParamsBelowModule = 0;
   EXPECT_EQ(ToUtf8(statement.AsPrettyText()), "EXEC p @a = 1,\r\n       @b = 2");

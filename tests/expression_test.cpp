@@ -273,6 +273,7 @@ TEST_F(ExpressionTest, LongChainsTakeNoStack) {
     if (joint == ", ") sql += ")";
     Query query = Query::Where(sql);
     EXPECT_TRUE(SameTextIgnoreWhitespace(query.where().AsText(), FromUtf8(sql))) << joint;
+    query.where().CreatePP();
     EXPECT_GT(query.where().AsPrettyText().size(), sql.size() / 2);
     query.where().FormatTokens();
     query.where().FlattenExpression();

@@ -231,6 +231,24 @@ AS
 )");
 }
 
+/// Layout changes blanks and case only. Whatever word is missing, all others and the comments stand in their order.
+TEST_F(BodiesTest, NothingIsLost) {
+  const auto written = [](std::u16string text) {
+    std::erase_if(text, [](char16_t c) { return c <= u' '; });
+    return ToUtf8(ToLowerCase(text));
+  };
+  TVorantisParser scanner(DbVMssql);
+  scanner.TokenizeText(kProcedure);
+  for (int missing = 0; missing < scanner.SourceTokenList.Count(); ++missing) {
+    if (!scanner.SourceTokenList[missing]->IsSolid()) continue;
+    std::u16string sql;
+    for (int i = 0; i < scanner.SourceTokenList.Count(); ++i) {
+      if (i != missing) sql += scanner.SourceTokenList[i]->GetText();
+    }
+    ASSERT_EQ(written(FromUtf8(Format(sql))), written(sql));
+  }
+}
+
 TEST_F(BodiesTest, Options) {
   const struct {
     const char16_t* sql;
@@ -268,6 +286,7 @@ TEST_F(BodiesTest, Options) {
 TEST_F(BodiesTest, PrintedText) {
   GlobalFmtOpt.OmitTerminatorsInBlock = GlobalFmtOpt.SortDeclaredVariables = 1;
   auto& block = Read<TMssqlBlock>(u"begin declare @b int = 1, @a int; print 1; with c as (select 1 a) select a from c; end;");
+  block.CreatePP();
   EXPECT_EQ(ToUtf8(ReplaceString(block.AsPrettyText(), LineBreak, u"\n", 1)),
             "BEGIN\n  DECLARE @a int,\n          @b int = 1\n\n  PRINT 1;\n\n  WITH c AS (SELECT 1 a)\n  SELECT a\n  FROM   c\n"
             "END;");

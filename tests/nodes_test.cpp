@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "core/composer.h"
 #include "core/text.h"
 #include "core/tokencodes.h"
 #include "nodes/u_parsenodes.h"
@@ -9,6 +10,12 @@
 using namespace vorantis;
 
 namespace {
+
+std::u16string Printed(TLz_Node& node) {
+  Composer printer(Composer::kPretty);
+  printer.compose(node);
+  return printer.text();
+}
 
 /// Tokens cut from a text in the simplest way, and nodes over them.
 class Nodes : public testing::Test {
@@ -348,7 +355,7 @@ TEST_F(Nodes, TableSources) {
     rows->RowList->Add(row);
   }
   EXPECT_EQ(rows->AsText(), u"(values (1,'a'),(1,'a'))");
-  EXPECT_EQ(rows->AsPrettyText(), u"(values (1, 'a'),\r\n        (1, 'a'))");
+  EXPECT_EQ(Printed(*rows), u"(values (1, 'a'),\r\n        (1, 'a'))");
 
   auto* pivot = Make<TLz_MssqlPivotTable>();
   pivot->PivotToken = Token(u"PIVOT");
@@ -357,7 +364,7 @@ TEST_F(Nodes, TableSources) {
   clause->Aggregate->SetNameAttr(Name(u"sum"));
   clause->PivotColumn = Name(u"year");
   clause->InList = List({Token(u"a"), Token(u"b")});
-  EXPECT_EQ(pivot->AsPrettyText(), u"PIVOT (sum()\r\n      for year in (a, b))");
+  EXPECT_EQ(Printed(*pivot), u"PIVOT (sum()\r\n      for year in (a, b))");
 }
 
 /// Walks and texts go along a chain of joins in a loop.

@@ -73,6 +73,16 @@ inline void ExpectWholeWalk(TCustomSqlStatement& statement) {
   EXPECT_EQ(withoutEnd(visitor.text), withoutEnd(own));
 }
 
+/// The printed text says what the statement says, and printing leaves the statement as it is.
+inline void ExpectPrinted(TCustomSqlStatement& statement) {
+  const std::u16string text = statement.AsText();
+  statement.CreatePP();
+  const std::u16string printed = statement.AsPrettyText();
+  EXPECT_EQ(SolidTokens(printed, statement.Vendor()), SolidTokens(text, statement.Vendor()));
+  EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
+  EXPECT_EQ(ToUtf8(statement.AsPrettyText()), ToUtf8(printed));
+}
+
 /// Every statement of the script is read, written, walked, laid out and analysed again without a loss.
 inline void ExpectSound(std::u16string_view sql, TDbVendor vendor = DbVMssql) {
   SCOPED_TRACE(ToUtf8(sql));
@@ -87,6 +97,7 @@ inline void ExpectSound(std::u16string_view sql, TDbVendor vendor = DbVMssql) {
     const std::string model = ModelOf(statement);
     ExpectWellFormed(ToUtf8(statement.AsXml()));
     ExpectWholeWalk(statement);
+    ExpectPrinted(statement);
 
     ASSERT_EQ(statement.Analyze(nullptr), 0);
     EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));

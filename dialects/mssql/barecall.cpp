@@ -22,7 +22,7 @@ int TMssqlBareCall::RunGrammar(TLzCustomParser& parser) {
     return 1;
   }
   auto* call = As<_TMssqlExecute>(parser.Root);
-  call->ExecKind = 3;
+  call->ExecKind = kBareCall;
   call->ExecKeyword = nullptr;  // the script does not have it
   call->SetStartToken(first);
   return 0;

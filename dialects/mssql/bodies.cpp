@@ -22,8 +22,9 @@ bool NeedsTerminator(const TCustomSqlStatement& statement, TCustomSqlStatement* 
          code == kThrow;
 }
 
-/// `leading`: the ";" before the first statement that comes with it. `omits`: without each ";" that can go.
-void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken* leading = nullptr, bool omits = false) {
+/// leading: the ";" before the first statement that comes with it. omits: without each ";" that can go.
+void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken* leading = nullptr,
+               bool omits = false) {
   for (int i = 0; i < body.Count(); ++i) {
     TCustomSqlStatement& statement = *body.Items(i);
     TCustomSqlStatement* next = i + 1 < body.Count() ? body.Items(i + 1) : nullptr;
@@ -42,7 +43,9 @@ void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent) {
   for (TLzItem item : ItemsOf(items)) item.as<_TMssqlStmt>()->AnalyzeNode(parent);
 }
 
-int StatementIndent(const Parts& p) { return p.writesText() ? GlobalFmtOpt.IndentSize : GlobalFmtOpt.BodyStatementIndent; }
+int StatementIndent(const Parts& p) {
+  return p.writesText() ? GlobalFmtOpt.IndentSize : GlobalFmtOpt.BodyStatementIndent;
+}
 int BlockIndent(const Parts& p) { return p.writesText() ? GlobalFmtOpt.IndentSize : GlobalFmtOpt.BodyBlockIndent; }
 
 void ClauseLine(Parts& p, TLz_Node* clause) {
@@ -63,7 +66,7 @@ void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator) 
 
 void BlockParts(Parts& p, TSourceToken* semicolon, const NestedStatements& body) {
   const bool leads = body.Count() && LeadsStatement(semicolon);
-  const bool omits = p.isPretty() && p.writesText() && GlobalFmtOpt.OmitTerminatorsInBlock;
+  const bool omits = p.isPrinted() && GlobalFmtOpt.OmitTerminatorsInBlock;
   if (!leads) p.kw(semicolon);
   p.line(StatementIndent(p));
   BodyParts(p, body, StatementIndent(p), leads ? semicolon : nullptr, omits);

@@ -15,11 +15,12 @@ void TMssqlReceive::AnalyzeElement() {
   if (raw.TopClause) raw.TopClause->AnalyzeClause(this);
   AnalyzeSelectList(this, raw.Columns, receiveList);
   for (TLzItem target : ItemsOf(raw.IntoTargets)) {
-    TLz_Attr* name = As<TLz_Attr>(target.as<TLzCustomExpression>()->LeftOperand);
-    TLzTable* table = NewTable(this, name);
+    const TLzCustomExpression* expression = AsExpression(target.node());
+    if (!expression || expression->OpType != Expr_Attr) continue;
+    TLzTable* table = NewTable(this, As<TLz_Attr>(expression->LeftOperand));
     table->TableEffect = tetSelectInto;
-    AnalyzeName(name, this, table, eltable);
-    name->GetNameToken()->OwnerLocation = elintoclause;
+    AnalyzeName(table->NameNode, this, table, eltable);
+    if (TSourceToken* name = table->GetNameToken()) name->OwnerLocation = elintoclause;
     AddTable(this, table);
   }
   WhereClause = As<TLzCustomExpression>(raw.WhereCondition);

@@ -77,7 +77,7 @@ void TMssqlDeclare::modelParts(Parts& p) {
     return;
   }
   TLz_List sorted;
-  const bool sorts = p.isPretty() && p.writesText() && o.SortDeclaredVariables;
+  const bool sorts = p.isPrinted() && o.SortDeclaredVariables;
   if (sorts) Sort(*Variables(), sorted);
   DeclarationParts(p, sorts ? &sorted : Variables(), {o.DeclareListStyle, o.DeclareListCommaStyle});
 }

@@ -237,7 +237,7 @@ class _TMssqlExecute : public _TMssqlElement {
  public:
   explicit _TMssqlExecute(Owner owner = {}) : _TMssqlElement(owner, 138) {}
 
-  uint8_t ExecKind = 0;  ///< 0 a module, 1 strings, 3 a procedure called without EXEC, which the grammar cannot parse
+  uint8_t ExecKind = 0;  ///< 0 a module, 1 strings, 3 a module without EXEC
   TSourceToken* ExecKeyword = nullptr;
   TSourceToken* ReturnVar = nullptr;
   TSourceToken* ReturnAssign = nullptr;
@@ -265,12 +265,10 @@ class _TMssqlRevert : public _TMssqlElement {
   explicit _TMssqlRevert(Owner owner = {}) : _TMssqlElement(owner, 163) {}
 };
 
-/// A stretch that no rule accepts.
+/// A stretch that no rule accepts: what lies between its first and its last token.
 class _TMssqlErrorStmt : public _TMssqlElement {
  public:
   explicit _TMssqlErrorStmt(Owner owner = {}) : _TMssqlElement(owner, 60) {}
-
-  TSourceToken* SkippedStartToken = nullptr;
 };
 
 /// A statement known only by its first words. All of it are its own tokens.

@@ -10,12 +10,10 @@
 namespace vorantis {
 namespace {
 
-enum ExecKinds : uint8_t { kModule, kStrings, kBareCall = 3 };
-
 /// In sp_help 'customers' the word is no call of customers.
 bool IsOnlyWords(const TVorantisParser& parser) {
   const auto* call = dynamic_cast<const TMssqlExecute*>(parser.SqlStatements[0].get());
-  return call && call->ExecKind() == kBareCall && parser.SqlStatements.size() == 1;
+  return call && call->ExecKind() == TMssqlExecute::kBareCall && parser.SqlStatements.size() == 1;
 }
 
 }  // namespace

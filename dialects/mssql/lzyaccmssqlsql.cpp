@@ -48,8 +48,8 @@ bool TLzParserMssqlSql::StartsNextStatement(const TSourceToken& statement) const
 
 /// END closes a body. A word that can start a statement does so where one is due.
 bool TLzParserMssqlSql::IsRepairable() const {
-  if (AtEnd() || CurrentToken->TokenCode == TC_END) return AtEnd();
-  if (!(CurrentToken->Marks & StartsStatementMark)) return true;
+  if (CurrentToken->TokenCode == TC_END) return false;
+  if (AtEnd() || !(CurrentToken->Marks & StartsStatementMark)) return true;
   int height = top_;
   while (height > 0 && !(first_[height] && first_[height]->Marks & StartsStatementMark)) --height;
   return !height || !StartsNextStatement(*first_[height]);
@@ -61,7 +61,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     ReportSyntaxError();
     return Recovery::kGiveUp;
   }
-  if (IsOneOf(last_[top_], TC_DROP)) {  // an unknown kind of object
+  if (IsOneOf(last_[top_], TC_DROP) && ActionOf(State(), TC_ERROR) > 0) {  // an unknown kind of object
     ShiftError(CurrentToken, CurrentToken);
     return Recovery::kGoOn;
   }
@@ -175,7 +175,6 @@ std::u16string TLzParserMssqlSql::EndOfInputText() {
 
 TLz_Node* TLzParserMssqlSql::MakeErrorStatement() {
   auto* element = Make<_TMssqlErrorStmt>();
-  element->SkippedStartToken = FirstTokenOf(1);
   element->SetStartToken(FirstTokenOf(1));
   element->SetEndToken(LastTokenOf(1));
   auto* statement = Make<_TMssqlStmt>();

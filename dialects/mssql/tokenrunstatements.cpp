@@ -103,13 +103,7 @@ TMssqlErrorStmt::TMssqlErrorStmt(TDbVendor vendor, Owner owner) : TCustomSqlStat
 
 int TMssqlErrorStmt::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 60) return -1;
-  const TSourceToken* end = RootNode->EndToken();  // the next stretch may begin right behind it
-  for (TSourceToken* token = As<_TMssqlErrorStmt>(RootNode)->SkippedStartToken; token;
-       token = token == end ? nullptr : token->NextSolidToken(1)) {
-    token->SkipMark = 8;
-  }
-  return 0;
+  return RootNode && RootNode->NodeType == 60 ? 0 : -1;
 }
 
 void TMssqlErrorStmt::modelParts(Parts& p) {

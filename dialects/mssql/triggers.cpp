@@ -10,7 +10,9 @@ TMssqlCreateTrigger::TMssqlCreateTrigger(TDbVendor vendor, Owner owner) : TCusto
   SqlStatementType = sstMssqlCreateTrigger;
 }
 
-std::u16string TMssqlCreateTrigger::ObjectName() const { return RootNode ? TriggerNameAttr()->AsText() : std::u16string(); }
+std::u16string TMssqlCreateTrigger::ObjectName() const {
+  return RootNode ? TriggerNameAttr()->AsText() : std::u16string();
+}
 
 int TMssqlCreateTrigger::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);

@@ -16,8 +16,7 @@ std::u16string TextOf(std::string_view bytes) {
 }
 
 /// Words, signs and comments, one a line. Case and blanks are the formatter's to change, also in a string that holds SQL.
-std::u16string PrintedTokens(std::u16string_view sql, TDbVendor vendor) {
-  TVorantisParser scanner(vendor);
+std::u16string PrintedTokens(TVorantisParser& scanner, std::u16string_view sql) {
   scanner.TokenizeText(std::u16string(sql));
   std::u16string text;
   for (int i = 0; i < scanner.SourceTokenList.Count(); ++i) {
@@ -42,28 +41,32 @@ void ExpectSoundStatement(TCustomSqlStatement& statement) {
   EXPECT_EQ(ModelOf(statement), model);
 }
 
-void ExpectUnbreakable(const std::u16string& sql, TDbVendor vendor) {
-  TVorantisParser parser(vendor);
-  parser.SqlText().Add(sql);
+/// The only text of the parser.
+void SetText(TVorantisParser& parser, std::u16string_view text) {
+  parser.SqlText().Clear();
+  parser.SqlText().Add(std::u16string(text));
+}
+
+void ExpectUnbreakable(std::u16string_view sql, TDbVendor vendor) {
+  TVorantisParser parser(vendor), second(vendor);
+  SetText(parser, sql);
   const int errors = parser.Parse();
   EXPECT_EQ(errors == 0, parser.ErrorCount() == 0);
   for (const auto& statement : parser.SqlStatements) {
     ExpectSoundStatement(*statement);
     if (errors) continue;
     const std::u16string text = statement->AsText();
-    TVorantisParser again(vendor);
-    again.SqlText().Add(text);
-    ASSERT_EQ(again.Parse(), 0) << ToUtf8(text) << "\n" << ToUtf8(again.ErrorMessages());
-    EXPECT_EQ(ToUtf8(again.SqlStatements.at(0)->AsText()), ToUtf8(text));
+    SetText(second, text);
+    ASSERT_EQ(second.Parse(), 0) << ToUtf8(text) << "\n" << ToUtf8(second.ErrorMessages());
+    EXPECT_EQ(ToUtf8(second.SqlStatements.at(0)->AsText()), ToUtf8(text));
   }
 
   EXPECT_EQ(parser.PrettyPrint(), errors) << ToUtf8(parser.ErrorMessages());
   if (errors < 0) return;
   const std::u16string formatted = parser.FormattedSqlText.Text();
-  EXPECT_EQ(ToUtf8(PrintedTokens(formatted, vendor)), ToUtf8(PrintedTokens(sql, vendor)));
+  EXPECT_EQ(ToUtf8(PrintedTokens(second, formatted)), ToUtf8(PrintedTokens(second, sql)));
   if (errors) return;
-  parser.SqlText().Clear();
-  parser.SqlText().Add(formatted);
+  SetText(parser, formatted);
   EXPECT_EQ(parser.PrettyPrint(), 0) << ToUtf8(formatted) << "\n" << ToUtf8(parser.ErrorMessages());
   EXPECT_EQ(ToUtf8(parser.FormattedSqlText.Text()), ToUtf8(formatted));
 }

@@ -1,0 +1,21 @@
+#include "core/printer.h"
+
+#include "core/composer.h"
+
+namespace vorantis {
+
+std::u16string TCustomPP::PrettyText() { return u"Abstract class of Pretty printer can not return pretty text"; }
+
+std::u16string TCustomPP::Print(TLz_Node& node) const {
+  Composer composer(Composer::kPretty, Breaks());
+  if (AlignColumn) composer.shift(node, AlignColumn);
+  composer.compose(node);
+  return std::move(composer.text());
+}
+
+std::u16string TCustomPP::WrongOwner(const std::type_info& expected) const {
+  const std::u16string actual = GetOwner() ? GetOwner()->ClassName() : std::u16string();
+  return u"Owner class should be " + ClassNameOf(expected) + u", error classtype:" + actual;
+}
+
+}  // namespace vorantis
