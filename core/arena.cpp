@@ -12,13 +12,12 @@ void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
 }
 
 void* Arena::AllocateInNewBlock(size_t size, size_t align) {
-  constexpr size_t kLargestBlock = 256 * 1024;
-  size_t bytes = std::max(nextBlock_, size + align + sizeof(Block));
-  nextBlock_ = std::min(nextBlock_ * 2, kLargestBlock);
+  const size_t bytes = std::max(nextBlock_, size + align + sizeof(Block));
   auto* block = static_cast<Block*>(::operator new(bytes));
   block->next = blocks_;
   blocks_ = block;
   bytes_ += bytes;
+  nextBlock_ = std::clamp<size_t>(bytes_ / 4, 512, 256 * 1024);  // little stays unused, whatever the whole will need
   free_ = reinterpret_cast<uintptr_t>(block + 1);
   end_ = reinterpret_cast<uintptr_t>(block) + bytes;
   return Allocate(size, align);

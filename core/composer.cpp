@@ -29,8 +29,9 @@ bool LooksLikeCall(const TSourceToken& keyword) {
          keyword.TokenCode == TC_EXEC || keyword.TokenCode == TC_EXECUTE;
 }
 
-/// Two tokens that touch in the source, and may: f(x), but not `)as`, `in(1)`, `select*`.
+/// Two tokens that touch in the source, and may: f(x), but not `)as`, `in(1,2)`, `select*`.
 bool StayTogether(const TSourceToken& before, const TSourceToken& token) {
+  if (before.TokenKind == tkComma) return false;
   if (IsKeyword(before)) return token.TokenCode == '(' && LooksLikeCall(before);
   const bool isWord = token.TokenKind >= tkString && token.TokenKind <= tkKeyword;
   const bool endsValue = before.TokenCode == ')' || (before.TokenKind >= tkNumber && before.TokenKind < tkIdentifier);

@@ -7,16 +7,12 @@
 
 namespace vorantis {
 
-TLzComponent::TLzComponent(Owner owner) {
-  if (owner.arena()) {
-    extras_ = reinterpret_cast<uintptr_t>(owner.arena()) | kInArena;
-  } else if (owner.component()) {
-    auto& siblings = owner.component()->MakeExtras().components;
-    ComponentExtras& mine = MakeExtras();
-    mine.owner = owner.component();
-    mine.indexInOwner = static_cast<int32_t>(siblings.size());
-    siblings.push_back(this);
-  }
+void TLzComponent::EnterOwner(TLzComponent& owner) {
+  auto& siblings = owner.MakeExtras().components;
+  ComponentExtras& mine = MakeExtras();
+  mine.owner = &owner;
+  mine.indexInOwner = static_cast<int32_t>(siblings.size());
+  siblings.push_back(this);
 }
 
 TLzComponent::~TLzComponent() {

@@ -62,7 +62,10 @@ std::u16string ClassNameOf(const std::type_info& type);
 /// Base of nodes, parsers, lexers and printers. An object with an owner is freed by it.
 class TLzComponent {
  public:
-  explicit TLzComponent(Owner owner = {});
+  explicit TLzComponent(Owner owner = {})
+      : extras_(owner.arena() ? reinterpret_cast<uintptr_t>(owner.arena()) | kInArena : 0) {
+    if (owner.component()) EnterOwner(*owner.component());
+  }
   TLzComponent(const TLzComponent&) = delete;
   TLzComponent& operator=(const TLzComponent&) = delete;
   /// Frees the owned objects, last added first, then leaves its owner.
@@ -91,9 +94,11 @@ class TLzComponent {
   ComponentExtras& MakeExtras();
 
  private:
+  void EnterOwner(TLzComponent& owner);
+
   // The address of the extras, or, until they are made, of the arena.
   static constexpr uintptr_t kInArena = 1, kMade = 2, kFlags = kInArena | kMade;
-  uintptr_t extras_ = 0;
+  uintptr_t extras_;
 };
 
 }  // namespace vorantis

@@ -42,7 +42,7 @@ ParentPlace* TLz_Node::parentPlace(bool make) {
   return !GetArena() && (make || extras()) ? &MakeExtras().parent : nullptr;
 }
 
-void TLz_Node::SetParentStatement(TLzStatementNode* statement) {
+void TLz_Node::Join(TLzStatementNode* statement) {
   ParentPlace* place = parentPlace(statement != nullptr);
   if (!place || place->statement == statement) return;
   if (place->statement) {

@@ -57,7 +57,9 @@ class TLz_Node : public TLzComponent {
   /// Of a statement the enclosing one, of a node that a grammar made the one that was parsed.
   TCustomSqlStatement* ParentStatement() const;
   /// Enters the node among the child nodes of its new parent. Nodes of a parse stay with its statement.
-  void SetParentStatement(TLzStatementNode* statement);
+  void SetParentStatement(TLzStatementNode* statement) {
+    if (isStatement_ || !GetArena()) Join(statement);
+  }
 
   /// Keywords and punctuation that have no field, in source order.
   Refs<TSourceToken*>& GetNodeTokens() { return nodeTokens_; }
@@ -65,7 +67,7 @@ class TLz_Node : public TLzComponent {
   /// The i-th of them, nullptr when there are fewer.
   TSourceToken* NodeToken(int i) const { return i < nodeTokens_.Count() ? nodeTokens_[i] : nullptr; }
   void AddNodeToken(TSourceToken* token) {
-    if (token) nodeTokens_.Insert(Memory(), nodeTokens_.Count(), token);
+    if (token) nodeTokens_.Add(Memory(), token);
   }
   template <class... Tokens>
   void AddNodeTokens(Tokens*... tokens) {
@@ -96,6 +98,7 @@ class TLz_Node : public TLzComponent {
 
  private:
   friend class TLzStatementNode;
+  void Join(TLzStatementNode* statement);
   ParentPlace* parentPlace(bool make);
   TLzStatementNode* parentStatement() const;
   TSourceToken* startToken_ = nullptr;
@@ -166,7 +169,7 @@ class TLz_List : public TLz_Node {
   int Count() const { return items_.Count(); }
   TLzItem Items(int i) const;  ///< throws std::out_of_range outside the list
   int Add(TLzItem item) {
-    items_.Insert(Memory(), items_.Count(), item);
+    items_.Add(Memory(), item);
     return items_.Count() - 1;
   }
   void Insert(int i, TLzItem item) { items_.Insert(Memory(), i, item); }

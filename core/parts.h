@@ -153,14 +153,14 @@ class Parts {
     return *this;
   }
   /// AND and OR: whichever operand is empty goes, and the operator with it.
-  template <class Op>
-  Parts& joined(Op op, TLz_Node* right) {
+  template <class Op, class F>
+  Parts& joined(Op op, F right) {
     bool leftGone = blankSince(nodeStart());
     if (leftGone) rewind(nodeStart());
     int before = mark();
     if (!leftGone) op();
     int after = mark();
-    child(right);
+    right();
     if (!leftGone && blankSince(after)) rewind(before);
     dropMark(before);
     return *this;

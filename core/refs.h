@@ -16,7 +16,14 @@ class Refs {
   T operator[](int i) const { return begin()[i]; }
   T* begin() const { return row_ ? reinterpret_cast<T*>(row_ + 1) : nullptr; }
   T* end() const { return begin() + Count(); }
-  void Insert(std::pmr::memory_resource* memory, int at, T item);
+  void Add(std::pmr::memory_resource* memory, T item) {
+    if (!row_ || row_->count == row_->capacity) Grow(memory);
+    begin()[row_->count++] = item;
+  }
+  void Insert(std::pmr::memory_resource* memory, int at, T item) {
+    Add(memory, item);
+    std::rotate(begin() + at, end() - 1, end());
+  }
   void Delete(int at);
   void Clear() {
     if (row_) row_->count = 0;
@@ -27,24 +34,19 @@ class Refs {
   struct Row {
     uint32_t count, capacity;
   };
+  void Grow(std::pmr::memory_resource* memory);
   static size_t Bytes(uint32_t capacity) { return sizeof(Row) + capacity * sizeof(T); }
   Row* row_ = nullptr;
 };
 
 template <class T>
-void Refs<T>::Insert(std::pmr::memory_resource* memory, int at, T item) {
-  uint32_t count = Count();
-  if (!row_ || count == row_->capacity) {
-    uint32_t capacity = row_ ? row_->capacity * 2 : 2;
-    Row* grown = static_cast<Row*>(memory->allocate(Bytes(capacity), alignof(T)));
-    *grown = {count, capacity};
-    std::copy(begin(), end(), reinterpret_cast<T*>(grown + 1));
-    Free(memory);
-    row_ = grown;
-  }
-  std::copy_backward(begin() + at, end(), end() + 1);
-  begin()[at] = item;
-  ++row_->count;
+void Refs<T>::Grow(std::pmr::memory_resource* memory) {
+  const uint32_t count = Count(), capacity = count ? count * 2 : 2;
+  Row* grown = static_cast<Row*>(memory->allocate(Bytes(capacity), alignof(T)));
+  *grown = {count, capacity};
+  std::copy(begin(), end(), reinterpret_cast<T*>(grown + 1));
+  Free(memory);
+  row_ = grown;
 }
 
 template <class T>

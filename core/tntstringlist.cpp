@@ -1,6 +1,7 @@
 #include "core/tntstringlist.h"
 
 #include <algorithm>
+#include <mutex>
 #include <stdexcept>
 
 #include "core/text.h"
@@ -10,17 +11,55 @@ namespace {
 
 bool Before(std::u16string_view a, std::u16string_view b) { return CompareTextIgnoreCase(a, b) < 0; }
 
+/// The length of the first line. Stretches of 16 characters are looked at together, which takes a few instructions.
+size_t LineLength(std::u16string_view text) {
+  size_t length = 0;
+  for (; length + 16 <= text.size(); length += 16) {
+    uint16_t found = 0;
+    for (size_t i = 0; i < 16; ++i) found |= uint16_t{text.data()[length + i] <= u'\r'};
+    if (found) break;
+  }
+  while (length < text.size() && !IsLineBreakChar(text[length])) ++length;
+  return length;
+}
+
 }  // namespace
 
+struct TTntStringList::Uncut {
+  explicit Uncut(TextLines lines) : lines(std::move(lines)) {}
+  const TextLines lines;
+  std::once_flag isCut;  // several threads may read one list
+  std::vector<std::u16string> items;
+};
+
+const std::vector<std::u16string>& TTntStringList::Items() const {
+  if (!uncut_) return items_;
+  std::call_once(uncut_->isCut, [this] {
+    const TextLines& lines = uncut_->lines;
+    uncut_->items.reserve(lines.lineEnds.size());
+    for (size_t i = 0; i < lines.lineEnds.size(); ++i) uncut_->items.emplace_back(lines.Line(i));
+  });
+  return uncut_->items;
+}
+
+std::vector<std::u16string>& TTntStringList::ChangeItems() {
+  if (uncut_) {
+    items_ = Items();
+    uncut_.reset();
+  }
+  return items_;
+}
+
 int TTntStringList::Add(std::u16string text) {
-  auto place = items_.end();
+  std::vector<std::u16string>& items = ChangeItems();
+  auto place = items.end();
   if (sorted_) {
-    const auto [first, last] = std::equal_range(items_.begin(), items_.end(), text, Before);
-    if (IgnoreDuplicates && first != last) return static_cast<int>(first - items_.begin());
+    const auto [first, last] = std::equal_range(items.begin(), items.end(), text, Before);
+    if (IgnoreDuplicates && first != last) return static_cast<int>(first - items.begin());
     place = last;
   }
-  place = items_.insert(place, std::move(text));
-  return static_cast<int>(place - items_.begin());
+  place = items.insert(place, std::move(text));
+  return static_cast<int>(place - items.begin());
 }
 
 void TTntStringList::Insert(int i, std::u16string text) {
@@ -28,46 +67,53 @@ void TTntStringList::Insert(int i, std::u16string text) {
   if (sorted_) {
     Add(std::move(text));
   } else {
-    items_.insert(items_.begin() + i, std::move(text));
+    ChangeItems().insert(items_.begin() + i, std::move(text));
   }
 }
 
 void TTntStringList::Delete(int i) {
   if (i < 0 || i >= Count()) throw std::out_of_range("TTntStringList::Delete");
-  items_.erase(items_.begin() + i);
+  ChangeItems().erase(items_.begin() + i);
 }
 
 void TTntStringList::Assign(const TTntStringList& list) {
+  uncut_ = list.uncut_;
   items_ = list.items_;
   Sort();
 }
 
 int TTntStringList::IndexOf(std::u16string_view text) const {
+  const std::vector<std::u16string>& items = Items();
   const auto same = [text](std::u16string_view item) { return SameTextIgnoreCase(item, text); };
-  const auto found = sorted_ ? std::lower_bound(items_.begin(), items_.end(), text, Before)
-                             : std::find_if(items_.begin(), items_.end(), same);
-  return found != items_.end() && same(*found) ? static_cast<int>(found - items_.begin()) : -1;
+  const auto found = sorted_ ? std::lower_bound(items.begin(), items.end(), text, Before)
+                             : std::find_if(items.begin(), items.end(), same);
+  return found != items.end() && same(*found) ? static_cast<int>(found - items.begin()) : -1;
 }
 
-std::u16string TTntStringList::Text() const {
+std::shared_ptr<const std::u16string> TTntStringList::SharedText() const {
+  if (uncut_) return {uncut_, &uncut_->lines.text};
   size_t size = 0;
   for (const std::u16string& item : items_) size += item.size() + LineBreak.size();
-  std::u16string text;
-  text.reserve(size);
-  for (const std::u16string& item : items_) text.append(item).append(LineBreak);
+  auto text = std::make_shared<std::u16string>();
+  text->reserve(size);
+  for (const std::u16string& item : items_) text->append(item).append(LineBreak);
   return text;
 }
 
 void TTntStringList::SetText(std::u16string_view text) {
-  std::vector<std::u16string> lines;  // the text may be one of the items
-  lines.reserve(std::count(text.begin(), text.end(), u'\n') + 1);
-  for (auto at = text.begin(); at != text.end();) {
-    const auto end = std::find_if(at, text.end(), IsLineBreakChar);
-    lines.emplace_back(at, end);
-    at = end;
-    if (at != text.end() && *at++ == u'\r' && at != text.end() && *at == u'\n') ++at;
+  TextLines lines;
+  lines.text.reserve(text.size() + text.size() / 16 + LineBreak.size());  // for lines that end in LF alone
+  while (!text.empty()) {
+    const size_t length = LineLength(text);
+    lines.AddLine(text.substr(0, length));
+    text.remove_prefix(length);
+    text.remove_prefix(text.starts_with(LineBreak) ? 2 : !text.empty());
   }
-  items_ = std::move(lines);
+  SetLines(std::move(lines));
+}
+
+void TTntStringList::SetLines(TextLines lines) {
+  uncut_ = std::make_shared<Uncut>(std::move(lines));
   Sort();
 }
 
@@ -90,8 +136,9 @@ void TTntStringList::SetSorted(bool sorted) {
 
 void TTntStringList::Sort() {
   if (!sorted_) return;
-  std::stable_sort(items_.begin(), items_.end(), Before);
-  if (IgnoreDuplicates) items_.erase(std::unique(items_.begin(), items_.end(), SameTextIgnoreCase), items_.end());
+  std::vector<std::u16string>& items = ChangeItems();
+  std::stable_sort(items.begin(), items.end(), Before);
+  if (IgnoreDuplicates) items.erase(std::unique(items.begin(), items.end(), SameTextIgnoreCase), items.end());
 }
 
 }  // namespace vorantis

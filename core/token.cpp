@@ -19,7 +19,7 @@ struct OwnLinks : TokenLinks {
 }  // namespace
 
 TSourceToken::~TSourceToken() {
-  if (!OwnerList) delete static_cast<OwnLinks*>(links_);
+  if (!OwnerList) delete static_cast<OwnLinks*>(links());
 }
 
 Arena& TSourceToken::LinksArena() {
@@ -27,9 +27,22 @@ Arena& TSourceToken::LinksArena() {
 }
 
 TokenLinks& TSourceToken::Links() {
-  if (!links_) links_ = OwnerList ? LinksArena().Make<TokenLinks>() : new OwnLinks;
-  return *links_;
+  if (TokenLinks* have = links()) return *have;
+  TokenLinks* made = OwnerList ? LinksArena().Make<TokenLinks>() : new OwnLinks;
+  made->OwnerToken = OwnerToken();
+  links_ = reinterpret_cast<uintptr_t>(made);
+  return *made;
 }
+
+void TSourceToken::SetOwnerToken(TSourceToken* owner) {
+  if (TokenLinks* have = links()) {
+    have->OwnerToken = owner;
+  } else {
+    links_ = reinterpret_cast<uintptr_t>(owner) | kOwnerOnly;
+  }
+}
+
+TSourceToken* TSourceToken::QualifiedToken() const { return Marks & tmQualifier ? NextSolidToken(2) : nullptr; }
 
 void TSourceToken::SetText(std::u16string_view text) {
   TokenLinks& links = Links();
@@ -41,7 +54,7 @@ void TSourceToken::SetText(std::u16string_view text) {
 
 void TSourceToken::InitSourceToken(std::u16string_view text, uint8_t kind, int32_t line, int32_t column) {
   SetText(text);
-  links_->SavedText = {};
+  Links().SavedText = {};
   TokenKind = kind;
   LineNo = line;
   ColumnNo = column;
@@ -71,19 +84,14 @@ TDbVendor TSourceToken::DbVendor() const {
 }
 
 void TSourceToken::AddRelatedToken(TSourceToken* token) {
-  Refs<TSourceToken*>& related = Links().RelatedTokens;
-  related.Insert(&LinksArena(), related.Count(), token);
+  Links().RelatedTokens.Add(&LinksArena(), token);
 }
 
 TSourceToken* TSourceToken::NextSolidToken(int n, bool comments) const {
   if (!OwnerList || !n) return n ? nullptr : const_cast<TSourceToken*>(this);
   const TSourceToken* token = this;
-  if (n < 0) {
-    for (; n && token; ++n) token = OwnerList->NextSolidTokenAt(token->PosInList, -1, comments);
-  } else {
-    while ((token = OwnerList->After(token))) {
-      if ((token->IsSolid() || (comments && token->IsComment())) && --n == 0) break;
-    }
+  while ((token = n > 0 ? OwnerList->After(token) : OwnerList->Before(token))) {
+    if ((token->IsSolid() || (comments && token->IsComment())) && (n > 0 ? --n : ++n) == 0) break;
   }
   return const_cast<TSourceToken*>(token);
 }
@@ -111,6 +119,17 @@ std::u16string TSourceToken::AsXml() const {
 TSourceToken* TSourceTokenList::Items(int i) const {
   if (i < 0 || i >= Count()) throw std::out_of_range("index outside the token list");
   return (*this)[i];
+}
+
+void TSourceTokenList::Iterator::NextRun() {
+  if (next_ >= end_) {
+    at_ = nullptr;
+    return;
+  }
+  at_ = (*list_)[next_];
+  const int run = list_->nextNew_ ? std::min(kBlock - next_ % kBlock, end_ - next_) : 1;
+  endOfRun_ = at_ + run;
+  next_ += run;
 }
 
 void TSourceTokenList::ListItems() {

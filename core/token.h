@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <iterator>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -23,8 +24,7 @@ class TSourceTokenList;
 struct TokenLinks {
   TSourceToken* SeparatorToken = nullptr;  ///< the "," or "." before the token in a list of tokens
   TLz_Attr* NamingAttr = nullptr;          ///< the name that the token is the own part of
-  TSourceToken* OwnerToken = nullptr;      ///< table of a column, schema of a table, database of a schema
-  TSourceToken* QualifiedToken = nullptr;  ///< of a table or alias written as a qualifier: the column after it
+  TSourceToken* OwnerToken = nullptr;      ///< see SetOwnerToken
   TSourceToken* AliasToken = nullptr;      ///< a table name and its alias point at each other
   Refs<TSourceToken*> RelatedTokens;       ///< other occurrences of a table, its columns
   std::u16string_view SavedText;           ///< the text as scanned, once somebody has set another
@@ -43,7 +43,7 @@ class TSourceToken {
   std::u16string_view GetText() const { return {text_, size_}; }
   /// Every text built from the token follows. The text as scanned stays in SavedText.
   void SetText(std::u16string_view text);
-  std::u16string_view SavedText() const { return links_ ? links_->SavedText : std::u16string_view(); }
+  std::u16string_view SavedText() const { return links() ? links()->SavedText : std::u16string_view(); }
   /// Refers to text that outlives the token: what scanners use.
   void SetSource(std::u16string_view text) {
     text_ = text.data();
@@ -64,17 +64,22 @@ class TSourceToken {
   /// The n-th solid token after it (n > 0) or before it (n < 0) in its list; nullptr when there is none.
   TSourceToken* NextSolidToken(int n, bool comments = false) const;
 
-  TSourceToken* SeparatorToken() const { return links_ ? links_->SeparatorToken : nullptr; }
-  TSourceToken* OwnerToken() const { return links_ ? links_->OwnerToken : nullptr; }
-  TSourceToken* QualifiedToken() const { return links_ ? links_->QualifiedToken : nullptr; }
-  TSourceToken* AliasToken() const { return links_ ? links_->AliasToken : nullptr; }
-  TLz_Attr* NamingAttr() const { return links_ ? links_->NamingAttr : nullptr; }
-  int OldCode() const { return links_ ? links_->OldCode : 0; }
+  TSourceToken* SeparatorToken() const { return links() ? links()->SeparatorToken : nullptr; }
+  TSourceToken* AliasToken() const { return links() ? links()->AliasToken : nullptr; }
+  TLz_Attr* NamingAttr() const { return links() ? links()->NamingAttr : nullptr; }
+  int OldCode() const { return links() ? links()->OldCode : 0; }
+  /// The table of a column, the schema of a table, the database of a schema; the column that an alias names.
+  TSourceToken* OwnerToken() const {
+    return links() ? links()->OwnerToken : reinterpret_cast<TSourceToken*>(links_ & ~kOwnerOnly);
+  }
+  void SetOwnerToken(TSourceToken* owner);
+  /// Of a table or alias that is written before a column: the column.
+  TSourceToken* QualifiedToken() const;
   /// The links, made when there are none yet.
   TokenLinks& Links();
   const Refs<TSourceToken*>& GetRelatedTokens() const {
     static constexpr Refs<TSourceToken*> kNone;
-    return links_ ? links_->RelatedTokens : kNone;
+    return links() ? links()->RelatedTokens : kNone;
   }
   void AddRelatedToken(TSourceToken* token);
 
@@ -89,11 +94,14 @@ class TSourceToken {
   int32_t PosInList = -1;  ///< index in OwnerList
 
  private:
+  TokenLinks* links() const { return links_ & kOwnerOnly ? nullptr : reinterpret_cast<TokenLinks*>(links_); }
   Arena& LinksArena();
 
   uint32_t size_ = 0;
   const char16_t* text_ = u"";
-  TokenLinks* links_ = nullptr;
+  // The address of the links. Most columns have no more than an owner: it stands here itself, with this bit.
+  static constexpr uintptr_t kOwnerOnly = 1;
+  uintptr_t links_ = 0;
 
  public:
   TSourceTokenList* OwnerList = nullptr;
@@ -112,6 +120,7 @@ class TSourceToken {
 
 /// Bits of TSourceToken::Marks.
 enum TokenMark : uint8_t {
+  tmQualifier = 1,        ///< a table or alias, written before a column
   tmLeftOut = 2,          ///< not written
   StartsStatementMark = 4,  ///< a statement starts here, judged by the words around: not at REVOKE SELECT ON t
   tmListed = 8,           ///< stands among the object tokens of its statement
@@ -136,14 +145,51 @@ class TSourceTokenList {
   TSourceToken* After(const TSourceToken* token) const {
     const int next = token->PosInList + 1;
     if (next >= count_) return nullptr;
-    const bool together = next % kBlock != 0 && store_->listed.empty();
-    return together ? const_cast<TSourceToken*>(token) + 1 : (*this)[next];
+    const bool isBeside = next % kBlock != 0 && nextNew_;
+    return isBeside ? const_cast<TSourceToken*>(token) + 1 : (*this)[next];
   }
-  /// The item behind the i-th, which the caller has at hand; nullptr at the end.
-  TSourceToken* After(int i, TSourceToken* item) const {
-    if (i + 1 >= count_) return nullptr;
-    return range_ ? range_->After(item) : (*this)[i + 1];
+  /// The item before one of an owning list, nullptr at the start.
+  TSourceToken* Before(const TSourceToken* token) const {
+    const int at = token->PosInList;
+    const bool isBeside = at % kBlock != 0 && nextNew_;
+    return isBeside ? const_cast<TSourceToken*>(token) - 1 : at > 0 ? (*this)[at - 1] : nullptr;
   }
+
+  /// Steps through a stretch of tokens. They lie together in blocks, so that nearly every step is an addition.
+  class Iterator {
+   public:
+    Iterator() = default;
+    TSourceToken* get() const { return at_; }  ///< nullptr at the end
+    TSourceToken& operator*() const { return *at_; }
+    TSourceToken* operator->() const { return at_; }
+    Iterator& operator++() {
+      if (++at_ == endOfRun_) NextRun();
+      return *this;
+    }
+    bool operator==(std::default_sentinel_t) const { return !at_; }
+
+   private:
+    friend class TSourceTokenList;
+    Iterator(const TSourceTokenList& list, int first, int end) : list_(&list), next_(first), end_(end) { NextRun(); }
+    void NextRun();
+
+    TSourceToken *at_ = nullptr, *endOfRun_ = nullptr;
+    const TSourceTokenList* list_ = nullptr;
+    int next_ = 0, end_ = 0;  // what the list has behind the run
+  };
+  struct Range {
+    Iterator first;
+    Iterator begin() const { return first; }
+    std::default_sentinel_t end() const { return {}; }
+  };
+  Range Stretch(int first, int last) const {
+    const TSourceTokenList& list = range_ ? *range_ : *this;
+    return {{list, first_ + first, first_ + last + 1}};
+  }
+  Iterator From(int first) const { return Stretch(first, count_ - 1).first; }
+  Iterator begin() const { return From(0); }
+  std::default_sentinel_t end() const { return {}; }
+
   int Add(TSourceToken* token);
   void Insert(int i, TSourceToken* token);
   void Delete(int i);
@@ -190,7 +236,7 @@ class TSourceTokenList {
   const TSourceTokenList* range_ = nullptr;
   int first_ = 0, count_ = 0;
   bool owns_;
-  TSourceToken *nextNew_ = nullptr, *endOfBlock_ = nullptr;
+  TSourceToken *nextNew_ = nullptr, *endOfBlock_ = nullptr;  // nullptr when the tokens do not stand as they were made
 };
 
 }  // namespace vorantis

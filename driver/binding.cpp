@@ -53,6 +53,9 @@ Found FindQualified(TCustomSqlStatement& statement, const NameRoles& name) {
 Found FindInScope(TCustomSqlStatement& scope, TCustomSqlStatement& statement, const TSourceToken* name) {
   const auto& hasColumn = statement.Events().OnCheckColumnInTable;
   TLzTableList& tables = scope.GetTables();
+  if (const TLzField* column = tables.FindUsingColumn(SourceText(name))) {
+    return {column->Table, ColumnBehind(*column->Table, name)};
+  }
   Found guess;
   for (TLzTable* table : hasColumn ? std::span(tables.begin(), tables.end()) : tables.WithKnownColumns()) {
     if (const ResultColumn column = ColumnBehind(*table, name)) {
@@ -105,11 +108,11 @@ TSourceToken* TokenOf(const TLzTable& table) {
 
 void LinkColumn(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* column, TSourceToken* tableToken,
                 bool link, const ResultColumn& behind) {
-  column->Links().OwnerToken = tableToken;
+  column->SetOwnerToken(tableToken);
   if (link) {
     tableToken->AddRelatedToken(column);
   } else {
-    tableToken->Links().QualifiedToken = column;
+    tableToken->Marks |= tmQualifier;
   }
   if (behind.Token && tableToken->ObjectKind == lokTableAlias) behind.Token->AddRelatedToken(column);
   if (statement->Events().OnField && !AsTable(node)) statement->Events().OnField(node, column, statement);
@@ -192,10 +195,9 @@ void AddTableToken(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken*
   const uint8_t kind = token->ObjectKind ? token->ObjectKind : static_cast<uint8_t>(lokTable);
   if (kind != lokTable && kind != lokTableTemp && kind != lokTableVar) return;
   if (!eventOnly) {
-    const size_t known = statement->GetTableTokens().size();
-    statement->AddObjectToken(token, lokTable);
+    const bool isNew = statement->AddObjectToken(token, lokTable);
     token->ObjectKind = kind;
-    if (statement->GetTableTokens().size() == known) return;
+    if (!isNew) return;
   }
   if (statement->Events().OnTableToken) statement->Events().OnTableToken(node, token, statement);
 }

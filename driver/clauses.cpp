@@ -42,7 +42,7 @@ void TLzOrderBy::parts(Parts& p) {
 
 uint8_t TLzOrderBy::SortOrderOf(const TLz_SortGroupBy& item) {
   if (!item.DirectionToken) return 0;
-  const std::u16string_view word = item.DirectionToken->GetText();
+  const std::u16string_view word = SourceText(item.DirectionToken);
   return SameTextIgnoreCase(word, u"asc") ? 1 : SameTextIgnoreCase(word, u"desc") ? 2 : 0;
 }
 

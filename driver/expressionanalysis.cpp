@@ -1,4 +1,7 @@
 // Binds the names in expressions.
+#include <array>
+#include <memory_resource>
+
 #include "driver/analysis.h"
 #include "driver/lzexpression.h"
 #include "nodes/calls.h"
@@ -90,7 +93,9 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
 }  // namespace
 
 int TLzCustomExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
-  std::vector<TLz_Node*> waiting;  // right operands, while the left ones are analysed
+  std::array<std::byte, 256> nearby;  // enough for nearly every expression
+  std::pmr::monotonic_buffer_resource memory(nearby.data(), nearby.size());
+  std::pmr::vector<TLz_Node*> waiting(&memory);  // right operands, while the left ones are analysed
   for (TLz_Node* node = this; node;) {
     TLz_Node* next = nullptr;
     TLzCustomExpression* expression = AsExpression(node);

@@ -274,7 +274,9 @@ void TLzJoin::AnalyzeConditions(TCustomSqlStatement* statement) {
       for (TLzTable* table : {item->NestedJoin ? item->NestedJoin->FirstTable() : item->Table, FirstTable()}) {
         auto* name = statement->Make<TLz_Attr>();
         name->FirstPartToken = column.token();
-        if (table && column.token()) BindNameToTable(statement, name, table, eljoinCondition);
+        if (!table || !column.token()) continue;
+        TLzField* field = BindNameToTable(statement, name, table, eljoinCondition);
+        if (table == FirstTable()) statement->GetTables().AddUsingColumn(field);
       }
     }
   }
@@ -315,7 +317,7 @@ void BindToItem(TCustomSqlStatement* statement, TLz_Node* key, const ResultColum
   TSourceToken* name = field->GetColumnToken();
   name->ObjectKind = item.Field->GetAliasToken() ? lokFieldAlias : lokField;
   name->OwnerLocation = elorderby;
-  if (item.Token) name->Links().OwnerToken = item.Token;
+  if (item.Token) name->SetOwnerToken(item.Token);
 }
 
 }  // namespace

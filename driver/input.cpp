@@ -68,7 +68,7 @@ std::vector<Reference> FindReferences(std::u16string_view text, const TSourceTok
 TTntStringList& TCustomVorantisParser::SqlText() {
   if (linesPending_) {
     linesPending_ = false;
-    sqlText_.SetText(text_);
+    sqlText_.SetText(*text_);
   }
   return sqlText_;
 }
@@ -76,15 +76,17 @@ TTntStringList& TCustomVorantisParser::SqlText() {
 int TCustomVorantisParser::PrepareInput() {
   if (!Begin()) return -1;
   if (SqlFileName.empty()) {
-    text_ = SqlText().Text();
+    text_ = SqlText().SharedText();
     inputCharset_ = TTextCharset::Utf8;
   } else {
-    const TFileResult result = LoadTextFile(SqlFileName, text_, inputCharset_);
+    std::u16string text;
+    const TFileResult result = LoadTextFile(SqlFileName, text, inputCharset_);
+    text_ = std::make_shared<const std::u16string>(std::move(text));
     if (result == TFileResult::Ok) linesPending_ = true;
     if (result == TFileResult::Missing) AddError(ekFatal, u"", SqlFileName + u" does not exists!");
     if (result == TFileResult::Failed) AddError(ekFatal, u"", SqlFileName + u" can not be read!");
   }
-  if (!ErrorCount() && Trim(text_).empty()) AddError(ekFatal, u"", u"No sql text found!");
+  if (!ErrorCount() && Trim(*text_).empty()) AddError(ekFatal, u"", u"No sql text found!");
   if (!ErrorCount()) AdjustLines();
   if (!ErrorCount()) Substitute();
   return -ErrorCount();
@@ -96,46 +98,47 @@ void TCustomVorantisParser::AdjustLines() {
   if (!trims && !joins) return;
   SqlText();
   TCustomVorantisParser reader(DbVendor);
-  reader.TokenizeText(std::move(text_));
+  reader.TokenizeText(*text_);
   const TSourceTokenList& tokens = reader.SourceTokenList;
   const int count = tokens.Count();
 
-  text_.clear();
-  text_.reserve(reader.text_.size());
+  std::u16string adjusted;
+  adjusted.reserve(text_->size());
   size_t end = 0;
   bool keepsBreaks = NeedsItsLine(tokens, 0, DbVendor);
   for (int i = 0; i < count; ++i) {
     const std::u16string_view text = tokens[i]->GetText();
-    end = text.data() + text.size() - reader.text_.data();
+    end = text.data() + text.size() - reader.text_->data();
     if (tokens[i]->TokenKind == tkLineBreak) {  // with the indent of the next line
       const bool nextKeepsBreaks = NeedsItsLine(tokens, i + 1, DbVendor);
       const bool joinsHere = joins && !keepsBreaks && !nextKeepsBreaks;
       for (size_t at = 0; at < text.size(); ++at) {
         if (!IsLineBreakChar(text[at])) {
-          if (!trims) text_ += text[at];
+          if (!trims) adjusted += text[at];
         } else if (!joinsHere) {
-          text_ += text[at];
+          adjusted += text[at];
         } else if (!text.substr(at).starts_with(LineBreak)) {
-          text_ += u' ';
+          adjusted += u' ';
         }
       }
       keepsBreaks = nextKeepsBreaks;
     } else {
       const bool atLineEnd = i == 0 || i + 1 == count || tokens[i + 1]->TokenKind == tkLineBreak;
-      if (!trims || !atLineEnd || tokens[i]->TokenKind != tkWhitespace) text_ += text;
+      if (!trims || !atLineEnd || tokens[i]->TokenKind != tkWhitespace) adjusted += text;
     }
   }
-  text_.append(reader.text_, end);  // what the scanner has not reached
+  adjusted.append(*text_, end);  // what the scanner has not reached
+  text_ = std::make_shared<const std::u16string>(std::move(adjusted));
 }
 
 /// Replaces variables by the values that the handler gives.
 void TCustomVorantisParser::Substitute() {
-  if (!SubstitutionEnabled || !OnSubstitutionVariable || text_.find(u'&') == std::u16string::npos) return;
+  if (!SubstitutionEnabled || !OnSubstitutionVariable || text_->find(u'&') == std::u16string::npos) return;
   SqlText();
   TCustomVorantisParser reader(DbVendor);
-  reader.TokenizeText(text_);
+  reader.TokenizeText(*text_);
   TSubstitutionVarList variables;
-  const std::vector<Reference> references = FindReferences(reader.text_, reader.SourceTokenList, variables);
+  const std::vector<Reference> references = FindReferences(*reader.text_, reader.SourceTokenList, variables);
   if (references.empty()) return;
   try {
     OnSubstitutionVariable(variables);
@@ -147,10 +150,11 @@ void TCustomVorantisParser::Substitute() {
   for (const Reference& reference : references) {
     const TSubstitutionVar& variable = variables.Items(reference.variable);
     if (!variable.HasValue()) continue;
-    text.append(text_, copied, reference.at - copied) += variable.GetParam();
+    text.append(*text_, copied, reference.at - copied) += variable.GetParam();
     copied = reference.end;
   }
-  text_ = text.append(text_, copied);
+  text.append(*text_, copied);
+  text_ = std::make_shared<const std::u16string>(std::move(text));
 }
 
 }  // namespace vorantis

@@ -56,7 +56,11 @@ void TLzJoinItem::parts(Parts& p) {
     p.kw(keyword, u"using").kw(enclosed ? JoinCondition->NodeToken(0) : nullptr, u"(").child(JoinCondition);
     p.kw(enclosed ? JoinCondition->NodeToken(1) : nullptr, u")");
   } else {
-    p.clause(keyword, u"on", {}, [&] { ConditionParts(p, As<TLzCustomExpression>(JoinCondition), eljoinCondition); });
+    p.kw(keyword, u"on");
+    const int condition = p.mark();
+    ConditionParts(p, As<TLzCustomExpression>(JoinCondition), eljoinCondition);
+    if (p.blankSince(condition)) p.literal(u"1 = 1");  // a caller has emptied it, and most joins need one
+    p.dropMark(condition);
   }
 }
 

@@ -68,7 +68,7 @@ class TLzJoin : public TLz_Node {
   void SetTable(TLzTable* table) { Table = table; }
   /// The leading table, also of a nested join.
   TLzTable* FirstTable() const;
-  void AddItem(TLzJoinItem* item) { JoinItems.Insert(Memory(), JoinItems.Count(), item); }
+  void AddItem(TLzJoinItem* item) { JoinItems.Add(Memory(), item); }
 
   /// Binds the names in the conditions, nested joins first.
   void AnalyzeConditions(TCustomSqlStatement* statement);

@@ -8,12 +8,15 @@
 #
 # Include the output inside the dialect's own namespace: every grammar defines the same names. An action sees the
 # parser as `p`. Act answers false for a rule without an action; the loop then passes the value of a single symbol up.
-# Bison leaves a few states without a default reduction whose other actions precedence removed: complete
-# them when the tables are loaded. yytoknum turns a column of yytable into its token code; sort by it for the
+# Bison leaves a few states without a default reduction whose other actions precedence removed: the loop looks for them
+# before it takes a token for an error. yytoknum turns a column of yytable into its token code; sort by it for the
 # expected tokens of a state, since Bison numbers the single characters last.
 m4_include(b4_skeletonsdir/[c.m4])
 m4_define([b4_int_type], [m4_if(b4_ints_in($@, [-32768], [32767]), [1], [short], [int])])
 m4_define([b4_symbol_value], [m4_ifval([$3], [($1).$3], [m4_ifval([$2], [b4_symbol_if([$2], [has_type], [($1).b4_symbol([$2], [type])], [($1)])], [($1)])])])
+m4_define([b4_integral_parser_table_define], [static constexpr b4_int_type_for([$2]) yy$1[[]] = { $2 };
+])
+m4_define([b4_slot], [YYSlot::b4_symbol_if([$1], [has_type], [b4_symbol([$1], [type])], [None]), ])
 m4_define([b4_lhs_value], [b4_symbol_value([value], [$1], [$2])])
 m4_define([b4_rhs_value], [b4_symbol_value([rhs@{m4_eval([$2])@}], [$3], [$4])])
 b4_output_begin([b4_parser_file_name])[
@@ -22,8 +25,9 @@ b4_output_begin([b4_parser_file_name])[
 ]b4_user_post_prologue[
 enum : int { yyfinal = ]b4_final_state_number[, yylast = ]b4_last[, yyntokens = ]b4_tokens_number[, yynstates = ]b4_states_number[, yypact_ninf = ]b4_pact_ninf[, yytable_ninf = ]b4_table_ninf[ };
 ]b4_parser_tables_define[
-static const ]b4_int_type_for([b4_translate])[ yytranslate[] = { ]b4_translate[ };
-static const ]b4_int_type_for([b4_toknum])[ yytoknum[] = { ]b4_toknum[ };
+static constexpr ]b4_int_type_for([b4_translate])[ yytranslate[] = { ]b4_translate[ };
+static constexpr ]b4_int_type_for([b4_toknum])[ yytoknum[] = { ]b4_toknum[ };
+static constexpr YYSlot yyslot[] = { ]b4_symbol_foreach([b4_slot])[ };
 
 static bool Act([[maybe_unused]] Parser& p, int rule, [[maybe_unused]] Value& value, [[maybe_unused]] Value* rhs) {
   switch (rule) {

@@ -1,20 +1,29 @@
 // Turns what lalr-tables.m4 writes into a TLzGrammar. Include the grammar's output first, inside a namespace of its own.
 #pragma once
 
-#include <vector>
+#include <array>
 
 #include "driver/lzyacclib.h"
 
 namespace vorantis {
 
-/// Bison leaves a few states without a default rule although precedence has left them a single reduction. Actions that
-/// read on by themselves rely on being run before a lookahead is read, so these states get one here.
-std::vector<int16_t> CompleteDefaultRules(const TLzGrammar& grammar);
+template <class Symbols, class Lengths, class Rows, class Gotos, class Slots>
+constexpr auto LalrRules(const Symbols& symbols, const Lengths& lengths, const Rows& rows, const Gotos& gotos,
+                         const Slots& slots, int tokens) {
+  std::array<TLzRule, std::extent_v<Symbols>> rules{};
+  for (size_t rule = 1; rule < rules.size(); ++rule) {  // 0 is none
+    const int symbol = symbols[rule], nonterminal = symbol - tokens;
+    rules[rule] = {rows[nonterminal], gotos[nonterminal], static_cast<uint8_t>(lengths[rule]), slots[symbol]};
+  }
+  return rules;
+}
 
 }  // namespace vorantis
 
-/// The tables of the grammar whose output stands in the namespace.
-#define VORANTIS_LALR_TABLES(ns)                                                                                   \
-  {ns::yypact, ns::yydefact, ns::yypgoto, ns::yydefgoto, ns::yytable, ns::yycheck, ns::yyr1, ns::yyr2,             \
-   ns::yytranslate, ns::yytoknum, ns::yyfinal, ns::yylast, ns::yyntokens, ns::yynstates, std::size(ns::yytranslate), std::size(ns::yyr1), \
-   ns::yypact_ninf, ns::yytable_ninf, {}}
+/// The rules of the grammar whose output stands in the namespace, and its tables over them.
+#define VORANTIS_LALR_RULES(ns) \
+  LalrRules(ns::yyr1, ns::yyr2, ns::yypgoto, ns::yydefgoto, ns::yyslot, ns::yyntokens)
+#define VORANTIS_LALR_TABLES(ns, rules)                                                                           \
+  ns::yypact, ns::yydefact, rules.data(), ns::yytable, ns::yycheck, ns::yytranslate, ns::yytoknum, ns::yyslot,    \
+      ns::yystos, ns::yyfinal, ns::yylast, ns::yyntokens, std::size(ns::yytranslate), std::size(ns::yyr1),        \
+      ns::yypact_ninf, ns::yytable_ninf

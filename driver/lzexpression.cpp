@@ -87,10 +87,63 @@ void LineUp(Parts& p, TLzCustomExpression& condition, TLzOwnerLocation location)
   for (const auto& [comparison, column] : comparisons) p.shift(*comparison, widest - column);
 }
 
+constexpr int kClosed = 8;
+
+/// How closely an operator holds its operands together.
+int RankOf(const TLzCustomExpression& e) {
+  switch (e.OpType) {
+    case Expr_OR:
+      return 1;
+    case Expr_AND:
+      return 2;
+    case Expr_NOT:
+      return 3;
+    case Expr_Comparison:
+    case Expr_Between:
+    case Expr_NotBetween:
+    case Expr_BetweenTo:
+    case Expr_In:
+    case Expr_NotIn:
+    case Expr_Like:
+    case Expr_NotLike:
+    case Expr_Escape:
+    case Expr_IsNull:
+    case Expr_IsNotNull:
+      return 4;
+    case Expr_BitWise:
+    case Expr_ConcatenationOP:
+      return 5;
+    case Expr_Arithmetic:
+      return e.OperatorToken && e.OperatorToken->GetText().find_first_of(u"*/%") == 0 ? 6 : 5;
+    case Expr_OP:  // a COLLATE b, but also a >=- b
+      return e.IsComparison() ? 4 : 7;
+    case Expr_Unary:
+      return 7;
+    default:
+      return kClosed;
+  }
+}
+
 }  // namespace
 
+/// a * b, when b has become c + d.
+bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
+  const TLzCustomExpression* e = AsExpression(operand);
+  if (!e || !e->IsReplaced()) return false;
+  const int rank = RankOf(*this), inner = RankOf(*e);
+  return rank < kClosed && (inner < rank || (inner == rank && rank > 3 && operand == RightOperand));
+}
+
+/// What somebody has put in the place of an operand takes parentheses where it would fall apart.
+void TLzCustomExpression::operandParts(Parts& p, TLz_Node* operand) {
+  const bool enclosed = LosesOperand(operand);
+  if (enclosed) p.kw(nullptr, u"(");
+  p.child(operand);
+  if (enclosed) p.kw(nullptr, u")");
+}
+
 TLz_Node* TLzCustomExpression::leftPart() const {
-  return kShapes[OpType].starts_with('L') ? LeftOperand : nullptr;
+  return kShapes[OpType].starts_with('L') && !LosesOperand(LeftOperand) ? LeftOperand : nullptr;
 }
 
 std::u16string TLzCustomExpression::XmlTag() const {
@@ -104,12 +157,13 @@ bool TLzCustomExpression::IsComparison() const {
 }
 
 void TLzCustomExpression::parts(Parts& p) {
+  if (LosesOperand(LeftOperand)) operandParts(p, LeftOperand);
   switch (OpType) {
     case Expr_AND:
     case Expr_OR:
       return conjunctionParts(p);
     case Expr_NOT:
-      p.clause(OperatorToken, u"not", {}, [&] { p.child(RightOperand); });
+      p.clause(OperatorToken, u"not", {}, [&] { operandParts(p, RightOperand); });
       return;
     case Expr_Parenthesis:
       return parenthesisParts(p);
@@ -136,7 +190,7 @@ void TLzCustomExpression::parts(Parts& p) {
         p.child(LeftOperand);
         break;
       case 'R':
-        p.child(RightOperand);
+        operandParts(p, RightOperand);
         break;
       case '+':
         operatorParts(p);
@@ -191,7 +245,7 @@ void TLzCustomExpression::conjunctionParts(Parts& p) {
         const bool leads = p.isPretty() && OperatorToken && FollowsCommentLine(*OperatorToken);
         if (breaks == 1 && !leads) p.line();
       },
-      RightOperand);
+      [&] { operandParts(p, RightOperand); });
 }
 
 /// Parentheses are gone with what a caller has emptied; those of GROUPING SETS (()) have always been empty.

@@ -83,6 +83,9 @@ class TLzCustomExpression : public TLz_Node {
   bool TrySetText(std::u16string_view text);
 
  private:
+  bool IsReplaced() const;
+  bool LosesOperand(TLz_Node* operand) const;
+  void operandParts(Parts& p, TLz_Node* operand);
   void operatorParts(Parts& p);
   void conjunctionParts(Parts& p);
   void parenthesisParts(Parts& p);

@@ -105,7 +105,8 @@ class TLzCustomLexer : public TLzComponent {
     const size_t start = next_;
     token.LineNo = line_;
     token.ColumnNo = static_cast<int32_t>(start - lineStart_) + 1;
-    const int code = At(start) == 0 ? EndOfInput(token) : yylex(token);
+    const char16_t c = At(start);
+    const int code = IsBlank(c) ? Blanks(token) : c == 0 ? EndOfInput(token) : yylex(token);
     token.SetSource(Text(start, next_));
     token.TokenCode = static_cast<int16_t>(code);
     return code;
@@ -125,7 +126,7 @@ class TLzCustomLexer : public TLzComponent {
   std::function<void(int kind, std::u16string_view hint, std::u16string_view tokenText, int line, int column)> OnError;
 
  protected:
-  /// Scans the token at next_ and moves next_ behind it; sets the token's kind and answers its code.
+  /// Scans the token at next_, which is no blank, and moves next_ behind it; sets the token's kind and answers its code.
   virtual int yylex(TSourceToken& token) = 0;
 
   /// 0 behind the end.
@@ -165,6 +166,9 @@ class TLzCustomLexer : public TLzComponent {
   size_t next_ = 0;
 
  private:
+  int Blanks(TSourceToken& token) {
+    return Found(token, tkWhitespace, TC_WHITESPACE, SkipWhile(next_ + 1, IsBlank));
+  }
   int EndOfInput(TSourceToken& token);
   void PassLineBreak(size_t i) {
     if (text_[i] == u'\r' && At(i + 1) == u'\n') return;  // CR LF ends one line

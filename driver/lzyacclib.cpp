@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/text.h"
-#include "driver/lalrtables.h"
 #include "driver/selectstatement.h"
 #include "driver/sqlstatement.h"
 #include "nodes/constants.h"
@@ -17,91 +16,75 @@ namespace vorantis {
 namespace {
 
 /// > 0 shift, < 0 reduce, 0 error.
-int ActionAt(const TLzGrammar& g, int state, int column) {
+inline int ActionAt(const TLzGrammar& g, int state, int column) {
   const int row = g.rowOfState[state];
-  if (row == g.noRow) return -g.defaultRule[state];
-  const int at = row + column;
-  if (at < 0 || at > g.lastEntry || g.columnOfEntry[at] != column) return -g.defaultRule[state];
-  const int action = g.table[at];
+  if (row == g.noRow || !g.HasEntry(row, column)) return -g.defaultRule[state];
+  const int action = g.table[row + column];
   return action == g.noAction ? 0 : action;
 }
 
 }  // namespace
 
-std::vector<int16_t> CompleteDefaultRules(const TLzGrammar& g) {
-  std::vector<int16_t> rules(g.defaultRule, g.defaultRule + g.states);
-  for (int state = 0; state < g.states; ++state) {
-    if (rules[state] || state == g.finalState) continue;
-    int only = 0;
-    for (int column = 0; column < g.columns; ++column) {
-      const int action = ActionAt(g, state, column);
-      if (action == 0 || action == only) continue;
-      if (action > 0 || only) {
-        only = 0;
-        break;
-      }
-      only = action;
-    }
-    rules[state] = static_cast<int16_t>(-only);
-  }
-  return rules;
-}
-
 int TLzCustomParser::ActionOf(int state, int code) const {
-  if (code < 0 || code >= grammar_.codes) return 0;
-  return ActionAt(grammar_, state, grammar_.columnOfCode[code]);
+  return code < grammar_.codes ? ActionAt(grammar_, state, grammar_.columnOfCode[code]) : 0;
 }
 
 // --- Tokens ---------------------------------------------------------------------------------------------------------------
 
-TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) {
-  TSourceToken* token = std::exchange(PushedBackToken, nullptr);
-  if (!token) {
-    if (TokenCursor >= Tokens->Count()) return nullptr;
-    // Nearly always the cursor still stands where the last call has left it.
-    token = TokenCursor == nextIndex_ && next_ ? next_ : (*Tokens)[TokenCursor];
-    for (;;) {
-      TSourceToken* next = Tokens->After(TokenCursor++, token);
-      if (token->SkipMark != 1 && token->SkipMark != 2 && (!skipTrivia || token->IsSolid())) {
-        next_ = next;
-        nextIndex_ = TokenCursor;
-        break;
-      }
-      if (!next) return nullptr;
-      token = next;
-    }
+/// The next token that the parser does not pass over; nullptr at the end.
+inline TSourceToken* TLzCustomParser::NextToken(bool skipTrivia) {
+  if (PushedBackToken) return std::exchange(PushedBackToken, nullptr);
+  if (TokenCursor != nextIndex_) next_ = Tokens->From(nextIndex_ = TokenCursor);  // somebody has moved it
+  int index = TokenCursor;
+  TSourceToken* token = nullptr;
+  for (; next_ != std::default_sentinel && !token; ++next_, ++index) {
+    const bool isPassed = (skipTrivia && !next_->IsSolid()) || next_->SkipMark == 1 || next_->SkipMark == 2;
+    if (!isPassed) token = next_.get();
   }
+  TokenCursor = nextIndex_ = index;
+  return token;
+}
 
+[[gnu::always_inline]] inline TSourceToken* TLzCustomParser::Fetch(bool skipTrivia) {
+  TSourceToken* token = NextToken(skipTrivia);
+  if (!token) return nullptr;
   const bool isVariable = token->TokenKind == tkBindVariable || token->TokenKind == tkAtVariable;
-  if (!isVariable && (!Events || !Events->OnParserToken)) return token;
-  if (isVariable && Statement) {
-    const bool bound = token->TokenKind == tkBindVariable;
-    auto& met = bound ? Statement->BindVariables : Statement->SqlVariables;
-    if (met.empty() || met.back()->Token != token) {  // read again after a repair
-      auto value = std::make_unique<TLzValue>();
-      value->Token = token;
-      value->Name = token->GetText();
-      const auto* handler = !Events ? nullptr : bound ? &Events->OnBindVariable : &Events->OnVariableFound;
-      if (handler && *handler) (*handler)(this, value->Name, value->Value);
-      met.push_back(std::move(value));
-    }
-    if (bound) return token;
-    if (Vendor != DbVMssql && Vendor != DbVGeneric) token->TokenKind = tkIdentifier;
-  }
-  if (Events && Events->OnParserToken) {
-    try {
-      Events->OnParserToken(this, token, Vendor);
-    } catch (...) {
-    }
+  if (isVariable && Statement) NoteVariable(token);
+  const bool isOffered = Events && Events->OnParserToken && !(token->TokenKind == tkBindVariable && Statement);
+  return isOffered ? Offer(token) : token;
+}
+
+TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) { return Fetch(skipTrivia); }
+
+/// The handler may answer with another token.
+TSourceToken* TLzCustomParser::Offer(TSourceToken* token) {
+  try {
+    Events->OnParserToken(this, token, Vendor);
+  } catch (...) {
   }
   return token;
+}
+
+/// Lists the variable with its statement.
+void TLzCustomParser::NoteVariable(TSourceToken* token) {
+  const bool isBound = token->TokenKind == tkBindVariable;
+  auto& met = isBound ? Statement->BindVariables : Statement->SqlVariables;
+  if (met.empty() || met.back()->Token != token) {  // read again after a repair
+    auto value = std::make_unique<TLzValue>();
+    value->Token = token;
+    value->Name = token->GetText();
+    const auto* handler = !Events ? nullptr : isBound ? &Events->OnBindVariable : &Events->OnVariableFound;
+    if (handler && *handler) (*handler)(this, value->Name, value->Value);
+    met.push_back(std::move(value));
+  }
+  if (!isBound && Vendor != DbVMssql && Vendor != DbVGeneric) token->TokenKind = tkIdentifier;
 }
 
 void TLzCustomParser::ReadLookahead() {
   TSourceToken* token;
   int code;
   do {
-    token = FetchToken(true);
+    token = Fetch(true);
     code = token ? std::max<int>(0, token->TokenCode) : 0;
     if (code == TC_BIND_VARIABLE && grammar_.takesBindVariableAsName) token->TokenCode = code = TC_IDENTIFIER;
   } while ((code >= TC_BLOCK_COMMENT && code <= TC_LINE_BREAK) || code == TC_SKIPPED_TEXT);
@@ -111,12 +94,12 @@ void TLzCustomParser::ReadLookahead() {
   }
   CurrentToken = token;
   Lookahead = code;
-  closes_ = ClosesStatement();
+  closes_ = token->Marks & StartsStatementMark && ClosesStatement();
 }
 
 // --- The loop -------------------------------------------------------------------------------------------------------------
 
-void TLzCustomParser::Push(int state, const YYSType& value, TSourceToken* first, TSourceToken* last) {
+inline void TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
   ++top_;
   state_[top_] = static_cast<int16_t>(state);
   value_[top_] = value;
@@ -128,92 +111,104 @@ void TLzCustomParser::PopTo(int height) { top_ = height; }
 
 void TLzCustomParser::ShiftError(TSourceToken* first, TSourceToken* last) {
   Push(ActionOf(State(), TC_ERROR), {}, first, last);
-  Lookahead = -1;
-  lastStep_ = Step::kNone;
+  Lookahead = undoHeight_ = -1;
 }
 
-/// The state behind a symbol.
-int TLzCustomParser::Goto(int state, int rule) const {
-  const int symbol = grammar_.symbolOfRule[rule] - grammar_.columns;
-  const int at = grammar_.rowOfSymbol[symbol] + state;
-  const bool found = at >= 0 && at <= grammar_.lastEntry && grammar_.columnOfEntry[at] == state;
-  return found ? grammar_.table[at] : grammar_.defaultGoto[symbol];
+/// The state behind what a rule has made.
+inline int TLzCustomParser::Goto(int state, int rule) const {
+  const TLzRule& made = grammar_.rules[rule];
+  return grammar_.HasEntry(made.row, state) ? grammar_.table[made.row + state] : made.defaultGoto;
 }
 
-/// What a state does next: > 0 shift, < 0 reduce, 0 neither; also 0 when it has to see a lookahead that is not read.
-int TLzCustomParser::NextAction(int state) const {
-  if (const int rule = grammar_.defaultRule[state]) return -rule;
-  if (Lookahead < 0 || Lookahead == grammar_.stopCode) return 0;
+/// Reduces by a rule such as "a name is an expression": value and tokens stay where they are.
+inline int TLzCustomParser::Rename(int rule) {
+  const int state = Goto(state_[top_ - 1], rule);
+  state_[top_] = static_cast<int16_t>(state);
+  return state;
+}
+
+/// The rule by which a state reduces when there is nothing else that it can do; else 0.
+int TLzCustomParser::OnlyRule(int state) const {
+  int only = 0;
+  for (int column = 0; column < grammar_.columns; ++column) {
+    const int action = ActionAt(grammar_, state, column);
+    if (action > 0 || (action < 0 && only && only != -action)) return 0;
+    if (action < 0) only = -action;
+  }
+  return only;
+}
+
+/// What the parser does next: > 0 shift, < 0 reduce, 0 neither. A lookahead is read only where it decides.
+inline int TLzCustomParser::NextAction() {
+  int state = State(), rule;
+  while ((rule = grammar_.defaultRule[state]) && renames_[rule]) state = Rename(rule);
+  if (rule) return -rule;
+  if (Lookahead < 0) ReadLookahead();
+  if (Lookahead == grammar_.stopCode) return 0;
   if (closes_) {
     const int closing = ActionOf(state, ';');
     if (closing < 0) return closing;
   }
-  return ActionOf(state, Lookahead);
+  const int action = Lookahead < grammar_.codes ? ActionAt(grammar_, state, grammar_.columnOfCode[Lookahead]) : 0;
+  return action ? action : -OnlyRule(state);  // the error is found behind what is complete
 }
 
-/// Half of all rules only call a symbol by another name, one after another: ident is a name, a name is an expression ..
-/// Where such a chain ends depends on the state below, the state on top and the lookahead, and comes again and again.
-void TLzCustomParser::SkipRenames(int rule) {
-  const int below = state_[top_ - 1], from = state_[top_];
-  const auto lookahead = static_cast<int16_t>(closes_ ? -2 : Lookahead);
-  Chain& chain = chains_[(below * 31u + from * 7u + static_cast<unsigned>(Lookahead)) % kChains];
-  if (chain.below != below || chain.from != from || chain.lookahead != lookahead || closes_) {
-    int state;
-    do {
-      state = Goto(below, rule);
-      rule = -NextAction(state);
-    } while (rule > 0 && renames_[rule]);
-    chain = {static_cast<int16_t>(below), static_cast<int16_t>(from), lookahead, static_cast<int16_t>(state)};
+namespace {
+
+/// The node that a rule has made.
+TLz_Node* NodeIn(YYSType value, YYSlot slot) {
+  switch (slot) {
+    case YYSlot::Node: return value.Node;
+    case YYSlot::ClauseNode: return value.ClauseNode;
+    case YYSlot::TypeNode: return value.TypeNode;
+    default: return nullptr;  // lists go on growing
   }
-  state_[top_] = chain.to;
 }
+
+}  // namespace
 
 /// False when the action has ended the parse.
-bool TLzCustomParser::Reduce(int rule) {
-  const int length = grammar_.lengthOfRule[rule];
-  lastStep_ = Step::kReduce;
-  if (renames_[rule]) {  // value and tokens stay where they are
-    SkipRenames(rule);
+[[gnu::always_inline]] inline bool TLzCustomParser::Reduce(int rule) {
+  const auto [row, defaultGoto, length, slot] = grammar_.rules[rule];
+  const int base = base_ = top_ - length;
+  YYSType value;
+  const bool acted = Act(rule, value, &value_[base]);
+  if (actionResult_ >= 0) return false;
+  if (!acted && length == 1 && slot == SlotAt(top_)) {
+    renames_[rule] = true;
+    Rename(rule);
     return true;
   }
-  base_ = top_ - length;
-  YYSType value;
-  if (grammar_.keepsValue) value = value_[top_];
-  const bool acted = Act(rule, value, &value_[base_]);
-  if (actionResult_ >= 0) return false;
-  if (!acted && length == 1) {
-    value = value_[top_];
-    renames_[rule] = true;
-  }
   // Behind the action, which may have read on.
-  TSourceToken *first = nullptr, *last = nullptr;
-  for (int i = 1; i <= length && !first; ++i) first = first_[base_ + i];
-  for (int i = length; i > 0 && !last; --i) last = last_[base_ + i];
-  if (acted && first) {
-    TLz_Node* made = value.Node ? value.Node : value.ClauseNode;
-    if (!made) made = value.TypeNode;
-    if (made && !made->HasRange()) {
-      made->SetStartToken(first);
-      made->SetEndToken(last);
-    }
+  int begin = base + 1, end = base + length;
+  while (begin <= end && !first_[begin]) ++begin;  // what is empty has no tokens
+  while (begin < end && !last_[end]) --end;
+  TSourceToken* const first = begin <= end ? first_[begin] : nullptr;
+  TSourceToken* const last = begin <= end ? last_[end] : nullptr;
+  if (TLz_Node* made = NodeIn(value, slot); made && first && !made->HasRange()) {
+    made->SetStartToken(first);
+    made->SetEndToken(last);
   }
-  top_ = base_;
+  top_ = base;
   Push(Goto(State(), rule), value, first, last);
   return true;
 }
 
 void TLzCustomParser::ReduceBeforeError() {
   Lookahead = TC_ERROR;
-  while (ActionOf(State(), TC_ERROR) < 0 && Reduce(-ActionOf(State(), TC_ERROR))) {
-  }
+  int rule;
+  do {
+    rule = -ActionOf(State(), TC_ERROR);
+    if (rule == 0) rule = OnlyRule(State());
+  } while (rule > 0 && Reduce(rule));
 }
 
 int TLzCustomParser::yyparse() {
   Root = nullptr;
   ErrorMessage.clear();
   const bool empty = !PushedBackToken && std::invoke([this] {
-    for (int i = TokenCursor; Tokens && i < Tokens->Count(); ++i) {
-      const TSourceToken& token = *(*Tokens)[i];
+    if (!Tokens) return true;
+    for (const TSourceToken& token : Tokens->Stretch(TokenCursor, Tokens->Count() - 1)) {
       if (token.IsSolid() && token.TokenCode != 0 && token.SkipMark != 1 && token.SkipMark != 2) return false;
     }
     return true;
@@ -221,33 +216,32 @@ int TLzCustomParser::yyparse() {
   if (empty) return grammar_.emptyResult;
 
   arena_ = &Statement->NodeArena();
-  if (chains_.empty()) chains_.resize(kChains);
   Lookahead = -1;
-  next_ = nullptr;
+  nextIndex_ = -1;
   recoveredAt_ = -1;
-  repairs_ = undoHeight_ = 0;
+  repairs_ = 0;
+  undoHeight_ = -1;
   actionResult_ = -1;
-  lastStep_ = Step::kNone;
   top_ = -1;
   Push(0, {}, nullptr, nullptr);
   Start();
 
   for (;;) {
     if (top_ >= kStackLimit) return OnOverflow();
-    if (Lookahead < 0 && !grammar_.defaultRule[State()]) ReadLookahead();
-    const int action = NextAction(State());
+    const int action = NextAction();
     if (action > 0) {
       if (action == grammar_.finalState) return 0;
       undoHeight_ = top_;
-      YYSType value;
-      value.Token = CurrentToken;
-      Push(action, value, CurrentToken, CurrentToken);
-      lastStep_ = Step::kShift;
+      Push(action, {.Token = CurrentToken}, CurrentToken, CurrentToken);
       Lookahead = -1;
       if (repairs_) --repairs_;
       OnShift();
     } else if (action < 0) {
-      if (!Reduce(-action)) return actionResult_;
+      if (renames_[-action]) {
+        Rename(-action);
+      } else if (!Reduce(-action)) {
+        return actionResult_;
+      }
     } else if (!Repair()) {
       if (CurrentToken->OldCode()) {  // as a name it was rejected, too
         CurrentToken->TokenCode = static_cast<int16_t>(CurrentToken->OldCode());
@@ -278,12 +272,11 @@ bool TLzCustomParser::Repair() {
   }
   if (!handled || (!PushedBackToken && AtEnd() && TokenCursor >= Tokens->Count())) return false;
   TokenCursor = std::max(0, TokenCursor - backUp);
-  if (restore && lastStep_ != Step::kNone) {
+  if (restore && undoHeight_ >= 0) {
     // What the reductions since then took off the stack is gone, so only a height that still stands can come back.
     PopTo(std::min(top_, undoHeight_));
   }
-  Lookahead = -1;
-  lastStep_ = Step::kNone;
+  Lookahead = undoHeight_ = -1;
   return true;
 }
 

@@ -17,29 +17,35 @@ class TLz_SelectStmt;
 class TLz_TypeName;
 class TLzCustomParser;
 
-/// The value of a grammar symbol. A token's value has only Token set; which slot a nonterminal uses, its %nterm says.
-struct YYSType {
-  TLz_Node* NameNode = nullptr;
-  TLz_DummyNode* ClauseNode = nullptr;
+/// The value of a grammar symbol. Which member it is, the symbol's %token or %nterm says.
+union YYSType {
   TLz_Node* Node = nullptr;
-  TLz_TypeName* TypeNode = nullptr;
-  TLz_List* List = nullptr;
-  TSourceToken* Token = nullptr;
+  TLz_DummyNode* ClauseNode;
+  TLz_TypeName* TypeNode;
+  TLz_List* List;
+  TSourceToken* Token;
+};
+enum class YYSlot : uint8_t { None, Token, List, Node, ClauseNode, TypeNode };
+
+struct TLzRule {
+  int32_t row;          ///< where the gotos of the symbol that it makes begin in the table
+  int16_t defaultGoto;  ///< the state behind that symbol, for a state that has no entry there
+  uint8_t length;
+  YYSlot slot;          ///< of that symbol
 };
 
 /// The tables that Bison writes, and where a grammar differs from the others.
 struct TLzGrammar {
   const int* rowOfState;          ///< where the actions of a state begin in `table`
   const int16_t* defaultRule;     ///< by state: the rule by which it reduces whatever comes next, or 0
-  const int16_t* rowOfSymbol;     ///< where the gotos of a nonterminal begin in `table`
-  const int16_t* defaultGoto;     ///< by nonterminal
+  const TLzRule* rules;
   const int16_t* table;           ///< > 0 the state to go to, < 0 the rule to reduce by
   const int16_t* columnOfEntry;   ///< whose entry stands in `table`
-  const int16_t* symbolOfRule;
-  const int16_t* lengthOfRule;
   const int16_t* columnOfCode;
   const int16_t* codeOfColumn;
-  int finalState, lastEntry, columns, states, codes, rules;
+  const YYSlot* slotOfSymbol;
+  const int16_t* symbolOfState;   ///< through which a state is entered
+  int finalState, lastEntry, columns, codes, ruleCount;
   int noRow, noAction;            ///< the values that stand for nothing in rowOfState and in table
 
   /// The names of tokens in hints; the first row with a code holds.
@@ -49,8 +55,12 @@ struct TLzGrammar {
   bool repairs = true;             ///< a rejected token is offered to OnParserTokenError
   bool marksCutHint = false;       ///< "..." behind a hint of 20 names
   bool takesBindVariableAsName = true;
-  bool keepsValue = false;         ///< $$ starts as the value of the step before, else empty
   int emptyResult = 0;             ///< of a text without tokens
+
+  bool HasEntry(int row, int column) const {
+    const unsigned at = row + column;
+    return at <= static_cast<unsigned>(lastEntry) && columnOfEntry[at] == column;
+  }
 };
 
 /// Parser runtime under every grammar. One parser serves many statements, one after another.
@@ -59,7 +69,7 @@ class TLzCustomParser : public TLzComponent {
   static constexpr int kStackLimit = 1048;
 
   TLzCustomParser(const TLzGrammar& grammar, Owner owner = {})
-      : TLzComponent(owner), grammar_(grammar), renames_(grammar.rules) {}
+      : TLzComponent(owner), grammar_(grammar), renames_(grammar.ruleCount) {}
 
   /// Runs the grammar over Tokens. 0: accepted, or nothing to parse.
   int yyparse();
@@ -129,7 +139,7 @@ class TLzCustomParser : public TLzComponent {
   virtual Recovery Recover();
   /// False for a rejected token that is what it is, and no name.
   virtual bool IsRepairable() const { return true; }
-  /// A lookahead that closes the open statement, as if a ";" stood before it.
+  /// Whether the lookahead, which starts a statement, closes the open one, as if a ";" stood before it.
   virtual bool ClosesStatement() { return false; }
   virtual std::u16string EndOfInputText() { return u"end of input"; }
   virtual void Start() {}
@@ -143,6 +153,9 @@ class TLzCustomParser : public TLzComponent {
   /// The action of a state for a token code: > 0 shift, < 0 reduce, 0 none.
   int ActionOf(int state, int code) const;
   int State() const { return state_[top_]; }
+  YYSlot SlotAt(int height) const { return grammar_.slotOfSymbol[grammar_.symbolOfState[state_[height]]]; }
+  /// nullptr where something else stands.
+  TLz_List* ListAt(int height) const { return SlotAt(height) == YYSlot::List ? value_[height].List : nullptr; }
   /// Reduces what is complete on the stack, so that an error can stand behind it.
   void ReduceBeforeError();
   /// Takes the entries above a height off the stack.
@@ -157,33 +170,30 @@ class TLzCustomParser : public TLzComponent {
   std::array<TSourceToken*, kStackLimit + 1> first_, last_;  // what each entry spans; nullptr when nothing
 
  private:
-  enum class Step : uint8_t { kNone, kShift, kReduce };
-  /// Where a chain of renaming rules ends; see SkipRenames.
-  struct Chain {
-    int16_t below = -1, from = -1, lookahead = -1, to = -1;
-  };
-  static constexpr size_t kChains = 2048;
+  TSourceToken* NextToken(bool skipTrivia);
+  TSourceToken* Fetch(bool skipTrivia);
+  void NoteVariable(TSourceToken* token);
+  TSourceToken* Offer(TSourceToken* token);
   void ReadLookahead();
-  void Push(int state, const YYSType& value, TSourceToken* first, TSourceToken* last);
+  int NextAction();
   int Goto(int state, int rule) const;
-  int NextAction(int state) const;
-  void SkipRenames(int rule);
+  void Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
   bool Reduce(int rule);
+  int Rename(int rule);
+  int OnlyRule(int state) const;
   bool Repair();
 
   Arena* arena_ = nullptr;
   std::vector<uint8_t> renames_;  // the rules that have turned out to hand on the value of their only symbol
-  std::vector<Chain> chains_;
   bool closes_ = false;  // the lookahead closes the open statement
   TSourceToken endMarker_;
-  TSourceToken* next_ = nullptr;  // the token at nextIndex_, when known
-  int nextIndex_ = 0;
+  TSourceTokenList::Iterator next_;
+  int nextIndex_ = -1;  // where next_ stands
   int recoveredAt_ = -1;  // the cursor at the last recovery
   int base_ = 0;            // the entry below the first symbol of the rule being reduced
   int actionResult_ = -1;   // >= 0 ends the parse
   int repairs_ = 0;         // since the last shift
-  Step lastStep_ = Step::kNone;
-  int undoHeight_ = 0;
+  int undoHeight_ = -1;     // of the stack before the last shift, while that can be undone
 };
 
 }  // namespace vorantis

@@ -26,7 +26,7 @@ class TLzModelList : public TLz_Node {
     return items_[i];
   }
   int Add(T* item) {
-    items_.Insert(Memory(), Count(), item);
+    items_.Add(Memory(), item);
     return Count() - 1;
   }
   void Insert(int at, T* item) { items_.Insert(Memory(), at, item); }

@@ -63,7 +63,7 @@ void EnterQualifiers(const NameRoles& roles, TCustomSqlStatement* statement) {
   TSourceToken* part = roles.Object;
   for (TSourceToken* owner : {roles.Table, roles.Schema, roles.Database, roles.Server}) {
     if (!owner) continue;
-    part->Links().OwnerToken = owner;
+    part->SetOwnerToken(owner);
     part = owner;
   }
 }

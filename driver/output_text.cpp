@@ -106,8 +106,9 @@ void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
 void TokenWriter::WriteComment(const TSourceToken& comment) {
   std::u16string_view text = comment.GetText();
   const TSourceToken* gap = comment.PosInList > 0 ? (*comment.OwnerList)[comment.PosInList - 1] : nullptr;
-  const std::u16string indent = out_.text.substr(out_.LineStart(out_.lineEnds.size()));
-  if (gap && gap->TokenKind == tkLineBreak && Trim(indent).empty()) {
+  const auto line = std::u16string_view(out_.text).substr(out_.LineStart(out_.lineEnds.size()));
+  if (gap && gap->TokenKind == tkLineBreak && Trim(line).empty()) {
+    const std::u16string indent(line);
     const std::u16string_view was = gap->GetText().substr(gap->GetText().find_last_of(u"\r\n") + 1);
     for (size_t end; (end = text.find(u'\n')) != text.npos;) {
       out_.text += text.substr(0, end + 1);

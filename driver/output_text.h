@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "core/textlines.h"
 #include "core/token.h"
 
 namespace vorantis {
@@ -27,26 +28,11 @@ struct HostStatement {
   int first, last;  ///< places of its first and last solid token in the script
 };
 
-/// Lines, each ended by CR LF. A line break inside a token is part of the line on which the token begins.
-struct OutputText {
-  std::u16string text;
-  std::vector<size_t> lineEnds;  ///< places of the CR LF that end the lines
+/// A line break inside a token is part of the line on which the token begins.
+struct OutputText : TextLines {
   // Only for formats that tell them apart.
   std::vector<OutputToken> tokens;
   std::vector<HostStatement> statements;
-
-  size_t LineStart(size_t line) const { return line ? lineEnds[line - 1] + 2 : 0; }
-  std::u16string_view Line(size_t line) const {
-    return std::u16string_view(text).substr(LineStart(line), lineEnds[line] - LineStart(line));
-  }
-  void EndLine() {
-    lineEnds.push_back(text.size());
-    text += u"\r\n";
-  }
-  void AddLine(std::u16string_view line) {
-    text += line;
-    EndLine();
-  }
 };
 
 /// Solid tokens and comments, but for those that are left out.

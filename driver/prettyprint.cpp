@@ -62,7 +62,7 @@ int TCustomVorantisParser::PrettyPrintTo(int format, std::u16string_view variabl
     if (IsHtml(format)) text = HtmlText(text, IsHtmlPage(format));
     if (IsRtf(format)) text = RtfText(text);
 
-    for (size_t i = 0; i < text.lineEnds.size(); ++i) FormattedSqlText.Add(std::u16string(text.Line(i)));
+    FormattedSqlText.SetLines(std::move(text));
     SaveOutput(format);
     return ErrorCount();
   });

@@ -143,7 +143,7 @@ void AnalyzeSelectList(TCustomSqlStatement* statement, TLz_List* items, TLzOwner
       if (TSourceToken* alias = field->GetAliasToken()) {
         alias->ObjectKind = lokFieldAlias;
         alias->OwnerLocation = elfieldAlias;
-        if (TSourceToken* column = field->GetColumnToken()) alias->Links().OwnerToken = column;
+        if (TSourceToken* column = field->GetColumnToken()) alias->SetOwnerToken(column);
       }
     }
     const auto& onField = statement->Events().OnStatementField;

@@ -105,6 +105,7 @@ int TCustomSqlStatement::ParseTokens() {
   SqlVariables.clear();
   fields_ = orphanFields_ = nullptr;
   tables_ = nullptr;
+  objectTokens_ = {};
   RootNode = nullptr;
   if (arena_) arena_->Clear();
   errors_.reset();
@@ -182,10 +183,8 @@ void TCustomSqlStatement::ClearAnalysis() {
   if (fields_) fields_->Clear();
   if (orphanFields_) orphanFields_->Clear();
   if (tables_) tables_->Clear();
-  if (!model_) return;
-  for (const TokenRefs& tokens : model_->objectTokens) {
-    for (TSourceToken* token : tokens) token->Marks &= ~tmListed;
-  }
+  for (const ObjectToken& entry : objectTokens_) entry.token->Marks &= ~tmListed;
+  objectTokens_.Clear();
   model_.reset();
 }
 
@@ -214,6 +213,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   ReleaseParse();
   fields_ = orphanFields_ = nullptr;
   tables_ = nullptr;
+  objectTokens_ = {};
   RootNode = nullptr;
   BindVariables.clear();
   SqlVariables.clear();
@@ -342,7 +342,7 @@ std::u16string TCustomSqlStatement::ErrorText() const {
 
 // --- Model ----------------------------------------------------------------------------------------------------------------
 
-TCustomSqlStatement::Model& TCustomSqlStatement::model() {
+TCustomSqlStatement::Model& TCustomSqlStatement::model() const {
   if (!model_) model_ = std::make_unique<Model>();
   return *model_;
 }
@@ -362,24 +362,24 @@ std::u16string TCustomSqlStatement::GetWhereClauseText() {
 }
 
 const TokenRefs& TCustomSqlStatement::ObjectTokens(TLzObjectKind kind) const {
-  static const TokenRefs none;
-  return model_ && kind <= lokPackage ? model_->objectTokens[kind] : none;
+  Model& lists = model();
+  for (; lists.listed < objectTokens_.Count(); ++lists.listed) {
+    const ObjectToken& entry = objectTokens_.begin()[lists.listed];
+    lists.objectTokens[entry.kind].push_back(entry.token);
+  }
+  return lists.objectTokens[kind];
 }
 
-void TCustomSqlStatement::AddObjectToken(TSourceToken* token, TLzObjectKind kind) {
+bool TCustomSqlStatement::AddObjectToken(TSourceToken* token, TLzObjectKind kind) {
   token->ObjectKind = kind;
-  if (token->Marks & tmListed) return;
+  if (token->Marks & tmListed) return false;
   token->Marks |= tmListed;
-  model().objectTokens[kind].push_back(token);
+  objectTokens_.Add(&NodeArena(), {token, kind});
+  return true;
 }
 
 void TCustomSqlStatement::AddObjectTokensOf(const TCustomSqlStatement& other) {
-  if (!other.model_) return;
-  for (size_t kind = 0; kind < std::size(other.model_->objectTokens); ++kind) {
-    const TokenRefs& added = other.model_->objectTokens[kind];
-    TokenRefs& tokens = model().objectTokens[kind];
-    tokens.insert(tokens.end(), added.begin(), added.end());
-  }
+  for (const ObjectToken& entry : other.objectTokens_) objectTokens_.Add(&NodeArena(), entry);
 }
 
 const std::vector<TLzInspectDBObj>& TCustomSqlStatement::InspectDBObjects() {

@@ -1,6 +1,7 @@
 // The base of every statement: its tokens, its parse, its model and its text.
 #pragma once
 
+#include <map>
 #include <memory>
 #include <vector>
 
@@ -147,8 +148,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   const TokenRefs& GetSchemaTokens() const { return ObjectTokens(lokSchema); }
   const TokenRefs& GetDatabaseTokens() const { return ObjectTokens(lokDatabase); }
   const TokenRefs& GetServerTokens() const { return ObjectTokens(lokServer); }
-  /// Enters a name once, with its kind.
-  void AddObjectToken(TSourceToken* token, TLzObjectKind kind);
+  /// Enters a name once, with its kind. False when it is there already.
+  bool AddObjectToken(TSourceToken* token, TLzObjectKind kind);
   /// Lists the names of another statement, too.
   void AddObjectTokensOf(const TCustomSqlStatement& other);
 
@@ -176,12 +177,17 @@ class TCustomSqlStatement : public TLzStatementNode {
   virtual int RunGrammar(TLzCustomParser& parser);
 
  private:
-  /// Lists that most statements of a script never need.
+  struct ObjectToken {
+    TSourceToken* token;
+    TLzObjectKind kind;
+  };
+  /// Lists for those who ask.
   struct Model {
-    TokenRefs objectTokens[lokPackage + 1];
+    std::map<TLzObjectKind, TokenRefs> objectTokens;
+    int listed = 0;  // of objectTokens_
     std::vector<TLzInspectDBObj> inspected;
   };
-  Model& model();
+  Model& model() const;
   bool SkipTrailingOptions();
   bool HasSolidToken() const;
 
@@ -190,7 +196,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   std::shared_ptr<TStatementEvents> events_;
   std::unique_ptr<TSyntaxErrorArray> errors_;
   size_t parseErrorCount_ = 0;
-  std::unique_ptr<Model> model_;
+  Refs<ObjectToken> objectTokens_;  // in the arena
+  mutable std::unique_ptr<Model> model_;
   TLzFieldList *fields_ = nullptr, *orphanFields_ = nullptr;  // in the arena
   TLzTableList* tables_ = nullptr;
   TLzCustomParser* parser_ = nullptr;

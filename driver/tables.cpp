@@ -221,6 +221,16 @@ std::span<TLzTable* const> TLzTableList::WithKnownColumns() {
   return UpdatedIndex().knowing;
 }
 
+void TLzTableList::AddUsingColumn(TLzField* column) {
+  UpdatedIndex().usingColumns.emplace(SourceText(column->GetColumnToken()), column);
+}
+
+TLzField* TLzTableList::FindUsingColumn(std::u16string_view name) const {
+  if (!index_) return nullptr;
+  const auto found = index_->usingColumns.find(name);
+  return found == index_->usingColumns.end() ? nullptr : found->second;
+}
+
 TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schema) {
   const auto matches = [&](const TLzTable& table) {
     return schema.empty() || table.AliasClause || SameName(SourceText(table.GetPrefixToken()), schema);

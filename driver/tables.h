@@ -70,7 +70,7 @@ class TLzTable : public TLz_Node {
 
   /// Column references bound to the table.
   Refs<TLzField*> Fields;
-  void AddField(TLzField* field) { Fields.Insert(Memory(), Fields.Count(), field); }
+  void AddField(TLzField* field) { Fields.Add(Memory(), field); }
 
   TCommonTableExpression* Cte = nullptr;  ///< the name is one of a WITH clause
   bool IsCteReference() const { return Cte != nullptr; }
@@ -129,6 +129,9 @@ class TLzTableList : public TLzModelList<TLzTable> {
   TLzTable* Find(std::u16string_view name, std::u16string_view schema = {});
   /// At least the tables that know their columns, in order.
   std::span<TLzTable* const> WithKnownColumns();
+  /// JOIN .. USING (a): without a qualifier the column is one of both tables. Stands for it with the left one.
+  void AddUsingColumn(TLzField* column);
+  TLzField* FindUsingColumn(std::u16string_view name) const;
   void Clear();
 
  private:
@@ -136,6 +139,7 @@ class TLzTableList : public TLzModelList<TLzTable> {
     NameMap<TLzTable*> tables;  // by what columns are qualified with; the first of several
     std::vector<TLzTable*> knowing;
     int count = 0;  // tables entered
+    NameMap<TLzField*> usingColumns;
   };
   bool IsShort() const { return Count() <= 8; }
   Index& UpdatedIndex();

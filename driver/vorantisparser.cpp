@@ -84,7 +84,7 @@ int TCustomVorantisParser::TokenizeText(std::u16string text) {
   return Guarded([&] {
     if (!Begin()) return -1;
     SqlText();  // takes the lines of a file, whose text goes now
-    text_ = std::move(text);
+    text_ = std::make_shared<const std::u16string>(std::move(text));
     return Tokenize() && !ErrorCount() ? 0 : -1;
   });
 }
@@ -92,10 +92,10 @@ int TCustomVorantisParser::TokenizeText(std::u16string text) {
 // --- Tokens ----------------------------------------------------------------------------------------------------------
 
 bool TCustomVorantisParser::Tokenize() {
-  if (text_.size() > INT32_MAX) throw std::length_error("the script is too long");
+  if (text_->size() > INT32_MAX) throw std::length_error("the script is too long");
   lexer_->Delimiter = StatementDelimiter;
-  lexer_->SetInput(text_);
-  SourceTokenList.SetScript(text_.data() + text_.starts_with(u'\uFEFF'), DbVendor);
+  lexer_->SetInput(*text_);
+  SourceTokenList.SetScript(text_->data() + text_->starts_with(u'\uFEFF'), DbVendor);
 
   TSourceToken* last = nullptr;
   for (;;) {
@@ -108,8 +108,8 @@ bool TCustomVorantisParser::Tokenize() {
       return false;
     }
     // Empty lines and the indent of the next line are part of a line break.
-    if (last && last->TokenKind == tkLineBreak &&
-        (token->TokenKind == tkLineBreak || token->TokenKind == tkWhitespace)) {
+    const bool isBlank = token->TokenKind == tkLineBreak || token->TokenKind == tkWhitespace;
+    if (isBlank && last && last->TokenKind == tkLineBreak) {
       last->SetSource({last->GetText().data(), last->GetText().size() + token->GetText().size()});
       SourceTokenList.DropLast();
       continue;

@@ -174,7 +174,7 @@ class TCustomVorantisParser : public TLzComponent {
   TLzCustomParser* parser_ = nullptr;  // all statements use one, made for the first of them
   std::unique_ptr<TLzCustomParser> ownParser_;
   std::shared_ptr<TStatementEvents> events_;
-  std::u16string text_;  // what the tokens refer to
+  std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
   TTntStringList sqlText_;
   bool linesPending_ = false;  // sqlText_ takes the lines of a file when somebody asks for them
   TTextCharset inputCharset_ = TTextCharset::Utf8;

@@ -248,7 +248,7 @@ class TLz_CreateIndexOption : public TLz_Node {
   void parts(Parts& p) override;
 
   Refs<TLz_Node*> Options;  ///< as written
-  void SetOption(TLz_Node* option) { Options.Insert(Memory(), Options.Count(), option); }
+  void SetOption(TLz_Node* option) { Options.Add(Memory(), option); }
 
   // The last of each kind.
   TLz_CreateIndexOption_Include* IncludeOption() const { return last<TLz_CreateIndexOption_Include>(28); }

@@ -6,7 +6,10 @@ namespace vorantis {
 namespace {
 
 bool IsDot(const TSourceToken* token) { return token->TokenCode == '.'; }
-bool IsDoubleColon(const TSourceToken* token) { return token->GetText() == u"::"; }
+bool IsDoubleColon(const TSourceToken* token) {
+  const std::u16string_view text = token->GetText();
+  return text.size() == 2 && text[0] == u':' && text[1] == u':';
+}
 
 }  // namespace
 

@@ -12,6 +12,10 @@ void EnclosedList(Parts& p, TLz_List* list) {
   if (list) p.kw(list->NodeToken(0), u"(").child(list).kw(list->NodeToken(1), u")");
 }
 
+void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text) {
+  if (clause || !text.empty()) p.optional([&] { p.line(); }, text, [&] { p.child(clause); });
+}
+
 void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   const auto isOneOf = [](const TSourceToken* token, std::u16string_view marks) {
     return token->GetText().size() == 1 && marks.find(token->GetText()[0]) != marks.npos;

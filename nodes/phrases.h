@@ -10,6 +10,9 @@ TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close);
 /// "(" items ")", nothing without a list.
 void EnclosedList(Parts& p, TLz_List* list);
 
+/// A clause on a line of its own, with its keywords. A text that a caller has set stands in for it.
+void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text = {});
+
 /// The solid tokens of the source from first to last, "(" directly behind its word: x(a, b).
 void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last);
 

@@ -122,10 +122,6 @@ void TDmlSqlStatement::targetParts(Parts& p) {
   p.optional([] {}, Texts().TableText, [&] { p.child(TargetTable); });
 }
 
-void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text) {
-  if (clause || !text.empty()) p.optional([&] { p.line(); }, text, [&] { p.child(clause); });
-}
-
 std::u16string TDmlSqlStatement::TextOf(const std::u16string& text, TLz_Node* clause) {
   return !text.empty() ? text : clause ? clause->AsText() : std::u16string();
 }

@@ -98,7 +98,4 @@ class TDmlSqlStatement : public TCustomSqlStatement {
   Rare<DmlTexts> texts_;
 };
 
-/// A clause on a line of its own, with its keywords. A text that a caller has set stands in for it.
-void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text = {});
-
 }  // namespace vorantis

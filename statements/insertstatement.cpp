@@ -4,6 +4,7 @@
 #include "driver/lzexpression.h"
 #include "driver/selectstatement.h"
 #include "nodes/mssqlsources.h"
+#include "nodes/phrases.h"
 #include "statements/dmlfields.h"
 #include "statements/insertparts.h"
 #include "statements/multitableinsert.h"

@@ -2,6 +2,7 @@
 
 #include "driver/lzexpression.h"
 #include "driver/selectstatement.h"
+#include "nodes/phrases.h"
 #include "statements/dmlfields.h"
 
 namespace vorantis {

@@ -7,6 +7,7 @@
 #include "driver/lzexpression.h"
 #include "driver/selectstatement.h"
 #include "nodes/fromnodes.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 

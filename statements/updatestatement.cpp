@@ -1,6 +1,7 @@
 #include "statements/updatestatement.h"
 
 #include "core/lzfmtopt.h"
+#include "nodes/phrases.h"
 #include "statements/dmlfields.h"
 
 namespace vorantis {

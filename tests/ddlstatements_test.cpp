@@ -1,5 +1,4 @@
 // CREATE, ALTER and DROP, and statements kept as they are written: their text, their layout, what their names denote.
-#include "core/lzfmtopt.h"
 #include "dialects/mssql/dropstatements.h"
 #include "dialects/mssql/tokenrunstatements.h"
 #include "nodes/columns.h"
@@ -13,44 +12,7 @@
 namespace vorantis {
 namespace {
 
-class Script {
- public:
-  explicit Script(std::u16string_view sql, TDbVendor vendor = DbVMssql) : parser_(vendor) {
-    parser_.SqlText().SetText(sql);
-    parser_.Parse();
-  }
-  template <class T>
-  T& get(int i = 0) {
-    return dynamic_cast<T&>(*parser_.SqlStatements.at(i));
-  }
-  std::string formatted() {
-    parser_.PrettyPrint();
-    std::string text = ToUtf8(parser_.FormattedSqlText.Text());
-    std::erase(text, '\r');
-    return text;
-  }
-  /// "kind hint" of each error.
-  std::string errors() const {
-    std::string text;
-    for (const TSyntaxError& error : parser_.SyntaxErrors) {
-      text += std::to_string(error.Kind) + " " + ToUtf8(error.Hint) + "; ";
-    }
-    return text;
-  }
-
- private:
-  TVorantisParser parser_;
-};
-
-class DdlTest : public testing::Test {
- protected:
-  void TearDown() override { GlobalFmtOpt.SetDefaults(); }
-};
-
-void ExpectText(TLz_Node& node, std::u16string_view expected) {
-  const std::u16string text = node.AsText();
-  EXPECT_TRUE(SameTextIgnoreWhitespace(text, expected)) << ToUtf8(text) << "\n instead of\n" << ToUtf8(expected);
-}
+using DdlTest = FormatTest;
 
 /// "create t; constraintref u": the tables with what is done to them.
 std::string Tables(TCustomSqlStatement& statement) {
@@ -191,7 +153,7 @@ TEST_F(DdlTest, NamesDenoteTheirObjects) {
   };
   for (const auto& c : cases) {
     Script script(c.sql);
-    auto& statement = script.get<TCustomSqlStatement>();
+    auto& statement = script.get();
     EXPECT_EQ(Tables(statement), c.tables) << ToUtf8(c.sql);
     EXPECT_EQ(statement.ObjectTokens(c.kind).size(), c.count) << ToUtf8(c.sql);
   }
@@ -234,14 +196,20 @@ TEST_F(DdlTest, ErrorsThatTheGrammarDoesNotSee) {
       {u"create view v as select a into u from t order by a option (fast 1)", DbVMssql, refused + refused + refused},
   };
   for (const auto& c : cases) {
-    const Script script(c.sql, c.vendor);
-    EXPECT_EQ(script.errors(), c.errors) << ToUtf8(c.sql);
+    Script script(c.sql, c.vendor);
+    script.parser.Parse();
+    std::string errors;  // "kind hint" of each
+    for (const TSyntaxError& error : script.parser.SyntaxErrors) {
+      errors += std::to_string(error.Kind) + " " + ToUtf8(error.Hint) + "; ";
+    }
+    EXPECT_EQ(errors, c.errors) << ToUtf8(c.sql);
   }
 }
 
 TEST_F(DdlTest, WhatNobodyCanReadKeepsItsText) {
   Script script(u"begin\nprint 1;\n) take /* why */ care -- now\nmore;\nprint 2 end");
-  auto& block = script.get<TCustomSqlStatement>();
+  script.parser.Parse();
+  auto& block = script.get();
   const std::u16string text = u"begin print 1; ) take /* why */ care -- now\nmore; print 2 end";
   ExpectText(block, text);
   EXPECT_EQ(block.Analyze(nullptr), 0);

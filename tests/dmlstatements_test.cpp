@@ -1,7 +1,6 @@
 // INSERT, UPDATE, DELETE and MERGE: their text, their layout, and what their names are bound to.
 #include <deque>
 
-#include "core/lzfmtopt.h"
 #include "driver/lzexpression.h"
 #include "driver/selectstatement.h"
 #include "nodes/fromnodes.h"
@@ -16,56 +15,15 @@
 namespace vorantis {
 namespace {
 
-class Script {
- public:
-  explicit Script(std::u16string_view sql) {
-    parser_.SqlText().SetText(sql);
-    if (parser_.Parse()) ADD_FAILURE() << ToUtf8(sql) << "\n" << ToUtf8(parser_.ErrorMessages());
-  }
-  template <class T>
-  T& get(int i = 0) {
-    return dynamic_cast<T&>(*parser_.SqlStatements.at(i));
-  }
-  std::string formatted() {
-    parser_.PrettyPrint();
-    std::string text = ToUtf8(parser_.FormattedSqlText.Text());
-    std::erase(text, '\r');
-    return text;
-  }
-
- private:
-  TVorantisParser parser_{DbVMssql};
-};
-
-class DmlTest : public testing::Test {
- protected:
-  void TearDown() override { GlobalFmtOpt.SetDefaults(); }
-};
-
-void ExpectText(TLz_Node& node, std::u16string_view expected) {
-  const std::u16string text = node.AsText();
-  EXPECT_TRUE(SameTextIgnoreWhitespace(text, expected)) << ToUtf8(text) << "\n instead of\n" << ToUtf8(expected);
-}
+using DmlTest = FormatTest;
 
 /// "update t: a, b; select u: c; ?: d": each table with its effect and columns, then the columns without a table.
 std::string Bound(TCustomSqlStatement& statement) {
-  std::u16string text;
-  const auto add = [&](std::u16string_view name, const auto& fields) {
-    if (!text.empty()) text += u"; ";
-    text += name;
-    const char16_t* separator = u": ";
-    for (TLzField* field : fields) {
-      (text += separator) += field->GetColumnName();
-      separator = u", ";
-    }
-  };
-  for (TLzTable* table : statement.GetTables()) {
-    std::u16string name(EnumName(table->TableEffect).substr(3));
-    ((name += u' ') += table->GetName()) += table->IsLinked() ? u" = " + table->LinkedTable()->GetName() : u"";
-    add(ToLowerCase(name), table->Fields);
-  }
-  if (statement.GetOrphanFields().Count()) add(u"?", statement.GetOrphanFields());
-  return ToUtf8(text);
+  return BoundColumns(statement, [](TLzTable& table) {
+    std::u16string name(EnumName(table.TableEffect).substr(3));
+    ((name += u' ') += table.GetName()) += table.IsLinked() ? u" = " + table.LinkedTable()->GetName() : u"";
+    return ToLowerCase(name);
+  });
 }
 
 TEST_F(DmlTest, StatementsAreSound) {
@@ -119,7 +77,7 @@ TEST_F(DmlTest, ColumnsFindTheirTables) {
   };
   for (const Case& c : cases) {
     Script script(c.sql);
-    TCustomSqlStatement& statement = script.get<TCustomSqlStatement>();
+    TCustomSqlStatement& statement = script.get();
     EXPECT_EQ(Bound(statement), c.bound) << ToUtf8(c.sql);
     EXPECT_EQ(statement.GetOrphanFields().Count(), std::string(c.bound).find('?') == std::string::npos ? 0 : 1);
   }

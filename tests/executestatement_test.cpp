@@ -1,5 +1,4 @@
 // EXECUTE: what it calls, its layout, and the SQL in its strings.
-#include "core/lzfmtopt.h"
 #include "core/sqlstring.h"
 #include "dialects/mssql/executestatement.h"
 #include "tests/properties.h"
@@ -7,24 +6,7 @@
 namespace vorantis {
 namespace {
 
-class ExecuteTest : public testing::Test {
- protected:
-  void TearDown() override { GlobalFmtOpt.SetDefaults(); }
-
-  TMssqlExecute& Read(std::u16string_view sql) {
-    parser_.SqlText().SetText(sql);
-    EXPECT_EQ(parser_.Parse(), 0) << ToUtf8(parser_.ErrorMessages());
-    return dynamic_cast<TMssqlExecute&>(*parser_.SqlStatements.at(0));
-  }
-  std::string Format(std::u16string_view sql) {
-    parser_.SqlText().SetText(sql);
-    EXPECT_EQ(parser_.PrettyPrint(), 0) << ToUtf8(parser_.ErrorMessages());
-    return ToUtf8(ReplaceString(parser_.FormattedSqlText.Text(), LineBreak, u"\n", 1));
-  }
-
- private:
-  TVorantisParser parser_{DbVMssql};
-};
+using ExecuteTest = FormatTest;
 
 /// "table t.a.b, function f": what the statement lists, tables with their columns.
 std::string Names(const TCustomSqlStatement& statement) {
@@ -74,7 +56,8 @@ TEST_F(ExecuteTest, NamesInStrings) {
   };
   for (const auto& c : cases) {
     SCOPED_TRACE(ToUtf8(c.sql));
-    TMssqlExecute& statement = Read(c.sql);
+    Script script(c.sql);
+    auto& statement = script.get<TMssqlExecute>();
     EXPECT_EQ(Names(statement), c.names);
     ASSERT_EQ(statement.Analyze(nullptr), 0);
     EXPECT_EQ(Names(statement), c.names);
@@ -82,7 +65,8 @@ TEST_F(ExecuteTest, NamesInStrings) {
 }
 
 TEST_F(ExecuteTest, ANewTextLeavesNothingOfTheOldString) {
-  TMssqlExecute& statement = Read(u"exec ('select a from t')");
+  Script script(u"exec ('select a from t')");
+  auto& statement = script.get<TMssqlExecute>();
   ASSERT_TRUE(statement.InnerParser);
   EXPECT_EQ(statement.InnerParser->SqlStatements[0]->ParentStatement(), &statement);
   statement.SetSqlText(u"exec ('delete u')");
@@ -104,13 +88,14 @@ TEST_F(ExecuteTest, FormatsTheSqlInAString) {
       {u"exec p 'select a , b'", "EXEC p\n  'select a , b'\n"},
   };
   for (const auto& c : cases) {
-    EXPECT_EQ(Format(c.sql), c.formatted);
-    EXPECT_EQ(Format(FromUtf8(c.formatted)), c.formatted);
+    EXPECT_EQ(Script(c.sql).formatted(), c.formatted);
+    EXPECT_EQ(Script(FromUtf8(c.formatted)).formatted(), c.formatted);
   }
 }
 
 TEST_F(ExecuteTest, PrintingLeavesTheStringAsItIs) {
-  TMssqlExecute& statement = Read(u"exec ('select a, ''b'' from t')");
+  Script script(u"exec ('select a, ''b'' from t')");
+  auto& statement = script.get<TMssqlExecute>();
   statement.CreatePP();
   const std::u16string text = statement.AsText();
   EXPECT_EQ(ToUtf8(statement.AsPrettyText()), "EXEC ('SELECT a,\r\n              ''b''\r\n       FROM   t')");
@@ -135,10 +120,11 @@ TEST_F(ExecuteTest, Parameters) {
   };
   for (const auto& c : cases) {
     c.set();
-    EXPECT_EQ(Format(u"exec p 1, @a=2, @long=3"), c.formatted);
+    EXPECT_EQ(Script(u"exec p 1, @a=2, @long=3").formatted(), c.formatted);
     o.SetDefaults();
   }
-  TMssqlExecute& statement = Read(u"exec p @a = 1, @b = 2");
+  Script script(u"exec p @a = 1, @b = 2");
+  auto& statement = script.get<TMssqlExecute>();
   statement.CreatePP();
   EXPECT_EQ(ToUtf8(statement.AsPrettyText()), "EXEC p\r\n  @a = 1,\r\n  @b = 2");
   o.ExecParamsBelowModule = 0;

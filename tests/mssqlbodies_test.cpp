@@ -1,5 +1,4 @@
 // SQL Server statements that hold others, and what procedure code consists of.
-#include "core/lzfmtopt.h"
 #include "dialects/mssql/blockstatements.h"
 #include "dialects/mssql/declarestatement.h"
 #include "dialects/mssql/ifstatement.h"
@@ -11,10 +10,8 @@
 namespace vorantis {
 namespace {
 
-class BodiesTest : public testing::Test {
+class BodiesTest : public FormatTest {
  protected:
-  void TearDown() override { GlobalFmtOpt.SetDefaults(); }
-
   template <class T>
   T& Read(std::u16string_view sql) {
     parser_.SqlText().SetText(sql);

@@ -1,33 +1,13 @@
 // Raw trees of SQL Server: EXECUTE, SET, cursors, transactions, GRANT; and DML that the grammar refuses.
-#include <gtest/gtest.h>
-
-#include "core/text.h"
 #include "dialects/mssql/elements.h"
 #include "driver/lzexpression.h"
-#include "driver/vorantisparser.h"
 #include "nodes/calls.h"
 #include "nodes/constants.h"
 #include "nodes/ddlnodes.h"
+#include "tests/script.h"
 
 namespace vorantis {
 namespace {
-
-/// The first statement of a script, parsed but not analysed.
-class Tree {
- public:
-  explicit Tree(std::string_view sql) {
-    parser_.SqlText().SetText(FromUtf8(sql));
-    parser_.GetRawSqlStatements();
-    result_ = parser_.SqlStatements.at(0)->ParseTokens();
-  }
-  int result() const { return result_; }
-  TLz_Node* root() const { return parser_.SqlStatements.at(0)->RootNode; }
-  std::string errors() const { return ToUtf8(parser_.SqlStatements.at(0)->ErrorText()); }
-
- private:
-  TVorantisParser parser_{DbVMssql};
-  int result_;
-};
 
 std::string Word(const TSourceToken* token) { return token ? " " + ToUtf8(token->GetText()) : ""; }
 std::string Word(TLz_Node* node) { return node ? " " + ToUtf8(node->AsText()) : ""; }

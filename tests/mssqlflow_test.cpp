@@ -1,31 +1,11 @@
 // Raw trees of SQL Server scripts: which statement holds which, and where each ends.
-#include <gtest/gtest.h>
-
-#include "core/text.h"
 #include "dialects/mssql/elements.h"
 #include "driver/lzexpression.h"
-#include "driver/vorantisparser.h"
 #include "nodes/calls.h"
+#include "tests/script.h"
 
 namespace vorantis {
 namespace {
-
-/// The first statement of a script, parsed but not analysed.
-class Tree {
- public:
-  explicit Tree(std::string_view sql) {
-    parser_.SqlText().SetText(FromUtf8(sql));
-    parser_.GetRawSqlStatements();
-    result_ = parser_.SqlStatements.at(0)->ParseTokens();
-  }
-  int result() const { return result_; }
-  std::string errors() const { return ToUtf8(parser_.SqlStatements.at(0)->ErrorText()); }
-  TLz_Node* root() const { return parser_.SqlStatements.at(0)->RootNode; }
-
- private:
-  TVorantisParser parser_{DbVMssql};
-  int result_;
-};
 
 std::string Outline(TLz_Node* element);
 
@@ -76,15 +56,15 @@ TEST(MssqlFlow, NestedStatementsEndWhereTheNextOneStarts) {
   };
   for (const auto& c : cases) {
     const Tree tree(c.sql);
-    ASSERT_TRUE(tree.root()) << c.sql << "\n" << tree.errors();
+    ASSERT_TRUE(tree.root());
     EXPECT_EQ(Outline(tree.root()), c.outline) << c.sql;
   }
 }
 
 TEST(MssqlFlow, ConditionsOnChangedColumnsGroupFromTheLeft) {
   const Tree tree("IF UPDATE (a) OR NOT UPDATE (b) AND EXISTS (SELECT 1) PRINT 1");
-  ASSERT_TRUE(tree.root()) << tree.errors();
-  auto* branch = As<_TMssqlIfElse>(tree.root());
+  auto* branch = tree.root<_TMssqlIfElse>();
+  ASSERT_TRUE(branch);
   EXPECT_FALSE(branch->Condition);
   auto* last = As<TLzCustomExpression>(branch->UpdateCondition);
   ASSERT_EQ(last->OpType, Expr_AND);

@@ -6,17 +6,11 @@ namespace vorantis {
 namespace {
 
 template <class T>
-class Only {
+class Only : public Script {
  public:
-  explicit Only(std::u16string_view sql) {
-    parser_.SqlText().SetText(sql);
-    EXPECT_EQ(parser_.Parse(), 0) << ToUtf8(parser_.ErrorMessages());
-  }
-  T& operator*() { return dynamic_cast<T&>(*parser_.SqlStatements.at(0)); }
-  T* operator->() { return &**this; }
-
- private:
-  TVorantisParser parser_{DbVMssql};
+  using Script::Script;
+  T& operator*() { return get<T>(); }
+  T* operator->() { return &get<T>(); }
 };
 
 std::string Text(const TSourceToken* token) { return token ? ToUtf8(token->GetText()) : "-"; }

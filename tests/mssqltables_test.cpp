@@ -1,32 +1,10 @@
 // Raw trees of SQL Server: FROM, FOR and COMPUTE, datatypes, tables, indexes, views.
-#include <gtest/gtest.h>
-
-#include "core/text.h"
 #include "driver/lzexpression.h"
-#include "driver/vorantisparser.h"
 #include "nodes/u_parsenodes.h"
+#include "tests/script.h"
 
 namespace vorantis {
 namespace {
-
-class Tree {
- public:
-  explicit Tree(std::string sql) : sql_(std::move(sql)) {
-    parser_.SqlText().SetText(FromUtf8(sql_));
-    parser_.GetRawSqlStatements();
-    parser_.SqlStatements.at(0)->ParseTokens();
-  }
-  template <class T>
-  T* root() const {
-    TLz_Node* node = parser_.SqlStatements.at(0)->RootNode;
-    if (!node) ADD_FAILURE() << sql_ << "\n" << ToUtf8(parser_.SqlStatements.at(0)->ErrorText());
-    return dynamic_cast<T*>(node);
-  }
-
- private:
-  std::string sql_;
-  TVorantisParser parser_{DbVMssql};
-};
 
 /// What the node itself writes, without blanks.
 std::string Text(TLz_Node* node) {

@@ -1,31 +1,11 @@
 // Printers: formatted text of single nodes, whose callers have built or changed them.
-#include "core/lzfmtopt.h"
 #include "dialects/mssql/printers.h"
 #include "tests/properties.h"
 
 namespace vorantis {
 namespace {
 
-class Script {
- public:
-  explicit Script(std::u16string_view sql) {
-    parser_.SqlText().SetText(sql);
-    EXPECT_EQ(parser_.Parse(), 0) << ToUtf8(parser_.ErrorMessages());
-  }
-  template <class T = TCustomSqlStatement>
-  T& get() {
-    return dynamic_cast<T&>(*parser_.SqlStatements.at(0));
-  }
-  const auto& all() const { return parser_.SqlStatements; }
-
- private:
-  TVorantisParser parser_{DbVMssql};
-};
-
-class PrintersTest : public testing::Test {
- protected:
-  void TearDown() override { GlobalFmtOpt.SetDefaults(); }
-};
+using PrintersTest = FormatTest;
 
 std::string Print(TLz_Node& node) {
   node.CreatePP();
@@ -102,7 +82,7 @@ TEST_F(PrintersTest, KeepEveryWordWhateverTheOptions) {
   for (const auto set : options) {
     GlobalFmtOpt.SetDefaults();
     set(GlobalFmtOpt);
-    for (const auto& statement : script.all()) ExpectPrinted(*statement);
+    for (const auto& statement : script.parser.SqlStatements) ExpectPrinted(*statement);
   }
 }
 

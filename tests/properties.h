@@ -1,13 +1,7 @@
 // What holds for every statement, whatever it says.
 #pragma once
 
-#include <gtest/gtest.h>
-
-#include "core/text.h"
-#include "core/token.h"
-#include "driver/fields.h"
-#include "driver/tables.h"
-#include "driver/vorantisparser.h"
+#include "tests/script.h"
 
 namespace vorantis {
 

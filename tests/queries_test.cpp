@@ -1,57 +1,17 @@
 // Parsed queries: their text, their layout, and what their names are bound to.
-#include <gtest/gtest.h>
-
-#include "core/lzfmtopt.h"
-#include "core/text.h"
 #include "driver/selectstatement.h"
-#include "driver/vorantisparser.h"
+#include "tests/properties.h"
 
 namespace vorantis {
 namespace {
 
-class Script {
- public:
-  explicit Script(std::u16string_view sql, TDbVendor vendor = DbVMssql) : parser_(vendor) {
-    parser_.SqlText().SetText(sql);
-  }
-  TSelectSqlStatement& query(int i = 0) {
-    if (parser_.SqlStatements.empty() && parser_.Parse()) ADD_FAILURE() << ToUtf8(parser_.ErrorMessages());
-    return dynamic_cast<TSelectSqlStatement&>(*parser_.SqlStatements.at(i));
-  }
-  std::string formatted() {
-    EXPECT_EQ(parser_.PrettyPrint(), 0) << ToUtf8(parser_.ErrorMessages());
-    std::string text = ToUtf8(parser_.FormattedSqlText.Text());
-    std::erase(text, '\r');
-    return text;
-  }
-  TVorantisParser& parser() { return parser_; }
-
- private:
-  TVorantisParser parser_;
-};
-
-class QueriesTest : public testing::Test {
- protected:
-  void TearDown() override { GlobalFmtOpt.SetDefaults(); }
-};
+using QueriesTest = FormatTest;
 
 /// "emp: a, b; (d): c; ?: x": each table with its columns, and the columns without a table.
 std::string Bound(TCustomSqlStatement& statement) {
-  std::u16string text;
-  const auto add = [&](std::u16string_view name, const auto& fields) {
-    if (!text.empty()) text += u"; ";
-    text += name;
-    const char16_t* separator = u": ";
-    for (TLzField* field : fields) {
-      (text += separator) += field->GetColumnName();
-      separator = u", ";
-    }
-  };
-  for (TLzTable* table : statement.GetTables()) {
-    add(table->TableKind == ttNamed ? table->GetName() : u'(' + table->GetAlias() + u')', table->Fields);
-  }
-  if (statement.GetOrphanFields().Count()) add(u"?", statement.GetOrphanFields());
-  return ToUtf8(text);
+  return BoundColumns(statement, [](TLzTable& table) {
+    return table.TableKind == ttNamed ? table.GetName() : u'(' + table.GetAlias() + u')';
+  });
 }
 
 // --- Text -----------------------------------------------------------------------------------------------------------
@@ -74,8 +34,7 @@ TEST_F(QueriesTest, TextSaysWhatTheSourceSays) {
   };
   for (const char16_t* sql : queries) {
     Script script(sql);
-    const std::u16string text = script.query().AsText();
-    EXPECT_TRUE(SameTextIgnoreWhitespace(text, sql)) << ToUtf8(text) << "\n instead of\n" << ToUtf8(sql);
+    ExpectText(script.get(), sql);
   }
 }
 
@@ -83,7 +42,7 @@ TEST_F(QueriesTest, SecondAnalysisGivesTheSameModel) {
   Script script(
       u"with c as (select a from t) select a, (select max(b) from u) m into #n from c join d on c.a = d.a "
       u"where d.x in (select y from t) order by m");
-  TSelectSqlStatement& query = script.query();
+  TSelectSqlStatement& query = script.get<TSelectSqlStatement>();
   const auto related = [&] {
     int count = 0;
     for (int i = 0; i < query.SourceTokens.Count(); ++i) count += query.SourceTokens[i]->GetRelatedTokens().Count();
@@ -106,20 +65,8 @@ TEST_F(QueriesTest, SecondAnalysisGivesTheSameModel) {
 
 TEST_F(QueriesTest, XmlIsWellFormed) {
   Script script(u"select \"<a>\" as \"&b\" from [t\"<] where a < 1 and b = '<&>' union select 1");
-  const std::string xml = ToUtf8(script.query().AsXml());
-  std::vector<std::string> open;
-  for (size_t at = xml.find('<'); at != xml.npos; at = xml.find('<', at + 1)) {
-    const size_t end = xml.find_first_of("< >\r", at + 1);
-    const std::string name = xml.substr(at + 1, end - at - 1);
-    if (name[0] != '/') {
-      open.push_back(name);
-    } else {
-      ASSERT_FALSE(open.empty());
-      EXPECT_EQ(name, "/" + open.back());
-      open.pop_back();
-    }
-  }
-  EXPECT_TRUE(open.empty());
+  const std::string xml = ToUtf8(script.get<TSelectSqlStatement>().AsXml());
+  ExpectWellFormed(xml);
   EXPECT_TRUE(xml.starts_with("<selectstmt settype=\"union\">"));
   EXPECT_NE(xml.find("&lt;&amp;&gt;"), xml.npos);
 }
@@ -155,7 +102,7 @@ TEST_F(QueriesTest, ColumnsFindTheirTables) {
   for (const Case& c : cases) {
     for (TDbVendor vendor : {DbVMssql, DbVGeneric}) {
       Script script(c.sql, vendor);
-      TSelectSqlStatement& query = script.query();
+      TSelectSqlStatement& query = script.get<TSelectSqlStatement>();
       EXPECT_EQ(Bound(query), c.outer) << ToUtf8(c.sql);
       if (!*c.inner) continue;
       EXPECT_EQ(Bound(*static_cast<TCustomSqlStatement*>(query.ChildNodes().at(0))), c.inner) << ToUtf8(c.sql);
@@ -175,13 +122,13 @@ TEST_F(QueriesTest, SelectItemsKnowWhoRefersToThem) {
   };
   for (const Case& c : cases) {
     Script script(c.sql);
-    const TLzTable& table = *script.query().GetTables().Items(0);
+    const TLzTable& table = *script.get<TSelectSqlStatement>().GetTables().Items(0);
     auto* inner = table.Cte ? table.Cte->Query : static_cast<TSelectSqlStatement*>(table.SubQuery());
     EXPECT_EQ(inner->FirstQuery()->GetFields().Items(0)->ReferencingFields.Count(), c.references) << ToUtf8(c.sql);
   }
   // ORDER BY behind the last query sorts all of them.
   Script sorted(u"select a + b total, c from t union select 1, 2 union select x, y from u order by total, c");
-  for (TLzField* field : sorted.query().FirstQuery()->GetFields()) EXPECT_EQ(field->ReferencingFields.Count(), 1);
+  for (TLzField* field : sorted.get<TSelectSqlStatement>().FirstQuery()->GetFields()) EXPECT_EQ(field->ReferencingFields.Count(), 1);
 }
 
 TEST_F(QueriesTest, WithNamesHoldInTheirScope) {
@@ -189,18 +136,18 @@ TEST_F(QueriesTest, WithNamesHoldInTheirScope) {
       u"with emp as (select a from t union all select a from emp) select a from emp where exists (select 1 from emp);"
       u"select a from emp");
   const auto isReference = [](TCustomSqlStatement& s) { return s.GetTables().Items(0)->IsCteReference(); };
-  TSelectSqlStatement& query = script.query();
+  TSelectSqlStatement& query = script.get<TSelectSqlStatement>();
   EXPECT_TRUE(isReference(query));
   EXPECT_TRUE(isReference(*query.WithClause->Items(0)->Query->RightStmt));
   EXPECT_FALSE(isReference(*query.WithClause->Items(0)->Query->LeftStmt));
-  EXPECT_FALSE(isReference(script.query(1)));
+  EXPECT_FALSE(isReference(script.get<TSelectSqlStatement>(1)));
   EXPECT_TRUE(query.GetTableTokens().empty());
 }
 
 TEST_F(QueriesTest, HandlersHaveTheirSay) {
   Script script(u"select salary, employees.id, e.name from employees, staff e where id in (select id from employees)");
   std::string columns;
-  TStatementEvents& events = script.parser().Events();
+  TStatementEvents& events = script.parser.Events();
   events.OnCheckColumnInTable = [](TCustomSqlStatement*, TLzTable* table, std::u16string_view column) {
     return column == (table->GetName() == u"people" ? u"id" : u"salary");
   };
@@ -213,7 +160,7 @@ TEST_F(QueriesTest, HandlersHaveTheirSay) {
   int tables = 0, fields = 0;
   events.OnStatementTable = [&](TCustomSqlStatement*, TCustomSqlStatement*, TLzTable*) { ++tables; };
   events.OnStatementField = [&](TCustomSqlStatement*, TCustomSqlStatement*, TLzField*) { ++fields; };
-  TSelectSqlStatement& query = script.query();
+  TSelectSqlStatement& query = script.get<TSelectSqlStatement>();
   EXPECT_EQ(Bound(query), "people: id, id; staff: salary, name");
   EXPECT_EQ(columns, "salary id name id id ");
   EXPECT_EQ(tables, 3);
@@ -225,7 +172,7 @@ TEST_F(QueriesTest, HandlersHaveTheirSay) {
 TEST_F(QueriesTest, JoinsKnowWhichTableTheyDependOn) {
   Script script(
       u"select 1 from a join b on a.x = b.x join c on b.x = c.x join d on 1 = 2 join e on f.x = e.x join f on 1 = 1");
-  TLzJoin& join = *script.query().JoinList.Items(0);
+  TLzJoin& join = *script.get<TSelectSqlStatement>().JoinList.Items(0);
   join.ComputeQualOrder();
   std::vector<int> order;
   for (const TLzJoinItem* item : join.JoinItems) order.push_back(item->QualOrder);
@@ -245,8 +192,8 @@ TEST_F(QueriesTest, LongQueriesAreNoDeepOnes) {
   columns = columns + u" from (" + columns + u" from t) d";
   for (const std::u16string& sql : {unions, columns, tables}) {
     Script script(sql);
-    EXPECT_TRUE(SameTextIgnoreWhitespace(script.query().AsText(), sql));
-    EXPECT_EQ(script.query().GetOrphanFields().Count(), 0);
+    EXPECT_TRUE(SameTextIgnoreWhitespace(script.get<TSelectSqlStatement>().AsText(), sql));
+    EXPECT_EQ(script.get<TSelectSqlStatement>().GetOrphanFields().Count(), 0);
     EXPECT_GT(script.formatted().size(), sql.size());
   }
 }

@@ -4,7 +4,20 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- Statements ----------------------------------------------------------------------------------------------------------
+// --- Nodes -----------------------------------------------------------------------------------------------------------
+
+TLz_DummyNode* MakePair(Parser& p, TLz_Node* first, TLz_Node* second) {
+  TLz_DummyNode* pair = p.Make<TLz_DummyNode>();
+  pair->Node1 = first;
+  pair->Node2 = second;
+  return pair;
+}
+
+void AddTokensBehind(TLz_Node* node, TSourceToken* token, TSourceToken* last) {
+  while (token != last) node->AddNodeToken(token = token->NextSolidToken(1));
+}
+
+// --- Statements ------------------------------------------------------------------------------------------------------
 
 _TMssqlStmt* Wrap(Parser& p, TLz_Node* element) {
   auto* statement = p.Make<_TMssqlStmt>();
@@ -28,13 +41,12 @@ _TMssqlBlock* MakeBlock(Parser& p, TSourceToken* begin, TSourceToken* semicolon,
 }
 
 _TMssqlReturn* MakeReturn(Parser& p, TSourceToken* keyword, TLz_Node* value) {
-  auto* statement = p.Make<_TMssqlReturn>();
-  statement->AddNodeToken(keyword);
+  auto* statement = MakeElement<_TMssqlReturn>(p, keyword);
   statement->Expression = value;
   return statement;
 }
 
-// --- Names and literals --------------------------------------------------------------------------------------------------
+// --- Names and literals ----------------------------------------------------------------------------------------------
 
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more) {
   TLz_Attr* name = p.Make<TLz_Attr>();
@@ -63,7 +75,7 @@ TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias) {
   return table;
 }
 
-// --- Calls ---------------------------------------------------------------------------------------------------------------
+// --- Calls -----------------------------------------------------------------------------------------------------------
 
 TLz_FuncCall* MakeCall(Parser& p, TLz_Node* name, TSourceToken* open, TLz_List* arguments, TSourceToken* close,
                        TSourceToken* quantifier, TLz_Node* over) {
@@ -86,19 +98,17 @@ TLz_FuncCall* MakeBuiltin(Parser& p, TLzFuncKind kind, TSourceToken* name, TSour
 
 TLz_CastArg* MakeCastArg(Parser& p, TLz_Node* operand, TSourceToken* as, TLz_Node* type, TSourceToken* usingToken,
                          TSourceToken* culture) {
-  TLz_CastArg* argument = p.Make<TLz_CastArg>();
+  auto* argument = MakeElement<TLz_CastArg>(p, usingToken, culture);
   argument->Operand = operand;
   argument->AsToken = as;
   argument->TargetType = type;
-  argument->AddNodeTokens(usingToken, culture);
   return argument;
 }
 
 TLz_AnalyticFunction* MakeOver(Parser& p, TSourceToken* over, TSourceToken* open, TSourceToken* partition,
                                TSourceToken* by, TLz_List* partitionList, TLz_DummyNode* orderBy, TLz_Node* frame,
                                TSourceToken* close) {
-  TLz_AnalyticFunction* clause = p.Make<TLz_AnalyticFunction>();
-  clause->AddNodeToken(over);
+  auto* clause = MakeElement<TLz_AnalyticFunction>(p, over);
   clause->LeftParenToken = open;
   clause->PartitionToken = partition;
   clause->ByToken = by;
@@ -118,13 +128,12 @@ TLz_AnalyticFunction* MakeWithinGroup(Parser& p, TSourceToken* within, TSourceTo
 
 /// LANGUAGE 'English' among the arguments of CONTAINS.
 TLz_Node* MakeLanguageTerm(Parser& p, TSourceToken* language, TSourceToken* term) {
-  TLz_Node* node = p.Make<TLz_Node>();
+  auto* node = MakeElement<TLz_Node>(p, language, term);
   node->NodeType = 54;
-  node->AddNodeTokens(language, term);
   return node;
 }
 
-// --- Expressions ---------------------------------------------------------------------------------------------------------
+// --- Expressions -----------------------------------------------------------------------------------------------------
 
 TLzCustomExpression* MakeQuantified(Parser& p, TLz_Node* left, TSourceToken* op, TSourceToken* quantifier,
                                     TLz_Node* right) {
@@ -162,26 +171,18 @@ TLzCustomExpression* MakeNextValue(Parser& p, TSourceToken* next, TSourceToken* 
 
 TLzCaseExpression* MakeCase(Parser& p, TSourceToken* caseToken, TLz_Node* operand, TLz_List* whens,
                             TLz_DummyNode* elseClause, TSourceToken* end) {
-  TLzCaseExpression* expression = p.Make<TLzCaseExpression>();
+  auto* expression = MakeElement<TLzCaseExpression>(p, caseToken, end);
   expression->CaseOperand = operand;
   expression->WhenList = whens;
   expression->ElseClause = elseClause;
-  expression->AddNodeTokens(caseToken, end);
   return expression;
 }
 
-TLz_DummyNode* MakeElse(Parser& p, TSourceToken* elseToken, TLz_Node* value) {
-  TLz_DummyNode* clause = p.Make<TLz_DummyNode>();
-  clause->Token1 = elseToken;
-  clause->Node1 = value;
-  return clause;
-}
 
 TLzCaseWhen* MakeWhen(Parser& p, TSourceToken* when, TLz_Node* condition, TSourceToken* then, TLz_Node* result) {
-  TLzCaseWhen* branch = p.Make<TLzCaseWhen>();
+  auto* branch = MakeElement<TLzCaseWhen>(p, when, then);
   branch->ConditionExpr = condition;
   branch->ResultExpr = result;
-  branch->AddNodeTokens(when, then);
   return branch;
 }
 

@@ -1,21 +1,82 @@
-// What the grammar's actions do beyond a line: names, calls, expressions. The other topics have headers of their own.
+// What the grammar's actions do beyond a line: nodes, names, calls, expressions. The other topics have headers of their
+// own.
 #pragma once
 
 #include <initializer_list>
 
 #include "dialects/mssql/elements.h"
 #include "dialects/mssql/lzyaccmssqlsql.h"
+#include "driver/clauses.h"
 #include "nodes/u_parsenodes.h"
 
 namespace vorantis::mssql_grammar {
 
 using Parser = TLzParserMssqlSql;
 
-// --- Statements ----------------------------------------------------------------------------------------------------------
+// --- Nodes -----------------------------------------------------------------------------------------------------------
+
+/// A node whose own tokens are these.
+template <class T, class... Tokens>
+T* MakeElement(Parser& p, Tokens*... tokens) {
+  T* element = p.Make<T>();
+  element->AddNodeTokens(tokens...);
+  return element;
+}
+/// A node known by its first and last token.
+template <class T>
+T* MakeSpan(Parser& p, TSourceToken* first, TSourceToken* last) {
+  T* node = p.Make<T>();
+  node->SetStartToken(first);
+  node->SetEndToken(last);
+  return node;
+}
+/// A holder with Token1, Token2 ..
+template <class... Tokens>
+TLz_DummyNode* MakeSlots(Parser& p, Tokens*... tokens) {
+  TLz_DummyNode* holder = p.Make<TLz_DummyNode>();
+  holder->SetTokens(tokens...);
+  return holder;
+}
+/// A clause that its list or its condition says all about; the words are its own tokens.
+template <class... Tokens>
+TLz_DummyNode* MakeClause(Parser& p, TLz_List* items, Tokens*... words) {
+  TLz_DummyNode* clause = p.MakeHolder(words...);
+  clause->Node5 = items;
+  return clause;
+}
+template <class... Tokens>
+TLz_DummyNode* MakeCondition(Parser& p, TLz_Node* condition, Tokens*... words) {
+  TLz_DummyNode* clause = p.MakeHolder(words...);
+  clause->Node1 = condition;
+  return clause;
+}
+/// Two results of one rule, for the rule above to take apart.
+TLz_DummyNode* MakePair(Parser& p, TLz_Node* first, TLz_Node* second);
+
+/// A node that a rule adds to: it spans all of that rule from now on.
+template <class T>
+T* Extend(T* node) {
+  node->SetEndToken(nullptr);
+  return node;
+}
+/// Adds what the source has behind a token, up to the last one, to the own tokens of a node.
+void AddTokensBehind(TLz_Node* node, TSourceToken* token, TSourceToken* last);
+
+// --- Statements ------------------------------------------------------------------------------------------------------
 
 /// An element as a statement.
 _TMssqlStmt* Wrap(Parser& p, TLz_Node* element);
 inline TLz_Node* ElementOf(TLz_Node* statement) { return As<_TMssqlStmt>(statement)->InnerElement; }
+/// Adds the rest of a statement that the grammar knows only by its first words.
+template <class T>
+T* TakeRest(Parser& p, T* element, Parser::LooseEnd end = Parser::LooseEnd::kStatement) {
+  p.ConsumeLooseStatement(element, end);
+  return element;
+}
+template <class T, class... Tokens>
+T* MakeLoose(Parser& p, Tokens*... words) {
+  return TakeRest(p, MakeElement<T>(p, words...));
+}
 /// Gives a statement its ";".
 TLz_Node* Terminate(Parser& p, TLz_Node* statement, TSourceToken* semicolon);
 _TMssqlBlock* MakeBlock(Parser& p, TSourceToken* begin, TSourceToken* semicolon, TLz_List* statements,
@@ -24,13 +85,12 @@ _TMssqlReturn* MakeReturn(Parser& p, TSourceToken* keyword, TLz_Node* value);
 /// A statement that its own tokens and its node type say all about; see _TMssqlDummyStmt.
 template <class... Tokens>
 _TMssqlDummyStmt* MakeDummy(Parser& p, uint16_t nodeType, Tokens*... tokens) {
-  auto* statement = p.Make<_TMssqlDummyStmt>();
+  auto* statement = MakeElement<_TMssqlDummyStmt>(p, tokens...);
   statement->NodeType = nodeType;
-  statement->AddNodeTokens(tokens...);
   return statement;
 }
 
-// --- Names and literals --------------------------------------------------------------------------------------------------
+// --- Names and literals ----------------------------------------------------------------------------------------------
 
 /// The first part, which may be missing, the dots and parts behind it, and those of a list.
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more = nullptr);
@@ -39,7 +99,7 @@ TSourceToken* KeepCase(TSourceToken* token);
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind);
 TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias = nullptr);
 
-// --- Calls ---------------------------------------------------------------------------------------------------------------
+// --- Calls -----------------------------------------------------------------------------------------------------------
 
 TLz_FuncCall* MakeCall(Parser& p, TLz_Node* name, TSourceToken* open, TLz_List* arguments, TSourceToken* close,
                        TSourceToken* quantifier = nullptr, TLz_Node* over = nullptr);
@@ -56,7 +116,7 @@ TLz_AnalyticFunction* MakeWithinGroup(Parser& p, TSourceToken* within, TSourceTo
                                       TLz_DummyNode* orderBy, TSourceToken* close, TLz_AnalyticFunction* over);
 TLz_Node* MakeLanguageTerm(Parser& p, TSourceToken* language, TSourceToken* term);
 
-// --- Expressions ---------------------------------------------------------------------------------------------------------
+// --- Expressions -----------------------------------------------------------------------------------------------------
 
 /// a > ALL (..); without a quantifier a row compared with a query.
 TLzCustomExpression* MakeQuantified(Parser& p, TLz_Node* left, TSourceToken* op, TSourceToken* quantifier,
@@ -68,7 +128,6 @@ TLzCustomExpression* MakeNextValue(Parser& p, TSourceToken* next, TSourceToken* 
                                    TLz_Node* sequence, TLz_Node* over);
 TLzCaseExpression* MakeCase(Parser& p, TSourceToken* caseToken, TLz_Node* operand, TLz_List* whens,
                             TLz_DummyNode* elseClause, TSourceToken* end);
-TLz_DummyNode* MakeElse(Parser& p, TSourceToken* elseToken, TLz_Node* value);
 TLzCaseWhen* MakeWhen(Parser& p, TSourceToken* when, TLz_Node* condition, TSourceToken* then, TLz_Node* result);
 /// Two literals with the comma between them.
 TLz_List* MakeStrings(Parser& p, TSourceToken* first, TSourceToken* comma, TSourceToken* second);

@@ -2,7 +2,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- BEGIN DIALOG ---------------------------------------------------------------------------------------------------
+// --- BEGIN DIALOG ----------------------------------------------------------------------------------------------------
 
 _TMssqlBeginDialog* MakeDialog(Parser& p, TSourceToken* begin, TSourceToken* word, TSourceToken* conversation,
                                TSourceToken* handle) {
@@ -73,7 +73,7 @@ _TMssqlBeginDialogWithOption* AddEncryption(_TMssqlBeginDialogWithOption* option
   return options;
 }
 
-// --- Messages -------------------------------------------------------------------------------------------------------
+// --- Messages --------------------------------------------------------------------------------------------------------
 
 _TMssqlSendOnConversation* MakeSend(Parser& p, TSourceToken* word, TSourceToken* on, TSourceToken* conversation,
                                     TSourceToken* handle) {

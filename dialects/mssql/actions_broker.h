@@ -5,7 +5,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- BEGIN DIALOG: each step adds to what the one before has made ---------------------------------------------------
+// --- BEGIN DIALOG: each step adds to what the one before has made ----------------------------------------------------
 
 _TMssqlBeginDialog* MakeDialog(Parser& p, TSourceToken* begin, TSourceToken* word, TSourceToken* conversation,
                                TSourceToken* handle);
@@ -23,7 +23,7 @@ _TMssqlBeginDialogWithOption* AddLifetime(_TMssqlBeginDialogWithOption* options,
 _TMssqlBeginDialogWithOption* AddEncryption(_TMssqlBeginDialogWithOption* options, TSourceToken* comma,
                                             TSourceToken* word, TSourceToken* equals, TSourceToken* value);
 
-// --- Messages -------------------------------------------------------------------------------------------------------
+// --- Messages --------------------------------------------------------------------------------------------------------
 
 _TMssqlSendOnConversation* MakeSend(Parser& p, TSourceToken* send, TSourceToken* on, TSourceToken* conversation,
                                     TSourceToken* handle);

@@ -2,7 +2,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- Targets --------------------------------------------------------------------------------------------------------
+// --- Targets ---------------------------------------------------------------------------------------------------------
 
 TLz_TableRef* AddColumns(TLz_Node* node, TSourceToken* open, TLz_List* columns, TSourceToken* close) {
   auto* table = As<TLz_TableRef>(node);
@@ -23,12 +23,11 @@ TLz_Attr* AddDirection(TLz_Node* node, TSourceToken* direction) {
   return Extend(column);
 }
 
-// --- INSERT, UPDATE, DELETE -----------------------------------------------------------------------------------------
+// --- INSERT, UPDATE, DELETE ------------------------------------------------------------------------------------------
 
 TLz_InsertStmt* MakeInsert(Parser& p, TSourceToken* insert, TLz_Node* top, TSourceToken* into, TLz_Node* target,
                            TLz_Node* output, TLz_Node* source, TLz_Node* returning) {
-  auto* statement = p.Make<TLz_InsertStmt>();
-  statement->AddNodeTokens(insert, into);
+  auto* statement = MakeElement<TLz_InsertStmt>(p, insert, into);
   statement->IntoPresent = into != nullptr;
   statement->TopClause = As<TLzTopClause>(top);
   statement->TargetTable = As<TLz_TableRef>(target);
@@ -55,8 +54,7 @@ void SetClauses(TLz_SearchedStmt* statement, TLz_Node* top, TLz_Node* output, TL
 TLz_UpdateStmt* MakeUpdate(Parser& p, TSourceToken* update, TLz_Node* top, TLz_List* targets, TSourceToken* set,
                            TLz_List* assignments, TLz_Node* output, TLz_DummyNode* from, TLz_DummyNode* where,
                            TLz_Node* returning, TLz_Node* option) {
-  auto* statement = p.Make<TLz_UpdateStmt>();
-  statement->AddNodeTokens(update, set);
+  auto* statement = MakeElement<TLz_UpdateStmt>(p, update, set);
   statement->TargetList = targets;
   statement->SetList = assignments;
   SetClauses(statement, top, output, from, where, returning, option);
@@ -74,7 +72,7 @@ TLz_DeleteStmt* MakeDelete(Parser& p, TSourceToken* word, TLz_Node* top, TSource
   return statement;
 }
 
-// --- OUTPUT, RETURNING ----------------------------------------------------------------------------------------------
+// --- OUTPUT, RETURNING -----------------------------------------------------------------------------------------------
 
 _TMssqlOutputClauseSelectItem* MakeOutputItem(Parser& p, TLz_Node* value, TLz_Node* alias) {
   auto* item = p.Make<_TMssqlOutputClauseSelectItem>();
@@ -116,7 +114,7 @@ TLzReturningClause* MakeReturning(Parser& p, TSourceToken* returning, TLz_List* 
   return clause;
 }
 
-// --- MERGE ----------------------------------------------------------------------------------------------------------
+// --- MERGE -----------------------------------------------------------------------------------------------------------
 
 TLz_MergeStmt* MakeMerge(Parser& p, TSourceToken* merge, TLz_Node* top, TSourceToken* into, TLz_Node* target,
                          TSourceToken* usingToken, TLz_Node* source, TSourceToken* on, TLz_Node* condition,

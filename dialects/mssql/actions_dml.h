@@ -7,7 +7,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- Targets --------------------------------------------------------------------------------------------------------
+// --- Targets ---------------------------------------------------------------------------------------------------------
 
 /// table (columns), as the target of an INSERT.
 TLz_TableRef* AddColumns(TLz_Node* table, TSourceToken* open, TLz_List* columns, TSourceToken* close);
@@ -16,16 +16,15 @@ TLz_TableRef* AddAliasAfterHints(TLz_Node* table, TLz_Node* alias);
 /// column ASC, column DESC
 TLz_Attr* AddDirection(TLz_Node* column, TSourceToken* direction);
 
-// --- INSERT, UPDATE, DELETE -----------------------------------------------------------------------------------------
+// --- INSERT, UPDATE, DELETE ------------------------------------------------------------------------------------------
 
 TLz_InsertStmt* MakeInsert(Parser& p, TSourceToken* insert, TLz_Node* top, TSourceToken* into, TLz_Node* target,
                            TLz_Node* output, TLz_Node* source, TLz_Node* returning);
 /// Sets the one field that says what is inserted; the words are own tokens.
 template <class V, class... Tokens>
 TLzinsert_rest* MakeInsertSource(Parser& p, V TLzinsert_rest::*field, std::type_identity_t<V> value, Tokens*... words) {
-  auto* source = p.Make<TLzinsert_rest>();
+  auto* source = MakeElement<TLzinsert_rest>(p, words...);
   source->*field = value;
-  source->AddNodeTokens(words...);
   return source;
 }
 TLz_UpdateStmt* MakeUpdate(Parser& p, TSourceToken* update, TLz_Node* top, TLz_List* targets, TSourceToken* set,
@@ -35,7 +34,7 @@ TLz_DeleteStmt* MakeDelete(Parser& p, TSourceToken* word, TLz_Node* top, TSource
                            TLz_Node* output, TLz_DummyNode* from, TLz_DummyNode* where, TLz_Node* returning,
                            TLz_Node* option);
 
-// --- OUTPUT, RETURNING ----------------------------------------------------------------------------------------------
+// --- OUTPUT, RETURNING -----------------------------------------------------------------------------------------------
 
 _TMssqlOutputClauseSelectItem* MakeOutputItem(Parser& p, TLz_Node* value, TLz_Node* alias = nullptr);
 /// OUTPUT items; also behind an OUTPUT .. INTO, whose clause it joins.
@@ -46,7 +45,7 @@ TMssqlOutputClause* MakeOutputInto(Parser& p, TSourceToken* output, TLz_List* it
 TLzReturningClause* MakeReturning(Parser& p, TSourceToken* returning, TLz_List* values, TSourceToken* bulk,
                                   TSourceToken* collect, TSourceToken* into, TLz_List* targets);
 
-// --- MERGE ----------------------------------------------------------------------------------------------------------
+// --- MERGE -----------------------------------------------------------------------------------------------------------
 
 TLz_MergeStmt* MakeMerge(Parser& p, TSourceToken* merge, TLz_Node* top, TSourceToken* into, TLz_Node* target,
                          TSourceToken* usingToken, TLz_Node* source, TSourceToken* on, TLz_Node* condition,

@@ -1,11 +1,10 @@
 #include "dialects/mssql/actions_execute.h"
 
-#include "dialects/mssql/actions_from.h"
 #include "dialects/mssql/tokencodes.h"
 
 namespace vorantis::mssql_grammar {
 
-// --- EXECUTE --------------------------------------------------------------------------------------------------------
+// --- EXECUTE ---------------------------------------------------------------------------------------------------------
 
 _TMssqlExecute* MakeExecute(Parser& p, TSourceToken* word, TSourceToken* status, TSourceToken* assign,
                             TLz_DummyNode* module, TLz_List* params) {
@@ -65,7 +64,7 @@ void AddOwn(TLz_Node& node, TLz_List* tokens) {
   for (TLzItem item : *tokens) node.AddNodeTokens(item.SeparatorToken(), item.token());
 }
 
-// --- Bulk loads and text columns ------------------------------------------------------------------------------------
+// --- Bulk loads and text columns -------------------------------------------------------------------------------------
 
 _TMssqlBulkInsert* MakeBulkInsert(Parser& p, TSourceToken* bulk, TSourceToken* insert, TLz_Node* table,
                                   TSourceToken* from, TSourceToken* file, TSourceToken* with, TSourceToken* open,
@@ -128,7 +127,7 @@ _TMssqlUpdateText* MakeUpdateText(Parser& p, TSourceToken* word, TLz_Node* colum
   return statement;
 }
 
-// --- SET ------------------------------------------------------------------------------------------------------------
+// --- SET -------------------------------------------------------------------------------------------------------------
 
 _TMssqlSet* MakeSet(Parser& p, TSourceToken* set, TLz_Attr* target, TSourceToken* op, TLz_Node* value) {
   auto* statement = p.Make<_TMssqlSet>();
@@ -179,7 +178,7 @@ _TMssqlSet* MakeSetCall(Parser& p, TSourceToken* set, TLz_Attr* method, TSourceT
   return statement;
 }
 
-// --- Cursors and transactions ---------------------------------------------------------------------------------------
+// --- Cursors and transactions ----------------------------------------------------------------------------------------
 
 _TMssqlFetch* MakeFetch(Parser& p, TSourceToken* fetch, TLz_DummyNode* direction, TSourceToken* first,
                         TSourceToken* cursor, TLz_Node* into) {
@@ -228,7 +227,7 @@ _TMssqlDummyStmt* MakeTransaction(Parser& p, uint16_t nodeType, TSourceToken* wo
   return statement;
 }
 
-// --- GRANT ----------------------------------------------------------------------------------------------------------
+// --- GRANT -----------------------------------------------------------------------------------------------------------
 
 _TMssqlGrant* MakeGrant(Parser& p, TSourceToken* grant, TSourceToken* all, TSourceToken* privileges) {
   auto* statement = p.Make<_TMssqlGrant>();

@@ -5,7 +5,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- EXECUTE --------------------------------------------------------------------------------------------------------
+// --- EXECUTE ---------------------------------------------------------------------------------------------------------
 
 _TMssqlExecute* MakeExecute(Parser& p, TSourceToken* word, TSourceToken* status, TSourceToken* assign,
                             TLz_DummyNode* module, TLz_List* params);
@@ -32,7 +32,7 @@ _TMssqlExecuteAs* MakeExecuteAs(Parser& p, Parts*... parts) {
   return statement;
 }
 
-// --- Bulk loads and text columns ------------------------------------------------------------------------------------
+// --- Bulk loads and text columns -------------------------------------------------------------------------------------
 
 _TMssqlBulkInsert* MakeBulkInsert(Parser& p, TSourceToken* bulk, TSourceToken* insert, TLz_Node* table,
                                   TSourceToken* from, TSourceToken* file, TSourceToken* with = nullptr,
@@ -49,7 +49,7 @@ _TMssqlUpdateText* MakeUpdateText(Parser& p, TSourceToken* word, TLz_Node* colum
                                   TSourceToken* offset, TSourceToken* length, TSourceToken* data = nullptr,
                                   TLz_Node* source = nullptr, TSourceToken* sourcePointer = nullptr);
 
-// --- SET ------------------------------------------------------------------------------------------------------------
+// --- SET -------------------------------------------------------------------------------------------------------------
 
 /// SET @v = value
 _TMssqlSet* MakeSet(Parser& p, TSourceToken* set, TLz_Attr* target, TSourceToken* op, TLz_Node* value);
@@ -65,7 +65,7 @@ _TMssqlSet* MakeSetOption(Parser& p, TSourceToken* set, TSourceToken* name);
 _TMssqlSet* MakeSetCall(Parser& p, TSourceToken* set, TLz_Attr* method, TSourceToken* open, TSourceToken* argument,
                         TSourceToken* close);
 
-// --- Cursors and transactions ---------------------------------------------------------------------------------------
+// --- Cursors and transactions ----------------------------------------------------------------------------------------
 
 /// `first` is GLOBAL, or else the cursor itself.
 _TMssqlFetch* MakeFetch(Parser& p, TSourceToken* fetch, TLz_DummyNode* direction, TSourceToken* first,
@@ -78,7 +78,7 @@ _TMssqlDummyStmt* MakeCursorStatement(Parser& p, uint16_t nodeType, TSourceToken
 _TMssqlDummyStmt* MakeTransaction(Parser& p, uint16_t nodeType, TSourceToken* word, TSourceToken* secondWord,
                                   TSourceToken* name);
 
-// --- GRANT ----------------------------------------------------------------------------------------------------------
+// --- GRANT -----------------------------------------------------------------------------------------------------------
 
 /// GRANT ALL [PRIVILEGES]
 _TMssqlGrant* MakeGrant(Parser& p, TSourceToken* grant, TSourceToken* all, TSourceToken* privileges = nullptr);

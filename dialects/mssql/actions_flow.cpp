@@ -5,7 +5,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- Control of flow ------------------------------------------------------------------------------------------------
+// --- Control of flow -------------------------------------------------------------------------------------------------
 
 _TMssqlIfElse* MakeIf(Parser& p, TSourceToken* word, TLz_Node* condition, TLz_Node* updateCondition, TLz_Node* then,
                       TSourceToken* elseWord, TLz_Node* otherwise) {
@@ -111,7 +111,7 @@ _TMssqlDisableTrigger* MakeTriggerSwitch(Parser& p, TSourceToken* action, TSourc
   return statement;
 }
 
-// --- Variables, cursors and transactions ----------------------------------------------------------------------------
+// --- Variables, cursors and transactions -----------------------------------------------------------------------------
 
 _TMssqlDeclare* MakeDeclare(Parser& p, TSourceToken* word, TLz_List* variables) {
   auto* statement = MakeElement<_TMssqlDeclare>(p, word);

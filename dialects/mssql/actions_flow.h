@@ -1,36 +1,11 @@
 // Actions of control of flow, variables, cursors and transactions.
 #pragma once
 
-#include "dialects/mssql/actions_queries.h"
+#include "dialects/mssql/actions.h"
 
 namespace vorantis::mssql_grammar {
 
-/// An element whose own tokens are these.
-template <class T, class... Tokens>
-T* MakeElement(Parser& p, Tokens*... tokens) {
-  T* element = p.Make<T>();
-  element->AddNodeTokens(tokens...);
-  return element;
-}
-/// A holder with Token1, Token2 ..
-template <class... Tokens>
-TLz_DummyNode* MakeSlots(Parser& p, Tokens*... tokens) {
-  TLz_DummyNode* holder = p.Make<TLz_DummyNode>();
-  holder->SetTokens(tokens...);
-  return holder;
-}
-/// Adds the rest of a statement that the grammar knows only by its first words.
-template <class T>
-T* TakeRest(Parser& p, T* element, Parser::LooseEnd end = Parser::LooseEnd::kStatement) {
-  p.ConsumeLooseStatement(element, end);
-  return element;
-}
-template <class T, class... Tokens>
-T* MakeLoose(Parser& p, Tokens*... words) {
-  return TakeRest(p, MakeElement<T>(p, words...));
-}
-
-// --- Control of flow ------------------------------------------------------------------------------------------------
+// --- Control of flow -------------------------------------------------------------------------------------------------
 
 /// IF and WHILE, with either kind of condition. The ";" behind the last nested statement is the outer one's.
 _TMssqlIfElse* MakeIf(Parser& p, TSourceToken* word, TLz_Node* condition, TLz_Node* updateCondition, TLz_Node* then,
@@ -54,7 +29,7 @@ _TMssqlUse* MakeUse(Parser& p, TSourceToken* word, TSourceToken* database);
 _TMssqlDisableTrigger* MakeTriggerSwitch(Parser& p, TSourceToken* action, TSourceToken* trigger, TSourceToken* all,
                                          TLz_List* names, TSourceToken* on, TLz_DummyNode* target);
 
-// --- Variables, cursors and transactions ----------------------------------------------------------------------------
+// --- Variables, cursors and transactions -----------------------------------------------------------------------------
 
 _TMssqlDeclare* MakeDeclare(Parser& p, TSourceToken* word, TLz_List* variables);
 _TMssqlDeclare* MakeCursor(Parser& p, TSourceToken* word, TSourceToken* name, TLz_DummyNode* flags,

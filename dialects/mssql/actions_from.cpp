@@ -6,10 +6,6 @@
 
 namespace vorantis::mssql_grammar {
 
-void AddTokensBehind(TLz_Node* node, TSourceToken* token, TSourceToken* last) {
-  while (token != last) node->AddNodeToken(token = token->NextSolidToken(1));
-}
-
 // --- Tables ----------------------------------------------------------------------------------------------------------
 
 TLz_TableRef* AddSample(TLz_Node* node, TLz_Node* sample) {
@@ -117,27 +113,24 @@ TLz_JoinExpr* MakeJoin(Parser& p, TLzRawJoinKind kind, TLz_Node* left, TLz_Node*
 }
 
 TLz_JoinExpr* EncloseJoin(Parser& p, TSourceToken* open, TLz_Node* join, TSourceToken* close, TLz_Node* alias) {
-  auto* outer = p.Make<TLz_JoinExpr>();
+  auto* outer = MakeElement<TLz_JoinExpr>(p, open, close);
   outer->JoinKind = jkParenthesis;
   outer->LeftOperand = join;
   outer->AliasClause = As<TLz_AliasClause>(alias);
-  outer->AddNodeTokens(open, close);
   return outer;
 }
 
 TLz_JoinQual* MakeOn(Parser& p, TSourceToken* on, TLz_Node* condition) {
-  auto* qualification = p.Make<TLz_JoinQual>();
+  auto* qualification = MakeElement<TLz_JoinQual>(p, on);
   qualification->QualKind = 2;
   qualification->OnCondition = condition;
-  qualification->AddNodeToken(on);
   return qualification;
 }
 
 TLz_JoinQual* MakeUsing(Parser& p, TSourceToken* usingToken, TLz_List* columns) {
-  auto* qualification = p.Make<TLz_JoinQual>();
+  auto* qualification = MakeElement<TLz_JoinQual>(p, usingToken);
   qualification->QualKind = 1;
   qualification->UsingColumns = columns;
-  qualification->AddNodeToken(usingToken);
   return qualification;
 }
 
@@ -349,8 +342,7 @@ TLz_MssqlComputeClause* MakeComputeClause(Parser& p, TLz_List* items) {
 
 TLz_MssqlCompute* MakeCompute(Parser& p, TSourceToken* compute, TLz_List* aggregates, TSourceToken* by,
                               TLz_List* groups) {
-  auto* clause = p.Make<TLz_MssqlCompute>();
-  clause->AddNodeTokens(compute, by);
+  auto* clause = MakeElement<TLz_MssqlCompute>(p, compute, by);
   clause->AggregateList = aggregates;
   clause->ByList = groups;
   return clause;

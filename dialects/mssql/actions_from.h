@@ -1,18 +1,9 @@
 // Actions of FROM items, FOR and COMPUTE.
 #pragma once
 
-#include "dialects/mssql/actions_queries.h"
+#include "dialects/mssql/actions.h"
 
 namespace vorantis::mssql_grammar {
-
-/// A node that a rule adds to: it spans all of that rule from now on.
-template <class T>
-T* Extend(T* node) {
-  node->SetEndToken(nullptr);
-  return node;
-}
-/// Adds what the source has behind a token, up to the last one, to the own tokens of a node.
-void AddTokensBehind(TLz_Node* node, TSourceToken* token, TSourceToken* last);
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
 
@@ -88,11 +79,10 @@ TLz_MssqlPivotClause* MakePivotClause(Parser& p, TSourceToken* open, TLz_Node* v
 template <class... Tokens>
 TLz_for_update_clause* MakeForUpdate(Parser& p, uint8_t kind, TLz_List* columns, TLz_DummyNode* wait,
                                      Tokens*... words) {
-  auto* clause = p.Make<TLz_for_update_clause>();
+  auto* clause = MakeElement<TLz_for_update_clause>(p, words...);
   clause->UpdateKind = kind;
   clause->ColumnList = columns;
   clause->WaitOption = wait;
-  clause->AddNodeTokens(words...);
   return clause;
 }
 TLz_DummyNode* MakeWait(Parser& p, TSourceToken* word, TSourceToken* seconds = nullptr);

@@ -2,7 +2,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- DROP -----------------------------------------------------------------------------------------------------------
+// --- DROP ------------------------------------------------------------------------------------------------------------
 
 _TMssqlDropIndex* MakeDropIndex(Parser& p, TSourceToken* drop, TSourceToken* join, TSourceToken* index, TLz_List* items,
                                 TSourceToken* with, TSourceToken* open, TLz_List* options, TSourceToken* close) {
@@ -33,7 +33,7 @@ _TMssqlDummyStmt* MakeDropError(Parser& p, TSourceToken* drop) {
   return TakeRest(p, statement);
 }
 
-// --- Types, tables, statistics and indexes --------------------------------------------------------------------------
+// --- Types, tables, statistics and indexes ---------------------------------------------------------------------------
 
 _TMssqlCreateType* MakeType(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name) {
   auto* type = p.Make<_TMssqlCreateType>();

@@ -5,7 +5,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- DROP -----------------------------------------------------------------------------------------------------------
+// --- DROP ------------------------------------------------------------------------------------------------------------
 
 /// DROP TABLE, VIEW .. names.
 template <class T>
@@ -24,7 +24,7 @@ _TMssqlDropIndexItem* MakeDropIndexItem(Parser& p, TLz_Node* index, TSourceToken
 /// Reads the statement again from behind DROP, as it is written.
 _TMssqlDummyStmt* MakeDropError(Parser& p, TSourceToken* drop);
 
-// --- Types, tables, statistics and indexes --------------------------------------------------------------------------
+// --- Types, tables, statistics and indexes ---------------------------------------------------------------------------
 
 _TMssqlCreateType* MakeType(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name);
 _TMssqlCreateType* FromType(_TMssqlCreateType* type, TSourceToken* from, TLz_TypeName* base,

@@ -2,13 +2,6 @@
 
 namespace vorantis::mssql_grammar {
 
-TLz_DummyNode* MakePair(Parser& p, TLz_Node* first, TLz_Node* second) {
-  TLz_DummyNode* pair = p.Make<TLz_DummyNode>();
-  pair->Node1 = first;
-  pair->Node2 = second;
-  return pair;
-}
-
 TLz_Node* AddWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items, TLz_Node* statement) {
   if (statement->NodeType == 320) {
     As<TLz_SelectStmt>(statement)->SetWith(prefix, with, items);
@@ -54,7 +47,7 @@ TLz_SelectStmt* OuterQuery(Parser& p, TLz_Node* query) {
 namespace {
 
 /// The clause ends the query, once there is one.
-TLz_SelectStmt* Extend(TLz_Node* query, TLz_Node* clause) {
+TLz_SelectStmt* EndWith(TLz_Node* query, TLz_Node* clause) {
   if (clause && query->HasRange()) query->SetEndToken(clause->EndToken());
   return As<TLz_SelectStmt>(query);
 }
@@ -63,22 +56,22 @@ TLz_SelectStmt* Extend(TLz_Node* query, TLz_Node* clause) {
 
 TLz_SelectStmt* AddOrderBy(TLz_Node* query, TLz_DummyNode* clause) {
   As<TLz_SelectStmt>(query)->OrderByClause = clause;
-  return Extend(query, clause);
+  return EndWith(query, clause);
 }
 
 TLz_SelectStmt* AddFor(TLz_Node* query, TLz_Node* clause) {
   AttachSelectOptions(As<TLz_SelectStmt>(query), nullptr, clause, nullptr);
-  return Extend(query, clause);
+  return EndWith(query, clause);
 }
 
 TLz_SelectStmt* AddCompute(TLz_Node* query, TLz_Node* clause) {
   As<TLz_SelectStmt>(query)->SetClause(&QueryClauses::ComputeClause, clause);
-  return Extend(query, clause);
+  return EndWith(query, clause);
 }
 
 TLz_SelectStmt* AddOption(TLz_Node* query, TLz_Node* clause) {
   As<TLz_SelectStmt>(query)->SetClause(&QueryClauses::MssqlOptionClause, As<TLz_MssqlOptionClause>(clause));
-  return Extend(query, clause);
+  return EndWith(query, clause);
 }
 
 TLz_SelectStmt* MakeSetOperation(Parser& p, int type, TLz_Node* left, TSourceToken* word, TSourceToken* all,
@@ -91,8 +84,7 @@ TLz_SelectStmt* MakeSetOperation(Parser& p, int type, TLz_Node* left, TSourceTok
 TLz_SelectStmt* MakeSelect(Parser& p, TSourceToken* select, TLz_Node* distinct, TLz_Node* top, TLz_List* items,
                            TLz_DummyNode* into, TLz_DummyNode* from, TLz_DummyNode* where, TLz_DummyNode* groupHaving,
                            TLz_DummyNode* orderBy) {
-  TLz_SelectStmt* query = p.Make<TLz_SelectStmt>();
-  query->AddNodeToken(select);
+  auto* query = MakeElement<TLz_SelectStmt>(p, select);
   query->DistinctClause = As<TLz_SelectDistinct>(distinct);
   query->TopClause = top;
   query->TargetList = items;
@@ -108,10 +100,9 @@ TLz_SelectStmt* MakeSelect(Parser& p, TSourceToken* select, TLz_Node* distinct, 
 }
 
 TLz_SelectDistinct* MakeDistinct(Parser& p, uint8_t kind, TLz_List* on, TSourceToken* word, TSourceToken* onToken) {
-  auto* distinct = p.Make<TLz_SelectDistinct>();
+  auto* distinct = MakeElement<TLz_SelectDistinct>(p, word, onToken);
   distinct->DistinctKind = kind;
   distinct->OnList = on;
-  distinct->AddNodeTokens(word, onToken);
   return distinct;
 }
 
@@ -135,11 +126,11 @@ TLzTopClause* AddTopWords(TLz_Node* node, TSourceToken* word, TSourceToken* perc
   return top;
 }
 
-TLz_SortGroupBy* MakeSortItem(Parser& p, TLz_Node* key, TSourceToken* direction, TSourceToken* op, TLz_DummyNode* nulls) {
-  auto* item = p.Make<TLz_SortGroupBy>();
+TLz_SortGroupBy* MakeSortItem(Parser& p, TLz_Node* key, TSourceToken* direction, TSourceToken* op,
+                              TLz_DummyNode* nulls) {
+  auto* item = MakeElement<TLz_SortGroupBy>(p, op);
   item->SortExpr = key;
   item->DirectionToken = direction;
-  item->AddNodeToken(op);
   item->NullsClause = nulls;
   return item;
 }

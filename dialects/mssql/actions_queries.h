@@ -1,36 +1,11 @@
-// Actions of queries and FROM.
+// Actions of queries.
 #pragma once
 
 #include "dialects/mssql/actions.h"
-#include "driver/clauses.h"
 
 namespace vorantis::mssql_grammar {
 
-/// A clause that its list or its condition says all about; the words are its own tokens.
-template <class... Tokens>
-TLz_DummyNode* MakeClause(Parser& p, TLz_List* items, Tokens*... words) {
-  TLz_DummyNode* clause = p.MakeHolder(words...);
-  clause->Node5 = items;
-  return clause;
-}
-template <class... Tokens>
-TLz_DummyNode* MakeCondition(Parser& p, TLz_Node* condition, Tokens*... words) {
-  TLz_DummyNode* clause = p.MakeHolder(words...);
-  clause->Node1 = condition;
-  return clause;
-}
-/// Two results of one rule, for the rule above to take apart.
-TLz_DummyNode* MakePair(Parser& p, TLz_Node* first, TLz_Node* second);
-/// A node known by its first and last token.
-template <class T>
-T* MakeSpan(Parser& p, TSourceToken* first, TSourceToken* last) {
-  T* node = p.Make<T>();
-  node->SetStartToken(first);
-  node->SetEndToken(last);
-  return node;
-}
-
-// --- Queries ---------------------------------------------------------------------------------------------------------------
+// --- Queries ---------------------------------------------------------------------------------------------------------
 
 /// WITH before a query, an INSERT, UPDATE, DELETE or MERGE.
 TLz_Node* AddWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items, TLz_Node* statement);
@@ -53,7 +28,8 @@ TLz_SelectDistinct* MakeDistinct(Parser& p, uint8_t kind, TLz_List* on, TSourceT
 TLzTopClause* MakeTop(Parser& p, TSourceToken* open, TLz_Node* value, TSourceToken* close);
 TLzTopClause* AddTopWords(TLz_Node* top, TSourceToken* word, TSourceToken* percent, TSourceToken* with,
                           TSourceToken* ties);
-TLz_SortGroupBy* MakeSortItem(Parser& p, TLz_Node* key, TSourceToken* direction, TSourceToken* op, TLz_DummyNode* nulls);
+TLz_SortGroupBy* MakeSortItem(Parser& p, TLz_Node* key, TSourceToken* direction, TSourceToken* op,
+                              TLz_DummyNode* nulls);
 TLzGroupByItem* MakeGroupItem(Parser& p, TLz_Node* value);
 TLzCustomExpression* MakeGroupingSets(Parser& p, TSourceToken* grouping, TSourceToken* sets, TLz_Node* elements);
 

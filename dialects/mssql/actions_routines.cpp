@@ -2,7 +2,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- Procedures -----------------------------------------------------------------------------------------------------
+// --- Procedures ------------------------------------------------------------------------------------------------------
 
 _TMssqlCreateProcedure* MakeProcedure(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name) {
   auto* procedure = p.Make<_TMssqlCreateProcedure>();
@@ -41,7 +41,7 @@ TLz_Node* EndProcedure(TLz_Node* node, TLz_DummyNode* options, TLz_List* stateme
   return procedure;
 }
 
-// --- Functions and parameters ---------------------------------------------------------------------------------------
+// --- Functions and parameters ----------------------------------------------------------------------------------------
 
 _TMssqlCreateFunction* MakeFunction(Parser& p, TSourceToken* create, TLz_Node* name, TLz_List* parameters,
                                     TLz_Node* result, TLz_Node* options, TSourceToken* as, TLz_Node* body) {
@@ -90,7 +90,7 @@ _TMssqlWithFunctionOption* MakeWithOptions(Parser& p, TSourceToken* with, TLz_Li
   return clause;
 }
 
-// --- Triggers -------------------------------------------------------------------------------------------------------
+// --- Triggers --------------------------------------------------------------------------------------------------------
 
 _TMssqlCreatetrigger* MakeTrigger(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name, TSourceToken* on,
                                   TSourceToken* as, TLz_List* body) {

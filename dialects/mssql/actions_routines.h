@@ -5,7 +5,7 @@
 
 namespace vorantis::mssql_grammar {
 
-// --- Procedures: each step adds to what the one before has made -----------------------------------------------------
+// --- Procedures: each step adds to what the one before has made ------------------------------------------------------
 
 _TMssqlCreateProcedure* MakeProcedure(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name);
 /// name;1
@@ -16,7 +16,7 @@ TLz_Node* EndProcedure(TLz_Node* procedure, TLz_DummyNode* options, TLz_List* st
                        TSourceToken* external = nullptr, TSourceToken* nameWord = nullptr,
                        TLz_Node* externalName = nullptr);
 
-// --- Functions and parameters ---------------------------------------------------------------------------------------
+// --- Functions and parameters ----------------------------------------------------------------------------------------
 
 _TMssqlCreateFunction* MakeFunction(Parser& p, TSourceToken* create, TLz_Node* name, TLz_List* parameters,
                                     TLz_Node* result, TLz_Node* options, TSourceToken* as, TLz_Node* body);
@@ -27,7 +27,7 @@ _TMssql_opt_declaration_expr* MakeParameterOptions(Parser& p, TSourceToken* vary
                                                    TSourceToken* mode = nullptr);
 _TMssqlWithFunctionOption* MakeWithOptions(Parser& p, TSourceToken* with, TLz_List* options);
 
-// --- Triggers -------------------------------------------------------------------------------------------------------
+// --- Triggers --------------------------------------------------------------------------------------------------------
 
 _TMssqlCreatetrigger* MakeTrigger(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name, TSourceToken* on,
                                   TSourceToken* as, TLz_List* body);

@@ -28,8 +28,7 @@ TLz_TypeName* MakeNamedType(Parser& p, TSourceToken* name) {
 
 TLz_CreateTableStmt* MakeTable(Parser& p, TSourceToken* create, TLz_DummyNode* temporary, TSourceToken* table,
                                TLz_Node* name, TSourceToken* open, TSourceToken* close) {
-  auto* statement = p.Make<TLz_CreateTableStmt>();
-  statement->AddNodeTokens(create, table, open, close);
+  auto* statement = MakeElement<TLz_CreateTableStmt>(p, create, table, open, close);
   if (temporary) statement->TemporaryKind = static_cast<uint8_t>(temporary->IntValue1);
   statement->TemporaryClause = temporary;
   statement->TableName = As<TLz_Attr>(name);
@@ -202,8 +201,7 @@ TLz_CreateIndexOption_Where* MakeIndexWhere(Parser& p, TSourceToken* where, TLz_
 TLz_CreateViewSqlStatement* MakeView(Parser& p, TSourceToken* word, TSourceToken* view, TLz_Node* name,
                                      TLz_List* columns, TLz_Node* attributes, TSourceToken* as, TLz_Node* query,
                                      TLz_DummyNode* checkOption) {
-  auto* statement = p.Make<TLz_CreateViewSqlStatement>();
-  statement->AddNodeTokens(word, view, as);
+  auto* statement = MakeElement<TLz_CreateViewSqlStatement>(p, word, view, as);
   statement->ViewName = As<TLz_Attr>(name);
   statement->ColumnAliasList = columns;
   statement->ViewAttributes = As<TLz_CreateViewAttribute>(attributes);

@@ -24,11 +24,10 @@ _TMssqlDummyStmt* MakeTableOf(Parser& p, TSourceToken* first, TSourceToken* last
 template <class... Tokens>
 TLzColumnDef* MakeColumn(Parser& p, TSourceToken* name, TLz_TypeName* type, TLz_List* constraints = nullptr,
                          Tokens*... words) {
-  auto* column = p.Make<TLzColumnDef>();
+  auto* column = MakeElement<TLzColumnDef>(p, words...);
   column->ColumnNameToken = name;
   column->DataType = type;
   column->Constraints = constraints;
-  column->AddNodeTokens(words...);
   return column;
 }
 template <class... Tokens>
@@ -43,9 +42,8 @@ TLzColumnDef* MakeComputedColumn(Parser& p, TSourceToken* name, TSourceToken* as
 
 template <class... Tokens>
 TLzConstraint* MakeConstraint(Parser& p, TLzConstraintKind kind, Tokens*... words) {
-  auto* constraint = p.Make<TLzConstraint>();
+  auto* constraint = MakeElement<TLzConstraint>(p, words...);
   constraint->ConstraintKind = kind;
-  constraint->AddNodeTokens(words...);
   return constraint;
 }
 /// CHECK (condition), DEFAULT value ..
@@ -80,10 +78,9 @@ TLz_alterTableStmt* MakeAlterTable(Parser& p, TSourceToken* alter, TSourceToken*
                                    TLz_Node* alteration);
 template <class... Tokens>
 TLzAlterTableOption* MakeAlteration(Parser& p, TLzAlterTableKind kind, TLz_List* items, Tokens*... words) {
-  auto* alteration = p.Make<TLzAlterTableOption>();
+  auto* alteration = MakeElement<TLzAlterTableOption>(p, words...);
   alteration->Kind = kind;
   alteration->Items = items;
-  alteration->AddNodeTokens(words...);
   alteration->LeadingWords = sizeof...(words);
   return alteration;
 }

@@ -2,17 +2,8 @@
 
 namespace vorantis {
 
-TMssqlBlock::TMssqlBlock(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlBlock;
-}
-
-int TMssqlBlock::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 108) return -1;
-  return Guarded([&] {
-    AnalyzeBody(Raw()->Statements, this);
-    return 0;
-  });
+void TMssqlBlock::AnalyzeElement() {
+  AnalyzeBody(Raw()->Statements, this);
 }
 
 void TMssqlBlock::modelParts(Parts& p) {
@@ -21,18 +12,9 @@ void TMssqlBlock::modelParts(Parts& p) {
   p.closingLine(StatementIndent(p)).kw(Raw()->EndKeyword).kw(TerminatorOf(*this));
 }
 
-TMssqlTryCatch::TMssqlTryCatch(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlTryCatch;
-}
-
-int TMssqlTryCatch::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 109) return -1;
-  return Guarded([&] {
-    AnalyzeBody(Raw()->TryStatements, this);
-    AnalyzeBody(Raw()->CatchStatements, this);
-    return 0;
-  });
+void TMssqlTryCatch::AnalyzeElement() {
+  AnalyzeBody(Raw()->TryStatements, this);
+  AnalyzeBody(Raw()->CatchStatements, this);
 }
 
 void TMssqlTryCatch::modelParts(Parts& p) {

@@ -2,6 +2,7 @@
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
+#include "dialects/mssql/tokencodes.h"
 
 namespace vorantis {
 namespace {
@@ -15,11 +16,10 @@ bool StandTogether(const TCustomSqlStatement& one, const TCustomSqlStatement& ne
 
 /// The ";" that has to stand: behind a MERGE, and before words that could go on with the statement.
 bool NeedsTerminator(const TCustomSqlStatement& statement, TCustomSqlStatement* next) {
-  constexpr int kThrow = 538;
   const TSourceToken* word = next ? next->StartToken() : nullptr;
   const int code = word ? word->TokenCode : 0;
   return statement.SqlStatementType == sstMerge || code == TC_WITH || code == TC_SEND || code == TC_RECEIVE ||
-         code == kThrow;
+         code == TC_MSSQL_THROW;
 }
 
 /// leading: the ";" before the first statement that comes with it. omits: without each ";" that can go.
@@ -47,10 +47,6 @@ int StatementIndent(const Parts& p) {
   return p.writesText() ? GlobalFmtOpt.IndentSize : GlobalFmtOpt.BodyStatementIndent;
 }
 int BlockIndent(const Parts& p) { return p.writesText() ? GlobalFmtOpt.IndentSize : GlobalFmtOpt.BodyBlockIndent; }
-
-void ClauseLine(Parts& p, TLz_Node* clause) {
-  if (clause) p.line().child(clause);
-}
 
 TSourceToken* TerminatorOf(const TCustomSqlStatement& statement) {
   const bool isNested = statement.ParentStatement() != nullptr;

@@ -21,8 +21,6 @@ class NestedStatements {
 /// Makes the items statements of parent.
 void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent);
 
-/// A clause on a line of its own.
-void ClauseLine(Parts& p, TLz_Node* clause);
 /// The ";" that is written behind a statement: not the one of ;WITH, which stands with the statement after it.
 TSourceToken* TerminatorOf(const TCustomSqlStatement& statement);
 /// A nested statement with its ";".

@@ -8,7 +8,7 @@
 
 namespace vorantis {
 
-// --- RECEIVE --------------------------------------------------------------------------------------------------------------
+// --- RECEIVE ---------------------------------------------------------------------------------------------------------
 
 void TMssqlReceive::AnalyzeElement() {
   const _TMssqlReceive& raw = Raw();
@@ -38,7 +38,7 @@ void TMssqlReceive::modelParts(Parts& p) {
   WhereParts(p, *this, raw.WhereClause ? raw.WhereClause->NodeToken(0) : nullptr, 0, kWidth);
 }
 
-// --- WAITFOR --------------------------------------------------------------------------------------------------------------
+// --- WAITFOR ---------------------------------------------------------------------------------------------------------
 
 void TMssqlWaitFor::ReleaseParse() {
   TCustomSqlStatement::ReleaseParse();

@@ -1,4 +1,4 @@
-// SQL Server: conversations, their messages, and waiting for them.
+// Conversations, their messages, and waiting for them.
 #pragma once
 
 #include "dialects/mssql/elementstatement.h"

@@ -1,4 +1,4 @@
-// SQL Server: data loaded in bulk, and written into text columns.
+// Data loaded in bulk, and written into text columns.
 #pragma once
 
 #include "dialects/mssql/elementstatement.h"

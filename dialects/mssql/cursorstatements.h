@@ -1,4 +1,4 @@
-// SQL Server: cursors at work.
+// Cursors at work.
 #pragma once
 
 #include "dialects/mssql/elementstatement.h"

@@ -30,26 +30,17 @@ void Sort(const TLz_List& variables, TLz_List& sorted) {
 
 }  // namespace
 
-TMssqlDeclare::TMssqlDeclare(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlDeclare;
-}
-
 void TMssqlDeclare::ReleaseParse() {
   TCustomSqlStatement::ReleaseParse();
   CursorStatement = nullptr;
 }
 
-int TMssqlDeclare::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 133) return -1;
-  return Guarded([&] {
-    if (IsCursor()) {
-      CursorStatement = NewNestedSelect(this, Raw()->CursorQuery);
-    } else {
-      for (TLzItem item : ItemsOf(Variables())) AnalyzeVariable(*item.as<_TMssql_declare_var>());
-    }
-    return 0;
-  });
+void TMssqlDeclare::AnalyzeElement() {
+  if (IsCursor()) {
+    CursorStatement = NewNestedSelect(this, Raw()->CursorQuery);
+  } else {
+    for (TLzItem item : ItemsOf(Variables())) AnalyzeVariable(*item.as<_TMssql_declare_var>());
+  }
 }
 
 void TMssqlDeclare::AnalyzeVariable(_TMssql_declare_var& variable) {

@@ -1,17 +1,17 @@
 // DECLARE.
 #pragma once
 
-#include "dialects/mssql/elements.h"
+#include "dialects/mssql/elementstatement.h"
 #include "driver/selectstatement.h"
 
 namespace vorantis {
 
 /// DECLARE @a int = 1, @t TABLE (b int)
 /// DECLARE c CURSOR FOR query
-class TMssqlDeclare : public TCustomSqlStatement {
+class TMssqlDeclare : public TMssqlElementStatement {
  public:
-  explicit TMssqlDeclare(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlDeclare(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlDeclare, 133, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 
@@ -21,6 +21,9 @@ class TMssqlDeclare : public TCustomSqlStatement {
   TSourceToken* CursorName() const { return Raw()->CursorName; }
 
   TSelectSqlStatement* CursorStatement = nullptr;
+
+ protected:
+  void AnalyzeElement() override;
 
  private:
   void AnalyzeVariable(_TMssql_declare_var& variable);

@@ -9,18 +9,8 @@ namespace vorantis {
 
 // --- Names -----------------------------------------------------------------------------------------------------------
 
-TMssqlDropNames::TMssqlDropNames(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner)
-    : TCustomSqlStatement(vendor, owner), rootType_(rootType) {
-  SqlStatementType = type;
-}
-
-int TMssqlDropNames::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != rootType_) return -1;
-  return Guarded([&] {
-    for (TLzItem name : Names()) AnalyzeDropped(name.as<TLz_Attr>());
-    return 0;
-  });
+void TMssqlDropNames::AnalyzeElement() {
+  for (TLzItem name : Names()) AnalyzeDropped(name.as<TLz_Attr>());
 }
 
 void TMssqlDropNames::modelParts(Parts& p) {
@@ -38,15 +28,6 @@ void TMssqlDropView::AnalyzeDropped(TLz_Attr* name) { AnalyzeName(name, this, na
 
 // --- Indexes ---------------------------------------------------------------------------------------------------------
 
-TMssqlDropIndex::TMssqlDropIndex(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlDropindex;
-}
-
-int TMssqlDropIndex::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  return RootNode && RootNode->NodeType == 120 ? 0 : -1;
-}
-
 void TMssqlDropIndex::modelParts(Parts& p) {
   const _TMssqlDropIndex& raw = *Raw();
   p.kw(raw.DropKeyword).kw(raw.JoinKeyword).kw(raw.IndexKeyword).list(raw.Items, Stacked(p));
@@ -55,31 +36,13 @@ void TMssqlDropIndex::modelParts(Parts& p) {
 
 // --- Tables and triggers ---------------------------------------------------------------------------------------------
 
-TMssqlTruncateTable::TMssqlTruncateTable(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlTruncateTable;
-}
-
-int TMssqlTruncateTable::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 356) return -1;
-  return Guarded([&] {
-    AnalyzeName(TableName(), this, TableName(), eltruncatetable);
-    return 0;
-  });
+void TMssqlTruncateTable::AnalyzeElement() {
+  AnalyzeName(TableName(), this, TableName(), eltruncatetable);
 }
 
 void TMssqlTruncateTable::modelParts(Parts& p) {
   const auto& raw = *As<_TMssqlTruncateTable>(RootNode);
   p.kw(raw.TruncateKeyword).kw(raw.TableKeyword).child(raw.TableName);
-}
-
-TMssqlDisableTrigger::TMssqlDisableTrigger(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlDisableTrigger;
-}
-
-int TMssqlDisableTrigger::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  return RootNode && RootNode->NodeType == 121 ? 0 : -1;
 }
 
 void TMssqlDisableTrigger::modelParts(Parts& p) {

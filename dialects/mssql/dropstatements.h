@@ -1,27 +1,23 @@
-// SQL Server: DROP, TRUNCATE TABLE, ENABLE and DISABLE TRIGGER.
+// DROP, TRUNCATE TABLE, ENABLE and DISABLE TRIGGER.
 #pragma once
 
-#include "dialects/mssql/elements.h"
-#include "driver/sqlstatement.h"
+#include "dialects/mssql/elementstatement.h"
 
 namespace vorantis {
 
 /// DROP of objects that are only named.
-class TMssqlDropNames : public TCustomSqlStatement {
+class TMssqlDropNames : public TMssqlElementStatement {
  public:
-  int Analyze(TCustomSqlStatement* parent) override;
   void modelParts(Parts& p) override;
 
   const TLz_List& Names() const { return *Raw()->Names; }  ///< of TLz_Attr
 
  protected:
-  TMssqlDropNames(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner);
+  using TMssqlElementStatement::TMssqlElementStatement;
+  void AnalyzeElement() override;
   _TMssqlDropNames* Raw() const { return As<_TMssqlDropNames>(RootNode); }
   /// The names denote nothing unless a class says so.
   virtual void AnalyzeDropped(TLz_Attr*) {}
-
- private:
-  const uint16_t rootType_;
 };
 
 /// DROP TABLE t, ..
@@ -74,10 +70,10 @@ class TMssqlDropTrigger : public TMssqlDropNames {
 };
 
 /// DROP [JOIN] INDEX i ON t, .. [WITH (options)]
-class TMssqlDropIndex : public TCustomSqlStatement {
+class TMssqlDropIndex : public TMssqlElementStatement {
  public:
-  explicit TMssqlDropIndex(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlDropIndex(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlDropindex, 120, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLz_List* Items() const { return Raw()->Items; }  ///< of _TMssqlDropIndexItem
@@ -88,20 +84,23 @@ class TMssqlDropIndex : public TCustomSqlStatement {
 };
 
 /// TRUNCATE TABLE t
-class TMssqlTruncateTable : public TCustomSqlStatement {
+class TMssqlTruncateTable : public TMssqlElementStatement {
  public:
-  explicit TMssqlTruncateTable(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlTruncateTable(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlTruncateTable, 356, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLz_Attr* TableName() const { return As<_TMssqlTruncateTable>(RootNode)->TableName; }
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 /// DISABLE TRIGGER names ON t, ENABLE TRIGGER ALL ON DATABASE
-class TMssqlDisableTrigger : public TCustomSqlStatement {
+class TMssqlDisableTrigger : public TMssqlElementStatement {
  public:
-  explicit TMssqlDisableTrigger(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlDisableTrigger(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlDisableTrigger, 121, vendor, owner) {}
   void modelParts(Parts& p) override;
 };
 

@@ -7,7 +7,7 @@
 
 namespace vorantis {
 
-// --- Control of flow, variables and cursors ------------------------------------------------------------------------
+// --- Control of flow, variables and cursors --------------------------------------------------------------------------
 
 void _TMssqlStmt::parts(Parts& p) { p.child(Statement); }
 
@@ -39,7 +39,7 @@ void _TMssql_declare_var::parts(Parts& p) {
   if (TableKeyword) TableElements(p.kw(TableKeyword), OpenParen, Elements ? Elements : ColumnList, CloseParen);
 }
 
-// --- Routines ------------------------------------------------------------------------------------------------------
+// --- Routines --------------------------------------------------------------------------------------------------------
 
 void _TMssqlWithFunctionOption::parts(Parts& p) { p.kw(WithToken).list(OptionList); }
 
@@ -52,7 +52,7 @@ void _TMssql_ParameterDecl::parts(Parts& p) {
   p.child(Datatype).child(Options);
 }
 
-// --- Objects -------------------------------------------------------------------------------------------------------
+// --- Objects ---------------------------------------------------------------------------------------------------------
 
 void _TMssqlDropIndexItem::parts(Parts& p) { p.child(IndexName).kw(OnKeyword).child(TableName); }
 
@@ -75,7 +75,7 @@ void _TMssqlGrant::parts(Parts& p) {
   p.child(AsClause);
 }
 
-// --- Text columns and bulk loads -----------------------------------------------------------------------------------
+// --- Text columns and bulk loads -------------------------------------------------------------------------------------
 
 void _TMssqlWriteText::parts(Parts& p) {
   p.kw(WritetextKeyword).kw(BulkKeyword).child(ColumnName).kw(TextPointer).kw(WithKeyword).kw(LogKeyword).kw(Data);
@@ -87,21 +87,17 @@ void _TMssqlBulkInsertOption::parts(Parts& p) {
 
 void _TMssqlBulkInsert::parts(Parts& p) {
   const int indent = p.writesText() ? 0 : GlobalFmtOpt.IndentSize;
-  const auto line = [&](int steps) {  // text has the first option behind the "("
-    if (!p.writesText()) p.line(steps * indent);
-  };
   p.kw(BulkKeyword).kw(InsertKeyword).child(TableName).line(indent).kw(FromKeyword).kw(DataFile);
   if (!WithKeyword) return;
   p.line(indent).kw(WithKeyword);
-  line(2);
-  p.kw(OpenParen);
-  line(3);
-  p.list(Options, {0, 0});
-  line(2);
-  p.kw(CloseParen);
+  if (p.writesText()) {
+    p.kw(OpenParen).list(Options, {0, 0}).kw(CloseParen);
+  } else {
+    p.line(2 * indent).kw(OpenParen).line(3 * indent).list(Options, {0, 0}).line(2 * indent).kw(CloseParen);
+  }
 }
 
-// --- Conversations -------------------------------------------------------------------------------------------------
+// --- Conversations ---------------------------------------------------------------------------------------------------
 
 void _TMssqlBeginDialogWithOption::parts(Parts& p) {
   const auto line = [&](TSourceToken* keyword) {

@@ -1,4 +1,4 @@
-// SQL Server: conversations, their messages, and waiting for them.
+// Elements of conversations, their messages, and waiting for them.
 #pragma once
 
 #include "nodes/mssqlclauses.h"

@@ -1,4 +1,4 @@
-// SQL Server: control of flow, variables, cursors, transactions, EXECUTE, and statements kept as they are written.
+// Elements of control of flow, variables, cursors, transactions, EXECUTE, and statements kept as they are written.
 #pragma once
 
 #include "nodes/mssqlclauses.h"
@@ -118,7 +118,7 @@ class _TMssqlGo : public _TMssqlElement {
   explicit _TMssqlGo(Owner owner = {}) : _TMssqlElement(owner, 113) {}
 };
 
-// --- Variables and cursors -----------------------------------------------------------------------------------------
+// --- Variables and cursors -------------------------------------------------------------------------------------------
 
 /// @v [AS] type [= value], @t [AS] TABLE (elements)
 class _TMssql_declare_var : public _TMssqlElement {
@@ -201,7 +201,7 @@ class _TMssqlFetch : public _TMssqlElement {
   _TMssqlFetchInto* Into = nullptr;
 };
 
-// --- Transactions, EXECUTE, and the rest ---------------------------------------------------------------------------
+// --- Transactions, EXECUTE, and the rest -----------------------------------------------------------------------------
 
 /// BEGIN [DISTRIBUTED] TRAN [name [WITH MARK ['description']]]. All of it are its own tokens.
 class _TMssqlBeginTran : public _TMssqlElement {

@@ -1,11 +1,11 @@
-// SQL Server: objects, permissions and what is written into text columns and tables in bulk.
+// Elements of objects, permissions and what is written into text columns and tables in bulk.
 #pragma once
 
 #include "nodes/mssqlclauses.h"
 
 namespace vorantis {
 
-// --- DROP ----------------------------------------------------------------------------------------------------------
+// --- DROP ------------------------------------------------------------------------------------------------------------
 
 /// DROP PROCEDURE p, .. and its like.
 class _TMssqlDropNames : public _TMssqlElement {
@@ -81,7 +81,7 @@ class _TMssqlDropDbObject : public _TMssqlElement {
   explicit _TMssqlDropDbObject(Owner owner = {}) : _TMssqlElement(owner, 122) {}
 };
 
-// --- Tables, statistics, types, triggers ---------------------------------------------------------------------------
+// --- Tables, statistics, types, triggers -----------------------------------------------------------------------------
 
 /// TRUNCATE TABLE t
 class _TMssqlTruncateTable : public _TMssqlElement {
@@ -145,7 +145,7 @@ class _TMssqlDisableTrigger : public _TMssqlElement {
   TLz_DummyNode* Target = nullptr;  ///< Node1 the object, or Token1, Token2: DATABASE, ALL SERVER
 };
 
-// --- Permissions ---------------------------------------------------------------------------------------------------
+// --- Permissions -----------------------------------------------------------------------------------------------------
 
 /// SELECT, ALTER ANY ROLE .. The words are its own tokens.
 class _TMssqlPermission : public _TMssqlElement {
@@ -175,7 +175,7 @@ class _TMssqlGrant : public _TMssqlElement {
   TLz_DummyNode* AsClause = nullptr;         ///< Token1 AS, Token2 the principal
 };
 
-// --- Text columns and bulk loads -----------------------------------------------------------------------------------
+// --- Text columns and bulk loads -------------------------------------------------------------------------------------
 
 /// UPDATETEXT t.c @pointer offset length [data], [s.c @pointer]
 class _TMssqlUpdateText : public _TMssqlElement {

@@ -1,4 +1,4 @@
-// SQL Server: procedures, functions and triggers.
+// Elements of procedures, functions and triggers.
 #pragma once
 
 #include "nodes/mssqlclauses.h"

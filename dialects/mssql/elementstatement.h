@@ -1,4 +1,4 @@
-// The base of SQL Server statements that are little more than their element.
+// The base of SQL Server's own statements.
 #pragma once
 
 #include "dialects/mssql/elements.h"
@@ -6,7 +6,8 @@
 
 namespace vorantis {
 
-/// A statement with the parts of its element. Most of them name nothing that the model knows.
+/// A statement over the element that the grammar makes for it. Most have its parts, and name nothing that the model
+/// knows.
 class TMssqlElementStatement : public TCustomSqlStatement {
  public:
   int Analyze(TCustomSqlStatement* parent) override;

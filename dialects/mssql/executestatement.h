@@ -1,4 +1,4 @@
-// SQL Server: EXECUTE.
+// EXECUTE.
 #pragma once
 
 #include "dialects/mssql/elementstatement.h"

@@ -40,14 +40,9 @@ bool TLzParserMssqlSql::Act(int rule, YYSType& value, YYSType* rhs) {
 }
 
 const TLzGrammar& MssqlGrammar() {
-  static const TLzGrammar grammar = [] {
-    TLzGrammar g = VORANTIS_LALR_TABLES(mssql_grammar);
-    g.displayNames = mssql_grammar::kDisplayNames;
-    static const std::vector<int16_t> defaultRules = CompleteDefaultRules(g);
-    g.defaultRule = defaultRules.data();
-    return g;
-  }();
-  return grammar;
+  static constexpr auto kRules = VORANTIS_LALR_RULES(mssql_grammar);
+  static constexpr TLzGrammar kGrammar{VORANTIS_LALR_TABLES(mssql_grammar, kRules), mssql_grammar::kDisplayNames};
+  return kGrammar;
 }
 
 }  // namespace vorantis

@@ -26,17 +26,8 @@ bool IsElseIf(const _TMssqlStmt& otherwise) {
 
 }  // namespace
 
-TMssqlIfElse::TMssqlIfElse(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlIf;
-}
-
-int TMssqlIfElse::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 110) return -1;
-  return Guarded([&] {
-    for (TMssqlIfElse* link = this; link;) link = link->AnalyzeLink(this);
-    return 0;
-  });
+void TMssqlIfElse::AnalyzeElement() {
+  for (TMssqlIfElse* link = this; link;) link = link->AnalyzeLink(this);
 }
 
 /// The condition and the statements of one link. Returns the next one.

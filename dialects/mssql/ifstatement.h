@@ -2,16 +2,17 @@
 #pragma once
 
 #include "dialects/mssql/bodies.h"
+#include "dialects/mssql/elementstatement.h"
 
 namespace vorantis {
 
 /// IF condition statement [ELSE statement], WHILE condition statement
 ///
 /// The links of a long IF .. ELSE IF .. are no deep nesting: each is a statement of the first one.
-class TMssqlIfElse : public TCustomSqlStatement {
+class TMssqlIfElse : public TMssqlElementStatement {
  public:
-  explicit TMssqlIfElse(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlIfElse(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlIf, 110, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   _TMssqlIfElse* Raw() const { return As<_TMssqlIfElse>(RootNode); }
@@ -20,6 +21,9 @@ class TMssqlIfElse : public TCustomSqlStatement {
   _TMssqlStmt* ElseStmt() const { return Raw()->ElseStatement; }
   bool HasElse() const { return Raw()->HasElse; }
   bool IsWhile() const { return Raw()->IsWhile; }
+
+ protected:
+  void AnalyzeElement() override;
 
  private:
   TMssqlIfElse* AnalyzeLink(TCustomSqlStatement* first);

@@ -1,4 +1,4 @@
-// SQL Server: what leaves the course of a script, by a jump or an error.
+// What leaves the course of a script, by a jump or an error.
 #pragma once
 
 #include "dialects/mssql/elementstatement.h"

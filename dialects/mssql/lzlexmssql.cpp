@@ -36,7 +36,6 @@ int TLzLexerMssql::FindKeyword(std::u16string_view word) const {
 int TLzLexerMssql::yylex(TSourceToken& token) {
   const size_t start = next_;
   const char16_t c = At(start);
-  if (IsBlank(c)) return Found(token, tkWhitespace, TC_WHITESPACE, SkipWhile(start + 1, IsBlank));
   if (kNameStarts(c)) return Name(token);
   if (IsDigit(c)) return Number(token);
   switch (c) {

@@ -17,20 +17,13 @@ TLzParserMssqlSql::TLzParserMssqlSql(TDbVendor vendor, Owner owner) : TLzCustomP
 
 /// CREATE or ALTER of a procedure or function closes the statement before it, as a ";" would.
 bool TLzParserMssqlSql::ClosesStatement() {
-  if (Lookahead != TC_CREATE && Lookahead != TC_ALTER) return false;
-  const TSourceToken* next = CurrentToken->NextSolidToken(1);
-  return next && (next->TokenCode == TC_PROCEDURE || next->TokenCode == TC_MSSQL_PROC || next->TokenCode == TC_FUNCTION);
+  return (Lookahead == TC_CREATE || Lookahead == TC_ALTER) &&
+         IsOneOf(After(CurrentToken), TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION);
 }
 
-// --- Recovery ---------------------------------------------------------------------------------------------------------------
+// --- Recovery --------------------------------------------------------------------------------------------------------
 
 namespace {
-
-/// BEGIN and BEGIN TRY, unlike BEGIN TRAN and BEGIN DIALOG.
-bool OpensBlock(const TSourceToken& token) {
-  return token.TokenCode == TC_BEGIN && !IsOneOf(After(&token), TC_MSSQL_TRAN, TC_MSSQL_TRANSACTION,
-                                                 TC_MSSQL_DISTRIBUTED, TC_MSSQL_DIALOG, TC_MSSQL_CONVERSATION);
-}
 
 bool IsStatementList(const TLz_List* list) {
   const TLz_Node* item = CountOf(list) ? list->Items(0).node() : nullptr;  // nullptr for a list of words
@@ -77,7 +70,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     const bool startsStatement = !first || first->Marks & StartsStatementMark || IsOneOf(Before(first), TC_AS);
     if (startsStatement && !isBody && ActionOf(state_[height], TC_ERROR) > 0) break;
     if (first_[height]) first = first_[height];
-    isBody = IsStatementList(value_[height].List);  // all of it comes off, so the statement around it fails
+    isBody = IsStatementList(ListAt(height));  // all of it comes off, so the statement around it fails
   }
   ReportError(height ? ekSkipped : ekSyntax, expected, CurrentToken->GetText());
   if (!height) return Recovery::kGiveUp;
@@ -93,7 +86,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
 /// SELECT a AT TIME ZONE 'UTC': for the grammar a statement is complete before TIME. What goes on in the same line, or
 /// in one further in, belongs to it, so it fails as a whole. Returns where the failed stretch begins.
 TSourceToken* TLzParserMssqlSql::TakeBackStatement() {
-  TLz_List* statements = value_[top_].List;
+  TLz_List* statements = ListAt(top_);
   if (!IsStatementList(statements) || IsOneOf(Before(CurrentToken), ';') || IsOneOf(CurrentToken, TC_ELSE, TC_END)) {
     return CurrentToken;
   }
@@ -171,16 +164,7 @@ std::u16string TLzParserMssqlSql::EndOfInputText() {
   return text;
 }
 
-// --- For actions ------------------------------------------------------------------------------------------------------------
-
-TLz_Node* TLzParserMssqlSql::MakeErrorStatement() {
-  auto* element = Make<_TMssqlErrorStmt>();
-  element->SetStartToken(FirstTokenOf(1));
-  element->SetEndToken(LastTokenOf(1));
-  auto* statement = Make<_TMssqlStmt>();
-  statement->InnerElement = element;
-  return statement;
-}
+// --- For actions -----------------------------------------------------------------------------------------------------
 
 void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
   if (Lookahead >= 0) {  // read already: it is looked at again here

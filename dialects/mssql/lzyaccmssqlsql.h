@@ -19,9 +19,6 @@ class TLzParserMssqlSql final : public TLzCustomParser {
   /// that holds the statement.
   void ConsumeLooseStatement(TLz_Node* node, LooseEnd end = LooseEnd::kStatement);
 
-  /// The statement that stands for a stretch which no rule accepts.
-  TLz_Node* MakeErrorStatement();
-
  protected:
   bool Act(int rule, YYSType& value, YYSType* rhs) override;
   bool ClosesStatement() override;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/token.h"
+#include "dialects/mssql/tokencodes.h"
 
 namespace vorantis {
 
@@ -11,6 +12,13 @@ inline const TSourceToken* After(const TSourceToken* token) { return token ? tok
 template <class... Codes>
 bool IsOneOf(const TSourceToken* token, Codes... codes) {
   return token && ((token->TokenCode == codes) || ...);
+}
+
+/// Can the token begin or end a statement, or anything around it? Names, literals, operators and blanks cannot.
+inline bool TellsStructure(const TSourceToken& token) {
+  const int code = token.TokenCode;
+  if (code >= TC_MSSQL_LABEL) return true;  // the lowest one of a word
+  return token.TokenKind == tkKeyword || (code <= ';' && (code == '(' || code == ')' || code == ';'));
 }
 
 }  // namespace vorantis

@@ -11,20 +11,11 @@ namespace vorantis {
 
 // --- CREATE TYPE -----------------------------------------------------------------------------------------------------
 
-TMssqlCreateType::TMssqlCreateType(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlCreateType;
-}
-
-int TMssqlCreateType::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 172) return -1;
-  return Guarded([&] {
-    const TLz_List* definitions = As<_TMssqlCreateType>(RootNode)->TableElements;
-    TargetTable = Make<TLzTable>();
-    AnalyzeElements(this, definitions, TargetTable->GetElements(), nullptr, elcreatetable);
-    CheckDatatypes(this, definitions);
-    return 0;
-  });
+void TMssqlCreateType::AnalyzeElement() {
+  const TLz_List* definitions = As<_TMssqlCreateType>(RootNode)->TableElements;
+  TargetTable = Make<TLzTable>();
+  AnalyzeElements(this, definitions, TargetTable->GetElements(), nullptr, elcreatetable);
+  CheckDatatypes(this, definitions);
 }
 
 void TMssqlCreateType::modelParts(Parts& p) {
@@ -37,15 +28,6 @@ void TMssqlCreateType::modelParts(Parts& p) {
 
 // --- CREATE STATISTICS -----------------------------------------------------------------------------------------------
 
-TMssqlCreateStatistics::TMssqlCreateStatistics(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlCreateStatistics;
-}
-
-int TMssqlCreateStatistics::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  return RootNode && RootNode->NodeType == 166 ? 0 : -1;
-}
-
 void TMssqlCreateStatistics::modelParts(Parts& p) {
   const auto& raw = *As<_TMssqlCreatestatistics>(RootNode);
   p.tokens(raw, 0, 2).child(raw.StatisticsName).line(GlobalFmtOpt.IndentSize).tokens(raw, 2, 1).child(raw.TableName);
@@ -55,19 +37,10 @@ void TMssqlCreateStatistics::modelParts(Parts& p) {
 
 // --- UPDATETEXT ------------------------------------------------------------------------------------------------------
 
-TMssqlUpdateText::TMssqlUpdateText(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlUpdatetext;
-}
-
-int TMssqlUpdateText::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 156) return -1;
-  return Guarded([&] {
-    const auto& raw = *As<_TMssqlUpdateText>(RootNode);
-    AnalyzeName(raw.DestColumn, this, raw.DestColumn, elmssqlupdatetext);
-    if (raw.SourceColumn) AnalyzeName(raw.SourceColumn, this, raw.SourceColumn, elmssqlupdatetext);
-    return 0;
-  });
+void TMssqlUpdateText::AnalyzeElement() {
+  const auto& raw = *As<_TMssqlUpdateText>(RootNode);
+  AnalyzeName(raw.DestColumn, this, raw.DestColumn, elmssqlupdatetext);
+  if (raw.SourceColumn) AnalyzeName(raw.SourceColumn, this, raw.SourceColumn, elmssqlupdatetext);
 }
 
 void TMssqlUpdateText::modelParts(Parts& p) {

@@ -1,4 +1,4 @@
-// SQL Server: who may do what, and as whom a script runs.
+// Who may do what, and as whom a script runs.
 #pragma once
 
 #include "dialects/mssql/elementstatement.h"

@@ -7,6 +7,7 @@
 #include "driver/lzexpression.h"
 #include "driver/tables.h"
 #include "nodes/ddlnodes.h"
+#include "nodes/phrases.h"
 #include "statements/tabledefinition.h"
 
 namespace vorantis {
@@ -37,22 +38,13 @@ void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceT
 
 }  // namespace
 
-// --- Procedures -----------------------------------------------------------------------------------------------------
-
-TMssqlCreateProcedure::TMssqlCreateProcedure(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlCreateProcedure;
-}
+// --- Procedures ------------------------------------------------------------------------------------------------------
 
 std::u16string TMssqlCreateProcedure::ObjectName() const { return RootNode ? Name()->AsText() : std::u16string(); }
 
-int TMssqlCreateProcedure::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 126) return -1;
-  return Guarded([&] {
-    AnalyzeName(Name(), this, Name(), elCreateProcedure);
-    AnalyzeBody(Raw()->Statements, this);
-    return 0;
-  });
+void TMssqlCreateProcedure::AnalyzeElement() {
+  AnalyzeName(Name(), this, Name(), elCreateProcedure);
+  AnalyzeBody(Raw()->Statements, this);
 }
 
 void TMssqlCreateProcedure::modelParts(Parts& p) {
@@ -63,18 +55,14 @@ void TMssqlCreateProcedure::modelParts(Parts& p) {
   TSourceToken* open = raw.Parenthesized ? raw.NodeToken(token++) : nullptr;
   TSourceToken* close = raw.Parenthesized ? raw.NodeToken(token++) : nullptr;
   ParameterParts(p, open, raw.Parameters, close, false);
-  ClauseLine(p, raw.WithOptions);
-  ClauseLine(p, raw.ReplicationNode);
+  ClauseParts(p, raw.WithOptions);
+  ClauseParts(p, raw.ReplicationNode);
   p.line().kw(raw.NodeToken(token));
   if (raw.ExternalKeyword) p.line().kw(raw.ExternalKeyword).kw(raw.ExternalNameKeyword).child(raw.ExternalName);
   RoutineBodyParts(p, Body());
 }
 
-// --- Functions ------------------------------------------------------------------------------------------------------
-
-TMssqlCreateFunction::TMssqlCreateFunction(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlCreateFunction;
-}
+// --- Functions -------------------------------------------------------------------------------------------------------
 
 std::u16string TMssqlCreateFunction::ObjectName() const { return RootNode ? Name()->AsText() : std::u16string(); }
 
@@ -83,19 +71,14 @@ void TMssqlCreateFunction::ReleaseParse() {
   Body = nullptr;
 }
 
-int TMssqlCreateFunction::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 127) return -1;
-  return Guarded([&] {
-    AnalyzeName(Name(), this, Name(), elCreateFunction);
-    if (ReturnVariable()) {
-      TargetTable = NewTable(this, nullptr);
-      AnalyzeElements(this, Raw()->ReturnTable->List1(), TargetTable->GetElements(), nullptr, eldeclare);
-    }
-    if (!Body) Body = MakeNestedStatement(*this, *Raw()->Body);
-    AdoptStatement(this, Body, Raw()->Body);
-    return 0;
-  });
+void TMssqlCreateFunction::AnalyzeElement() {
+  AnalyzeName(Name(), this, Name(), elCreateFunction);
+  if (ReturnVariable()) {
+    TargetTable = NewTable(this, nullptr);
+    AnalyzeElements(this, Raw()->ReturnTable->List1(), TargetTable->GetElements(), nullptr, eldeclare);
+  }
+  if (!Body) Body = MakeNestedStatement(*this, *Raw()->Body);
+  AdoptStatement(this, Body, Raw()->Body);
 }
 
 void TMssqlCreateFunction::modelParts(Parts& p) {
@@ -110,25 +93,16 @@ void TMssqlCreateFunction::modelParts(Parts& p) {
   } else {
     p.child(raw.ReturnTable);
   }
-  ClauseLine(p, raw.WithOptions);
+  ClauseParts(p, raw.WithOptions);
   if (raw.AsKeyword) p.line().kw(raw.AsKeyword);
   p.line(raw.BodyKind == 1 ? BlockIndent(p) : StatementIndent(p));
   NestedParts(p, Body);
 }
 
-// --- RETURN ---------------------------------------------------------------------------------------------------------
+// --- RETURN ----------------------------------------------------------------------------------------------------------
 
-TMssqlReturn::TMssqlReturn(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlReturn;
-}
-
-int TMssqlReturn::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 111) return -1;
-  return Guarded([&] {
-    AnalyzeOperand(Expression(), this, elmssqlreturn);
-    return 0;
-  });
+void TMssqlReturn::AnalyzeElement() {
+  AnalyzeOperand(Expression(), this, elmssqlreturn);
 }
 
 void TMssqlReturn::modelParts(Parts& p) {

@@ -2,14 +2,15 @@
 #pragma once
 
 #include "dialects/mssql/bodies.h"
+#include "dialects/mssql/elementstatement.h"
 
 namespace vorantis {
 
 /// CREATE PROCEDURE name (parameters) AS statements
-class TMssqlCreateProcedure : public TCustomSqlStatement {
+class TMssqlCreateProcedure : public TMssqlElementStatement {
  public:
-  explicit TMssqlCreateProcedure(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlCreateProcedure(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlCreateProcedure, 126, vendor, owner) {}
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
 
@@ -18,16 +19,19 @@ class TMssqlCreateProcedure : public TCustomSqlStatement {
   TLz_List* Parameters() const { return Raw()->Parameters; }  ///< of _TMssql_ParameterDecl
   bool ForReplication() const { return Raw()->ReplicationNode != nullptr; }
   NestedStatements Body() const { return NestedStatements(Raw()->Statements); }
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 /// CREATE FUNCTION name (parameters) RETURNS type AS BEGIN .. END
 /// CREATE FUNCTION name (parameters) RETURNS TABLE AS RETURN query
 ///
 /// RETURNS @t TABLE (elements): they are the elements of TargetTable.
-class TMssqlCreateFunction : public TCustomSqlStatement {
+class TMssqlCreateFunction : public TMssqlElementStatement {
  public:
-  explicit TMssqlCreateFunction(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlCreateFunction(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlCreateFunction, 127, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
@@ -39,17 +43,23 @@ class TMssqlCreateFunction : public TCustomSqlStatement {
   TSourceToken* ReturnVariable() const { return ReturnKind() == 3 ? Raw()->ReturnTable->NodeToken(0) : nullptr; }
 
   TCustomSqlStatement* Body = nullptr;  ///< a TMssqlBlock or a TMssqlReturn
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 /// RETURN [expression]
-class TMssqlReturn : public TCustomSqlStatement {
+class TMssqlReturn : public TMssqlElementStatement {
  public:
-  explicit TMssqlReturn(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlReturn(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlReturn, 111, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   _TMssqlReturn* Raw() const { return As<_TMssqlReturn>(RootNode); }
   TLz_Node* Expression() const { return Raw()->Expression; }
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 }  // namespace vorantis

@@ -5,10 +5,6 @@
 
 namespace vorantis {
 
-TMssqlSet::TMssqlSet(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlSet;
-}
-
 TLz_Node* TMssqlSet::MethodCall() const { return Raw()->MethodCall; }
 
 void TMssqlSet::ReleaseParse() {
@@ -16,14 +12,9 @@ void TMssqlSet::ReleaseParse() {
   CursorStatement = nullptr;
 }
 
-int TMssqlSet::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 140) return -1;
-  return Guarded([&] {
-    AnalyzeOperand(ValueExpr(), this, elmssqlset);
-    if (Raw()->CursorQuery) CursorStatement = NewNestedSelect(this, Raw()->CursorQuery);
-    return 0;
-  });
+void TMssqlSet::AnalyzeElement() {
+  AnalyzeOperand(ValueExpr(), this, elmssqlset);
+  if (Raw()->CursorQuery) CursorStatement = NewNestedSelect(this, Raw()->CursorQuery);
 }
 
 void TMssqlSet::modelParts(Parts& p) {

@@ -1,7 +1,7 @@
 // SET.
 #pragma once
 
-#include "dialects/mssql/elements.h"
+#include "dialects/mssql/elementstatement.h"
 #include "driver/selectstatement.h"
 
 namespace vorantis {
@@ -10,10 +10,10 @@ namespace vorantis {
 /// SET @c = CURSOR FOR query
 /// SET NOCOUNT ON
 /// SET @x.modify('..')
-class TMssqlSet : public TCustomSqlStatement {
+class TMssqlSet : public TMssqlElementStatement {
  public:
-  explicit TMssqlSet(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlSet(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlSet, 140, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 
@@ -24,6 +24,9 @@ class TMssqlSet : public TCustomSqlStatement {
   TLz_Node* MethodCall() const;
 
   TSelectSqlStatement* CursorStatement = nullptr;
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 }  // namespace vorantis

@@ -1,14 +1,12 @@
 #include "dialects/mssql/splitter.h"
 
 #include "dialects/mssql/neighbours.h"
+#include "dialects/mssql/statementstarts.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {
 namespace {
-
-// Keywords of this dialect alone.
-constexpr int TC_SCHEMA = 703, TC_TRIGGER = 683, TC_XML = 539;
 
 bool StartsHere(const TSourceToken& token) { return token.Marks & StartsStatementMark; }
 
@@ -21,14 +19,16 @@ const TSourceToken* KindOfObject(const TSourceToken& definition) {
 /// CREATE or ALTER of a routine, which the body of another one cannot hold.
 bool StartsRoutine(const TSourceToken& token) {
   return StartsHere(token) && IsOneOf(&token, TC_CREATE, TC_ALTER) &&
-         IsOneOf(KindOfObject(token), TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION, TC_TRIGGER);
+         IsOneOf(KindOfObject(token), TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION, TC_MSSQL_TRIGGER);
 }
 
 /// Finds where statements end. Those that hold others are kept on a stack, so that they can be nested to any depth.
 class Splitter {
  public:
   explicit Splitter(TCustomVorantisParser& component)
-      : component_(component), tokens_(component.SourceTokenList), at_(SolidToken(0)) {}
+      : component_(component), tokens_(component.SourceTokenList), next_(tokens_.begin()) {
+    if (Token() && !Token()->IsSolid()) Take();
+  }
   void Run();
 
  private:
@@ -37,26 +37,29 @@ class Splitter {
     kBlock,  ///< statements up to END
   };
 
-  /// The first solid token from an index on.
-  const TSourceToken* SolidToken(int index) const {
-    for (const int count = tokens_.Count(); index < count; ++index) {
-      if (const TSourceToken* token = tokens_[index]; token->IsSolid()) return token;
-    }
-    return nullptr;
-  }
-  int Code() const { return at_ ? at_->TokenCode : 0; }
-  bool BatchEnds() const { return !at_ || at_->TokenCode == TC_GO; }
+  /// The next solid token; nullptr at the end.
+  const TSourceToken* Token() const { return next_.get(); }
+  int Code() const { return Token() ? Token()->TokenCode : 0; }
+  bool BatchEnds() const { return !Token() || Code() == TC_GO; }
   void Take() {
-    last_ = at_->PosInList;
-    at_ = SolidToken(last_ + 1);
+    do ++next_;
+    while (Token() && !Token()->IsSolid());
+  }
+  /// Passes over names, literals and the like, too.
+  void TakeWords() {
+    do ++next_;
+    while (Token() && !TellsStructure(*Token()));
+  }
+  int LastTaken() const {
+    return tokens_.NextSolidTokenAt(Token() ? Token()->PosInList : tokens_.Count(), -1)->PosInList;
   }
   void TakeSemicolons() {
     while (Code() == ';') Take();
   }
   template <class Test>
   void TakeUntil(Test test) {
-    do Take();
-    while (!BatchEnds() && !test(*at_));
+    do TakeWords();
+    while (!BatchEnds() && !test(*Token()));
   }
 
   void PassGo();
@@ -73,21 +76,20 @@ class Splitter {
 
   TCustomVorantisParser& component_;
   const TSourceTokenList& tokens_;
-  const TSourceToken* at_;  // the next solid token; nullptr at the end
-  int last_ = -1;           // index of the one before it
+  TSourceTokenList::Iterator next_;
   std::vector<Open> open_;
 };
 
 void Splitter::Run() {
   bool startsBatch = true;
-  while (at_) {
+  while (Token()) {
     if (Code() == ';') {  // of no statement
       Take();
       continue;
     }
-    const int first = at_->PosInList;
+    const int first = Token()->PosInList;
     const bool isGo = Code() == TC_GO;
-    std::unique_ptr<TCustomSqlStatement> statement = NewMssqlStatement(*at_, startsBatch, component_.DbVendor);
+    std::unique_ptr<TCustomSqlStatement> statement = NewMssqlStatement(*Token(), startsBatch, component_.DbVendor);
     if (isGo) {
       PassGo();
     } else if (statement) {
@@ -97,9 +99,9 @@ void Splitter::Run() {
     }
     startsBatch = isGo;
     if (statement) {
-      component_.AddStatement(std::move(statement), first, last_);
+      component_.AddStatement(std::move(statement), first, LastTaken());
     } else {
-      component_.AddInvalidStatement(first, last_);
+      component_.AddInvalidStatement(first, LastTaken());
     }
   }
 }
@@ -107,7 +109,7 @@ void Splitter::Run() {
 /// GO 5
 void Splitter::PassGo() {
   Take();
-  if (Code() == TC_INTEGER_NUMBER && at_->SkipMark) Take();
+  if (Code() == TC_INTEGER_NUMBER && Token()->SkipMark) Take();
 }
 
 void Splitter::PassStatement() {
@@ -122,7 +124,6 @@ void Splitter::PassStatement() {
 /// which gives false.
 bool Splitter::PassNext() {
   if (BatchEnds()) return true;
-  const TSourceToken* next = After(at_);
   switch (Code()) {
     case ';':
       TakeSemicolons();
@@ -138,12 +139,9 @@ bool Splitter::PassNext() {
       PassWords();
       return false;
     case TC_BEGIN:
-      if (IsOneOf(next, TC_MSSQL_TRAN, TC_MSSQL_TRANSACTION, TC_MSSQL_DISTRIBUTED, TC_MSSQL_DIALOG,
-                  TC_MSSQL_CONVERSATION)) {
-        break;
-      }
+      if (!OpensBlock(*Token())) break;
       Take();
-      if (IsOneOf(next, TC_TRY, TC_CATCH)) Take();
+      if (Code() == TC_TRY || Code() == TC_CATCH) Take();
       if (Code() == TC_MSSQL_SEMICOLON_AFTER_BEGIN) TakeSemicolons();
       open_.push_back(Open::kBlock);
       return false;
@@ -154,7 +152,7 @@ bool Splitter::PassNext() {
       if (!open_.empty() && open_.back() == Open::kIf) return true;
       break;
     case TC_END:
-      if (!StartsHere(*at_) && !open_.empty()) return true;
+      if (!StartsHere(*Token()) && !open_.empty()) return true;
       break;
     default:
       break;
@@ -166,8 +164,8 @@ bool Splitter::PassNext() {
 /// CREATE or ALTER. False when the body of a function follows.
 bool Splitter::PassDefinition() {
   const bool creates = Code() == TC_CREATE;
-  const TSourceToken* kind = KindOfObject(*at_);
-  if (IsOneOf(kind, TC_PROCEDURE, TC_MSSQL_PROC, TC_TRIGGER)) {
+  const TSourceToken* kind = KindOfObject(*Token());
+  if (IsOneOf(kind, TC_PROCEDURE, TC_MSSQL_PROC, TC_MSSQL_TRIGGER)) {
     TakeUntil(StartsRoutine);
     return true;
   }
@@ -182,7 +180,7 @@ bool Splitter::PassDefinition() {
     return true;
   }
   // Either may hold other statements.
-  if (creates && (IsOneOf(kind, TC_SCHEMA) || (IsOneOf(kind, TC_XML) && IsOneOf(After(kind), TC_SCHEMA)))) {
+  if (creates && IsOneOf(IsOneOf(kind, TC_MSSQL_XML) ? After(kind) : kind, TC_MSSQL_SCHEMA)) {
     TakeUntil([](const TSourceToken& token) { return token.TokenCode == ';'; });
     TakeSemicolons();
     return true;
@@ -202,9 +200,9 @@ void Splitter::PassWords() {
       case TC_END: cases -= depth == 0 && cases > 0; break;
       default: break;
     }
-    Take();
-    if (BatchEnds() || (Code() == ';' && at_->TokenKind != tkIdleSemicolon)) return;
-  } while (depth > 0 || !(StartsHere(*at_) || (cases == 0 && (Code() == TC_ELSE || Code() == TC_END))));
+    TakeWords();
+    if (BatchEnds() || (Code() == ';' && Token()->TokenKind != tkIdleSemicolon)) return;
+  } while (depth > 0 || !(StartsHere(*Token()) || (cases == 0 && (Code() == TC_ELSE || Code() == TC_END))));
 }
 
 /// A statement is complete, and with it those around it that wait for no other. False when there is one that does.
@@ -216,7 +214,7 @@ bool Splitter::CloseCompleted() {
       Take();
       return false;
     }
-    if (Code() != TC_END || StartsHere(*at_) || !TakeEnd()) return false;
+    if (Code() != TC_END || StartsHere(*Token()) || !TakeEnd()) return false;
     open_.pop_back();
   }
   return true;
@@ -227,7 +225,7 @@ bool Splitter::TakeEnd() {
   Take();
   if (Code() == TC_TRY) {
     Take();
-    if (Code() == TC_BEGIN && IsOneOf(After(at_), TC_CATCH)) {
+    if (Code() == TC_BEGIN && IsOneOf(After(Token()), TC_CATCH)) {
       Take();
       Take();
       return false;

@@ -8,10 +8,6 @@
 namespace vorantis {
 namespace {
 
-// Keywords of this dialect alone.
-constexpr int TC_XMLNAMESPACES = 570, TC_CASCADE = 725, TC_EXISTS = 652, TC_NO = 973, TC_OF = 667, TC_ROWS = 541,
-              TC_STATISTICS = 934, TC_TOP = 987;
-
 bool IsName(const TSourceToken* token) {
   return token && (token->TokenKind == tkIdentifier || token->TokenKind == tkDoubleQuotedName ||
                    token->TokenKind == tkBracketedName || token->TokenKind == tkBracedName);
@@ -45,6 +41,11 @@ bool IsCommonTableExpression(const TSourceToken& with) {
   return IsOneOf(token, TC_AS) && IsOneOf(After(token), '(');
 }
 
+bool OpensBlock(const TSourceToken& token) {
+  return token.TokenCode == TC_BEGIN && !IsOneOf(After(&token), TC_MSSQL_TRAN, TC_MSSQL_TRANSACTION,
+                                                 TC_MSSQL_DISTRIBUTED, TC_MSSQL_DIALOG, TC_MSSQL_CONVERSATION);
+}
+
 void StatementStarts::Read(TSourceToken& token) {
   switch (token.TokenCode) {
     case '(':
@@ -69,11 +70,13 @@ void StatementStarts::Read(TSourceToken& token) {
       // Labels have the lowest code of a word; keywords that only the scanner knows have that of a name.
       if (depth_ == 0 && (token.TokenCode >= TC_MSSQL_LABEL || token.TokenKind == tkKeyword)) ReadWord(token);
   }
-  prev_ = &token;
 }
 
 void StatementStarts::ReadWord(TSourceToken& token) {
   const int code = token.TokenCode;
+  // Most words start no statement, whatever stands around them.
+  const bool canStart = code == TC_WITH || code == TC_MSSQL_LABEL || TLzSqlCmds::HasRows(code, DbVMssql);
+  prev_ = canStart ? Before(&token) : nullptr;
   if (inPermissions_) {
     inPermissions_ = code != TC_ON && code != TC_TO && code != TC_FROM;
   } else if (code == TC_WITH) {
@@ -82,7 +85,7 @@ void StatementStarts::ReadWord(TSourceToken& token) {
     Open(token);
   } else if (IsOneOf(prev_, TC_AS)) {  // the body of a view or a routine, which belongs to it, or a name
     if (HasRow(token)) Open(token);
-  } else if (Starts(token)) {
+  } else if (canStart && Starts(token)) {
     token.Marks |= StartsStatementMark;
     Open(token);
     inPermissions_ = code == TC_GRANT || code == TC_REVOKE || code == TC_DENY;
@@ -97,7 +100,7 @@ void StatementStarts::Open(const TSourceToken& token) {
   open_ = token.TokenCode;
   needs_ = Needs::kNothing;
   if (open_ == TC_INSERT) needs_ = Needs::kSource;
-  if (open_ == TC_UPDATE && !IsOneOf(After(&token), TC_STATISTICS)) needs_ = Needs::kSet;
+  if (open_ == TC_UPDATE && !IsOneOf(After(&token), TC_MSSQL_STATISTICS)) needs_ = Needs::kSet;
 }
 
 bool StatementStarts::BringsWhatIsNeeded(int code) const {
@@ -116,7 +119,7 @@ bool StatementStarts::BringsWhatIsNeeded(int code) const {
 void StatementStarts::ReadWith(TSourceToken& with) {
   const bool goesOn = IsOneOf(prev_, TC_AS, TC_FOR, TC_RETURN);
   const bool isHead = open_ == TC_CREATE || open_ == TC_ALTER;  // CREATE VIEW v WITH SCHEMABINDING AS (SELECT ..)
-  const bool namespaces = IsOneOf(After(&with), TC_XMLNAMESPACES);
+  const bool namespaces = IsOneOf(After(&with), TC_MSSQL_XMLNAMESPACES);
   if (open_ == TC_DBCC || (isHead && !goesOn) || (!namespaces && !IsCommonTableExpression(with))) return;
   if (!goesOn) {
     with.Marks |= StartsStatementMark;
@@ -128,7 +131,7 @@ void StatementStarts::ReadWith(TSourceToken& with) {
 
 /// Whether the word starts a statement rather than going on with the open one.
 bool StatementStarts::Starts(const TSourceToken& token) const {
-  if (IsOneOf(prev_, '.', TC_FOR, TC_OF, TC_THEN)) return false;
+  if (IsOneOf(prev_, '.', TC_FOR, TC_MSSQL_OF, TC_THEN)) return false;
   const auto nextIs = [&](auto... codes) { return IsOneOf(After(&token), codes...); };
   switch (token.TokenCode) {
     case TC_CREATE:
@@ -142,7 +145,7 @@ bool StatementStarts::Starts(const TSourceToken& token) const {
       [[fallthrough]];
     case TC_DELETE:
       // ON DELETE CASCADE, unlike SET NOCOUNT ON DELETE t
-      if (IsOneOf(prev_, TC_ON) && nextIs(TC_CASCADE, TC_NO, TC_SET)) return false;
+      if (IsOneOf(prev_, TC_ON) && nextIs(TC_MSSQL_CASCADE, TC_MSSQL_NO, TC_SET)) return false;
       [[fallthrough]];
     case TC_INSERT:
       return !IsOneOf(prev_, TC_BULK) && !nextIs(',', TC_AS, TC_NOT);  // AFTER INSERT, UPDATE AS
@@ -152,18 +155,18 @@ bool StatementStarts::Starts(const TSourceToken& token) const {
     case TC_EXECUTE:
       return !(IsOneOf(prev_, TC_WITH, ',') && nextIs(TC_AS));
     case TC_FETCH:  // OFFSET 10 ROWS FETCH NEXT
-      return !IsOneOf(prev_, TC_ROWS) && !(prev_ && SameTextIgnoreCase(prev_->GetText(), u"row"));
+      return !IsOneOf(prev_, TC_MSSQL_ROWS) && !(prev_ && SameTextIgnoreCase(prev_->GetText(), u"row"));
     case TC_IF:  // DROP TABLE IF EXISTS t
-      return !nextIs(TC_EXISTS) || IsOneOf(token.NextSolidToken(2), '(');
+      return !nextIs(TC_MSSQL_EXISTS) || IsOneOf(token.NextSolidToken(2), '(');
     case TC_GRANT:
     case TC_ROLLBACK:
       return !IsOneOf(prev_, TC_WITH);
     case TC_REVERT:  // EXECUTE AS USER = 'u' WITH NO REVERT
-      return !IsOneOf(prev_, TC_NO);
+      return !IsOneOf(prev_, TC_MSSQL_NO);
 
     // Names as well, unless the rest of the statement follows.
     case TC_RECEIVE:
-      return IsName(After(&token)) || nextIs(TC_TOP, '*', '(');
+      return IsName(After(&token)) || nextIs(TC_MSSQL_TOP, '*', '(');
     case TC_SEND:
       return nextIs(TC_ON) && IsOneOf(token.NextSolidToken(2), TC_MSSQL_CONVERSATION);
 

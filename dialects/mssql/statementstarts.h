@@ -7,9 +7,11 @@ namespace vorantis {
 
 /// Does WITH name [(columns)] AS ( stand here?
 bool IsCommonTableExpression(const TSourceToken& with);
+/// BEGIN and BEGIN TRY, unlike BEGIN TRAN and BEGIN DIALOG.
+bool OpensBlock(const TSourceToken& token);
 
-/// Reads the solid tokens of a script, one after another, and marks those that start a statement. Inside parentheses
-/// nothing does.
+/// Reads the tokens of a script that tell its structure, one after another, and marks those that start a statement.
+/// Inside parentheses nothing does.
 class StatementStarts {
  public:
   void Read(TSourceToken& token);
@@ -29,7 +31,7 @@ class StatementStarts {
   bool BringsWhatIsNeeded(int code) const;
   void Open(const TSourceToken& token);
 
-  const TSourceToken* prev_ = nullptr;
+  const TSourceToken* prev_ = nullptr;  // the solid token before the word being read
   int open_ = 0;  // code of the word that the statement being read begins with
   int depth_ = 0;
   Needs needs_ = Needs::kNothing;

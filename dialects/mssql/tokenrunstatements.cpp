@@ -10,31 +10,16 @@ namespace vorantis {
 
 // --- USE, GO, PRINT --------------------------------------------------------------------------------------------------
 
-TMssqlUse::TMssqlUse(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlUse;
-}
-
-int TMssqlUse::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 112) return -1;
-  return Guarded([&] {
-    if (TSourceToken* name = DatabaseName()) {
-      name->OwnerLocation = elmssqluse;
-      AddDatabaseToken(this, name);
-    }
-    return 0;
-  });
+void TMssqlUse::AnalyzeElement() {
+  if (TSourceToken* name = DatabaseName()) {
+    name->OwnerLocation = elmssqluse;
+    AddDatabaseToken(this, name);
+  }
 }
 
 void TMssqlUse::modelParts(Parts& p) { p.tokens(*RootNode).kw(DatabaseName()); }
 
-TMssqlGo::TMssqlGo(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlGo;
-}
-
-int TMssqlGo::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 113) return -1;
+void TMssqlGo::AnalyzeElement() {
   // The count is no part of the grammar: the splitter leaves it behind GO and the parser passes over it.
   TSourceToken* next = RootNode->NodeToken(0)->NextSolidToken(1);
   CountToken = next && next->TokenCode == TC_INTEGER_NUMBER && next->SkipMark ? next : nullptr;
@@ -43,19 +28,9 @@ int TMssqlGo::Analyze(TCustomSqlStatement* parent) {
     const std::string digits = ToUtf8(CountToken->GetText());
     std::from_chars(digits.data(), digits.data() + digits.size(), RepeatCount);
   }
-  return 0;
 }
 
 void TMssqlGo::modelParts(Parts& p) { p.tokens(*RootNode).kw(CountToken); }
-
-TMssqlPrint::TMssqlPrint(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstMssqlPrint;
-}
-
-int TMssqlPrint::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  return RootNode && RootNode->NodeType == 125 ? 0 : -1;
-}
 
 void TMssqlPrint::modelParts(Parts& p) { p.tokens(*RootNode).list(Arguments()); }
 
@@ -96,15 +71,6 @@ int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
 }
 
 // --- Errors ----------------------------------------------------------------------------------------------------------
-
-TMssqlErrorStmt::TMssqlErrorStmt(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstErrorStmt;
-}
-
-int TMssqlErrorStmt::Analyze(TCustomSqlStatement* parent) {
-  TCustomSqlStatement::Analyze(parent);
-  return RootNode && RootNode->NodeType == 60 ? 0 : -1;
-}
 
 void TMssqlErrorStmt::modelParts(Parts& p) {
   if (RootNode->HasRange()) SourceRun(p, RootNode->StartToken(), RootNode->EndToken(), RunComments::kKeep);

@@ -1,37 +1,41 @@
-// SQL Server: USE, GO, PRINT, and statements that are known by their first words only: they stay as they are written.
+// USE, GO, PRINT, and statements that are known by their first words only: they stay as they are written.
 #pragma once
 
-#include "dialects/mssql/elements.h"
-#include "driver/sqlstatement.h"
+#include "dialects/mssql/elementstatement.h"
 
 namespace vorantis {
 
 /// USE [database]
-class TMssqlUse : public TCustomSqlStatement {
+class TMssqlUse : public TMssqlElementStatement {
  public:
-  explicit TMssqlUse(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlUse(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlUse, 112, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TSourceToken* DatabaseName() const { return As<_TMssqlUse>(RootNode)->DatabaseName; }
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 /// GO [count]
-class TMssqlGo : public TCustomSqlStatement {
+class TMssqlGo : public TMssqlElementStatement {
  public:
-  explicit TMssqlGo(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlGo(TDbVendor vendor, Owner owner = {}) : TMssqlElementStatement(sstMssqlGo, 113, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   int32_t RepeatCount = 1;
   TSourceToken* CountToken = nullptr;
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 /// PRINT expression, ..
-class TMssqlPrint : public TCustomSqlStatement {
+class TMssqlPrint : public TMssqlElementStatement {
  public:
-  explicit TMssqlPrint(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlPrint(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlPrint, 125, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLz_List* Arguments() const { return As<_TMssqlPrint>(RootNode)->Arguments; }
@@ -75,10 +79,10 @@ class TMssqlDummyStmt : public TMssqlTokenRun {
 };
 
 /// A stretch of a body that no rule accepts, with its comments.
-class TMssqlErrorStmt : public TCustomSqlStatement {
+class TMssqlErrorStmt : public TMssqlElementStatement {
  public:
-  explicit TMssqlErrorStmt(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlErrorStmt(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstErrorStmt, 60, vendor, owner) {}
   void modelParts(Parts& p) override;
 };
 

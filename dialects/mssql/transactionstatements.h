@@ -1,4 +1,4 @@
-// SQL Server: transactions.
+// Transactions.
 #pragma once
 
 #include "dialects/mssql/elementstatement.h"

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialects/mssql/bodies.h"
+#include "dialects/mssql/elementstatement.h"
 
 namespace vorantis {
 
@@ -9,10 +10,10 @@ namespace vorantis {
 /// CREATE TRIGGER name ON DATABASE FOR CREATE_TABLE AS statements
 ///
 /// TargetTable is the table that the trigger watches; INSERTED and DELETED have its columns.
-class TMssqlCreateTrigger : public TCustomSqlStatement {
+class TMssqlCreateTrigger : public TMssqlElementStatement {
  public:
-  explicit TMssqlCreateTrigger(TDbVendor vendor, Owner owner = {});
-  int Analyze(TCustomSqlStatement* parent) override;
+  explicit TMssqlCreateTrigger(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlCreateTrigger, 128, vendor, owner) {}
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
 
@@ -25,6 +26,9 @@ class TMssqlCreateTrigger : public TCustomSqlStatement {
   NestedStatements BodyStatements() const { return NestedStatements(Raw()->Body); }
 
   uint8_t TimingKind = 0;  ///< 0 FOR, 1 AFTER, 2 INSTEAD OF
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 }  // namespace vorantis

@@ -2,7 +2,7 @@
 %require "3.8"
 %define lr.type lalr
 %define lr.default-reduction consistent
-%expect 134
+%expect 133
 %start sql_start
 
 %token <Token> DECIMAL_NUMBER 261
@@ -465,73 +465,76 @@
 %token <Token> SV_IDENTITY 1179
 
 %token <Token> '%' '&' '(' ')' '*' '+' ',' '-' '.' '/' ';' '<' '=' '>' '^' '{' '|' '}' '~'
-%nterm <Node> referential_actions referential_action on_update_clause on_delete_clause table_alteration view_attribute_clause_opt column_change_opt index_target constraint_index_options key_storage_opt foreign_key table_constraint_kind precision_opt length_opt xml_type spatial_type lob_type long_type timestamp_type character_type_name character_type integer_type numeric_type named_type datatype_family dialog path_mode explicit_mode raw_or_auto rowset_file rowset_provider xml_columns xml_schema top_n row_source pivot_table procedure_name numbered_procedure function_body function_result update_call update_test update_operand convert_type within_group_over window_frame_opt table_object_ref dml_target_object sql_start top_stmt routine_stmt routine stmt element stmt_item block_stmt return_stmt continue_stmt break_stmt
-  query_expr with_query_stmt with_query with_insert_stmt with_update_stmt with_delete_stmt with_merge_stmt
-  common_table_expr paren_query query_stmt query_body select_block option_clause_opt query_hint optimize_for_item
-  distinct_opt top_clause_opt top_value offset_fetch_opt order_by_item group_by_item
-  rollup_cube_spec grouping_sets_spec grouping_element for_clause_opt for_clause for_xml_mode raw_auto_directive
-  explicit_directive path_directive common_xml_directive xmldata_directive xml_schema_directive elements_directive
-  compute_clause compute_spec expr restricted_expr arith_expr in_source in_item primary_expr member_call_chain
-  case_expr case_operand_opt when_clause fulltext_columns language_term extract_source_opt select_item values_row
-  table_ref table_source tablesample_clause repeatable_clause_opt table_hint joined_table join_qualification
-  table_alias_clause table_alias column_alias fulltext_table openxml_table schema_declaration_item changetable_table
-  openrowset_table bulk_option pivot_clause unpivot_clause object_name opendatasource_prefix function_call
-  builtin_function_call over_clause_opt qualified_object_name function_name number_literal literal insert_stmt
-  query_target insert_target rowset_target rowset insert_source output_clause_opt output_into_clause output_item
-  returning_clause_opt sorted_column update_stmt delete_stmt set_clause
-  merge_stmt merge_target merge_target_name merge_when merge_matched merge_not_matched execute_stmt
-  exec_call exec_module_call exec_status_call exec_param exec_param_value exec_number execute_as_stmt
-  set_stmt cursor_definition fetch_stmt fetch_into_opt open_cursor_stmt close_cursor_stmt commit_stmt rollback_stmt save_tran_stmt
-  bulk_insert_stmt bulk_insert_option writetext_stmt updatetext_stmt create_table_stmt
-  create_table_of_stmt column_def on_filegroup_opt on_filegroup_clause column_constraint table_constraint
-  column_constraint_body table_constraint_body alter_table_stmt alter_column_clause collate_clause_opt nullability_opt
-  add_columns_clause add_constraints_clause drop_clause drop_column_item constraint_state_clause trigger_state_clause
-  throw_stmt enable_disable_trigger_stmt row_predicate if_stmt while_stmt update_condition
-  try_catch_stmt goto_stmt label_stmt raiserror_stmt print_stmt use_stmt go_stmt revert_stmt declare_stmt
-  declare_var deallocate_stmt begin_tran_stmt create_procedure_stmt create_function_stmt
-  parameter_decl parameter_options_opt routine_with_opt create_trigger_stmt
-  begin_dialog_stmt dialog_with_options send_stmt
-  end_conversation_stmt receive_stmt waitfor_stmt loose_stmt grant_stmt all_privileges
-  object_privileges statement_privileges object_permission permission drop_table_stmt drop_view_stmt drop_procedure_stmt
-  drop_function_stmt drop_type_stmt drop_trigger_stmt drop_index_stmt drop_index_item drop_index_option
-  drop_object_stmt drop_error_stmt create_index_stmt index_option_list index_option index_include_clause
-  index_where_clause index_with_clause index_on_clause index_with_item create_view_stmt view_query
-  create_type_stmt truncate_table_stmt create_statistics_stmt update_statistics_stmt
-  alter_index_stmt misc_ddl_stmt
-%nterm <Token> index_kind_opt compute_function dotted_alias_name outer_opt join_type join_words ident_or_variable string_or_variable number_or_variable cube_or_rollup quantifier begin_semicolon_opt set_all_opt rows_word first_next sort_direction_opt comparison_op operator_char
-  extract_field sample_unit join_hint xml_row_pattern single_blob_word name_part keyword_name_part frame_unit window_frame_extent frame_between frame_bound frame_start ident column_name cursor_name alias_ident
-  type_name_ident tran_name_ident member_ident ident_keyword cursor_name_keyword type_name_keyword member_name_keyword
-  base_name_keyword lock_hint_keyword xml_method_word datatype_name_keyword function_name_keyword alias_name_keyword
-  integer_literal string_literal decimal_literal system_variable into_opt exec_keyword exec_principal_kind exec_param_option_opt
-  exec_string_part execute_as_context set_assign_op cursor_ref row_number cursor_scope_opt cursor_scroll_opt cursor_type_opt
-  cursor_concurrency_opt type_warning_opt tran_word_opt tran_name_opt bulk_opt text_position text_data
-  clustered_opt enable_or_disable distributed_opt tran_keyword
-  begin_tran_name_opt output_keyword as_opt create_or_alter procedure_keyword trigger_event conversation_opt
-  related_conversation_keyword on_off
-  comma_opt waitfor_value drop_object_kind
-  view_attribute create_object_kind alter_object_kind
-%nterm <List> reference_details fulltext_table_arguments fulltext_search fulltext_arguments stmt_items cte_list query_hint_list optimize_for_list order_by_item_list group_by_item_list
-  grouping_element_list column_name_list name_seq raw_auto_directive_list explicit_directive_list path_directive_list
-  compute_spec_list compute_aggregate_list type_list in_item_list expr_list arg_list multi_expr_list when_clause_list
-  select_item_list values_row_list table_ref_list table_hint_list
-  schema_declaration_list bulk_option_list name_part_list object_name_list output_item_list sorted_column_list
-  column_ref_list set_clause_list merge_when_list exec_param_list_opt exec_param_list exec_string_list
-  bulk_insert_option_list bulk_order_column_list table_element_list column_constraint_list
-  column_def_list table_constraint_list drop_column_list declare_var_list parameter_list routine_option_list
-  trigger_event_list database_trigger_option_list database_event_list permission_list object_permission_list
-  drop_index_item_list drop_index_option_list index_column_list index_with_item_list
-  view_attribute_list paren_column_ref_list paren_column_ref_list_opt
-%nterm <ClauseNode> check_option_opt xml_index_using_opt on_contract_opt procedure_options database_event database_trigger_option database_trigger_with_opt cursor_scroll_options trigger_target group_having_opt into_clause_opt order_by_clause_opt order_by_clause nulls_order_opt group_by_clause
-  wait_option_opt compute_aggregate else_clause_opt from_clause_opt where_clause_opt
-  merge_matched_action merge_not_matched_action fetch_direction exec_module bulk_order_column grant_on_clause grant_option_clause
-  temporary_opt textimage_on_opt
-  varying_size_opt routine_option
-  for_replication_opt trigger_with_opt trigger_action_time for_or_after trigger_with_append_opt
-  not_for_replication_opt index_column
-%nterm <TypeNode> type_list_item datatype
+%nterm <Node> add_columns_clause add_constraints_clause alter_column_clause alter_index_stmt alter_table_stmt arith_expr
+  begin_dialog_stmt begin_tran_stmt block_stmt break_stmt builtin_function_call bulk_insert_option bulk_insert_stmt
+  bulk_option case_expr case_operand_opt changetable_table character_type character_type_name close_cursor_stmt
+  collate_clause_opt column_alias column_change_opt column_constraint column_constraint_body column_def commit_stmt
+  common_table_expr common_xml_directive compute_clause compute_spec constraint_index_options constraint_state_clause
+  continue_stmt convert_type create_function_stmt create_index_stmt create_procedure_stmt create_statistics_stmt
+  create_table_of_stmt create_table_stmt create_trigger_stmt create_type_stmt create_view_stmt cursor_definition
+  datatype_family deallocate_stmt declare_stmt declare_var delete_stmt dialog dialog_with_options distinct_opt
+  dml_target_object drop_clause drop_column_item drop_error_stmt drop_function_stmt drop_index_item drop_index_option
+  drop_index_stmt drop_object_stmt drop_procedure_stmt drop_table_stmt drop_trigger_stmt drop_type_stmt drop_view_stmt
+  element elements_directive enable_disable_trigger_stmt end_conversation_stmt exec_call exec_module_call exec_number
+  exec_param exec_param_value exec_status_call execute_as_stmt execute_stmt explicit_directive explicit_mode expr
+  extract_source_opt fetch_into_opt fetch_stmt for_clause for_clause_opt for_xml_mode foreign_key fulltext_columns
+  fulltext_table function_body function_call function_name function_result go_stmt goto_stmt grant_stmt group_by_item
+  grouping_element grouping_sets_spec if_stmt in_item in_source index_include_clause index_on_clause index_option
+  index_option_list index_target index_where_clause index_with_clause index_with_item insert_source insert_stmt
+  insert_target integer_type join_qualification joined_table key_storage_opt label_stmt language_term length_opt literal
+  lob_type long_type loose_stmt member_call_chain merge_matched merge_not_matched merge_stmt merge_target
+  merge_target_name merge_when misc_ddl_stmt named_type nullability_opt number_literal numbered_procedure numeric_type
+  object_name object_permission object_privileges offset_fetch_opt on_delete_clause on_filegroup_clause on_filegroup_opt
+  on_update_clause open_cursor_stmt opendatasource_prefix openrowset_table openxml_table optimize_for_item
+  option_clause_opt order_by_item output_clause_opt output_into_clause output_item over_clause_opt parameter_decl
+  parameter_options_opt paren_query path_directive path_mode permission pivot_clause pivot_table precision_opt
+  primary_expr print_stmt procedure_name qualified_object_name query_body query_expr query_hint query_stmt query_target
+  raiserror_stmt raw_auto_directive raw_or_auto receive_stmt referential_action referential_actions
+  repeatable_clause_opt restricted_expr return_stmt returning_clause_opt revert_stmt rollback_stmt rollup_cube_spec
+  routine routine_stmt routine_with_opt row_predicate row_source rowset rowset_file rowset_provider rowset_target
+  save_tran_stmt schema_declaration_item select_block select_item send_stmt set_clause set_stmt sorted_column
+  spatial_type sql_start statement_privileges stmt stmt_item table_alias table_alias_clause table_alteration
+  table_constraint table_constraint_body table_constraint_kind table_hint table_object_ref table_ref table_source
+  tablesample_clause throw_stmt timestamp_type top_clause_opt top_n top_stmt top_value trigger_state_clause
+  truncate_table_stmt try_catch_stmt unpivot_clause update_call update_condition update_operand update_statistics_stmt
+  update_stmt update_test updatetext_stmt use_stmt values_row view_attribute_clause_opt view_query waitfor_stmt
+  when_clause while_stmt window_frame_opt with_delete_stmt with_insert_stmt with_merge_stmt with_query with_query_stmt
+  with_update_stmt within_group_over writetext_stmt xml_columns xml_schema xml_schema_directive xml_type
+  xmldata_directive
+%nterm <Token> alias_ident alias_name_keyword alter_object_kind as_opt base_name_keyword begin_semicolon_opt
+  begin_tran_name_opt bulk_opt clustered_opt column_name comma_opt comparison_op compute_function conversation_opt
+  create_object_kind create_or_alter cube_or_rollup cursor_concurrency_opt cursor_name cursor_name_keyword cursor_ref
+  cursor_scope_opt cursor_scroll_opt cursor_type_opt datatype_name_keyword decimal_literal distributed_opt
+  dotted_alias_name drop_object_kind enable_or_disable exec_keyword exec_param_option_opt exec_principal_kind
+  exec_string_part execute_as_context extract_field first_next frame_between frame_bound frame_start frame_unit
+  function_name_keyword ident ident_keyword ident_or_variable index_kind_opt integer_literal into_opt join_hint
+  join_type join_words keyword_name_part lock_hint_keyword member_ident member_name_keyword name_part number_or_variable
+  on_off operator_char outer_opt output_keyword procedure_keyword quantifier related_conversation_keyword row_number
+  rows_word sample_unit set_all_opt set_assign_op single_blob_word sort_direction_opt string_literal string_or_variable
+  system_variable text_data text_position tran_keyword tran_name_ident tran_name_opt tran_word_opt trigger_event
+  type_name_ident type_name_keyword type_warning_opt view_attribute waitfor_value window_frame_extent xml_method_word
+  xml_row_pattern
+%nterm <List> arg_list bulk_insert_option_list bulk_option_list bulk_order_column_list column_constraint_list
+  column_def_list column_name_list column_ref_list compute_aggregate_list compute_spec_list cte_list database_event_list
+  database_trigger_option_list declare_var_list drop_column_list drop_index_item_list drop_index_option_list
+  exec_param_list exec_param_list_opt exec_string_list explicit_directive_list expr_list fulltext_arguments
+  fulltext_search fulltext_table_arguments group_by_item_list grouping_element_list in_item_list index_column_list
+  index_with_item_list merge_when_list multi_expr_list name_part_list name_seq object_name_list object_permission_list
+  optimize_for_list order_by_item_list output_item_list parameter_list paren_column_ref_list paren_column_ref_list_opt
+  path_directive_list permission_list query_hint_list raw_auto_directive_list reference_details routine_option_list
+  schema_declaration_list select_item_list set_clause_list sorted_column_list stmt_items table_constraint_list
+  table_element_list table_hint_list table_ref_list trigger_event_list type_list values_row_list view_attribute_list
+  when_clause_list
+%nterm <ClauseNode> bulk_order_column check_option_opt compute_aggregate cursor_scroll_options database_event
+  database_trigger_option database_trigger_with_opt else_clause_opt exec_module fetch_direction for_or_after
+  for_replication_opt from_clause_opt grant_on_clause grant_option_clause group_by_clause group_having_opt index_column
+  into_clause_opt merge_matched_action merge_not_matched_action not_for_replication_opt nulls_order_opt on_contract_opt
+  order_by_clause order_by_clause_opt procedure_options routine_option temporary_opt textimage_on_opt
+  trigger_action_time trigger_target trigger_with_append_opt trigger_with_opt varying_size_opt wait_option_opt
+  where_clause_opt xml_index_using_opt
+%nterm <TypeNode> datatype type_list_item
 
-
-/* Weak to strong.  Words that are also names: where one of them could begin a
+/* Weak to strong. Words that are also names: where one of them could begin a
    name or go on with what surrounds it, it goes on with what surrounds it. */
 %precedence KW_OUTPUT KW_PIVOT KW_UNPIVOT
 %precedence KW_INCLUDE KW_OUT KW_PERSISTED KW_READONLY KW_THEN KW_IDENTITY KW_UNIQUE UNIQUE_WITH_COLUMNS

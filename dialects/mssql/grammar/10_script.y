@@ -23,7 +23,7 @@ routine:
 
 stmt:
     element  { $$ = Wrap(p, $1); }
-  | error    { $$ = p.MakeErrorStatement(); }
+  | error    { $$ = Wrap(p, MakeSpan<_TMssqlErrorStmt>(p, p.FirstTokenOf(1), p.LastTokenOf(1))); }
   ;
 
 element:

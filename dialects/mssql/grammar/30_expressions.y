@@ -244,7 +244,7 @@ when_clause:
   ;
 
 else_clause_opt:
-    KW_ELSE expr  { $$ = MakeElse(p, $1, $2); }
+    KW_ELSE expr  { $$ = MakeSlots(p, $1); $$->Node1 = $2; }
   | %empty
   ;
 

@@ -52,7 +52,7 @@ while_stmt:
     KW_WHILE expr stmt_item  { $$ = MakeIf(p, $1, $2, nullptr, $3); }
   ;
 
-/* Was the column changed?  Asked in triggers. */
+/* Was the column changed? Asked in triggers. */
 update_condition:
     update_test
   | update_condition KW_AND update_operand

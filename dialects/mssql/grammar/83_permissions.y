@@ -1,13 +1,7 @@
 /* GRANT. */
 
 grant_stmt:
-    all_privileges KW_TO object_name_list
-      { $$ = AddGrantees($1, nullptr, $2, $3); }
-  | all_privileges grant_on_clause KW_TO object_name_list
-      { $$ = AddGrantees($1, $2, $3, $4); }
-  | all_privileges grant_on_clause KW_TO object_name_list grant_option_clause
-      { $$ = AddGrantees($1, $2, $3, $4, $5); }
-  | object_privileges KW_TO object_name_list
+    object_privileges KW_TO object_name_list
       { $$ = AddGrantees($1, nullptr, $2, $3); }
   | object_privileges grant_on_clause KW_TO object_name_list
       { $$ = AddGrantees($1, $2, $3, $4); }
@@ -17,13 +11,10 @@ grant_stmt:
       { $$ = AddGrantees($1, nullptr, $2, $3); }
   ;
 
-all_privileges:
-    KW_GRANT KW_ALL                { $$ = MakeGrant(p, $1, $2); }
-  | KW_GRANT KW_ALL KW_PRIVILEGES  { $$ = MakeGrant(p, $1, $2, $3); }
-  ;
-
 object_privileges:
-    KW_GRANT object_permission_list  { $$ = MakeGrant(p, $1, &_TMssqlGrant::ObjectPermissions, $2); }
+    KW_GRANT KW_ALL                  { $$ = MakeGrant(p, $1, $2); }
+  | KW_GRANT KW_ALL KW_PRIVILEGES    { $$ = MakeGrant(p, $1, $2, $3); }
+  | KW_GRANT object_permission_list  { $$ = MakeGrant(p, $1, &_TMssqlGrant::ObjectPermissions, $2); }
   ;
 
 statement_privileges:
