@@ -57,17 +57,29 @@ void MakeParser(benchmark::State& state) {
 }
 
 #ifdef HAVE_PG_QUERY
-/// The yardstick: a C library around the parser of a well-known server, over the same statements.
-void PgQuery(benchmark::State& state) {
-  std::string text = script;
-  // That dialect has no TOP and the like, but these scripts keep to what everybody accepts.
+// The yardstick beside CheckSyntax: a C library around the parser of a well-known server, over the same statements,
+// which keep to what both dialects accept. It binds no names.
+
+/// Its raw trees alone, built and freed.
+void PgQueryRaw(benchmark::State& state) {
   for (auto _ : state) {
-    PgQueryParseResult result = pg_query_parse(text.c_str());
+    PgQuerySplitResult result = pg_query_split_with_parser(script.c_str());
+    if (result.error) state.SkipWithError(result.error->message);
+    pg_query_free_split_result(result);
+  }
+  state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
+}
+
+/// The trees as callers get them, written out as JSON.
+void PgQuery(benchmark::State& state) {
+  for (auto _ : state) {
+    PgQueryParseResult result = pg_query_parse(script.c_str());
     if (result.error) state.SkipWithError(result.error->message);
     pg_query_free_parse_result(result);
   }
-  state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * text.size()));
+  state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
 }
+BENCHMARK(PgQueryRaw)->Unit(benchmark::kMillisecond);
 BENCHMARK(PgQuery)->Unit(benchmark::kMillisecond);
 #endif
 
@@ -94,6 +106,10 @@ int main(int argc, char** argv) {
     std::fprintf(stderr, "usage: bench_check SCRIPT.sql [benchmark options]\n");
     return 2;
   }
+  // Freed memory stays with the process, or each round would measure how the system hands out pages again. This holds
+  // for everything measured here.
+  mallopt(M_MMAP_MAX, 0);
+  mallopt(M_TRIM_THRESHOLD, -1);
   std::ifstream file(argv[1], std::ios::binary);
   script.assign(std::istreambuf_iterator<char>(file), {});
   std::rotate(argv + 1, argv + 2, argv + argc);

@@ -12,15 +12,46 @@ void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
 }
 
 void* Arena::AllocateInNewBlock(size_t size, size_t align) {
-  const size_t bytes = std::max(nextBlock_, size + align + sizeof(Block));
-  auto* block = static_cast<Block*>(::operator new(bytes));
-  block->next = blocks_;
-  blocks_ = block;
-  bytes_ += bytes;
-  nextBlock_ = std::clamp<size_t>(bytes_ / 4, 512, 256 * 1024);  // little stays unused, whatever the whole will need
-  free_ = reinterpret_cast<uintptr_t>(block + 1);
-  end_ = reinterpret_cast<uintptr_t>(block) + bytes;
+  const size_t bytes = std::max(nextBlock_, sizeof(Block) + sizeof(Use) + align + size);
+  nextBlock_ = std::min(nextBlock_ + nextBlock_ / 2, kLargestBlock);
+  auto* block = new (::operator new(bytes)) Block;
+  const auto begin = reinterpret_cast<uintptr_t>(block);
+  GoOnIn(block, begin + sizeof(Block), begin + bytes);
   return Allocate(size, align);
+}
+
+void Arena::GoOnIn(Block* block, uintptr_t free, uintptr_t end) {
+  ++block->users;
+  free_ = free;
+  end_ = end;
+  uses_ = new (Allocate(sizeof(Use), alignof(Use))) Use{uses_, block};
+}
+
+void Arena::Leave(Block* block) {
+  if (--block->users == 0) ::operator delete(block);
+}
+
+void Arena::Rest::Drop() {
+  if (block_) Leave(block_);
+  block_ = nullptr;
+}
+
+void Arena::TakeRest(Rest& rest) {
+  if (!rest.block_) return;
+  GoOnIn(rest.block_, rest.free_, rest.end_);
+  nextBlock_ = rest.nextBlock_;
+  rest.Drop();
+}
+
+void Arena::LeaveRest(Rest& rest) {
+  constexpr size_t kSmallest = 64;
+  if (end_ - free_ < kSmallest) return;
+  rest.Drop();
+  rest.block_ = uses_->block;
+  ++rest.block_->users;
+  rest.free_ = std::exchange(free_, 0);
+  rest.end_ = std::exchange(end_, 0);
+  rest.nextBlock_ = std::exchange(nextBlock_, kFirstBlock);
 }
 
 void Arena::Clear() {
@@ -29,13 +60,12 @@ void Arena::Clear() {
     cleanups_ = cleanup->next;
     cleanup->destroy(cleanup->object);
   }
-  while (blocks_) {
-    Block* block = blocks_;
-    blocks_ = block->next;
-    ::operator delete(block);
+  while (uses_) {
+    Block* block = uses_->block;
+    uses_ = uses_->next;
+    Leave(block);
   }
   free_ = end_ = 0;
-  bytes_ = 0;
 }
 
 }  // namespace vorantis

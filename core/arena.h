@@ -14,8 +14,12 @@ class TLzStatementNode;
 /// Hands out memory that is freed all at once. An object is destroyed only when its class asks for it
 /// (`static constexpr bool kOwnsMemory = true`): most nodes hold nothing but references.
 class Arena final : public std::pmr::memory_resource {
+  struct Block {
+    int users = 0;
+  };
+
  public:
-  explicit Arena(size_t firstBlock = 2048) : nextBlock_(firstBlock) {}
+  explicit Arena(size_t firstBlock = kFirstBlock) : nextBlock_(firstBlock) {}
   Arena(const Arena&) = delete;
   Arena& operator=(const Arena&) = delete;
   ~Arena() override { Clear(); }
@@ -37,13 +41,32 @@ class Arena final : public std::pmr::memory_resource {
 
   /// Frees everything, objects made last first.
   void Clear();
-  size_t BytesAllocated() const { return bytes_; }
+  /// What an arena has left of its last block, for another one to go on in. The last user of a block frees it.
+  class Rest {
+   public:
+    Rest() = default;
+    Rest(const Rest&) = delete;
+    Rest& operator=(const Rest&) = delete;
+    ~Rest() { Drop(); }
+
+   private:
+    friend class Arena;
+    void Drop();
+    Block* block_ = nullptr;
+    uintptr_t free_ = 0, end_ = 0;
+    size_t nextBlock_ = 0;
+  };
+  void TakeRest(Rest& rest);
+  void LeaveRest(Rest& rest);
 
   TLzStatementNode* Statement = nullptr;  ///< whose parse it holds
 
  private:
-  struct Block {
-    Block* next;
+  static constexpr size_t kFirstBlock = 2048, kLargestBlock = 64 * 1024;
+  /// Lies in the block that it stands for.
+  struct Use {
+    Use* next;
+    Block* block;
   };
   struct Cleanup {
     Cleanup* next;
@@ -61,16 +84,17 @@ class Arena final : public std::pmr::memory_resource {
   }
   void DestroyLater(void* object, void (*destroy)(void*));
   void* AllocateInNewBlock(size_t size, size_t align);
+  void GoOnIn(Block* block, uintptr_t free, uintptr_t end);
+  static void Leave(Block* block);
 
   void* do_allocate(size_t size, size_t align) override { return Allocate(size, align); }
   void do_deallocate(void*, size_t, size_t) override {}
   bool do_is_equal(const memory_resource& other) const noexcept override { return this == &other; }
 
   uintptr_t free_ = 0, end_ = 0;
-  Block* blocks_ = nullptr;
+  Use* uses_ = nullptr;  // the last block first
   Cleanup* cleanups_ = nullptr;
   size_t nextBlock_;
-  size_t bytes_ = 0;
 };
 
 }  // namespace vorantis

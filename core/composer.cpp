@@ -10,7 +10,7 @@
 namespace vorantis {
 namespace {
 
-bool IsDot(std::u16string_view text) { return text[0] == u'.' ? text.size() == 1 : text == u"::"; }
+bool IsDot(std::u16string_view text) { return text[0] == u'.' ? text.size() == 1 : IsDoubleColon(text); }
 
 bool ClosesUp(std::u16string_view text) {  // no blank before it
   return text[0] == u',' || text[0] == u';' || text[0] == u')' || IsDot(text);
@@ -38,6 +38,16 @@ bool StayTogether(const TSourceToken& before, const TSourceToken& token) {
   return !IsKeyword(token) && !(isWord && endsValue);
 }
 
+/// The dot behind it begins a name: FROM ..t
+bool PrecedesName(const TSourceToken& token) {
+  return IsKeyword(token) || (token.TokenKind >= tkComma && token.TokenKind <= tkOperator);
+}
+
+/// SELECT a, go: at the start of a line it would end the batch.
+bool IsColumnGo(const TSourceToken* token) {
+  return token && token->TokenCode == TC_IDENTIFIER && SameTextIgnoreCase(token->GetText(), u"go");
+}
+
 }  // namespace
 
 // --- Scopes and marks -------------------------------------------------------------------------------------------------
@@ -55,6 +65,13 @@ int Composer::lineAfterComment(std::u16string_view text) const {
 void Composer::openScope() {
   scopes_.push_back({std::max(flush_, 0), 0});
   if (flush_ >= 0) known_ = scopes_.size();
+}
+
+/// A comment follows the token that was placed last.
+void Composer::noteWordEnd(const TSourceToken& token) {
+  const bool opens = OpensTight(lastText());
+  wordEnd_ = column_ + !opens;
+  goesOn_ = opens || token.TokenKind == tkKeyword;
 }
 
 void Composer::closeScope() {
@@ -136,12 +153,11 @@ void Composer::onLine(int indent, int breaks) {
 }
 
 int Composer::autoBlanks(const TSourceToken* token, std::u16string_view text) const {
-  if (ClosesUp(text) || OpensTight(lastText())) return 0;
-  if (isPretty() && token && last_ && token->OwnerList && token->OwnerList == last_->OwnerList &&
-      token->PosInList == last_->PosInList + 1 && StayTogether(*last_, *token)) {
-    return 0;
-  }
-  return 1;
+  if (OpensTight(lastText())) return 0;
+  const bool touch = token && last_ && token->OwnerList && token->OwnerList == last_->OwnerList &&
+                     token->PosInList == last_->PosInList + 1;
+  if (IsDot(text) && !touch && last_ && PrecedesName(*last_)) return 1;
+  return ClosesUp(text) || (isPretty() && touch && StayTogether(*last_, *token)) ? 0 : 1;
 }
 
 /// Writes a text with its gap, or keeps the gap on the token.
@@ -157,12 +173,11 @@ void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, 
   }
   column_ = startColumn_ = breaks ? blanks : column_ + blanks;
   for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
-  if (mode_ == kLayout || mode_ == kMeasure) {
-    out_.assign(text.size() > 2 ? text.substr(text.size() - 1) : text);  // enough for lastText
-    lastAt_ = 0;
-  } else {
+  if (writesText()) {
     lastAt_ = out_.size();
     out_ += text;
+  } else {
+    unwritten_ = text;
   }
   if (text.find(u'\n') == text.npos) {
     column_ += static_cast<int>(text.size());
@@ -179,9 +194,10 @@ void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, 
 void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (text.empty()) return;
   if (!started_) return place(token, text, 0, 0);
-  if (next_.breaks) return place(token, text, next_.breaks, next_.indent);
+  if (next_.breaks && !IsColumnGo(token)) return place(token, text, next_.breaks, next_.indent);
   if (last_ && last_->TokenKind == tkLineComment) return place(token, text, 1, lineAfterComment(text));
   int blanks = next_.blanks == kAuto ? autoBlanks(token, text) : next_.blanks;
+  if (last_ && last_->IsComment() && !ClosesUp(text)) blanks = std::max(blanks, 1);
   if (blanks == 0 && (last_ && token ? NeedsSpace(*last_, *token) : NeedsSpace(lastText(), text))) blanks = 1;
   place(token, text, 0, blanks);
 }
@@ -236,22 +252,35 @@ void Composer::onLiteral(std::u16string_view text) {
   if (trimmed.find(u'\n') != trimmed.npos) replaceLast(IndentLines(trimmed, startColumn_));
 }
 
-/// Tokens that no class has named stay where the source has them.
+/// Tokens that no class has named stay where the source has them: behind the last token, but a second ";" before WITH.
 void Composer::unnamedBefore(TSourceToken& token) {
   if (!last_ || last_->OwnerList != token.OwnerList) return;
   const TSourceTokenList& list = *token.OwnerList;
   const Next wanted = next_;
-  bool any = false;
-  for (int i = last_->PosInList + 1; i < token.PosInList; ++i) {
-    TSourceToken& between = *list[i];
+  const size_t known = known_;
+  bool any = false, leads = false;
+  for (TSourceToken* t = last_; t->PosInList < token.PosInList - 1;) {
+    t = list.After(t);
+    TSourceToken& between = *t;
     if (!between.IsSolid() || between.TokenCode == 0) continue;
-    if (!any) next_ = {};
+    leads = LeadsStatement(&between);
+    if (leads) {
+      next_ = wanted;
+    } else if (!any) {
+      next_ = {};
+    }
     any = true;
+    known_ = known;  // what token begins does not begin here
     commentsBefore(between);
     put(&between, between.GetText());
     commentsAfter(between);
   }
-  if (any) next_ = wanted;
+  if (leads) {
+    next_.blanks = 0;
+  } else if (any) {
+    next_ = wanted;
+    known_ = known;
+  }
 }
 
 void Composer::commentsBefore(TSourceToken& token) {
@@ -259,7 +288,8 @@ void Composer::commentsBefore(TSourceToken& token) {
   const int first = FirstCommentOf(token);
   if (first == token.PosInList) return;
 
-  const int indent = next_.breaks ? next_.indent : lineStart();
+  if (last_ && !last_->IsComment()) noteWordEnd(*last_);
+  const int indent = next_.breaks ? next_.indent : lineAfterComment(token.GetText());
   const int inner = next_.inner;
   int breaks = std::max(1, next_.breaks);
   int sourceBreaks = 0;
@@ -286,18 +316,12 @@ void Composer::commentsBefore(TSourceToken& token) {
 }
 
 void Composer::commentsAfter(TSourceToken& token) {
-  const TSourceTokenList& list = *token.OwnerList;
-  for (int i = token.PosInList + 1; i < list.Count(); ++i) {
-    TSourceToken& t = *list[i];
-    if (t.IsSolid() || t.TokenKind == tkLineBreak) return;
-    if (t.IsComment()) {
-      if (last_ == &token) {
-        const bool opens = OpensTight(lastText());
-        wordEnd_ = column_ + !opens;
-        goesOn_ = opens || token.TokenKind == tkKeyword;
-      }
-      place(&t, t.GetText(), 0, 1);
-      if (t.GetText().find(u'\n') != t.GetText().npos) return;
+  for (TSourceToken* t = &token; (t = token.OwnerList->After(t));) {
+    if (t->IsSolid() || t->TokenKind == tkLineBreak) return;
+    if (t->IsComment()) {
+      if (last_ == &token) noteWordEnd(token);
+      place(t, t->GetText(), 0, 1);
+      if (t->GetText().find(u'\n') != t->GetText().npos) return;
     }
   }
 }

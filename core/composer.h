@@ -75,6 +75,7 @@ class Composer final : public Parts {
 
   int lineStart() const;
   int lineAfterComment(std::u16string_view text) const;
+  void noteWordEnd(const TSourceToken& token);
   int autoBlanks(const TSourceToken* token, std::u16string_view text) const;
   void place(TSourceToken* token, std::u16string_view text, int breaks, int blanks);
   void put(TSourceToken* token, std::u16string_view text);
@@ -82,7 +83,9 @@ class Composer final : public Parts {
   void commentsBefore(TSourceToken& token);
   void commentsAfter(TSourceToken& token);
   void unnamedBefore(TSourceToken& token);
-  std::u16string_view lastText() const { return std::u16string_view(out_).substr(lastAt_); }
+  std::u16string_view lastText() const {
+    return writesText() ? std::u16string_view(out_).substr(lastAt_) : unwritten_;
+  }
 
   const Mode mode_;
   const TextBreaks breaks_;
@@ -98,6 +101,7 @@ class Composer final : public Parts {
   TSourceToken* last_ = nullptr;  // the token placed last, nullptr after other text
   Next next_;
   std::u16string out_;
+  std::u16string_view unwritten_;  // what was placed last, when only its place counts
   std::vector<Scope> scopes_;
   std::vector<State> marks_;
   std::vector<int> frames_;  // the marks at which the entered nodes began

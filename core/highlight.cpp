@@ -1,6 +1,7 @@
 #include "core/highlight.h"
 
 #include "core/token.h"
+#include "core/tokentext.h"
 
 namespace vorantis {
 
@@ -33,9 +34,7 @@ TLzHighlightingElement HighlightElementOf(const TSourceToken& token) {
   if (kind == tkBindVariable || kind == tkAtVariable || token.ObjectKind == lokLocalVariable) return sfksqlvar;
   if (token.ObjectKind == lokFunction || token.ObjectKind == lokProcedure) return sfkFunction;
   if (token.ObjectKind == lokDatatype) return sfkDatatype;
-  const bool isUnreservedKeyword =
-      kind == tkIdentifier && token.TokenCode >= FirstKeywordCode && token.ObjectKind == lokUnknown;
-  if (kind == tkKeyword || isUnreservedKeyword) return sfkStandardkeyword;
+  if (kind == tkKeyword || IsKeywordInPlace(token)) return sfkStandardkeyword;
   return kind >= tkSemicolon ? sfkSymbol : sfkIdentifer;
 }
 

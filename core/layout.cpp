@@ -1,6 +1,8 @@
 #include "core/layout.h"
 
 #include <algorithm>
+#include <ranges>
+#include <utility>
 
 #include "core/lzfmtopt.h"
 #include "core/text.h"
@@ -21,7 +23,7 @@ bool StaysWithTokenBefore(const TSourceToken& token) {
   return token.TokenCode == ',' || token.TokenCode == ';' || token.TokenCode == ')';
 }
 
-bool IsDot(const TSourceToken& token) { return token.TokenCode == '.' || token.GetText() == u"::"; }
+bool IsDot(const TSourceToken& token) { return token.TokenCode == '.' || IsDoubleColon(token.GetText()); }
 
 int LineFeedsIn(std::u16string_view text) {
   return static_cast<int>(std::count(text.begin(), text.end(), u'\n'));
@@ -89,10 +91,12 @@ Gap GapBefore(const TSourceToken* before, const TSourceToken& token) {
 
 void PrepareLayout(TSourceTokenList& list, int first, int last, bool keepSource) {
   TSourceToken* before = nullptr;
+  const TSourceToken* item = nullptr;  // the one before the token, whatever it is
   bool afterOwnLineComment = false;
-  for (int i = first; i <= last; ++i) {
-    TSourceToken& token = *list[i];
+  for (TSourceToken& token : list.Stretch(first, last)) {
+    const TSourceToken* beside = std::exchange(item, &token);
     if (!token.IsSolid() && !token.IsComment()) continue;
+    const int i = token.PosInList;
     token.LineBreaksBefore = token.LineBreaksAfter = 0;
     token.SpacesBefore = token.SpacesAfter = 0;
     const bool needsSource = keepSource || token.IsComment() || afterOwnLineComment;
@@ -112,7 +116,7 @@ void PrepareLayout(TSourceTokenList& list, int first, int last, bool keepSource)
         token.LineBreaksBefore = GlobalFmtOpt.EmptyLines == 0 && emptyLine ? std::min(breaks, 1000) : 1 + emptyLine;
       }
       if (before) {
-        const bool apart = list[i - 1] != before && !StaysWithTokenBefore(token) && before->TokenCode != '(' &&
+        const bool apart = beside != before && !StaysWithTokenBefore(token) && before->TokenCode != '(' &&
                            !IsDot(*before) && !IsDot(token);
         before->SpacesAfter = apart;
       }
@@ -125,12 +129,11 @@ void PrepareLayout(TSourceTokenList& list, int first, int last, bool keepSource)
 TSourceToken& EndOfLine(TSourceToken& token) {
   TSourceToken* last = &token;
   if (!token.OwnerList) return token;
-  for (int i = token.PosInList + 1; i < token.OwnerList->Count(); ++i) {
-    TSourceToken& next = *(*token.OwnerList)[i];
-    if (next.TokenKind == tkLineBreak || next.IsSolid()) break;
-    if (!next.IsComment()) continue;
-    last = &next;
-    if (LineFeedsIn(next.GetText()) > 0) break;
+  for (TSourceToken* next = &token; (next = token.OwnerList->After(next));) {
+    if (next->TokenKind == tkLineBreak || next->IsSolid()) break;
+    if (!next->IsComment()) continue;
+    last = next;
+    if (LineFeedsIn(next->GetText()) > 0) break;
   }
   return *last;
 }
@@ -141,9 +144,20 @@ void SetLineBreaksAfter(TSourceToken& token, int breaks) {
 }
 
 int SourceIndentOf(const TSourceToken& token) {
-  for (int i = token.PosInList - 1; token.OwnerList && i >= 0; --i) {
-    const TSourceToken& t = *(*token.OwnerList)[i];
-    if (t.TokenKind == tkLineBreak || (i == 0 && t.TokenKind == tkWhitespace)) return SourceIndent(t.GetText());
+  if (!token.OwnerList) return 0;
+  const TSourceTokenList& list = *token.OwnerList;
+  int at = token.PosInList;
+  while (at > 0) {
+    // A script may be one long line: its first token is found by bisection.
+    const auto before = std::views::iota(0, at);
+    const auto isAbove = [&list, line = list[at]->LineNo](int i) { return list[i]->LineNo < line; };
+    const auto first = static_cast<int>(std::ranges::partition_point(before, isAbove) - before.begin());
+    at = std::max(first - 1, 0);
+    const TSourceToken& blank = *list[at];
+    if (blank.TokenKind == tkLineBreak || (first == 0 && blank.TokenKind == tkWhitespace)) {
+      return SourceIndent(blank.GetText());
+    }
+    // Else a text over several lines ends on this one.
   }
   return 0;
 }
@@ -151,12 +165,11 @@ int SourceIndentOf(const TSourceToken& token) {
 bool LeadsStatement(const TSourceToken* semicolon) {
   if (GlobalFmtOpt.CompactMode) return false;
   const int kind = semicolon ? semicolon->TokenKind : 0;
-  if ((kind != tkSemicolon && kind != tkSemicolonAfterBegin) || !semicolon->OwnerList || !semicolon->PosInList) {
-    return false;
-  }
+  if ((kind != tkSemicolon && kind != tkSemicolonAfterBegin) || !semicolon->OwnerList) return false;
   const TSourceToken* next = semicolon->NextSolidToken(1);
+  const int at = semicolon->PosInList;
   return next && next->LineNo == semicolon->LineNo && next->Marks & StartsStatementMark &&
-         (*semicolon->OwnerList)[semicolon->PosInList - 1]->TokenKind == tkLineBreak;
+         (at == 0 || (*semicolon->OwnerList)[at - 1]->TokenKind == tkLineBreak);
 }
 
 bool BelongsToTokenBefore(const TSourceToken& comment) {
@@ -171,13 +184,12 @@ bool BelongsToTokenBefore(const TSourceToken& comment) {
 
 int FirstCommentOf(const TSourceToken& token) {
   int first = token.PosInList, comment = first;
-  for (int i = first - 1; token.OwnerList; --i) {
-    const TSourceToken* t = i >= 0 ? (*token.OwnerList)[i] : nullptr;
+  for (const TSourceToken* t = &token; t && token.OwnerList;) {
+    t = token.OwnerList->Before(t);
     if (t && t->IsSolid()) break;
     // What stands behind a line end, or at the start of the script, belongs to no token before it.
     if (!t || t->TokenKind == tkLineBreak || (t->IsComment() && LineFeedsIn(t->GetText()) > 0)) first = comment;
-    if (!t) break;
-    if (t->IsComment()) comment = i;
+    if (t && t->IsComment()) comment = t->PosInList;
   }
   return first;
 }
@@ -191,8 +203,7 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
   if (GlobalFmtOpt.CompactMode) return;
   const size_t width = std::max(0, GlobalFmtOpt.LineWidth);
   size_t total = 0;  // of all lines; few statements are longer than one line may be
-  for (int i = first; i <= last; ++i) {
-    const TSourceToken& token = *list[i];
+  for (const TSourceToken& token : list.Stretch(first, last)) {
     total += token.GetText().size() + std::max<int>(0, token.SpacesBefore) + std::max<int>(0, token.SpacesAfter) + 1;
   }
   if (total <= width) return;

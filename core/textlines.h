@@ -18,7 +18,7 @@ struct TextLines {
   }
   void EndLine() {
     lineEnds.push_back(text.size());
-    text += u"\r\n";
+    (text += u'\r') += u'\n';
   }
   void AddLine(std::u16string_view line) {
     text += line;

@@ -112,7 +112,7 @@ std::u16string TSourceToken::TextWithComments(int solidSpan) const {
 
 std::u16string TSourceToken::AsXml() const {
   std::u16string xml = u"<sourcetoken toketype=\"\" dbobjtype=\"";
-  ((xml += EnumName(static_cast<TLzObjectKind>(ObjectKind))) += u"\">") += EscapeXml(GetText());
+  ((xml += ObjectKindName(static_cast<TLzObjectKind>(ObjectKind))) += u"\">") += EscapeXml(GetText());
   return xml += u"</sourcetoken>";
 }
 

@@ -11,6 +11,7 @@
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "core/token.h"
+#include "core/tokencodes.h"
 
 namespace vorantis {
 namespace {
@@ -112,11 +113,18 @@ uint8_t CaseOptionOf(const TSourceToken& token) {
     if (token.Flags & 4) return kUnchanged;
     return token.Flags & 1 && token.TokenKind != tkKeyword ? uint8_t{kLower} : GlobalFmtOpt.FunctionCase;
   }
-  const bool isName = token.ObjectKind && token.ObjectKind != lokDatatype && token.ObjectKind != lokTriggerUpdate;
-  return token.TokenKind == tkKeyword && !isName ? GlobalFmtOpt.KeywordCase : GlobalFmtOpt.IdentifierCase;
+  return IsKeywordInPlace(token) ? GlobalFmtOpt.KeywordCase : GlobalFmtOpt.IdentifierCase;
 }
 
 }  // namespace
+
+bool IsKeywordInPlace(const TSourceToken& token) {
+  if (token.Flags & 8) return false;
+  if (token.TokenKind == tkKeyword) {
+    return token.ObjectKind == lokUnknown || token.ObjectKind == lokDatatype || token.ObjectKind == lokTriggerUpdate;
+  }
+  return token.TokenKind == tkIdentifier && token.TokenCode >= FirstKeywordCode && token.ObjectKind == lokUnknown;
+}
 
 std::u16string ConvertCase(std::u16string_view text, uint8_t option) {
   std::u16string result(text);

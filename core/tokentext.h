@@ -13,6 +13,9 @@ class TSourceToken;
 /// WordSeparator of GlobalFmtOpt or are found in its word list.
 std::u16string ConvertCase(std::u16string_view text, uint8_t option);
 
+/// A word that the grammar has taken as a keyword, reserved or not.
+bool IsKeywordInPlace(const TSourceToken& token);
+
 /// The token's text by the options for keywords, functions and identifiers.
 std::u16string CasedText(const TSourceToken& token);
 void AppendCasedText(std::u16string& text, const TSourceToken& token);

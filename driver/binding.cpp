@@ -17,13 +17,19 @@ struct Found {
   explicit operator bool() const { return table != nullptr; }
 };
 
-/// Names that Oracle gives to every query.
+/// Words that look like a column and are none: what Oracle gives to every query, the functions that SQL Server calls
+/// without parentheses.
 bool IsPseudoColumn(const TCustomSqlStatement& statement, const TSourceToken& token) {
-  if (statement.DbVendor != DbVOracle) return false;
-  constexpr std::u16string_view kNames[] = {
+  constexpr std::u16string_view kOracle[] = {
       u"rownum",  u"rowid",        u"level", u"currval", u"nextval",           u"ora_rowscn",
       u"sysdate", u"systimestamp", u"user",  u"uid",     u"connect_by_isleaf", u"connect_by_iscycle"};
-  return std::ranges::any_of(kNames, [&](auto name) { return SameTextIgnoreCase(token.GetText(), name); });
+  constexpr std::u16string_view kMssql[] = {u"current_timestamp", u"current_user", u"session_user", u"system_user",
+                                            u"user"};
+  const auto isAmong = [&](auto& names) {
+    return std::ranges::any_of(names, [&](auto name) { return SameTextIgnoreCase(token.GetText(), name); });
+  };
+  if (statement.DbVendor == DbVOracle) return isAmong(kOracle);
+  return token.TokenKind == tkKeyword && statement.IsMssqlTree() && isAmong(kMssql);
 }
 
 /// Tables that a SELECT writes to or a constraint refers to give no columns.
@@ -69,13 +75,24 @@ Found FindInScope(TCustomSqlStatement& scope, TCustomSqlStatement& statement, co
   return guess;
 }
 
-/// As SQL does it: a table of this statement before those of the statements around it.
+/// The table around a subquery whose columns it can read.
+bool IsReadInside(const TLzTable& table) {
+  constexpr TTableEffectType kEffects[] = {tetSelect, tetUpdate, tetDelete, tetMerge};
+  return std::ranges::find(kEffects, table.TableEffect) != std::end(kEffects);
+}
+
+/// As SQL does it: a table of this statement before those of the statements around it. A query without tables reads the
+/// columns of the one around it: CROSS APPLY (SELECT a + b AS c).
 Found FindUnqualified(TCustomSqlStatement& statement, const TSourceToken* name) {
-  if (const Found found = FindInScope(statement, statement, name)) return found;
-  TLzTable* only = OnlyTable(statement);
-  if (only && only->IsBaseTable() && !statement.Events().OnCheckColumnInTable) return {only, {}};
-  for (TCustomSqlStatement* scope = statement.ParentStatement(); scope; scope = scope->ParentStatement()) {
+  TLzTable* only = nullptr;
+  bool hasTables = false;
+  for (TCustomSqlStatement* scope = &statement; scope; scope = scope->ParentStatement()) {
     if (const Found found = FindInScope(*scope, statement, name)) return found;
+    if (hasTables || !scope->GetTables().Count()) continue;
+    hasTables = true;
+    only = OnlyTable(*scope);
+    if (only && scope != &statement && !IsReadInside(*only)) only = nullptr;
+    if (only && only->IsBaseTable() && !statement.Events().OnCheckColumnInTable) return {only, {}};
   }
   return {only, {}};
 }

@@ -103,7 +103,8 @@ void TCommonTableExpression::parts(Parts& p) {
 }
 
 void TLzCTE::parts(Parts& p) {
-  p.kw(PrefixToken).kw(WithToken, u"with");
+  if (PrefixToken) p.kw(PrefixToken).glue();
+  p.kw(WithToken, u"with");
   p.hang([&] {
     for (int i = 0; i < Count(); ++i) {
       if (i) p.separator(Items(i)->SeparatorToken, u",", {.wrapped = 0}, i - 1);

@@ -172,9 +172,6 @@ void TLzCustomExpression::TopLevelExpressions() {
 
 // --- Text ------------------------------------------------------------------------------------------------------------
 
-/// By a text that somebody has set.
-bool TLzCustomExpression::IsReplaced() const { return extras_ && extras_->TextParser && OverrideText().empty(); }
-
 void TLzCustomExpression::SetAsText(std::u16string_view text) {
   if (ReparseOnSet) {
     TrySetText(text);

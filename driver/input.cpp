@@ -112,9 +112,12 @@ void TCustomVorantisParser::AdjustLines() {
     if (tokens[i]->TokenKind == tkLineBreak) {  // with the indent of the next line
       const bool nextKeepsBreaks = NeedsItsLine(tokens, i + 1, DbVendor);
       const bool joinsHere = joins && !keepsBreaks && !nextKeepsBreaks;
+      // The later lines of a comment stand as far in as its first one does.
+      const bool isCommentNext = i + 1 < count && tokens[i + 1]->TokenKind == tkBlockComment;
+      const size_t keptIndent = isCommentNext ? text.find_last_of(LineBreak) + 1 : text.size();
       for (size_t at = 0; at < text.size(); ++at) {
         if (!IsLineBreakChar(text[at])) {
-          if (!trims) adjusted += text[at];
+          if (!trims || at >= keptIndent) adjusted += text[at];
         } else if (!joinsHere) {
           adjusted += text[at];
         } else if (!text.substr(at).starts_with(LineBreak)) {

@@ -1,13 +1,13 @@
-# Makes Bison write only LALR tables and one action function, for a driver loop of our own.
+# Makes Bison write only LALR tables and a function for each action, for a driver loop of our own.
 #
 #   %skeleton "./lalr-tables.m4"        first line of the grammar; the build puts this file beside it
 #   %define lr.type lalr
 #   %define lr.default-reduction consistent
-#   %{ ... %}                           declares `Value`, the record of slots (Node, List, Token ...), and `Parser`
-#   %nterm <Node> stmt                  the slot a symbol is read through; $<List>2 names another, $1.Token works on tokens
+#   %{ ... %}                           declares `Value`, the union of slots (Node, List, Token ...), and `Parser`
+#   %nterm <Node> stmt                  the slot that holds the symbol's value
 #
 # Include the output inside the dialect's own namespace: every grammar defines the same names. An action sees the
-# parser as `p`. Act answers false for a rule without an action; the loop then passes the value of a single symbol up.
+# parser as `p`. A rule of one symbol needs no action to pass that one's value up.
 # Bison leaves a few states without a default reduction whose other actions precedence removed: the loop looks for them
 # before it takes a token for an error. yytoknum turns a column of yytable into its token code; sort by it for the
 # expected tokens of a state, since Bison numbers the single characters last.
@@ -29,12 +29,11 @@ static constexpr ]b4_int_type_for([b4_translate])[ yytranslate[] = { ]b4_transla
 static constexpr ]b4_int_type_for([b4_toknum])[ yytoknum[] = { ]b4_toknum[ };
 static constexpr YYSlot yyslot[] = { ]b4_symbol_foreach([b4_slot])[ };
 
-static bool Act([[maybe_unused]] Parser& p, int rule, [[maybe_unused]] Value& value, [[maybe_unused]] Value* rhs) {
-  switch (rule) {
-    ]b4_user_actions[
-    default: return false;
-  }
-  return true;
-}
+]m4_define([b4_case], [static void yyact$1(TLzCustomParser& parser, [[[maybe_unused]]] Value& value, [[[maybe_unused]]] Value* rhs) {
+  [[[maybe_unused]]] auto& p = static_cast<Parser&>(parser);
+$2
+}])b4_user_actions[
+]m4_define([b4_case], [  {$1, yyact$1},])[static constexpr struct { int rule; TLzAction* act; } yyacts[] = {
+]b4_user_actions[};
 ]b4_epilogue[]dnl
 b4_output_end

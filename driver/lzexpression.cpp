@@ -124,12 +124,17 @@ int RankOf(const TLzCustomExpression& e) {
   }
 }
 
+const TSourceTokenList* SourceOf(const TLzCustomExpression& e) {
+  const TSourceToken* token = e.OperatorToken ? e.OperatorToken : e.NodeToken(0);
+  return token ? token->OwnerList : nullptr;
+}
+
 }  // namespace
 
-/// a * b, when b has become c + d.
+/// a * b, when b has become c + d. In what was parsed as a whole every operand is safe.
 bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
   const TLzCustomExpression* e = AsExpression(operand);
-  if (!e || !e->IsReplaced()) return false;
+  if (!e || (SourceOf(*this) && SourceOf(*this) == SourceOf(*e)) || !e->OverrideText().empty()) return false;
   const int rank = RankOf(*this), inner = RankOf(*e);
   return rank < kClosed && (inner < rank || (inner == rank && rank > 3 && operand == RightOperand));
 }

@@ -83,7 +83,6 @@ class TLzCustomExpression : public TLz_Node {
   bool TrySetText(std::u16string_view text);
 
  private:
-  bool IsReplaced() const;
   bool LosesOperand(TLz_Node* operand) const;
   void operandParts(Parts& p, TLz_Node* operand);
   void operatorParts(Parts& p);

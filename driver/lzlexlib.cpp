@@ -16,6 +16,7 @@ bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view wor
 void TLzCustomLexer::SetInput(std::u16string_view text) {
   if (text.starts_with(u'\uFEFF')) text.remove_prefix(1);
   text_ = text;
+  unread_ = {};
   next_ = lineStart_ = 0;
   line_ = 1;
 }
@@ -26,9 +27,11 @@ bool TLzCustomLexer::IsNotKeyword(std::u16string_view word) const { return Conta
 int TLzCustomLexer::EndOfInput(TSourceToken& token) {
   token.TokenKind = tkOtherCharacter;
   // A buffer may end in zeros, but text behind them must not go unread in silence.
-  const bool unread = text_.find_first_not_of(u'\0', next_) != text_.npos;
+  if (text_.find_first_not_of(u'\0', next_) != text_.npos) {
+    unread_ = text_.substr(next_);
+    if (OnError) OnError(ekLexer, u"unknown", u"U+0000 ends the script", token.LineNo, token.ColumnNo);
+  }
   text_ = text_.substr(0, next_);
-  if (unread && OnError) OnError(ekLexer, u"unknown", u"U+0000 ends the script", token.LineNo, token.ColumnNo);
   return TC_END_OF_INPUT;
 }
 

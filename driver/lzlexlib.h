@@ -112,6 +112,9 @@ class TLzCustomLexer : public TLzComponent {
     return code;
   }
 
+  /// From the U+0000 on that has ended the text before its end.
+  std::u16string_view Unread() const { return unread_; }
+
   /// The code of a keyword, 0 for any other word.
   virtual int FindKeyword(std::u16string_view word) const = 0;
   /// Whether the caller wants the word taken as a reserved one, or as a plain name, whatever the dialect says.
@@ -176,7 +179,7 @@ class TLzCustomLexer : public TLzComponent {
     lineStart_ = i + 1;
   }
 
-  std::u16string_view text_;
+  std::u16string_view text_, unread_;
   size_t lineStart_ = 0;
   int32_t line_ = 1;
 };

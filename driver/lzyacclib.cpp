@@ -11,7 +11,7 @@
 
 namespace vorantis {
 
-// --- Tables ---------------------------------------------------------------------------------------------------------------
+// --- Tables ---------------------------------------------------------------------------------------------------------
 
 namespace {
 
@@ -29,7 +29,7 @@ int TLzCustomParser::ActionOf(int state, int code) const {
   return code < grammar_.codes ? ActionAt(grammar_, state, grammar_.columnOfCode[code]) : 0;
 }
 
-// --- Tokens ---------------------------------------------------------------------------------------------------------------
+// --- Tokens ---------------------------------------------------------------------------------------------------------
 
 /// The next token that the parser does not pass over; nullptr at the end.
 inline TSourceToken* TLzCustomParser::NextToken(bool skipTrivia) {
@@ -97,7 +97,7 @@ void TLzCustomParser::ReadLookahead() {
   closes_ = token->Marks & StartsStatementMark && ClosesStatement();
 }
 
-// --- The loop -------------------------------------------------------------------------------------------------------------
+// --- The loop -------------------------------------------------------------------------------------------------------
 
 inline void TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
   ++top_;
@@ -169,28 +169,30 @@ TLz_Node* NodeIn(YYSType value, YYSlot slot) {
 
 /// False when the action has ended the parse.
 [[gnu::always_inline]] inline bool TLzCustomParser::Reduce(int rule) {
-  const auto [row, defaultGoto, length, slot] = grammar_.rules[rule];
+  const auto [act, row, defaultGoto, length, slot] = grammar_.rules[rule];
   const int base = base_ = top_ - length;
   YYSType value;
-  const bool acted = Act(rule, value, &value_[base]);
-  if (actionResult_ >= 0) return false;
-  if (!acted && length == 1 && slot == SlotAt(top_)) {
+  if (act) {
+    act(*this, value, &value_[base]);
+    if (actionResult_ >= 0) return false;
+  } else if (length == 1 && slot == SlotAt(top_)) {
     renames_[rule] = true;
     Rename(rule);
     return true;
   }
-  // Behind the action, which may have read on.
-  int begin = base + 1, end = base + length;
-  while (begin <= end && !first_[begin]) ++begin;  // what is empty has no tokens
-  while (begin < end && !last_[end]) --end;
-  TSourceToken* const first = begin <= end ? first_[begin] : nullptr;
-  TSourceToken* const last = begin <= end ? last_[end] : nullptr;
-  if (TLz_Node* made = NodeIn(value, slot); made && first && !made->HasRange()) {
-    made->SetStartToken(first);
-    made->SetEndToken(last);
+  // The entry of the first symbol becomes that of the whole.
+  const int whole = top_ = base + 1;
+  if (length == 0) first_[whole] = last_[whole] = nullptr;
+  for (int i = whole + 1; i <= base + length; ++i) {
+    if (!first_[whole]) first_[whole] = first_[i];  // what is empty has no tokens
+    if (last_[i]) last_[whole] = last_[i];
   }
-  top_ = base;
-  Push(Goto(State(), rule), value, first, last);
+  value_[whole] = value;
+  if (TLz_Node* made = NodeIn(value, slot); made && first_[whole] && !made->HasRange()) {
+    made->SetStartToken(first_[whole]);
+    made->SetEndToken(last_[whole]);
+  }
+  state_[whole] = static_cast<int16_t>(Goto(state_[base], rule));
   return true;
 }
 
@@ -200,7 +202,7 @@ void TLzCustomParser::ReduceBeforeError() {
   do {
     rule = -ActionOf(State(), TC_ERROR);
     if (rule == 0) rule = OnlyRule(State());
-  } while (rule > 0 && Reduce(rule));
+  } while (rule > 0 && top_ < kStackLimit && Reduce(rule));
 }
 
 int TLzCustomParser::yyparse() {
@@ -280,7 +282,7 @@ bool TLzCustomParser::Repair() {
   return true;
 }
 
-// --- Errors ---------------------------------------------------------------------------------------------------------------
+// --- Errors ---------------------------------------------------------------------------------------------------------
 
 TLzCustomParser::Recovery TLzCustomParser::Recover() {
   ReportSyntaxError();
@@ -292,9 +294,24 @@ int TLzCustomParser::OnOverflow() {
   return 1;
 }
 
+namespace {
+
+/// OPENROWSET ('provider', 'server';'user';'password', ..): no message shows who logs in, and how.
+bool IsCredential(const TSourceToken& token) {
+  if (token.TokenKind != tkString) return false;
+  const TSourceToken* before = &token;
+  do before = before->NextSolidToken(-1);
+  while (before && (before->TokenKind == tkString || before->TokenCode == ',' || before->TokenCode == ';'));
+  const TSourceToken* word = before && before->TokenCode == '(' ? before->NextSolidToken(-1) : nullptr;
+  return word && word->TokenCode == TC_OPENROWSET;
+}
+
+}  // namespace
+
 void TLzCustomParser::ReportError(int kind, std::u16string_view hint, std::u16string_view tokenText) {
   if (!OnError) return;
   const bool known = CurrentToken && !AtEnd();
+  if (known && IsCredential(*CurrentToken)) tokenText = u"'***'";
   OnError(kind, hint, tokenText, known ? CurrentToken->LineNo : -1, known ? CurrentToken->ColumnNo : -1);
 }
 
@@ -320,6 +337,7 @@ std::u16string TLzCustomParser::ExpectedTokens() const {
   };
   if (ActionOf(State(), ';') < 0) add(u";");
   for (const auto& [reduces, code] : codes) {
+    if (names > kLimit) break;
     const auto row = std::ranges::find(grammar_.displayNames, code, &TRWord::Code);
     if (row != grammar_.displayNames.end()) add(row->Word);
   }
@@ -327,7 +345,7 @@ std::u16string TLzCustomParser::ExpectedTokens() const {
   return names ? hint : u"Unknown";
 }
 
-// --- Making nodes -----------------------------------------------------------------------------------------------------------
+// --- Making nodes ---------------------------------------------------------------------------------------------------
 
 TLz_List* TLzCustomParser::MakeList(TLzItem item) {
   TLz_List* list = Make<TLz_List>();

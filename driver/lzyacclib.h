@@ -27,7 +27,9 @@ union YYSType {
 };
 enum class YYSlot : uint8_t { None, Token, List, Node, ClauseNode, TypeNode };
 
+using TLzAction = void(TLzCustomParser& parser, YYSType& value, YYSType* rhs);
 struct TLzRule {
+  TLzAction* act;       ///< nullptr for a rule without an action
   int32_t row;          ///< where the gotos of the symbol that it makes begin in the table
   int16_t defaultGoto;  ///< the state behind that symbol, for a state that has no entry there
   uint8_t length;
@@ -84,6 +86,7 @@ class TLzCustomParser : public TLzComponent {
   TDbVendor Vendor = DbVMssql;
   const TStatementEvents* Events = nullptr;
   std::u16string ErrorMessage;  ///< a failure that is no error record
+  Arena::Rest SpareMemory;      ///< what one statement leaves to the next
   std::function<void(int kind, std::u16string_view hint, std::u16string_view tokenText, int line, int column)> OnError;
 
   // --- for actions -------------------------------------------------------------------------------------------------
@@ -131,9 +134,6 @@ class TLzCustomParser : public TLzComponent {
   void ReportError(int kind, std::u16string_view hint, std::u16string_view tokenText);
 
  protected:
-  /// Runs the action of a rule; false when it has none.
-  virtual bool Act(int rule, YYSType& value, YYSType* rhs) = 0;
-
   enum class Recovery { kGiveUp, kGoOn };
   /// After an error that nobody has repaired. The base gives up.
   virtual Recovery Recover();
@@ -184,7 +184,7 @@ class TLzCustomParser : public TLzComponent {
   bool Repair();
 
   Arena* arena_ = nullptr;
-  std::vector<uint8_t> renames_;  // the rules that have turned out to hand on the value of their only symbol
+  std::vector<uint8_t> renames_;  // the rules that have turned out to do no more than Rename
   bool closes_ = false;  // the lookahead closes the open statement
   TSourceToken endMarker_;
   TSourceTokenList::Iterator next_;

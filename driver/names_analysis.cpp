@@ -113,12 +113,28 @@ void AddDatabaseToken(TCustomSqlStatement* statement, TSourceToken* token) {
 
 namespace {
 
-/// DATEADD(day, 1, d): the first argument is a word, no column.
-bool TakesDatePart(const TLz_Attr* name) {
+/// DATEADD(day, 1, d), TRY_CONVERT(int, a), OPENQUERY(server, '..'): the first argument is a word, no column.
+bool TakesWord(const TLz_Attr* name) {
   const TSourceToken* token = name ? name->GetNameToken() : nullptr;
-  constexpr std::u16string_view kNames[] = {u"dateadd", u"datediff", u"datename", u"datepart"};
+  constexpr std::u16string_view kNames[] = {u"dateadd",  u"datediff",    u"datename",
+                                            u"datepart", u"try_convert", u"openquery"};
   return token &&
          std::ranges::any_of(kNames, [&](auto known) { return SameTextIgnoreCase(token->GetText(), known); });
+}
+
+/// doc.value(..), t.doc.exist(..): before a method of SQL Server's XML type stands a column, where other functions have
+/// their schema. Its methods are written in lower case.
+TLz_Attr* ObjectOfXmlMethod(const TLz_Attr& name, TCustomSqlStatement* statement) {
+  constexpr std::u16string_view kMethods[] = {u"exist", u"modify", u"nodes", u"query", u"value"};
+  const int dot = name.NodeTokens().Count() - 2;
+  if (dot < 0 || !name.FirstPartToken || !statement->IsMssqlTree() ||
+      std::ranges::find(kMethods, name.NodeToken(dot + 1)->GetText()) == std::end(kMethods)) {
+    return nullptr;
+  }
+  auto* object = statement->Make<TLz_Attr>();
+  object->FirstPartToken = name.FirstPartToken;
+  for (int i = 0; i < dot; ++i) object->AddNodeToken(name.NodeToken(i));
+  return object;
 }
 
 void AnalyzeWindow(TLz_AnalyticFunction* over, TCustomSqlStatement* statement, TLzOwnerLocation location) {
@@ -143,23 +159,27 @@ void AnalyzeUpdateTest(const TLz_FuncCall& test, TCustomSqlStatement* statement)
 }  // namespace
 
 void AnalyzeCall(TLz_FuncCall* call, TCustomSqlStatement* statement, TLz_Node* owner, TLzOwnerLocation location) {
+  const TLzOwnerLocation inside = location == eltable ? eltableFuncArg : location;
   if (TLz_Attr* name = call->NameAttr()) {
     TSourceToken* token = name->GetNameToken();
     if (token && (token->TokenCode == TC_UPDATE || token->OldCode() == TC_UPDATE)) {
       token->ObjectKind = lokTriggerUpdate;
       return AnalyzeUpdateTest(*call, statement);
     }
-    AnalyzeName(name, statement, owner, location);
+    if (TLz_Attr* object = ObjectOfXmlMethod(*name, statement)) {
+      AnalyzeName(object, statement, object, inside);
+    } else {
+      AnalyzeName(name, statement, owner, location);
+    }
   }
-  const TLzOwnerLocation inside = location == eltable ? eltableFuncArg : location;
   if (call->IsStar()) AnalyzeColumnToken(statement, owner, call->QuantifierToken, inside);
-  bool isDatePart = statement->IsMssqlTree() && TakesDatePart(call->NameAttr());
+  bool isWord = statement->IsMssqlTree() && TakesWord(call->NameAttr());
   for (TLzItem argument : ItemsOf(call->Arguments)) {
     TSourceToken* token = argument.token();
-    if (isDatePart) {
+    if (isWord) {
       if (!token) token = argument.node()->StartToken();
       if (token) token->ObjectKind = lokConstant;
-      isDatePart = false;
+      isWord = false;
     } else if (token) {
       if (!IsVariableOrLiteral(*token)) AnalyzeColumnToken(statement, owner, token, inside);
     } else {
@@ -279,7 +299,11 @@ void AnalyzeConstraint(TLzConstraint* constraint, TCustomSqlStatement* statement
     case ctForeignKey:
     case ctKey:
     case ctIndex:
-      for (TLzItem column : ItemsOf(constraint->KeyColumns)) column.as<TLz_Attr>()->SetObjectKind(lokField);
+      for (TLzItem column : ItemsOf(constraint->KeyColumns)) {
+        auto* name = column.as<TLz_Attr>();
+        name->SetObjectKind(lokField);
+        BindColumnToken(statement, name, name->GetNameToken(), nullptr, true);
+      }
       break;
     case ctCheck:
     case ctDefault:

@@ -21,8 +21,7 @@ TokenWriter::TokenWriter(const TSourceTokenList& tokens, bool marksTokens) : mar
 
 void TokenWriter::WriteLaidOut(const TSourceTokenList& list, int first, int last) {
   bool startsLine = true;
-  for (int i = first; i <= last; ++i) {
-    const TSourceToken& token = *list[i];
+  for (const TSourceToken& token : list.Stretch(first, last)) {
     if (!IsWritten(token)) continue;
     WriteGap(token, startsLine);
     WriteToken(token, true);

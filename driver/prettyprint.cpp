@@ -30,10 +30,17 @@ OutputText SourceText(const TSourceTokenList& tokens, bool cased, bool marksToke
   return writer.Finish();
 }
 
+/// A literal that nobody has closed holds the end of the script's last line, where there is one.
+std::u16string_view WithoutLineEnd(std::u16string_view text) {
+  return text.substr(0, text.find_last_not_of(LineBreak) + 1);
+}
+
 /// Case and layout are the formatter's to change; literals and quoted names are data.
 bool IsRepeated(const TSourceToken& token, std::u16string_view written) {
+  const std::u16string_view text = token.GetText();
   const bool isData = token.TokenKind >= tkString && token.TokenKind <= tkBracedName;
-  return token.GetText() == written || (!isData && SameTextIgnoreCase(token.GetText(), written));
+  return text == written ||
+         (isData ? WithoutLineEnd(text) == WithoutLineEnd(written) : SameTextIgnoreCase(text, written));
 }
 
 }  // namespace
@@ -54,6 +61,7 @@ int TCustomVorantisParser::PrettyPrintTo(int format, std::u16string_view variabl
   return Guarded([&] {
     OutputText text;
     if (const int failed = Format(format, text)) return failed;
+    if (!lexer_->Unread().empty()) text.AddLine(WithoutLineEnd(lexer_->Unread()));
 
     if (GlobalFmtOpt.ShowLineNumbers && !IsHostCode(format) && !IsEmbedded(format)) text = NumberLines(text);
     if (IsHostCode(format)) text = HostCode(text, format, variableName);
@@ -111,8 +119,7 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
              token ? token->LineNo : 0, token ? token->ColumnNo : 0);
   };
 
-  for (int i = 0; i < SourceTokenList.Count(); ++i) {
-    const TSourceToken& token = *SourceTokenList[i];
+  for (const TSourceToken& token : SourceTokenList) {
     if (!token.IsSolid() || !IsWritten(token) || token.GetText().empty()) continue;
     const std::u16string_view output = next();
     if (IsRepeated(token, output)) continue;

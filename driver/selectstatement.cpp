@@ -225,7 +225,7 @@ void TSelectSqlStatement::tailParts(Parts& p) {
 void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, int indent, int width) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   Clause(p, u"whereclause", statement.WhereClause, statement.WhereClauseText,
-         [&] { p.line(indent).clauseWord(where, u"where", width, o.KeywordAlign); },
+         [&] { p.line(indent).clauseWord(where, u"where", width, KeywordAlignOf(p, statement)); },
          [&] {
            p.kw(statement.CurrentToken).kw(statement.OfToken);
            const TSourceToken* next = where ? where->NextSolidToken(1, true) : nullptr;
@@ -236,6 +236,16 @@ void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, i
              ConditionParts(p, statement.WhereClause, elWhere);
            }
          });
+}
+
+uint8_t KeywordAlignOf(const Parts& p, const TCustomSqlStatement& statement) {
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  switch (p.isPrinted() ? statement.SqlStatementType : sstUnknown) {
+    case sstInsert: return o.InsertKeywordAlign;
+    case sstUpdate: return o.UpdateKeywordAlign;
+    case sstDelete: return o.DeleteKeywordAlign;
+    default: return o.KeywordAlign;
+  }
 }
 
 // --- Texts of clauses -----------------------------------------------------------------------------------------------

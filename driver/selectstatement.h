@@ -101,5 +101,7 @@ class TSelectSqlStatement : public TCustomSqlStatement {
 /// The WHERE clause of any statement that has one: `width` is that of its column of keywords, `indent` where the clause
 /// starts.
 void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, int indent = 0, int width = 6);
+/// The align of the clause keywords: INSERT, UPDATE and DELETE have an option of their own when they are printed.
+uint8_t KeywordAlignOf(const Parts& p, const TCustomSqlStatement& statement);
 
 }  // namespace vorantis

@@ -37,12 +37,15 @@ TCustomSqlStatement::~TCustomSqlStatement() {
 Arena& TCustomSqlStatement::NodeArena() {
   if (Arena* arena = GetArena()) return *arena;
   if (!arena_) {
-    // Most nodes of a short statement fit into the first block.
-    const size_t expected = static_cast<size_t>(SourceTokens.Count()) * 96 + 512;
-    arena_ = std::make_unique<Arena>(std::clamp<size_t>(expected, 1024, 64 * 1024));
+    arena_ = std::make_unique<Arena>();
     arena_->Statement = this;
+    if (parser_) arena_->TakeRest(parser_->SpareMemory);
   }
   return *arena_;
+}
+
+void TCustomSqlStatement::LeaveSpareMemory() {
+  if (arena_ && parser_) arena_->LeaveRest(parser_->SpareMemory);
 }
 
 TStatementEvents& TCustomSqlStatement::ChangeEvents() {
@@ -74,22 +77,22 @@ int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
 /// Options of a table or an index that the grammar does not know do not fail the statement: what follows the closing
 /// parenthesis is passed over. Not for `) AS (SELECT`.
 bool TCustomSqlStatement::SkipTrailingOptions() {
-  int depth = 0, i = 0;
+  int depth = 0, end = -1;
   const int count = SourceTokens.Count();
-  for (; i < count; ++i) {
+  for (int i = 0; i < count; ++i) {
     const int code = SourceTokens[i]->TokenCode;
     if (code == '(') ++depth;
-    if (code == ')' && --depth == 0) break;
+    if (code == ')' && --depth == 0 && end < 0) end = i;
   }
-  if (i == count) return false;
-  const TSourceToken* next = SourceTokens[i]->NextSolidToken(1);
+  if (end < 0 || depth != 0) return false;  // a parenthesis too many is no option
+  const TSourceToken* next = SourceTokens[end]->NextSolidToken(1);
   for (const int code : {TC_AS, static_cast<int>('('), TC_SELECT}) {
     if (!next || next->TokenCode != code) break;
     if (code == TC_SELECT) return false;
     next = next->NextSolidToken(1);
   }
   bool any = false;
-  for (++i; i < count; ++i) {
+  for (int i = end + 1; i < count; ++i) {
     TSourceToken& token = *SourceTokens[i];
     if (!token.IsSolid() || token.TokenCode == ';') continue;
     token.TokenCode = TC_SKIPPED_TEXT;

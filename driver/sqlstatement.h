@@ -73,6 +73,8 @@ class TCustomSqlStatement : public TLzStatementNode {
     return node;
   }
   Arena& NodeArena();
+  /// What the parse and the analysis have not used, the next statement of the parser can have.
+  void LeaveSpareMemory();
 
   // --- text ----------------------------------------------------------------------------------------------------------
 

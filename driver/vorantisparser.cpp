@@ -77,6 +77,7 @@ int TCustomVorantisParser::Parse() {
 void TCustomVorantisParser::ParseStatement(TCustomSqlStatement& statement) {
   if (statement.SqlStatementType == sstInvalid) return;  // its error stands here already
   statement.DoParse(nullptr, false);
+  statement.LeaveSpareMemory();
   for (const TSyntaxError& error : statement.SyntaxErrors()) SyntaxErrors.Add(error);
 }
 

@@ -12,7 +12,9 @@ TSourceToken* TLz_AliasClause::firstNameToken() {
 void TLz_AliasClause::parts(Parts& p) {
   if (HasAs) p.kw(AsToken, u"as");
   if (HasRange()) {
-    TokenRun(p, firstNameToken(), EndToken());
+    TokenRun(p, firstNameToken(), AliasNameToken);
+    // (a, b), or the (NOLOCK) of old scripts
+    if (AliasNameToken != EndToken()) TokenRun(p, AliasNameToken->NextSolidToken(1), EndToken());
   } else {
     p.kw(AliasNameToken);
     EnclosedList(p, ColumnNameList);

@@ -13,9 +13,8 @@ bool IsConstraint(const TLz_Node* element) { return element->NodeType == 35; }
 void AlignDatatypes(Parts& p, const TLz_List& elements) {
   int widest = 0;
   for (TLzItem item : elements) {
-    if (!IsConstraint(item.node())) {
-      widest = std::max(widest, static_cast<int>(item.node()->StartToken()->GetText().size()));
-    }
+    const TSourceToken* name = IsConstraint(item.node()) ? nullptr : item.node()->StartToken();
+    if (name) widest = std::max(widest, static_cast<int>(name->GetText().size()));
   }
   for (TLzItem item : elements) {
     if (!IsConstraint(item.node())) p.shift(*item.node(), widest);

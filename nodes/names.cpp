@@ -1,15 +1,13 @@
 #include "nodes/names.h"
 
 #include "core/parts.h"
+#include "core/text.h"
 
 namespace vorantis {
 namespace {
 
 bool IsDot(const TSourceToken* token) { return token->TokenCode == '.'; }
-bool IsDoubleColon(const TSourceToken* token) {
-  const std::u16string_view text = token->GetText();
-  return text.size() == 2 && text[0] == u':' && text[1] == u':';
-}
+bool IsJoint(const TSourceToken* token) { return IsDot(token) || IsDoubleColon(token->GetText()); }
 
 }  // namespace
 
@@ -29,7 +27,10 @@ void TLz_Attr::SetTrailingToken(TSourceToken* token) {
 
 void TLz_Attr::parts(Parts& p) {
   p.kw(FirstPartToken);
-  for (TSourceToken* token : NodeTokens()) p.glue().kw(token);
+  for (int i = 0; i < NodeTokens().Count(); ++i) {
+    if (i || FirstPartToken) p.glue();  // but FROM ..t
+    p.kw(NodeToken(i));
+  }
   if (DbLink()) p.glue().kw(AtToken(), u"@").glue().child(DbLink());
   p.kw(TrailingToken());
 }
@@ -37,7 +38,7 @@ void TLz_Attr::parts(Parts& p) {
 TSourceToken* TLz_Attr::GetNameToken() const {
   for (int i = NodeTokens().Count() - 1; i >= 0; --i) {
     TSourceToken* token = NodeToken(i);
-    if (!IsDot(token) && !IsDoubleColon(token)) return token;
+    if (!IsJoint(token)) return token;
   }
   return FirstPartToken;
 }
@@ -61,7 +62,7 @@ NameRoles TLz_Attr::Roles(bool isColumn) const {
   for (int i = NodeTokens().Count() - 1; i >= -1 && role < 5; --i) {
     TSourceToken* token = i < 0 ? FirstPartToken : NodeToken(i);
     if (!token) break;
-    if (IsDoubleColon(token)) break;  // what stands before it is a class of objects, no part
+    if (IsDoubleColon(token->GetText())) break;  // what stands before it is a class of objects, no part
     if (IsDot(token)) {
       ++role;
     } else {

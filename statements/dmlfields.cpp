@@ -58,7 +58,7 @@ void AnalyzeMethod(TCustomSqlStatement* statement, const TLz_FuncCall& call, TLz
 
 TLzField* MakeColumnField(TCustomSqlStatement* statement, TLzItem item, TLzTable* table) {
   TLz_Node* value = TLz_ResTarget::ValueOf(item.node());
-  if (TLz_Attr* name = NameOf(value)) {
+  if (TLz_Attr* name = NameOf(value); name && !name->Roles(true).Table) {
     TLzField* field = BindNameToTable(statement, name, table, elinsertcolumns);
     field->SeparatorToken = item.SeparatorToken();
     return field;

@@ -177,7 +177,7 @@ void TInsertSqlStatement::sourceParts(Parts& p) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const auto keyword = [&](TSourceToken* token, std::u16string_view word) {
     const int width = HasIntoKeyword && !TopClause() ? 11 : 6;  // as wide as INSERT INTO
-    p.clauseWord(token, word, width, p.writesText() ? o.InsertKeywordAlign : o.KeywordAlign);
+    p.clauseWord(token, word, width, KeywordAlignOf(p, *this));
   };
 
   if (p.isPretty() || ValueKind == ivtMultiTableInsert) p.line();

@@ -23,6 +23,7 @@ void TMergeSqlStatement::ClearAnalysis() {
 
 void TMergeSqlStatement::AnalyzeModel() {
   const auto& raw = RawAs<TLz_MergeStmt>();
+  ForgetTexts({&DmlTexts::TableText});
   TargetTable = BuildTableFromTableRef(this, raw.TargetTable, tetMerge);
   if (raw.SourceTable) {
     UsingJoin = BuildJoinFromJoinExpr(this, raw.SourceTable);
@@ -72,7 +73,8 @@ void TMergeSqlStatement::modelParts(Parts& p) {
   if (!Raw()) return TCustomSqlStatement::modelParts(p);
   const auto& raw = RawAs<TLz_MergeStmt>();
   headParts(p, raw.MergeToken, u"merge");
-  p.kw(raw.IntoToken).child(TargetTable);
+  p.kw(raw.IntoToken);
+  targetParts(p);
   p.line().kw(raw.UsingToken, u"using").child(UsingJoin);
   p.child(raw.SourceName).child(SourceSubquery).child(raw.SourceAlias);
   p.line().kw(raw.OnToken, u"on").child(OnCondition);
@@ -84,7 +86,7 @@ void TMergeSqlStatement::modelParts(Parts& p) {
   ClauseParts(p, raw.MatchedFirst ? raw.NotMatchedClause : raw.MatchedClause);
   ClauseParts(p, raw.ElseIgnoreNode);
   ClauseParts(p, OutputClause());
-  ClauseParts(p, raw.MssqlOptionClause);
+  ClauseParts(p, raw.MssqlOptionClause, Texts().OptionClauseText);
   p.kw(TrailingToken);
 }
 

@@ -104,7 +104,7 @@ void TSearchedSqlStatement::clauseParts(Parts& p, TSourceToken* from, std::u16st
 
   ClauseParts(p, OutputClause());
   if (FromJoins.Count() || !texts.FromText.empty()) {
-    p.optional([&] { p.line().clauseWord(from, fromWord, width, o.KeywordAlign); }, {}, [&] {
+    p.optional([&] { p.line().clauseWord(from, fromWord, width, KeywordAlignOf(p, *this)); }, {}, [&] {
       if (p.isPretty() && o.UpdateFromListInNewLine && SqlStatementType == sstUpdate) p.line(o.IndentSize);
       fromListParts(p);
     });

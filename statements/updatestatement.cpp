@@ -1,6 +1,7 @@
 #include "statements/updatestatement.h"
 
 #include "core/lzfmtopt.h"
+#include "driver/selectstatement.h"
 #include "nodes/phrases.h"
 #include "statements/dmlfields.h"
 
@@ -23,7 +24,7 @@ void TUpdateSqlStatement::modelParts(Parts& p) {
   targetParts(p);
   ClauseParts(p, IncludeColumns, Texts().IncludeColumnsText);
   if (p.isPretty()) p.line();
-  p.clauseWord(raw.NodeToken(1), u"set", kWidth, o.KeywordAlign);
+  p.clauseWord(raw.NodeToken(1), u"set", kWidth, KeywordAlignOf(p, *this));
   if (p.isPretty() && o.UpdateSetListInNewLine) p.line(o.IndentSize);
   fieldParts(p);
   clauseParts(p, raw.FromClause ? raw.FromClause->NodeToken(0) : nullptr, u"from", kWidth);

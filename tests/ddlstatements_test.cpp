@@ -94,7 +94,7 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
       {u"alter table t add a int, bcd int null", "ALTER TABLE t\n  ADD a   int,\n      bcd int NULL\n"},
       {u"create index i on t (a)", "CREATE INDEX i\n  ON t (a)\n"},
       {u"create index i on t(a desc,b) include (c)",
-       "CREATE INDEX i\n  ON t(\n    a DESC,\n    b)\n  include (c)\n"},
+       "CREATE INDEX i\n  ON t(\n    a DESC,\n    b)\n  INCLUDE (c)\n"},
       {u"create view v with schemabinding as select a from t with check option",
        "CREATE VIEW v\nWITH schemabinding\nAS\n  SELECT a\n  FROM   t\nWITH CHECK OPTION\n"},
       // Nobody knows what the lines mean: they stay.
@@ -130,9 +130,22 @@ TEST_F(DdlTest, TableDefinitionsAreModelled) {
   elements.Items(0).as<TLzField>()->SetAsText(u"z bigint");
   elements.Delete(1);
   elements.Delete(2);
+  auto* column = create.Make<TLzField>();
+  column->SetAsText(u"d date");
+  create.TargetTable->AddColumnDef(column);
   create.TemporaryKind = 5;
-  ExpectText(create, u"create global temporary table s.t (z bigint, b as a * 2, foreign key (c) references v, check (b "
-                     u"> 1))");
+  ExpectText(create, u"create global temporary table s.t (z bigint, b as a * 2, d date, foreign key (c) references v, "
+                     u"check (b > 1))");
+  ExpectPrinted(create);
+}
+
+TEST_F(DdlTest, KeysFollowRenamedColumns) {
+  Script script(u"create table t (id int, x int references t (id), unique (id), foreign key (x, id) references u)");
+  script.parser.Events().OnField = [](TLz_Node*, TSourceToken* token, TCustomSqlStatement*) {
+    if (token->GetText() == u"id") token->SetText(u"nr");
+  };
+  ExpectText(script.get(),
+             u"create table t (nr int, x int references t (nr), unique (nr), foreign key (x, nr) references u)");
 }
 
 TEST_F(DdlTest, NamesDenoteTheirObjects) {

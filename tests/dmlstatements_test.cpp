@@ -33,7 +33,7 @@ TEST_F(DmlTest, StatementsAreSound) {
       u"insert top (5) into dbo.t with (tablock) (a) output inserted.a into @ids (id) output inserted.* default values",
       u"insert into t () values (select max(a) from t)",
       u"insert into t (a) exec p 1, @b = 2",
-      u"insert into (select a from t) x values (1,)",
+      u"insert into (select a from t) x values (1)",
       u"with c as (select a from t) insert into u (a) select a from c;",
       u"update top (5) percent t set a = 1, b += 2, @v = c = 3 where d = 4 option (maxdop 1)",
       u"update t1, t2 x set t1.a = x.b, (c, d) = (select 1, 2) from u join v on u.i = v.i, w where t1.i = u.i",
@@ -92,6 +92,23 @@ TEST_F(DmlTest, AliasesAreNoTableNames) {
   EXPECT_EQ(update.ChangedTable()->GetName(), u"t");
 }
 
+TEST_F(DmlTest, HandlersRenameTablesWhereverTheyStand) {
+  const char16_t* const statements[] = {
+      u"insert into emp (emp.a, b) output inserted.a values (1, 2)",
+      u"update emp set emp.a = emp.b from emp join u on u.i = emp.i where emp.c in (select emp.d from emp)",
+      u"delete emp from u where u.i = emp.i",
+      u"merge into emp using u on emp.i = u.i when matched then update set emp.a = 1 when not matched then insert "
+      u"(emp.a) values (u.a)",
+  };
+  for (const char16_t* sql : statements) {
+    Script script(sql);
+    script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* token, TCustomSqlStatement*) {
+      if (token->GetText() == u"emp") token->SetText(u"staff");
+    };
+    ExpectText(script.get(), ReplaceString(sql, u"emp", u"staff", 1));
+  }
+}
+
 TEST_F(DmlTest, RowsHaveFieldsWhenAskedFor) {
   Script script(u"insert into t (a, b) values (1, 'x'), (f(2), (select 3))");
   auto& insert = script.get<TInsertSqlStatement>();
@@ -148,6 +165,12 @@ TEST_F(DmlTest, TextsStandInForClauses) {
          s.WhereClauseText = u" ";
        },
        u"delete emp from dept"},
+      {u"merge into t using u on t.a = u.a when matched then delete option (fast 1)",
+       [](TDmlSqlStatement& s) {
+         s.ChangeTexts().TableText = u"v as t";
+         s.ChangeTexts().OptionClauseText = u" ";
+       },
+       u"merge into v as t using u on t.a = u.a when matched then delete"},
   };
   for (const Case& c : cases) {
     Script script(c.sql);

@@ -82,7 +82,7 @@ TEST_F(ExecuteTest, FormatsTheSqlInAString) {
     const char* formatted;
   } cases[] = {
       {u"if @a = 1 exec (N'select a, ''x\n  y'' from t') at srv",
-       "IF @a = 1\n  EXEC (N'SELECT a,\n                 ''x\n  y''\n          FROM   t') at srv\n"},
+       "IF @a = 1\n  EXEC (N'SELECT a,\n                 ''x\n  y''\n          FROM   t') AT srv\n"},
       {u"exec ('exec (''select a, b'')')", "EXEC ('EXEC (''SELECT a,\n              b'')')\n"},
       {u"exec ('selekt a , b form t')", "EXEC ('selekt a , b form t')\n"},
       {u"exec p 'select a , b'", "EXEC p\n  'select a , b'\n"},

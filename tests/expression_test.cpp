@@ -4,6 +4,7 @@
 
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "driver/selectstatement.h"
 #include "driver/vorantisparser.h"
 #include "driver/whereclausevisitor.h"
 #include "nodes/names.h"
@@ -134,6 +135,50 @@ TEST_F(ExpressionTest, ClosesUpAroundEmptiedOperands) {
     });
     EXPECT_TRUE(SameTextIgnoreWhitespace(query.statement().AsText(), FromUtf8(c.left))) << Text(query.statement());
   }
+}
+
+TEST_F(ExpressionTest, JoinsKeepAConditionWhenTheirsIsEmptied) {
+  Query query("select a from t left join u on t.a = u.a and t.b = u.b where c = 1");
+  auto& from = dynamic_cast<TSelectSqlStatement&>(query.statement()).JoinList;
+  from.Items(0)->JoinItems[0]->JoinCondition->SetAsText(u" ");
+  EXPECT_TRUE(SameTextIgnoreWhitespace(query.statement().AsText(),
+                                       u"select a from t left join u on 1 = 1 where c = 1"));
+}
+
+TEST_F(ExpressionTest, WhatReplacesAnOperandStaysTogether) {
+  const struct {
+    const char* condition;
+    const char* operand;
+    const char16_t* text;
+    const char* result;
+  } cases[] = {
+      {"a = 1 and b = 2", "a = 1", u"c = 1 or d = 2", "(c = 1 or d = 2) and b = 2"},
+      {"a = 1 and b = 2", "b = 2", u"c = 1 or d = 2", "a = 1 and (c = 1 or d = 2)"},
+      {"a = 1 or b = 2", "b = 2", u"c = 1 and d = 2", "a = 1 or c = 1 and d = 2"},
+      {"not a = 1", "a = 1", u"c = 1 and d = 2", "not (c = 1 and d = 2)"},
+      {"(a) = 1", "a", u"c + d", "(c + d) = 1"},
+      {"a * b = 1", "a", u"c + d", "(c + d) * b = 1"},
+      {"a - b = 1", "b", u"c + d", "a - (c + d) = 1"},
+      {"a - b = 1", "a", u"c + d", "c + d - b = 1"},
+  };
+  for (const auto& c : cases) {
+    Query query = Query::Where(c.condition);
+    query.where().PreOrderWalk([&](TLzCustomExpression& e, bool) {
+      if (Text(e) != c.operand) return true;
+      e.SetAsText(c.text);
+      return false;
+    });
+    EXPECT_EQ(Text(query.where()), c.result);
+  }
+
+  // A condition of the caller's around the one that was there.
+  Query query = Query::Where("a = 1 or b = 2");
+  auto* both = query.statement().Make<TLzCustomExpression>();
+  both->OpType = Expr_AND;
+  both->LeftOperand = &query.where();
+  both->RightOperand = query.statement().Make<TLzCustomExpression>();
+  both->RightOperand->SetAsText(u"c = 3");
+  EXPECT_EQ(Text(*both), "(a = 1 or b = 2) and c = 3");
 }
 
 TEST_F(ExpressionTest, TakesOverOnlyAWholeCondition) {

@@ -66,6 +66,7 @@ TEST_F(BodiesTest, AreSound) {
       u"create trigger r on dbo.t with execute as owner instead of insert, update with append not for replication as "
       u"if update(a) or not update(b) and exists (select 1 from inserted) print 1",
       u"create trigger r on database with encryption after create_table, drop_table as print 1 rollback",
+      u"create proc p as revoke select, insert, execute on t from u select 1",
   };
   for (const char16_t* sql : statements) {
     for (const TDbVendor vendor : {DbVMssql, DbVGeneric}) ExpectSound(sql, vendor);
@@ -183,7 +184,7 @@ end
 
 TEST_F(BodiesTest, Procedure) {
   EXPECT_EQ(Format(kProcedure), R"(CREATE PROCEDURE dbo.Close_Month(@month int = NULL,
-                                 @user  sysname output) -- called by the job
+                                 @user  sysname OUTPUT) -- called by the job
 WITH EXECUTE AS owner
 AS
   BEGIN
@@ -215,15 +216,15 @@ AS
       UPDATE r
       SET    done = 1
 
-      BEGIN try
+      BEGIN TRY
           EXEC dbo.Book
             @first
-      END try
-      BEGIN catch
+      END TRY
+      BEGIN CATCH
           IF @@TRANCOUNT > 0
             ROLLBACK
           -- print @first
-      END catch
+      END CATCH
   END
 )");
 }
@@ -271,6 +272,8 @@ TEST_F(BodiesTest, Options) {
        },
        "CREATE PROC p @a   int\n             ,@bcd int\nAS\n"},
       {u"declare @a int, @bcd int", [] { GlobalFmtOpt.DeclareVarBreakBefore = 1; }, "DECLARE\n  @a   int,\n  @bcd int\n"},
+      {u"begin print 1;\n;with a as (select 1 b) select b from a end", [] {},
+       "BEGIN\n    PRINT 1;\n\n    ;WITH a AS (SELECT 1 b)\n    SELECT b\n    FROM   a\nEND\n"},
       {u"declare @t table (a int)", [] {}, "DECLARE @t TABLE\n  (\n     a int\n  )\n"},
   };
   for (const auto& c : cases) {
@@ -304,6 +307,7 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
       {u"select a at time zone 'UTC' from t print 2", "2,13 time; ",
        "select a at time zone 'UTC' from t\n\n    PRINT 2\n"},
       {u"print 1\nfoo bar; print 2", "3,1 foo; ", "PRINT 1\n\n    foo bar;\n\n    PRINT 2\n"},
+      {u"  declare @a int, b\n  print 2", "3,3 print; ", "declare @a int, b\n\n    PRINT 2\n"},
       {u"if @a = 1 begin select a from end else print 2", "2,31 end; ",
        "IF @a = 1\n      BEGIN\n          select a from\n      END\n    ELSE\n      PRINT 2\n"},
       {u"begin try print 1 end try\nprint 2", "3,1 print; ", "begin try print 1 end try\n\n    PRINT 2\n"},

@@ -58,21 +58,21 @@ Done:
 
 GRANT SELECT, INSERT ON t TO u WITH GRANT OPTION
 
-WAITFOR (receive TOP (1) a,
+WAITFOR (RECEIVE TOP (1) a,
                          b
          FROM    q
          INTO    @t
-         WHERE   c = @c), timeout 500
+         WHERE   c = @c), TIMEOUT 500
 
-BEGIN dialog @h
-  FROM service a
-  TO service 'b'
-  ON contract c
-  WITH related_conversation = @r,
-       lifetime = 60
+BEGIN DIALOG @h
+  FROM SERVICE a
+  TO SERVICE 'b'
+  ON CONTRACT c
+  WITH RELATED_CONVERSATION = @r,
+       LIFETIME = 60
 
-send ON conversation @h
-  message type m (@body)
+SEND ON CONVERSATION @h
+  MESSAGE TYPE m (@body)
 
 BULK INSERT t
   FROM 'f'
@@ -104,10 +104,26 @@ TEST(MssqlMisc, TextHasALineForEachClause) {
       {u"fetch next from c into @a, @b", "fetch next from c\r\ninto @a,\r\n     @b"},
       {u"grant select on t to u, v with grant option as r", "grant select on t\r\nto u,v\r\nwith grant option\r\nas r"},
       {u"waitfor (receive * from q), timeout 5", "waitfor (\r\nreceive *\r\nfrom q), timeout 5"},
+      {u"set @c = cursor for select a from t", "set @c = cursor for select a\r\n                    from t"},
       {u"send on conversation @h message type m (@b)", "send on conversation @h\r\n  message type m\r\n  (@b)"},
       {u"bulk insert t from 'f' with (a = 1, b)", "bulk insert t\r\nfrom 'f'\r\nwith (a = 1,\r\n      b)"},
   };
   for (const auto& c : cases) EXPECT_EQ(Text(&*Only<TCustomSqlStatement>(c.sql)), c.text);
+}
+
+TEST(MssqlMisc, TextOfAnotherKindStaysText) {
+  Only<TMssqlSet> set(u"set @a = 1");
+  set->SetSqlText(u"print 1");
+  EXPECT_EQ(set->Analyze(nullptr), -1);  // nobody has parsed it
+  EXPECT_EQ(Text(&*set), "print 1");
+  EXPECT_EQ(set->ParseTokens(), 0);
+  EXPECT_EQ(set->Analyze(nullptr), -1);
+  EXPECT_EQ(Text(&*set), "print 1");
+
+  Only<TMssqlDummyStmt> dbcc(u"dbcc checkdb");
+  dbcc->SetSqlText(u"dbcc checktable");
+  EXPECT_EQ(dbcc->Analyze(nullptr), -1);
+  EXPECT_EQ(Text(&*dbcc), "dbcc checktable");
 }
 
 TEST(MssqlMisc, PartsOfStatements) {

@@ -271,7 +271,7 @@ TEST_F(Nodes, Aliases) {
       {u"x", -1, 0, u"x", u"as x", u"x"},
       {u"AS x", 0, 1, u"x", u"AS x", u"x"},
       {u"AS a . b", 0, 3, u"a.b", u"AS a.b", u"a.b"},
-      {u"AS v(a,b)", 0, 1, u"v(a, b)", u"AS v(a, b)", u"v"},
+      {u"AS v(a,b)", 0, 1, u"v (a, b)", u"AS v (a, b)", u"v"},
   };
   for (const auto& c : cases) {
     auto* alias = Make<TLz_AliasClause>();

@@ -93,12 +93,12 @@ TEST_F(Output, ScriptWithGoodAndBadStatements) {
       u"       'x  y'\r\n"
       u"FROM   t -- tail\r\n"
       u"WHERE  b = 1\r\n"
-      u"go\r\n"
+      u"GO\r\n"
       u"  selekt  x,\r\n"
       u" 'open' /* c */ form y;\r\n"
       u"\r\n"
       u"/* own */\r\n"
-      u"ROLLBACK work;\r\n"
+      u"ROLLBACK WORK;\r\n"
       u"\r\n"
       u"SELECT 1; /* same\nline */\r\n"
       u"\r\n"
@@ -117,11 +117,14 @@ TEST_F(Output, Options) {
     const char *sql, *formatted;
   } cases[] = {
       {[] { GlobalFmtOpt.CompactMode = 1; }, 0, "select a -- c\nfrom (select b from t) u\ngo\nselect 2",
-       "SELECT a -- c\nFROM (SELECT b FROM t) u\ngo\nSELECT 2\n"},
+       "SELECT a -- c\nFROM (SELECT b FROM t) u\nGO\nSELECT 2\n"},
       {[] { GlobalFmtOpt.BracketIdentifiers = 1; }, 4, "select t.a, @b, $action, count(*) from s.t",
        "SELECT [t].[a],\n       @b,\n       $action,\n       count(*)\nFROM   [s].[t]\n"},
       {[] { GlobalFmtOpt.AddMissingSemicolon = 1; }, 1, "select 1 -- c\ngo\nselect 2;",
-       "SELECT 1; -- c\ngo\nSELECT 2;\n"},
+       "SELECT 1; -- c\nGO\nSELECT 2;\n"},
+      {[] { GlobalFmtOpt.AddMissingSemicolon = 1; }, 2,
+       "alter database d set RECOVERY SIMPLE with XMLNAMESPACES ('u' as n) select 1",
+       "ALTER DATABASE d\n\nSET RECOVERY SIMPLE;\n\nWITH XMLNAMESPACES ('u' AS n)\n\nSELECT 1;\n"},
       {[] { GlobalFmtOpt.RemoveRedundantParentheses = 1; }, 2, "select (((a))), ((select 1)) from t",
        "SELECT (a),\n       ((SELECT 1))\nFROM   t\n"},
       {[] { GlobalFmtOpt.LineWidth = 12; }, 0, "select aaaa + bbbb + cccc", "SELECT aaaa\n  + bbbb\n  + cccc\n"},
@@ -195,7 +198,7 @@ TEST_F(Output, EmbeddedSql) {
   const std::u16string sql = u"-- a */ b\nselect a, " + literal + u", 'two\nlines' from t;\ngo\n";
   EXPECT_EQ(ToUtf8(Format(sql, ofproc)),
             ToUtf8(u"/* a * / b */\r\nEXEC SQL\r\nSELECT a,\r\n       " + literal +
-                   u",\r\n       'two\nlines'\r\nFROM   t;\r\n/* go */\r\n"));
+                   u",\r\n       'two\nlines'\r\nFROM   t;\r\n/* GO */\r\n"));
   EXPECT_EQ(ToUtf8(Format(sql, ofprocobol)), ToUtf8(u"      * a */ b\r\n"
                                                     u"           EXEC SQL\r\n"
                                                     u"             SELECT a,\r\n"
@@ -204,7 +207,7 @@ TEST_F(Output, EmbeddedSql) {
                                                     u"                    'two' || CHR(10) ||'lines'\r\n"
                                                     u"             FROM   t\r\n"
                                                     u"           END-EXEC.\r\n"
-                                                    u"      * go\r\n"));
+                                                    u"      * GO\r\n"));
 }
 
 TEST_F(Output, Files) {
@@ -223,6 +226,15 @@ TEST_F(Output, Files) {
   EXPECT_EQ(Format(u"select 1"), u"SELECT 1\r\n");
   EXPECT_EQ(result, 1);
   EXPECT_EQ(parser.SyntaxErrors[0].TokenText, u"/no/such/folder/out.sql can not be written!");
+}
+
+TEST_F(Output, FileThatEndsInALiteral) {
+  parser.SqlFileName = FromUtf8(testing::TempDir() + "vorantis_open_literal.sql");
+  for (const auto text : {u"select 'a", u"select 'a\n"}) {
+    ASSERT_TRUE(SaveTextFile(parser.SqlFileName, text, TTextCharset::Utf8));
+    EXPECT_EQ(parser.PrettyPrint(), 1) << ToUtf8(parser.ErrorMessages());  // the literal, not the check of the output
+  }
+  std::filesystem::remove(ToUtf8(parser.SqlFileName));
 }
 
 TEST_F(Output, OneRunDoesNotReachTheNext) {

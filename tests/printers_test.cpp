@@ -20,7 +20,7 @@ TEST_F(PrintersTest, OneIsEnoughForAllThatIsBelow) {
       u"return");
   EXPECT_EQ(Print(script.get()), R"(CREATE PROC p
   @a    int,
-  @long varchar(10) = 'x' output
+  @long varchar(10) = 'x' OUTPUT
 AS
   IF @a = - -1
      AND @long IS NULL
@@ -33,15 +33,15 @@ AS
               OR d IN (1, 2);
 
       MERGE t
-      using u
+      USING u
       ON t.a = u.a
-      WHEN matched THEN
+      WHEN MATCHED THEN
       UPDATE SET a = 1
-      WHEN NOT matched THEN
+      WHEN NOT MATCHED THEN
       INSERT (a)
       VALUES (1)
-      output inserted.a
-      OPTION (recompile);
+      OUTPUT inserted.a
+      OPTION (RECOMPILE);
     END
   ELSE
     RETURN)");
@@ -96,7 +96,7 @@ TEST_F(PrintersTest, ShowWhatACallerHasChanged) {
       {u"update t set a = 1 where a = 1", [](auto& s) { s.WhereClauseText = u" "; }, "UPDATE t\nSET    a = 1"},
       {u"select a from t where a = 1 and b = 2",
        [](auto& s) { AsExpression(s.WhereClause->LeftOperand)->SetAsText(u"c in (1) or d = 3"); },
-       "SELECT a\nFROM   t\nWHERE  c IN (1)\n        OR d = 3\n       AND b = 2"},
+       "SELECT a\nFROM   t\nWHERE  (c IN (1)\n         OR d = 3)\n       AND b = 2"},
       {u"select a from t where a = 1 and b = 2",
        [](auto& s) { AsExpression(s.WhereClause->RightOperand)->SetAsText(u" "); },
        "SELECT a\nFROM   t\nWHERE  a = 1"},
@@ -110,6 +110,14 @@ TEST_F(PrintersTest, ShowWhatACallerHasChanged) {
     c.change(script.get());
     EXPECT_EQ(Print(script.get()), c.printed);
   }
+}
+
+TEST_F(PrintersTest, AlignKeywordsByStatement) {
+  GlobalFmtOpt.UpdateKeywordAlign = 1;
+  EXPECT_EQ(Print(Script(u"update t set a = 1 where b = 2").get()), "UPDATE t\n   SET a = 1\n WHERE b = 2");
+  EXPECT_EQ(Print(Script(u"delete t where b = 2").get()), "DELETE t\nWHERE  b = 2");
+  GlobalFmtOpt.DeleteKeywordAlign = 1;
+  EXPECT_EQ(Print(Script(u"delete t where b = 2").get()), "DELETE t\n WHERE b = 2");
 }
 
 TEST_F(PrintersTest, BelongToAClassOfNodes) {
@@ -167,9 +175,9 @@ TEST_F(PrintersTest, OfExpressionsKeepTheirOptions) {
 TEST_F(PrintersTest, OfDeclarationsLineUp) {
   Script script(u"create proc p @a int, @b int = 1 output as print 1");
   TLz_Node& parameter = *script.get<TMssqlCreateProcedure>().Parameters()->Items(1).node();
-  EXPECT_EQ(Print(parameter), "@b int = 1 output");
+  EXPECT_EQ(Print(parameter), "@b int = 1 OUTPUT");
   parameter.Printer()->AlignColumn = 5;
-  EXPECT_EQ(Print(parameter), "@b    int = 1 output");
+  EXPECT_EQ(Print(parameter), "@b    int = 1 OUTPUT");
 }
 
 TEST_F(PrintersTest, BreakLongRowsOfArguments) {

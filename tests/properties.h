@@ -5,14 +5,19 @@
 
 namespace vorantis {
 
-/// The words and signs of a text, a blank between them.
-inline std::string SolidTokens(std::u16string_view sql, TDbVendor vendor) {
+/// The words and signs of a text, one a line. Case and blanks inside them are the formatter's to change: a string may
+/// hold SQL.
+inline std::string SolidTokens(std::u16string_view sql, TDbVendor vendor, bool comments = false) {
   TVorantisParser scanner(vendor);
   scanner.TokenizeText(std::u16string(sql));
   std::u16string text;
   for (int i = 0; i < scanner.SourceTokenList.Count(); ++i) {
     const TSourceToken& token = *scanner.SourceTokenList[i];
-    if (token.IsSolid()) (text += token.GetText()) += u' ';
+    if (!token.IsSolid() && !(comments && token.IsComment())) continue;
+    for (const char16_t c : token.GetText()) {
+      if (c > u' ') text += c;
+    }
+    text += u'\n';
   }
   return ToUtf8(ToLowerCase(text));
 }
@@ -49,22 +54,22 @@ inline void ExpectWellFormed(const std::string& xml) {
   EXPECT_TRUE(open.empty()) << xml;
 }
 
-/// The tokens that a walk meets are those of the statement, each once and in source order.
+/// The tokens that a walk meets are those of the statement, each once and in source order. A ";" behind another one is
+/// lost, and the one at the end is for whoever lists statements.
 inline void ExpectWholeWalk(TCustomSqlStatement& statement) {
   struct Visitor : TLzVisitorAbs {
-    void Visit(TSourceToken& token) override { (text += token.GetText()) += u' '; }
+    void Visit(TSourceToken& token) override {
+      if (token.GetText() != u";" || !text.ends_with(u"; ")) (text += token.GetText()) += u' ';
+    }
+    std::string Text() const { return ToUtf8(text.substr(0, text.find_last_not_of(u"; ") + 1)); }
     std::u16string text;
-  } visitor;
-  statement.Iterate(visitor);
-  std::u16string own;
+  } met, own;
+  statement.Iterate(met);
   for (int i = 0; i < statement.SourceTokens.Count(); ++i) {
-    const TSourceToken& token = *statement.SourceTokens[i];
-    if (!token.IsSolid() || token.TokenCode == 0) continue;
-    (own += token.GetText()) += u' ';
+    TSourceToken& token = *statement.SourceTokens[i];
+    if (token.IsSolid() && token.TokenCode != 0) own.Visit(token);
   }
-  // Some statements write the ";" at their end themselves.
-  const auto withoutEnd = [](std::u16string_view text) { return ToUtf8(text.substr(0, text.find_last_not_of(u"; ") + 1)); };
-  EXPECT_EQ(withoutEnd(visitor.text), withoutEnd(own));
+  EXPECT_EQ(met.Text(), own.Text());
 }
 
 /// The printed text says what the statement says, and printing leaves the statement as it is.
@@ -77,40 +82,56 @@ inline void ExpectPrinted(TCustomSqlStatement& statement) {
   EXPECT_EQ(ToUtf8(statement.AsPrettyText()), ToUtf8(printed));
 }
 
-/// Every statement of the script is read, written, walked, laid out and analysed again without a loss.
+/// What holds for any text, SQL or not: what is read of it is written, walked, laid out and analysed again without a
+/// loss.
+inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {
+  SCOPED_TRACE(ToUtf8(sql));
+  TVorantisParser parser(vendor), again(vendor);
+  const auto setText = [](TVorantisParser& p, std::u16string_view text) {
+    p.SqlText().Clear();
+    p.SqlText().Add(std::u16string(text));
+  };
+  setText(parser, sql);
+  const int errors = parser.Parse();
+  EXPECT_EQ(errors == 0, parser.ErrorCount() == 0);
+  for (const auto& owned : parser.SqlStatements) {
+    TCustomSqlStatement& statement = *owned;
+    const std::u16string text = statement.AsText();
+    const std::string model = ModelOf(statement);
+    const size_t nested = statement.ChildNodes().size();
+    ExpectWellFormed(ToUtf8(statement.AsXml()));
+    if (!statement.IsAnalyzed) continue;
+    ExpectWholeWalk(statement);
+    ExpectPrinted(statement);
+    EXPECT_EQ(statement.Analyze(nullptr), 0);
+    EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
+    EXPECT_EQ(ModelOf(statement), model);
+    EXPECT_EQ(statement.ChildNodes().size(), nested);
+    if (errors) continue;
+    setText(again, text);
+    ASSERT_EQ(again.Parse(), 0) << ToUtf8(text) << "\n" << ToUtf8(again.ErrorMessages());
+    EXPECT_EQ(ToUtf8(again.SqlStatements.at(0)->AsText()), ToUtf8(text));
+  }
+
+  EXPECT_EQ(parser.PrettyPrint(), errors) << ToUtf8(parser.ErrorMessages());
+  if (errors < 0) return;
+  const std::u16string formatted = parser.FormattedSqlText.Text();
+  EXPECT_EQ(SolidTokens(formatted, vendor, true), SolidTokens(sql, vendor, true));
+  if (errors) return;
+  setText(parser, formatted);
+  EXPECT_EQ(parser.PrettyPrint(), 0) << ToUtf8(formatted) << "\n" << ToUtf8(parser.ErrorMessages());
+  EXPECT_EQ(ToUtf8(parser.FormattedSqlText.Text()), ToUtf8(formatted));
+}
+
+/// The same for SQL without a fault, of which every statement has a model.
 inline void ExpectSound(std::u16string_view sql, TDbVendor vendor = DbVMssql) {
   SCOPED_TRACE(ToUtf8(sql));
   TVorantisParser parser(vendor);
   parser.SqlText().SetText(sql);
   ASSERT_EQ(parser.Parse(), 0) << ToUtf8(parser.ErrorMessages());
   ASSERT_FALSE(parser.SqlStatements.empty());
-  for (const auto& owned : parser.SqlStatements) {
-    TCustomSqlStatement& statement = *owned;
-    ASSERT_TRUE(statement.IsAnalyzed);
-    const std::u16string text = statement.AsText();
-    const std::string model = ModelOf(statement);
-    ExpectWellFormed(ToUtf8(statement.AsXml()));
-    ExpectWholeWalk(statement);
-    ExpectPrinted(statement);
-
-    ASSERT_EQ(statement.Analyze(nullptr), 0);
-    EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
-    EXPECT_EQ(ModelOf(statement), model);
-
-    TVorantisParser again(vendor);
-    again.SqlText().SetText(text);
-    ASSERT_EQ(again.Parse(), 0) << ToUtf8(text) << "\n" << ToUtf8(again.ErrorMessages());
-    EXPECT_EQ(ToUtf8(again.SqlStatements.at(0)->AsText()), ToUtf8(text));
-  }
-
-  TVorantisParser formatter(vendor);
-  formatter.SqlText().SetText(sql);
-  ASSERT_EQ(formatter.PrettyPrint(), 0) << ToUtf8(formatter.ErrorMessages());
-  const std::u16string formatted = formatter.FormattedSqlText.Text();
-  EXPECT_EQ(SolidTokens(formatted, vendor), SolidTokens(sql, vendor));
-  formatter.SqlText().SetText(formatted);
-  formatter.PrettyPrint();
-  EXPECT_EQ(ToUtf8(formatter.FormattedSqlText.Text()), ToUtf8(formatted));
+  for (const auto& statement : parser.SqlStatements) ASSERT_TRUE(statement->IsAnalyzed);
+  ExpectNothingLost(sql, vendor);
 }
 
 }  // namespace vorantis

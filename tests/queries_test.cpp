@@ -24,10 +24,11 @@ TEST_F(QueriesTest, TextSaysWhatTheSourceSays) {
       u"(select a from t union all select b from u) order by 1",
       u"select a from t union (select b from u except select c from v) intersect select 1",
       u"with c (x, y) as (select a, b from t), d as (select 1 as z) select x from c, d",
+      u"with c as (select a from t) (select a from c) union select ::f(1) from ..u",
       u"select distinct top (5) percent with ties a, b as 'c', x = a + 1 into #n from t",
       u"select a from t where b = 1 group by all a, b with rollup having count(*) > 1 order by a desc, b",
       u"select a from t order by a offset 5 rows fetch next 5 rows only",
-      u"select a from t a (nolock), u with (index (i)), f(1) as g, (values (1, 'a'), (2, 'b')) as v (a, b)",
+      u"select a from t a (nolock), u (nolock) b, v with (index (i)), f(1) as g, (values (1, 'a'), (2, 'b')) v (a, b)",
       u"select * from t inner hash join u on t.a = u.a left outer join (v cross join w) on v.i = t.i",
       u"select a from t cross apply f(t.a) as g, (select b from u) as d pivot (sum(a) for y in ([1], [2])) as p",
       u"select a from t for xml path('x'), type option (fast 10, maxdop 2)",
@@ -69,6 +70,7 @@ TEST_F(QueriesTest, XmlIsWellFormed) {
   ExpectWellFormed(xml);
   EXPECT_TRUE(xml.starts_with("<selectstmt settype=\"union\">"));
   EXPECT_NE(xml.find("&lt;&amp;&gt;"), xml.npos);
+  EXPECT_NE(xml.find("dbobjtype=\"field alias\">&quot;&amp;b&quot;<"), xml.npos);
 }
 
 // --- Binding --------------------------------------------------------------------------------------------------------
@@ -93,11 +95,18 @@ TEST_F(QueriesTest, ColumnsFindTheirTables) {
       {u"with c (x) as (select a from t) select x, y from c, u", "c: x; u; ?: y", ""},
       {u"select x from t a join u b on a.i = b.i join (v cross join w) on v.i = w.i, z", 
        "t: i; u: i; v: i; w: i; z; ?: x", ""},
+      {u"select a, b from t join u using (a)", "t: a, a; u: a; ?: b", ""},
       {u"select a into #n from t where b = 1", "t: a, b; #n", ""},
       {u"select a from t (nolock) where b = 1", "t: a, b", ""},
-      {u"select year, @v, dateadd(day, 1, d) from t", "t: year, d", ""},
+      {u"select year, @v, dateadd(day, 1, d), try_convert(int, e) from t", "t: year, d, e", ""},
       {u"select x from (select a, b, y from t) s pivot (sum(a) for b in ([1])) p where p.y = 1", "(s): a, b, x, y", ""},
       {u"select a total from t order by total, b", "t: a, b", ""},
+      {u"select current_timestamp, user, [user] from t where d < current_timestamp", "t: [user], d", ""},
+      {u"select doc.value('a', 'int'), dbo.f(b) from t where t.doc.exist('c') = 1", "t: doc, b, doc", ""},
+      {u"select n.c.value('.', 'int') from t cross apply t.doc.nodes('a') n (c)", "t: doc; (n): c", ""},
+      {u"select c from t cross apply (select a + b c) d", "t: a, b; (d): c", ""},
+      {u"select a from openquery(srv, 'select a from t') q", "(q): a", ""},
+      {u"select 1 from t where x in (select max(v) from (values (a), (t.b)) w (v))", "t: x, a, b", "(w): v"},
   };
   for (const Case& c : cases) {
     for (TDbVendor vendor : {DbVMssql, DbVGeneric}) {
@@ -128,7 +137,9 @@ TEST_F(QueriesTest, SelectItemsKnowWhoRefersToThem) {
   }
   // ORDER BY behind the last query sorts all of them.
   Script sorted(u"select a + b total, c from t union select 1, 2 union select x, y from u order by total, c");
-  for (TLzField* field : sorted.get<TSelectSqlStatement>().FirstQuery()->GetFields()) EXPECT_EQ(field->ReferencingFields.Count(), 1);
+  for (TLzField* field : sorted.get<TSelectSqlStatement>().FirstQuery()->GetFields()) {
+    EXPECT_EQ(field->ReferencingFields.Count(), 1);
+  }
 }
 
 TEST_F(QueriesTest, WithNamesHoldInTheirScope) {
@@ -226,6 +237,38 @@ from   t,
                c
         from   u) d
 )");
+  EXPECT_EQ(Script(u";with c as (select 1 x) select x from c").formatted(),
+            ";with c as (select 1 x)\nselect x\nfrom   c\n");
+  EXPECT_EQ(Script(u"create proc p as ;with c as (select 1 x) select x from c").formatted(),
+            "create proc p\nas\n    ;with c as (select 1 x)\n    select x\n    from   c\n");
+}
+
+TEST_F(QueriesTest, LaysOutDenseTextAndComments) {
+  const struct {
+    const char16_t* sql;
+    const char* text;
+  } cases[] = {
+      {u"select sum(a)as b,'x'c,count(*)over(order by a)from(select*from t)d where a in(1,2)and(b=f(1,2))",
+       "select sum(a) as b,\n       'x' c,\n       count(*) over (order by a)\n"
+       "from   (select *\n        from   t) d\nwhere  a in (1, 2)\n       and (b = f(1, 2))\n"},
+      {u"with a as (select 1 x), b as (select 2 y) select x from a, b",
+       "with a as (select 1 x),\n     b as (select 2 y)\nselect x\nfrom   a,\n       b\n"},
+      {u"select -- the keys\na, -- one\nb -- two\n, c from t order by -- all\na",
+       "select -- the keys\n         a, -- one\n         b -- two\n       , c\nfrom     t\n"
+       "order by -- all\n         a\n"},
+      {u"select\n-- the key\na\n-- , b\n, c from t join u on -- same\nt.a = u.a and ( -- or\nb = 1)",
+       "select\n       -- the key\n       a\n     -- , b\n     , c\nfrom   t\n       join u\n       on -- same\n"
+       "          t.a = u.a\n          and ( -- or\n               b = 1)\n"},
+      {u"select case -- of a\nwhen a = 1 then 2 else -- rest\n3 end from t",
+       "select case -- of a\n         when a = 1 then 2\n         else -- rest\n              3\n       end\n"
+       "from   t\n"},
+  };
+  GlobalFmtOpt.KeywordCase = 1;
+  for (const auto& c : cases) {
+    Script script(c.sql);
+    EXPECT_EQ(script.formatted(), c.text);
+    EXPECT_EQ(Script(FromUtf8(c.text)).formatted(), c.text);
+  }
 }
 
 TEST_F(QueriesTest, LayoutFollowsTheOptions) {
@@ -254,6 +297,10 @@ TEST_F(QueriesTest, LayoutFollowsTheOptions) {
     c.set(GlobalFmtOpt);
     EXPECT_EQ(Script(u"select a, b from t join u on t.i = u.i where a = 1 and bb = 2 order by a").formatted(), c.text);
   }
+  GlobalFmtOpt.SetDefaults();
+  GlobalFmtOpt.SelectItemInNewLine = GlobalFmtOpt.FromClauseInNewLine = GlobalFmtOpt.WhereClauseInNewLine = 1;
+  EXPECT_EQ(Script(u"select a from (select b from t where c = 1) d").formatted(),
+            "SELECT\n  a\nFROM\n  (SELECT\n     b\n   FROM\n     t\n   WHERE\n     c = 1) d\n");
 }
 
 }  // namespace

@@ -98,9 +98,13 @@ TEST_F(Text, CaseOfTokens) {
   const struct {
     const char16_t *text, *cased;
     uint8_t kind, objectKind = lokUnknown, flags = 0;
+    int16_t code = 0;
   } cases[] = {
       {u"Select", u"SELECT", tkKeyword},
       {u"Name", u"name", tkIdentifier},
+      {u"Partition", u"PARTITION", tkIdentifier, lokUnknown, 0, 1000},
+      {u"Partition", u"partition", tkIdentifier, lokUnknown, 8, 1000},
+      {u"Partition", u"partition", tkIdentifier, lokField, 0, 1000},
       {u"COUNT", u"Count", tkIdentifier, lokFunction},
       {u"LEFT", u"Left", tkKeyword, lokFunction, 1},
       {u"COUNT", u"count", tkIdentifier, lokFunction, 1},
@@ -118,6 +122,7 @@ TEST_F(Text, CaseOfTokens) {
     token.TokenKind = c.kind;
     token.ObjectKind = c.objectKind;
     token.Flags = c.flags;
+    token.TokenCode = c.code;
     EXPECT_EQ(CasedText(token), c.cased);
   }
 }

@@ -106,6 +106,7 @@ TEST(VorantisParser, ParseReportsWhatIsWrongWithEachStatement) {
       {u"selct a, b from t where c = 1\ngo\nselect 1", "3 selct(1,1) "},
       {u"select 1;\n  foo;\nselect 2", "2 foo(2,3) "},
       {u"select 'a", "2 token not termincated correctly(1,8) "},
+      {u"select a from openrowset ('p', 's';'user' 'secret', 'select 1') t", "3 '***'(1,43) "},
   };
   TVorantisParser parser(DbVMssql);
   for (const auto& c : cases) {
@@ -195,6 +196,7 @@ TEST(VorantisParser, LinesAreTrimmedAndJoined) {
       {u"select 1 -- one  \n  , 2\n , 3", u"select 1 -- one  \n, 2\n, 3\r\n", u"select 1 -- one  \n, 2 , 3 "},
       {u"select 1\n go\n select\n 2 /* a\n b */\n 3", u"select 1\ngo\nselect\n2 /* a\n b */\n3\r\n",
        u"select 1\ngo\nselect 2 /* a\n b */ 3 "},
+      {u"select 1\n  /* a\n     b */", u"select 1\n  /* a\n     b */\r\n", u"select 1   /* a\n     b */ "},
       {u"select 1\n/\nselect 2\n/ 2", u"select 1\n/\nselect 2\n/ 2\r\n", u"select 1\n/\nselect 2 / 2 "},
   };
   TVorantisParser parser(DbVMssql);

@@ -61,6 +61,11 @@ TSourceToken* KeepCase(TSourceToken* token) {
   return token;
 }
 
+TSourceToken* AsName(TSourceToken* keyword) {
+  keyword->Flags |= 8;
+  return keyword;
+}
+
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind) {
   TLz_Const* constant = p.Make<TLz_Const>();
   constant->ConstKind = kind;

@@ -96,6 +96,8 @@ _TMssqlDummyStmt* MakeDummy(Parser& p, uint16_t nodeType, Tokens*... tokens) {
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more = nullptr);
 /// A name of a function that no case option changes.
 TSourceToken* KeepCase(TSourceToken* token);
+/// A word that is a keyword elsewhere stands for a name here.
+TSourceToken* AsName(TSourceToken* keyword);
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind);
 TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias = nullptr);
 

@@ -2,9 +2,7 @@
 
 namespace vorantis {
 
-void TMssqlBlock::AnalyzeElement() {
-  AnalyzeBody(Raw()->Statements, this);
-}
+void TMssqlBlock::AnalyzeElement() { AnalyzeBody(Raw()->Statements, this); }
 
 void TMssqlBlock::modelParts(Parts& p) {
   p.kw(Raw()->BeginKeyword);

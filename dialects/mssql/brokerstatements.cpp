@@ -57,7 +57,7 @@ void TMssqlWaitFor::modelParts(Parts& p) {
   p.kw(raw.WaitforKeyword).kw(raw.DelayKeyword).kw(raw.DelayValue).kw(raw.TimeKeyword).kw(raw.TimeValue);
   if (!Receive) return;
   p.kw(raw.OpenParen);
-  if (p.writesText()) p.line();
+  if (!p.isPretty()) p.line();
   p.child(Receive).kw(raw.CloseParen).kw(raw.Comma).kw(raw.TimeoutKeyword).kw(raw.TimeoutValue);
 }
 

@@ -36,9 +36,7 @@ void TMssqlDropIndex::modelParts(Parts& p) {
 
 // --- Tables and triggers ---------------------------------------------------------------------------------------------
 
-void TMssqlTruncateTable::AnalyzeElement() {
-  AnalyzeName(TableName(), this, TableName(), eltruncatetable);
-}
+void TMssqlTruncateTable::AnalyzeElement() { AnalyzeName(TableName(), this, TableName(), eltruncatetable); }
 
 void TMssqlTruncateTable::modelParts(Parts& p) {
   const auto& raw = *As<_TMssqlTruncateTable>(RootNode);

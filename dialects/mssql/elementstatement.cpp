@@ -9,7 +9,10 @@ TMssqlElementStatement::TMssqlElementStatement(TSqlStatementType type, uint16_t 
 
 int TMssqlElementStatement::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != rootType_) return -1;
+  if (!RootNode || RootNode->NodeType != rootType_) {
+    IsAnalyzed = 0;  // it has no more than its text
+    return -1;
+  }
   return Guarded([&] {
     AnalyzeElement();
     return 0;

@@ -35,10 +35,6 @@ constexpr TRWord kDisplayNames[] = {
 
 }  // namespace mssql_grammar
 
-bool TLzParserMssqlSql::Act(int rule, YYSType& value, YYSType* rhs) {
-  return mssql_grammar::Act(*this, rule, value, rhs);
-}
-
 const TLzGrammar& MssqlGrammar() {
   static constexpr auto kRules = VORANTIS_LALR_RULES(mssql_grammar);
   static constexpr TLzGrammar kGrammar{VORANTIS_LALR_TABLES(mssql_grammar, kRules), mssql_grammar::kDisplayNames};

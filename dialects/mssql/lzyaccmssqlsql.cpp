@@ -43,8 +43,13 @@ bool TLzParserMssqlSql::StartsNextStatement(const TSourceToken& statement) const
 bool TLzParserMssqlSql::IsRepairable() const {
   if (CurrentToken->TokenCode == TC_END) return false;
   if (AtEnd() || !(CurrentToken->Marks & StartsStatementMark)) return true;
+  const auto startsStatement = [this](int height) {
+    const TSourceToken* first = first_[height];
+    if (!first || first->Marks & StartsStatementMark) return first != nullptr;
+    return IsOneOf(Before(first), TC_AS) && ActionOf(state_[height - 1], TC_ERROR) > 0;  // the first of a routine
+  };
   int height = top_;
-  while (height > 0 && !(first_[height] && first_[height]->Marks & StartsStatementMark)) --height;
+  while (height > 0 && !startsStatement(height)) --height;
   return !height || !StartsNextStatement(*first_[height]);
 }
 
@@ -55,7 +60,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     return Recovery::kGiveUp;
   }
   if (IsOneOf(last_[top_], TC_DROP) && ActionOf(State(), TC_ERROR) > 0) {  // an unknown kind of object
-    ShiftError(CurrentToken, CurrentToken);
+    ShiftError(last_[top_], last_[top_]);  // its action reads on from there
     return Recovery::kGoOn;
   }
   if (IsOneOf(last_[top_], TC_END) && ActionOf(State(), TC_ERROR) == 0) {  // one too many, and no END CONVERSATION
@@ -196,6 +201,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     cases += code == TC_CASE ? 1 : code == TC_END ? -1 : 0;
     for (TSourceToken* comment : comments) node->AddNodeToken(comment);
     comments.clear();
+    if (token->TokenKind == tkIdentifier) token->Flags |= 8;  // it may be a name: nobody has looked
     node->AddNodeToken(token);
     last_[top_] = token;
   }

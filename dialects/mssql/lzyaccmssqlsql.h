@@ -20,7 +20,6 @@ class TLzParserMssqlSql final : public TLzCustomParser {
   void ConsumeLooseStatement(TLz_Node* node, LooseEnd end = LooseEnd::kStatement);
 
  protected:
-  bool Act(int rule, YYSType& value, YYSType* rhs) override;
   bool ClosesStatement() override;
   bool IsRepairable() const override;
   Recovery Recover() override;

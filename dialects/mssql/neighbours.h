@@ -21,4 +21,9 @@ inline bool TellsStructure(const TSourceToken& token) {
   return token.TokenKind == tkKeyword || (code <= ';' && (code == '(' || code == ')' || code == ';'));
 }
 
+/// WITH c AS (..) (SELECT ..): a parenthesis behind another one begins what uses the common table expressions.
+inline bool IsMainQueryInParentheses(const TSourceToken& token) {
+  return IsOneOf(&token, '(') && IsOneOf(Before(&token), ')');
+}
+
 }  // namespace vorantis

@@ -101,9 +101,7 @@ void TMssqlCreateFunction::modelParts(Parts& p) {
 
 // --- RETURN ----------------------------------------------------------------------------------------------------------
 
-void TMssqlReturn::AnalyzeElement() {
-  AnalyzeOperand(Expression(), this, elmssqlreturn);
-}
+void TMssqlReturn::AnalyzeElement() { AnalyzeOperand(Expression(), this, elmssqlreturn); }
 
 void TMssqlReturn::modelParts(Parts& p) {
   p.kw(Raw()->NodeToken(0));

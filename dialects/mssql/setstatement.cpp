@@ -22,7 +22,9 @@ void TMssqlSet::modelParts(Parts& p) {
   p.tokens(raw).kw(raw.SetKeyword).child(raw.Target).op(raw.AssignOperator).child(raw.ValueExpr).child(raw.MethodCall);
   if (!raw.CursorQuery) return;
   p.kw(raw.CursorKeyword).kw(raw.CursorScope).kw(raw.CursorScroll).kw(raw.CursorType).kw(raw.CursorLock);
-  p.kw(raw.TypeWarning).line().kw(raw.ForKeyword).child(CursorStatement);
+  p.kw(raw.TypeWarning);
+  if (!p.writesText()) p.line();
+  p.kw(raw.ForKeyword).child(CursorStatement);
 }
 
 }  // namespace vorantis

@@ -1,5 +1,6 @@
 #include <array>
 
+#include "core/text.h"
 #include "dialects/mssql/barecall.h"
 #include "dialects/mssql/neighbours.h"
 #include "dialects/mssql/splitter.h"
@@ -56,6 +57,10 @@ const TSourceToken* MainWordOf(const TSourceToken& with) {
   int depth = 0;
   for (const TSourceToken* token = After(&with); token; token = After(token)) {
     if (IsOneOf(token, ';', TC_GO) || (token->Marks & StartsStatementMark)) break;
+    if (depth == 0 && IsMainQueryInParentheses(*token)) {
+      while (IsOneOf(token, '(')) token = After(token);
+      return token;
+    }
     depth += IsOneOf(token, '(') - IsOneOf(token, ')');
     if (depth == 0 && IsOneOf(token, TC_SELECT, TC_INSERT, TC_UPDATE, TC_DELETE, TC_MERGE)) return token;
   }
@@ -75,8 +80,10 @@ bool RunsStringsAs(const TSourceToken& exec) {
   return IsOneOf(After(token), TC_AS);
 }
 
-bool IsPlainName(const TSourceToken& token) {
-  return token.TokenKind == tkIdentifier || token.TokenKind == tkDoubleQuotedName || token.TokenKind == tkBracketedName;
+/// The name of a procedure that is called without EXEC. A GO that shares its line is no name.
+bool IsProcedure(const TSourceToken& token) {
+  if (token.TokenKind == tkDoubleQuotedName || token.TokenKind == tkBracketedName) return true;
+  return token.TokenKind == tkIdentifier && !SameTextIgnoreCase(token.GetText(), u"go");
 }
 
 }  // namespace
@@ -105,7 +112,7 @@ std::unique_ptr<TCustomSqlStatement> NewMssqlStatement(const TSourceToken& first
     case TC_DROP:
       return Create(scUnknownSqlStatement, sstUnknown, vendor);
     default:
-      return startsBatch && IsPlainName(first) ? Make<TMssqlBareCall>(vendor) : nullptr;
+      return startsBatch && IsProcedure(first) ? Make<TMssqlBareCall>(vendor) : nullptr;
   }
 }
 

@@ -49,9 +49,7 @@ bool OpensBlock(const TSourceToken& token) {
 void StatementStarts::Read(TSourceToken& token) {
   switch (token.TokenCode) {
     case '(':
-      if (depth_++ == 0 && needs_ == Needs::kSource && IsOneOf(After(&token), TC_SELECT, TC_WITH, '(')) {
-        needs_ = Needs::kNothing;
-      }
+      if (depth_++ == 0 && OpensWhatIsNeeded(token)) needs_ = Needs::kNothing;
       break;
     case ')':
       if (depth_) --depth_;
@@ -88,7 +86,6 @@ void StatementStarts::ReadWord(TSourceToken& token) {
   } else if (canStart && Starts(token)) {
     token.Marks |= StartsStatementMark;
     Open(token);
-    inPermissions_ = code == TC_GRANT || code == TC_REVOKE || code == TC_DENY;
   } else if (code == TC_ELSE || code == TC_END) {
     open_ = 0;
   } else if (code == TC_VALUES && needs_ == Needs::kSource) {
@@ -98,9 +95,15 @@ void StatementStarts::ReadWord(TSourceToken& token) {
 
 void StatementStarts::Open(const TSourceToken& token) {
   open_ = token.TokenCode;
+  inPermissions_ = open_ == TC_GRANT || open_ == TC_REVOKE || open_ == TC_DENY;
   needs_ = Needs::kNothing;
   if (open_ == TC_INSERT) needs_ = Needs::kSource;
   if (open_ == TC_UPDATE && !IsOneOf(After(&token), TC_MSSQL_STATISTICS)) needs_ = Needs::kSet;
+}
+
+bool StatementStarts::OpensWhatIsNeeded(const TSourceToken& parenthesis) const {
+  if (needs_ == Needs::kMainWord) return IsMainQueryInParentheses(parenthesis);
+  return needs_ == Needs::kSource && IsOneOf(After(&parenthesis), TC_SELECT, TC_WITH, '(');
 }
 
 bool StatementStarts::BringsWhatIsNeeded(int code) const {

@@ -28,6 +28,7 @@ class StatementStarts {
   void ReadWord(TSourceToken& token);
   void ReadWith(TSourceToken& with);
   bool Starts(const TSourceToken& token) const;
+  bool OpensWhatIsNeeded(const TSourceToken& parenthesis) const;
   bool BringsWhatIsNeeded(int code) const;
   void Open(const TSourceToken& token);
 

@@ -43,7 +43,8 @@ TMssqlTokenRun::TMssqlTokenRun(TSqlStatementType type, TDbVendor vendor, Owner o
 
 int TMssqlTokenRun::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
-  return RootNode ? 0 : -1;
+  IsAnalyzed = RootNode != nullptr;
+  return IsAnalyzed ? 0 : -1;
 }
 
 void TMssqlTokenRun::modelParts(Parts& p) { SourceRun(p, RootNode->StartToken(), RootNode->EndToken()); }

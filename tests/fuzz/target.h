@@ -1,12 +1,57 @@
-// What holds for any bytes that are read as a script.
+// What the fuzzer and the hardness tests have in common: any bytes, read as a script.
 #pragma once
 
-#include <string_view>
+#include <random>
+
+#include "tests/properties.h"
 
 namespace vorantis {
 
-/// Reads, writes, lays out, walks and analyses the bytes as a script of every dialect. What goes wrong is a failure of
-/// GoogleTest: the fuzzer has it stop the program.
-void ExpectUnbreakable(std::string_view bytes);
+/// Sets the options that move text about and change none of it, by chance.
+inline void SetRandomLayout(uint32_t seed) {
+  std::mt19937 random(seed);
+  TLzFmtOpt& o = GlobalFmtOpt;
+  for (uint8_t* option :
+       {&o.KeywordCase, &o.FunctionCase, &o.IdentifierCase, &o.UseTabs, &o.KeywordAlign, &o.InsertKeywordAlign,
+        &o.UpdateKeywordAlign, &o.DeleteKeywordAlign, &o.BlankLineBetweenStatements, &o.SpaceAroundOperators,
+        &o.SpaceAroundAssignOperator, &o.SelectListStyle, &o.FromListStyle, &o.OrderByListStyle, &o.GroupByListStyle,
+        &o.UpdateSetListStyle, &o.InsertColumnListStyle, &o.InsertValueListStyle, &o.GenericListStyle,
+        &o.GenericListCommaLineBreak, &o.ExpressionListStyle, &o.CommaLineBreak, &o.ClauseListCommaLineBreak,
+        &o.AndOrLineBreak, &o.SelectItemInNewLine, &o.FromClauseInNewLine, &o.AlignAliasInSelectList,
+        &o.JoinOnInNewLine, &o.WhereClauseInNewLine, &o.WhereAndOrOutdent, &o.AlignWhereComparisons,
+        &o.InsertListInNewLine, &o.InsertSubqueryInNewLine, &o.UpdateSetListInNewLine, &o.UpdateFromListInNewLine,
+        &o.CaseWhenThenSameLine, &o.FunctionArgumentListStyle, &o.ArithmeticOperatorLineBreak, &o.ColumnNameAlign,
+        &o.CreateTableLeftParenInNewLine, &o.CreateTableRightParenInNewLine, &o.CreateTableItemInNewLine,
+        &o.CreateTableItemIndentFromMargin, &o.ParameterListStyle, &o.ParameterListCommaLineBreak,
+        &o.ParameterListInNewLine, &o.ParameterListLeftParenInNewLine, &o.ParameterListRightParenInNewLine,
+        &o.SpaceInsideParameterParens, &o.ParameterDeclarationAlign, &o.VariableDeclarationAlign, &o.AlignListItems,
+        &o.SuppressCommaOutdent, &o.BeginOnNewLine, &o.IfBranchesUnindented, &o.CompactSetDeclareRuns,
+        &o.DeclareListStyle, &o.DeclareListCommaStyle, &o.DeclareVarBreakBefore, &o.ExecParamsInNewLine,
+        &o.ExecParamsBelowModule, &o.ExecParamListStyle, &o.ExecParamCommaLineBreak, &o.ExecParamAlignEquals,
+        &o.EmptyLines}) {
+    *option = random() % 3;
+  }
+  o.CompactMode = random() % 8 == 0;
+  o.ItemsPerLine = random() % 2 * 3;
+  o.LineWidth = random() % 2 ? 9999 : 30;
+  o.IndentSize = random() % 5;
+}
+
+/// What goes wrong is a failure of GoogleTest. The bytes are UTF-8 or, behind the mark FF FE, UTF-16 units as they
+/// stand: the only way to lone surrogates.
+inline void ExpectUnbreakable(std::string_view bytes) {
+  std::u16string sql;
+  if (bytes.starts_with("\xFF\xFE")) {
+    for (size_t i = 2; i + 1 < bytes.size(); i += 2) {
+      sql += static_cast<char16_t>(static_cast<uint8_t>(bytes[i]) | static_cast<uint8_t>(bytes[i + 1]) << 8);
+    }
+  } else {
+    sql = FromUtf8(bytes);
+  }
+  ExpectNothingLost(sql, DbVMssql);
+  SetRandomLayout(static_cast<uint32_t>(std::hash<std::string_view>()(bytes)));
+  ExpectNothingLost(sql, DbVGeneric);
+  GlobalFmtOpt.SetDefaults();
+}
 
 }  // namespace vorantis

@@ -277,9 +277,13 @@ extract_field:
   ;
 
 select_item_list:
-    select_item                       { $$ = p.MakeList($1); }
-  | select_item_list ',' select_item  { $$ = p.Append($1, $3, $2); }
-  | select_item_list ','              { ($$ = $1)->AddNodeToken($2); }
+    select_items
+  | select_items ','              { ($$ = $1)->AddNodeToken($2); }
+  ;
+
+select_items:
+    select_item                   { $$ = p.MakeList($1); }
+  | select_items ',' select_item  { $$ = p.Append($1, $3, $2); }
   ;
 
 select_item:
@@ -293,7 +297,7 @@ values_row_list:
   ;
 
 values_row:
-    '(' select_item_list ')'  { $$ = MakeValuesRow(p, $1, $2, $3); }
+    '(' select_items ')'  { $$ = MakeValuesRow(p, $1, $2, $3); }
   | '(' query_stmt ')'
       { $$ = MakeValuesRow(p, $1, p.MakeList(p.MakeExpression(Expr_subquery, nullptr, $2)), $3); }
   ;

@@ -56,8 +56,8 @@ object_name_list:
 
 ident:
     IDENT
-  | ident_keyword
-  | datatype_name_keyword
+  | ident_keyword          { $$ = AsName($1); }
+  | datatype_name_keyword  { $$ = AsName($1); }
   ;
 
 column_name:
@@ -66,32 +66,32 @@ column_name:
 
 cursor_name:
     IDENT
-  | cursor_name_keyword
-  | datatype_name_keyword
+  | cursor_name_keyword    { $$ = AsName($1); }
+  | datatype_name_keyword  { $$ = AsName($1); }
   ;
 
 alias_ident:
     IDENT
-  | ident_keyword
-  | datatype_name_keyword
-  | function_name_keyword
-  | alias_name_keyword
+  | ident_keyword          { $$ = AsName($1); }
+  | datatype_name_keyword  { $$ = AsName($1); }
+  | function_name_keyword  { $$ = AsName($1); }
+  | alias_name_keyword     { $$ = AsName($1); }
   ;
 
 type_name_ident:
     IDENT
-  | type_name_keyword
+  | type_name_keyword      { $$ = AsName($1); }
   | KW_CURSOR
   ;
 
 tran_name_ident:
     IDENT
-  | member_name_keyword
+  | member_name_keyword    { $$ = AsName($1); }
   ;
 
 member_ident:
     IDENT
-  | member_name_keyword
+  | member_name_keyword    { $$ = AsName($1); }
   ;
 
 qualified_object_name:

@@ -195,9 +195,9 @@ merge_matched_action:
   ;
 
 merge_not_matched_action:
-    KW_INSERT '(' select_item_list ')' KW_VALUES '(' select_item_list ')'
+    KW_INSERT '(' column_ref_list ')' KW_VALUES '(' select_items ')'
       { $$ = MakeSlots(p, $1, $2, $4, $5, $6, $8); $$->Node5 = $3; $$->Node6 = $7; }
-  | KW_INSERT KW_VALUES '(' select_item_list ')'
+  | KW_INSERT KW_VALUES '(' select_items ')'
       { ($$ = p.MakeHolder())->SetTokens($1, nullptr, nullptr, $2, $3, $5); $$->Node6 = $4; }
   | KW_DELETE  { $$ = MakeSlots(p, $1); }
   ;

@@ -19,7 +19,7 @@ named_type:
     type_name_ident                 { $$ = MakeNamedType(p, $1); }
   | type_name_ident '(' integer_literal ')'
       { $$ = MakeType(p, dtUser, $1); }
-  | type_name_ident '(' KW_MAX ')'  { $$ = MakeType(p, dtUser, $1); }
+  | type_name_ident '(' KW_MAX ')'  { AsName($3); $$ = MakeType(p, dtUser, $1); }
   | type_name_ident '(' integer_literal ',' integer_literal ')'
       { $$ = MakeType(p, dtUser, $1); }
   | IDENT '.' type_name_ident       { $$ = MakeType(p, dtQualified, $3); }
@@ -61,7 +61,7 @@ character_type:
     character_type_name
   | character_type_name '(' integer_literal ')'
       { $$ = Extend($1); }
-  | character_type_name '(' KW_MAX ')'  { $$ = Extend($1); }
+  | character_type_name '(' KW_MAX ')'  { AsName($3); $$ = Extend($1); }
   ;
 
 character_type_name:

@@ -12,7 +12,7 @@ insert into t () values (select max(a) from t)
 
 insert into t (a) exec p 1, @b = 2
 
-insert into (select a from t) x values (1,)
+insert into (select a from t) x values (1)
 
 update top (5) percent t set a = 1, b += 2, @v = c = 3 where d = 4 option (maxdop 1)
 

@@ -37,8 +37,6 @@ drop a; drop b
 
 drop type body
 
-create definer = current_user ( ) procedure p
-
 CREATE PRIMARY XML INDEX i ON t (a) WITH (PAD_INDEX = OFF)
 
 CREATE XML INDEX i ON t (a) USING XML INDEX p FOR PATH

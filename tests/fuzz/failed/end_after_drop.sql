@@ -1,0 +1,1 @@
+create proc q as drop end l

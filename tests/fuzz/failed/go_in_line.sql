@@ -1,0 +1,3 @@
+use d
+go go 5
+print 1

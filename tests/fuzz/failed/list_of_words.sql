@@ -1,0 +1,1 @@
+create global temporary table t (a, b) on commit delete rows cache tablespace x

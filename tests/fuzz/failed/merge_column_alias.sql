@@ -1,0 +1,1 @@
+merge t using u on 1 = 1 when not matched then insert (a, b b) values (1, 2);

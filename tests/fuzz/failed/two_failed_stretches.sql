@@ -1,0 +1,1 @@
+create procedure r as a b create p z u
