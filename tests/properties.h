@@ -19,7 +19,7 @@ inline std::string SolidTokens(std::u16string_view sql, TDbVendor vendor, bool c
     }
     text += u'\n';
   }
-  return ToUtf8(ToLowerCase(text));
+  return ToUtf8(ToLowerCase(ToUpperCase(text)));  // some letters have two small forms
 }
 
 /// Tables with their columns, and what the statement lists.
