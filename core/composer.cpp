@@ -43,11 +43,6 @@ bool PrecedesName(const TSourceToken& token) {
   return IsKeyword(token) || (token.TokenKind >= tkComma && token.TokenKind <= tkOperator);
 }
 
-/// SELECT a, go: at the start of a line it would end the batch.
-bool IsColumnGo(const TSourceToken* token) {
-  return token && token->TokenCode == TC_IDENTIFIER && SameTextIgnoreCase(token->GetText(), u"go");
-}
-
 }  // namespace
 
 // --- Scopes and marks -------------------------------------------------------------------------------------------------
@@ -194,7 +189,7 @@ void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, 
 void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (text.empty()) return;
   if (!started_) return place(token, text, 0, 0);
-  if (next_.breaks && !IsColumnGo(token)) return place(token, text, next_.breaks, next_.indent);
+  if (next_.breaks && !(token && IsNamedGo(*token))) return place(token, text, next_.breaks, next_.indent);
   if (last_ && last_->TokenKind == tkLineComment) return place(token, text, 1, lineAfterComment(text));
   int blanks = next_.blanks == kAuto ? autoBlanks(token, text) : next_.blanks;
   if (last_ && last_->IsComment() && !ClosesUp(text)) blanks = std::max(blanks, 1);

@@ -52,13 +52,17 @@ int SourceIndent(std::u16string_view blanks) {
 
 /// Where a line that is too long may go on in the next.
 bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
-  if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty()) return false;
+  if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty() || IsNamedGo(token)) return false;
   if (before.TokenCode == ',' || token.TokenKind == tkKeyword) return true;
   if (token.TokenCode == '(') return before.TokenKind != tkIdentifier && before.ObjectKind != lokFunction;
   return IsOperatorCharacter(token.GetText().front());
 }
 
 }  // namespace
+
+bool IsNamedGo(const TSourceToken& token) {
+  return token.TokenCode == TC_IDENTIFIER && SameTextIgnoreCase(token.GetText(), u"go");
+}
 
 bool NeedsSpace(std::u16string_view before, std::u16string_view after) {
   if (before.empty() || after.empty()) return false;
@@ -221,7 +225,8 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
       breakAt = -1;
     } else {
       column += gap.blanks;
-      if (column <= width && CanStartLine(*before, token)) {
+      // What touches stays together: behind a line break it would no longer touch when it is laid out again.
+      if (column <= width && (gap.blanks || before->TokenCode == ',') && CanStartLine(*before, token)) {
         breakAt = i;
         beforeBreak = before;
       }
