@@ -12,7 +12,7 @@ void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
 }
 
 void* Arena::AllocateInNewBlock(size_t size, size_t align) {
-  const size_t bytes = std::max(nextBlock_, sizeof(Block) + sizeof(Use) + align + size);
+  const size_t bytes = std::max(nextBlock_, sizeof(Block) + alignof(Use) + sizeof(Use) + align + size);
   nextBlock_ = std::min(nextBlock_ + nextBlock_ / 2, kLargestBlock);
   auto* block = new (::operator new(bytes)) Block;
   const auto begin = reinterpret_cast<uintptr_t>(block);

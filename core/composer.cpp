@@ -157,6 +157,7 @@ int Composer::autoBlanks(const TSourceToken* token, std::u16string_view text) co
 
 /// Writes a text with its gap, or keeps the gap on the token.
 void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, int blanks) {
+  blanks = std::min(blanks, kWidestGap);
   if (mode_ == kLayout) {
     token->LineBreaksBefore = static_cast<int16_t>(breaks);
     token->LineBreaksAfter = 0;

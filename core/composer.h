@@ -51,6 +51,7 @@ class Composer final : public Parts {
 
  private:
   static constexpr int kAuto = -1;
+  static constexpr int kWidestGap = 400;  ///< or a long list under a deep indent would fill the memory with blanks
   /// What a class has asked for before the next token.
   struct Next {
     int breaks = 0;

@@ -69,7 +69,7 @@ bool NeedsSpace(std::u16string_view before, std::u16string_view after) {
   const char16_t l = before.back(), r = after.front();
   if (IsWordCharacter(l)) return IsWordCharacter(r) || (r == u'.' && before[0] >= u'0' && before[0] <= u'9');
   if (l == u'.') return r >= u'0' && r <= u'9';
-  return IsOperatorCharacter(l) && IsOperatorCharacter(r);
+  return (IsOperatorCharacter(l) || before == u"`") && (IsOperatorCharacter(r) || after == u"`");
 }
 
 bool NeedsSpace(const TSourceToken& before, const TSourceToken& token) {

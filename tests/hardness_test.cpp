@@ -184,6 +184,9 @@ TEST(Hardness, Sizes) {
       {"too many subqueries", times(10000, "select * from (") + "select 1 a" + times(10000, ") x"), false},
       {"case", "select " + times(100, "case when 1 = 1 then ") + "1" + times(100, " end"), true},
       {"too many case", "select " + times(10000, "case when 1 = 1 then ") + "1" + times(10000, " end"), false},
+      {"list in the depth",
+       "select " + times(150, "case when 1 = 1 then ") + "(select a" + times(9000, ",a") + ")" + times(150, " end"), true},
+      {"names of a width", "create table t (" + times(20000, "a") + " int" + times(9000, ",a int") + ")", true},
       {"blocks", times(200, "begin ") + "print 1" + times(200, " end"), true},
       {"too many blocks", times(20000, "begin ") + "print 1" + times(20000, " end"), false},
       {"end", times(10000, "end "), false},
@@ -196,6 +199,7 @@ TEST(Hardness, Sizes) {
       {"list", "select 1 where 1 in (1" + times(30000, ", 1") + ")", true},
       {"rows", "insert t values (1, 'a')" + times(10000, ", (1, 'a')"), true},
       {"literal", "select '" + times(1000000, "x") + "', [" + times(1000000, "y") + "]", true},
+      {"statement in a literal", "exec ('select a" + times(10000, ",a") + " from t')", true},
       {"open literal", "select 1 '" + times(1000000, "x"), false},
       {"operator", "select 1 " + times(30000, "+-") + "1", false},
       {"comments", "select 1 " + times(20000, "/* a */ ") + "+ 2 " + times(20000, "-- b\n"), true},
@@ -211,7 +215,9 @@ TEST(Hardness, Sizes) {
     parser.SqlText().Add(FromUtf8(sql));
     const int errors = parser.PrettyPrint();
     EXPECT_EQ(errors == 0, isRead) << errors;
-    EXPECT_TRUE(SameTextIgnoreWhitespace(parser.FormattedSqlText.Text(), FromUtf8(sql)));
+    const std::u16string formatted = parser.FormattedSqlText.Text();
+    EXPECT_TRUE(SameTextIgnoreWhitespace(formatted, FromUtf8(sql)));
+    EXPECT_LT(formatted.size(), 250 * sql.size());
   }
 }
 

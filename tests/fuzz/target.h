@@ -49,8 +49,12 @@ inline void ExpectUnbreakable(std::string_view bytes) {
     sql = FromUtf8(bytes);
   }
   ExpectNothingLost(sql, DbVMssql);
-  SetRandomLayout(static_cast<uint32_t>(std::hash<std::string_view>()(bytes)));
+  const auto seed = static_cast<uint32_t>(std::hash<std::string_view>()(bytes));
+  SetRandomLayout(seed);
   ExpectNothingLost(sql, DbVGeneric);
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().Add(sql);
+  parser.PrettyPrintTo(static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1)));
   GlobalFmtOpt.SetDefaults();
 }
 
