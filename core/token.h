@@ -205,6 +205,14 @@ class TSourceTokenList {
   }
   /// Takes back the token that AddNew made last.
   void DropLast();
+  /// Its tokens are made in memory that something else has left, or leave what they have not used.
+  void TakeRest(Arena::Rest& rest) { store().memory.TakeRest(rest); }
+  void LeaveRest(Arena::Rest& rest) { store().memory.LeaveRest(rest); }
+  /// A list that is read in parts: makes room for the tokens of other owning lists. Each then places its own, which
+  /// several threads may do side by side, and in the end hands over its memory, which empties it.
+  void MakeRoom(int count);
+  void PlaceIn(TSourceTokenList& whole, int first) const;
+  void HandOverTo(TSourceTokenList& whole);
   /// Refers to a stretch of an owning list without copying it.
   void SetRange(const TSourceTokenList& list, int first, int count);
   int RangeFirst() const { return range_ ? first_ : 0; }
@@ -218,13 +226,11 @@ class TSourceTokenList {
  private:
   friend class TSourceToken;
   static constexpr int kBlock = 256;
-  struct FreeBlock {
-    void operator()(TSourceToken* block) const { ::operator delete(block); }
-  };
   struct Store {
-    std::vector<std::unique_ptr<TSourceToken[], FreeBlock>> blocks;
-    std::vector<TSourceToken*> listed;  // once the tokens no longer stand as they were made
-    Arena links;
+    Arena memory;  // of the tokens and their links
+    std::vector<TSourceToken*> blocks;
+    std::vector<TSourceToken*> listed;           // once the tokens no longer stand as they were made
+    std::vector<std::unique_ptr<Store>> joined;  // of the lists whose tokens stand in this one
     const char16_t* script = nullptr;
     TDbVendor vendor = DbVGeneric;
   };

@@ -13,12 +13,12 @@ bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view wor
 
 }  // namespace
 
-void TLzCustomLexer::SetInput(std::u16string_view text) {
+void TLzCustomLexer::SetInput(std::u16string_view text, int32_t firstLine) {
   if (text.starts_with(u'\uFEFF')) text.remove_prefix(1);
   text_ = text;
   unread_ = {};
   next_ = lineStart_ = 0;
-  line_ = 1;
+  line_ = firstLine;
 }
 
 bool TLzCustomLexer::IsKeyword(std::u16string_view word) const { return Contains(KeywordList, word); }

@@ -99,7 +99,7 @@ class TLzCustomLexer : public TLzComponent {
   using TLzComponent::TLzComponent;
 
   /// Starts to read a text, behind its byte order mark. Tokens refer to the text, so it has to outlive them.
-  void SetInput(std::u16string_view text);
+  void SetInput(std::u16string_view text, int32_t firstLine = 1);
   /// Fills the token and answers its code; 0 at the end of the text, or at U+0000 outside quotes and comments.
   int NextToken(TSourceToken& token) {
     const size_t start = next_;

@@ -13,6 +13,7 @@ constinit const TLzDialect MssqlDialect = {
     },
     .BuildTokens = BuildMssqlTokens,
     .Split = SplitMssqlStatements,
+    .FindCut = FindMssqlCut,
     .CreateStatement = CreateMssqlStatement,
     .statementDelimiter = u';',
 };

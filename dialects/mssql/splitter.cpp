@@ -29,7 +29,7 @@ class Splitter {
       : component_(component), tokens_(component.SourceTokenList), next_(tokens_.begin()) {
     if (Token() && !Token()->IsSolid()) Take();
   }
-  void Run();
+  bool Run(bool startsBatch);
 
  private:
   enum class Open : uint8_t {
@@ -78,10 +78,10 @@ class Splitter {
   const TSourceTokenList& tokens_;
   TSourceTokenList::Iterator next_;
   std::vector<Open> open_;
+  bool isOpen_ = false;  // the last statement goes on for as long as there are tokens
 };
 
-void Splitter::Run() {
-  bool startsBatch = true;
+bool Splitter::Run(bool startsBatch) {
   while (Token()) {
     if (Code() == ';') {  // of no statement
       Take();
@@ -104,6 +104,8 @@ void Splitter::Run() {
       component_.AddInvalidStatement(first, LastTaken());
     }
   }
+  const TSourceToken* last = tokens_.LastSolidToken();
+  return startsBatch || (last && last->TokenKind == tkSemicolon && open_.empty() && !isOpen_);
 }
 
 /// GO 5
@@ -167,6 +169,7 @@ bool Splitter::PassDefinition() {
   const TSourceToken* kind = KindOfObject(*Token());
   if (IsOneOf(kind, TC_PROCEDURE, TC_MSSQL_PROC, TC_MSSQL_TRIGGER)) {
     TakeUntil(StartsRoutine);
+    isOpen_ = !Token();
     return true;
   }
   if (IsOneOf(kind, TC_FUNCTION)) {
@@ -176,6 +179,7 @@ bool Splitter::PassDefinition() {
       return token.TokenCode == ';' || (depth <= 0 && IsOneOf(&token, TC_BEGIN, TC_RETURN)) || StartsRoutine(token);
     });
     if (Code() == TC_BEGIN || Code() == TC_RETURN) return false;
+    isOpen_ = !Token();
     TakeSemicolons();
     return true;
   }
@@ -239,6 +243,8 @@ bool Splitter::TakeEnd() {
 
 }  // namespace
 
-void SplitMssqlStatements(TCustomVorantisParser& component) { Splitter(component).Run(); }
+bool SplitMssqlStatements(TCustomVorantisParser& component, bool startsBatch) {
+  return Splitter(component).Run(startsBatch);
+}
 
 }  // namespace vorantis
