@@ -13,7 +13,12 @@ namespace {
 int CountLines(std::u16string_view text, size_t from, size_t to) {
   int lines = 0;
   if (from == 0 && to > 0) lines += IsLineBreakChar(text[from++]);
-  for (size_t i = from; i < to; ++i) lines += text[i] == u'\r' || (text[i] == u'\n' && text[i - 1] != u'\r');
+  while (from < to) {
+    const size_t end = std::min(to, from + INT16_MAX);
+    uint16_t found = 0;  // no wider than a character, so that many are looked at together
+    for (; from < end; ++from) found += (text[from] == u'\r') | ((text[from] == u'\n') & (text[from - 1] != u'\r'));
+    lines += found;
+  }
   return lines;
 }
 
@@ -35,11 +40,10 @@ bool ScriptSections::Suit(const TCustomVorantisParser& script) {
 ScriptSections::ScriptSections(TCustomVorantisParser& script)
     : script_(script),
       text_(*script.text_),
-      sections_(SectionsFor(text_.size(), script.SectionLength)),
+      sections_(Cut(script)),
       team_(std::min(ThreadsOfMachine(), static_cast<int>(sections_.size()))) {}
 
 bool ScriptSections::Read(const Work& work) {
-  Cut();
   script_.ownParsers_.resize(team_.Members());
   do {
     std::vector<Section*> unread;
@@ -59,35 +63,26 @@ bool ScriptSections::Read(const Work& work) {
   return sections_.back().reading.end != Reading::kFailed;
 }
 
-/// Into stretches of about the same length.
-void ScriptSections::Cut() {
-  const int count = static_cast<int>(sections_.size());
-  struct Window {
-    TScriptCut cut;
-    int linesBeforeCut, lines;
-  };
-  std::vector<Window> windows(count);
-  const auto startOf = [&](int i) { return text_.size() * i / count; };
-  team_.Run(count, [&](int i, int) {
-    const size_t from = startOf(i), to = startOf(i + 1);
-    Window& window = windows[i];
-    window.cut = i ? script_.dialect_->FindCut(text_, from, to) : TScriptCut{0, true};
-    const size_t at = std::min(window.cut.At, to);
-    window.linesBeforeCut = CountLines(text_, from, at);
-    window.lines = window.linesBeforeCut + CountLines(text_, at, to);
-  });
+/// Into stretches of about the same length. Where the script has batches, they stay whole.
+std::vector<ScriptSections::Section> ScriptSections::Cut(const TCustomVorantisParser& script) {
+  const std::u16string_view text = *script.text_;
+  const size_t length = text.size() / SectionsFor(text.size(), script.SectionLength);
+  const auto findCut = script.dialect_->FindCut;
+  constexpr size_t kFarEnough = 4096;  // for a statement to end
+  const size_t reach = findCut(text, 0, length).StartsBatch ? length : std::min(length, kFarEnough);
 
-  std::vector<Section> found;
-  int line = 1;
-  for (const Window& window : windows) {
-    if (window.cut.At != text_.npos) {
-      const std::u16string_view rest = text_.substr(window.cut.At);
-      if (!found.empty()) found.back().stretch.text.remove_suffix(rest.size());
-      found.emplace_back().stretch = {rest, line + window.linesBeforeCut, window.cut.StartsBatch};
-    }
-    line += window.lines;
+  std::vector<Section> sections(1);
+  sections[0].stretch.text = text;
+  for (size_t from = length; from + length <= text.size(); from += length) {
+    const TScriptCut cut = findCut(text, from, from + reach);
+    if (cut.At == text.npos) continue;
+    Stretch& before = sections.back().stretch;
+    const std::u16string_view rest = text.substr(cut.At);
+    before.text.remove_suffix(rest.size());
+    const int line = before.line + CountLines(text, cut.At - before.text.size(), cut.At);
+    sections.emplace_back().stretch = {rest, line, cut.StartsBatch};
   }
-  sections_ = std::move(found);
+  return sections;
 }
 
 void ScriptSections::ReadSection(Section& section, TLzCustomParser& parser, const Work& work) {

@@ -15,6 +15,7 @@ namespace vorantis {
 class ScriptSections {
  public:
   using Work = TCustomVorantisParser::Work;
+  using Stretch = TCustomVorantisParser::Stretch;
   using Reading = TCustomVorantisParser::Reading;
 
   /// Whether the script is long enough, and no handler of the caller wants to see it in its order.
@@ -25,7 +26,7 @@ class ScriptSections {
 
  private:
   struct Section {
-    TCustomVorantisParser::Stretch stretch;
+    Stretch stretch;
     std::unique_ptr<TCustomVorantisParser> reader;  // nullptr until the section has been read
     Reading reading;
     int successors = 1;  // that are added to it when its last statement goes on
@@ -33,7 +34,7 @@ class ScriptSections {
     std::vector<TRuleLogEntry> ruleLog;
   };
 
-  void Cut();
+  static std::vector<Section> Cut(const TCustomVorantisParser& script);
   void ReadSection(Section& section, TLzCustomParser& parser, const Work& work);
   bool Extend();
   void Join();

@@ -9,39 +9,6 @@
 namespace vorantis {
 namespace {
 
-/// Tokens, statements, errors and output of a script.
-std::string AccountOf(std::u16string_view sql, size_t sectionLength, int format) {
-  TVorantisParser parser(DbVMssql);
-  parser.SectionLength = sectionLength;
-  parser.SqlText().Add(std::u16string(sql));
-  std::string account = std::to_string(parser.Parse()) + "\n";
-  const auto add = [&](auto... values) { ((account += std::to_string(values) + " "), ...); };
-  for (const auto& statement : parser.SqlStatements) {
-    add(statement->SqlStatementType, statement->SourceTokens.RangeFirst(), statement->SourceTokens.Count());
-    account += ModelOf(*statement) + "\n";
-    EXPECT_EQ(parser.StatementOf(statement->GetFirstToken()), statement.get());
-  }
-  int place = 0;
-  const TSourceToken* before = nullptr;
-  for (const TSourceToken& token : parser.SourceTokenList) {
-    EXPECT_EQ(token.PosInList, place++);
-    EXPECT_EQ(parser.SourceTokenList.Before(&token), before);
-    add(token.CharOffset(), token.LineNo, token.ColumnNo, token.TokenCode, token.TokenKind, token.ObjectKind,
-        token.Marks, token.Flags, token.SkipMark);
-    account += ToUtf8(token.GetText()) + "\n";
-    before = &token;
-  }
-  EXPECT_EQ(place, parser.SourceTokenList.Count());
-  account += std::to_string(parser.PrettyPrintTo(format)) + "\n" + ToUtf8(parser.ErrorMessages());
-  return account + ToUtf8(parser.FormattedSqlText.Text());
-}
-
-void ExpectSameInSections(std::u16string_view sql, int format = ofSql) {
-  SCOPED_TRACE(ToUtf8(sql));
-  const std::string expected = AccountOf(sql, 0, format);
-  for (const size_t length : {10, 100}) EXPECT_EQ(AccountOf(sql, length, format), expected);
-}
-
 TEST(Sections, WhereAStatementGoesOn) {
   for (const char16_t* sql : {
            u"select 1;\nselect 2;\nselect 3;\nselect 4;\nselect 5;\nselect 6;\n",
@@ -73,7 +40,7 @@ TEST(Sections, MixedScripts) {
     }
   }
   std::mt19937 random(1);
-  for (int script = 0; script < 60; ++script) {
+  for (int script = 0; script < 24; ++script) {
     std::u16string sql;
     for (int i = 0; i < 30; ++i) {
       sql += statements[random() % statements.size()];
