@@ -237,7 +237,15 @@ nullability_opt:
   ;
 
 add_columns_clause:
-    KW_ADD column_def_list  { $$ = MakeAlteration(p, akAddColumns, $2, $1); }
+    KW_ADD added_column_list  { $$ = MakeAlteration(p, akAddColumns, $2, $1); }
+  ;
+
+/* Constraints over a list of columns need an ADD of their own. */
+added_column_list:
+    column_def                        { $$ = p.MakeList($1); }
+  | added_column_list ',' column_def  { $$ = p.Append($1, $3, $2); }
+  | added_column_list ',' KW_CONSTRAINT column_name table_constraint_body
+      { $$ = p.Append($1, NameConstraint($5, $3, $4), $2); }
   ;
 
 column_def_list:
