@@ -1,5 +1,7 @@
 #include "dialects/mssql/elementstatement.h"
 
+#include "driver/analysis.h"
+
 namespace vorantis {
 
 TMssqlElementStatement::TMssqlElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner)
@@ -17,6 +19,10 @@ int TMssqlElementStatement::Analyze(TCustomSqlStatement* parent) {
     AnalyzeElement();
     return 0;
   });
+}
+
+void TMssqlElementStatement::AnalyzeTable(TLz_Attr* name) {
+  if (name) AnalyzeName(name, this, name, eltable);
 }
 
 void TMssqlElementStatement::modelParts(Parts& p) { RootNode->parts(p); }

@@ -16,6 +16,8 @@ class TMssqlElementStatement : public TCustomSqlStatement {
  protected:
   TMssqlElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner);
   virtual void AnalyzeElement() {}
+  /// A table that the statement is about without using its rows. Nothing for nullptr.
+  void AnalyzeTable(TLz_Attr* name);
 
  private:
   const uint16_t rootType_;

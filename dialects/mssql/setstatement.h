@@ -27,6 +27,9 @@ class TMssqlSet : public TMssqlElementStatement {
 
  protected:
   void AnalyzeElement() override;
+
+ private:
+  TLz_Attr* TableOfOption();
 };
 
 }  // namespace vorantis
