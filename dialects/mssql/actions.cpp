@@ -66,6 +66,16 @@ TSourceToken* AsName(TSourceToken* keyword) {
   return keyword;
 }
 
+TSourceToken* AsKeyword(TSourceToken* word) {
+  word->Flags = (word->Flags & ~8) | 16;
+  return word;
+}
+
+void AsKeywords(TSourceToken* first, const TSourceToken* last) {
+  AsKeyword(first);
+  while (first != last) AsKeyword(first = first->NextSolidToken(1));
+}
+
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind) {
   TLz_Const* constant = p.Make<TLz_Const>();
   constant->ConstKind = kind;

@@ -98,6 +98,9 @@ TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSource
 TSourceToken* KeepCase(TSourceToken* token);
 /// A word that is a keyword elsewhere stands for a name here.
 TSourceToken* AsName(TSourceToken* keyword);
+/// A word that is a name elsewhere is a keyword here: WITH (PAD_INDEX = ON)
+TSourceToken* AsKeyword(TSourceToken* word);
+void AsKeywords(TSourceToken* first, const TSourceToken* last);
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind);
 TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias = nullptr);
 
