@@ -103,6 +103,11 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
        "ALTER INDEX ALL ON Tab REBUILD WITH (ONLINE = ON)\n\nUPDATE STATISTICS Tab WITH FULLSCAN\n"},
       {u"alter table t add primary key (a) with (pad_index = off)",
        "ALTER TABLE t\n  ADD PRIMARY KEY (a) WITH (PAD_INDEX = OFF)\n"},
+      {u"deny select on Value to u backup log d to disk = 'x' alter table t with check check constraint all",
+       "DENY SELECT ON Value TO u\n\nBACKUP LOG d TO DISK = 'x'\n\n"
+       "ALTER TABLE t\n  WITH CHECK CHECK CONSTRAINT ALL\n"},
+      {u"create or alter view v as select Name from Value",  // no rule knows it
+       "create or alter view v as select Name from Value\n"},
       // Nobody knows what the lines mean: they stay.
       {u"begin\nbackup database d\n\tto disk = 'x'\n\t  with  init\nend",
        "BEGIN\n    BACKUP DATABASE d\n      TO DISK = 'x'\n        WITH  INIT\nEND\n"},

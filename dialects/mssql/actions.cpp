@@ -76,6 +76,10 @@ void AsKeywords(TSourceToken* first, const TSourceToken* last) {
   while (first != last) AsKeyword(first = first->NextSolidToken(1));
 }
 
+void KeepAll(TSourceToken* name) {
+  if (name->OldCode() == TC_ALL) AsKeyword(name);
+}
+
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind) {
   TLz_Const* constant = p.Make<TLz_Const>();
   constant->ConstKind = kind;

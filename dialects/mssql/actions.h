@@ -101,6 +101,8 @@ TSourceToken* AsName(TSourceToken* keyword);
 /// A word that is a name elsewhere is a keyword here: WITH (PAD_INDEX = ON)
 TSourceToken* AsKeyword(TSourceToken* word);
 void AsKeywords(TSourceToken* first, const TSourceToken* last);
+/// ALTER INDEX ALL, CHECK CONSTRAINT ALL: ALL where the grammar has a name.
+void KeepAll(TSourceToken* name);
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind);
 TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias = nullptr);
 

@@ -96,7 +96,7 @@ TLz_AlterIndex* MakeAlterIndex(Parser& p, TSourceToken* alter, TSourceToken* wor
   auto* statement = MakeElement<TLz_AlterIndex>(p, alter, word, on);
   statement->IndexName = As<TLz_Attr>(index);
   statement->TableName = As<TLz_Attr>(table);
-  if (statement->IndexName->GetNameToken()->OldCode() == TC_ALL) AsKeyword(index->EndToken());
+  KeepAll(index->EndToken());
   const int words = statement->NodeTokens().Count();
   TakeRest(p, statement);
   for (int i = words; i < statement->NodeTokens().Count(); ++i) AsKeyword(statement->NodeToken(i));  // REBUILD WITH (..)

@@ -293,7 +293,7 @@ constraint_state_clause:
   | KW_NOCHECK KW_CONSTRAINT column_name_list
       { $$ = MakeAlteration(p, akSwitchConstraints, $3, $1, $2); }
   | KW_WITH KW_CHECK KW_CHECK KW_CONSTRAINT column_name_list
-      { $$ = MakeAlteration(p, akSwitchConstraints, $5, $1, $2, $3, $4); }
+      { KeepAll(p.LastTokenOf(5)), $$ = MakeAlteration(p, akSwitchConstraints, $5, $1, $2, $3, $4); }
   ;
 
 trigger_state_clause:

@@ -196,9 +196,9 @@ begin_tran_name_opt:
   ;
 
 loose_stmt:
-    KW_DBCC                   { $$ = TakeRest(p, MakeDummy(p, 158, $1)); }
-  | KW_RESTORE                { $$ = TakeRest(p, MakeDummy(p, 159, $1)); }
-  | KW_BACKUP                 { $$ = TakeRest(p, MakeDummy(p, 161, $1)); }
+    KW_DBCC                   { $$ = MakeCommand(p, 158, $1); }
+  | KW_RESTORE                { $$ = MakeCommand(p, 159, $1); }
+  | KW_BACKUP                 { $$ = MakeCommand(p, 161, $1); }
   | KW_REVOKE                 { $$ = TakeRest(p, MakeDummy(p, 162, $1)); }
   | KW_READTEXT               { $$ = TakeRest(p, MakeDummy(p, 164, $1)); }
   | KW_OPEN KW_SYMMETRIC      { $$ = TakeRest(p, MakeDummy(p, 175, $1, $2)); }
