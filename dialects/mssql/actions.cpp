@@ -1,5 +1,8 @@
 #include "dialects/mssql/actions.h"
 
+#include <algorithm>
+
+#include "core/text.h"
 #include "dialects/mssql/tokencodes.h"
 
 namespace vorantis::mssql_grammar {
@@ -64,6 +67,13 @@ TSourceToken* KeepCase(TSourceToken* token) {
 TSourceToken* AsName(TSourceToken* keyword) {
   keyword->Flags |= 8;
   return keyword;
+}
+
+TSourceToken* AsNameOrVariable(TSourceToken* word) { return word->GetText().starts_with(u'@') ? word : AsName(word); }
+
+TSourceToken* AsMethod(TSourceToken* word) {
+  if (std::ranges::all_of(word->GetText(), [](char16_t c) { return c == ToLowerCase(c); })) word->Flags |= 1;
+  return word;
 }
 
 TSourceToken* AsKeyword(TSourceToken* word) {

@@ -98,6 +98,10 @@ TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSource
 TSourceToken* KeepCase(TSourceToken* token);
 /// A word that is a keyword elsewhere stands for a name here.
 TSourceToken* AsName(TSourceToken* keyword);
+/// @@ERROR, or a column called Error.
+TSourceToken* AsNameOrVariable(TSourceToken* word);
+/// A method of the XML type, which is in lower case whatever case functions take; Value is another function.
+TSourceToken* AsMethod(TSourceToken* word);
 /// A word that is a name elsewhere is a keyword here: WITH (PAD_INDEX = ON)
 TSourceToken* AsKeyword(TSourceToken* word);
 void AsKeywords(TSourceToken* first, const TSourceToken* last);
