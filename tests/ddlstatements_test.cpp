@@ -192,6 +192,7 @@ TEST_F(DdlTest, HandlersRenameTablesThatAreOnlyNamed) {
       u"alter index all on dbo.emp rebuild",
       u"drop index i on emp, j on dbo.emp",
       u"create statistics s on emp (a)",
+      u"update statistics emp i with fullscan",
       u"grant insert, exec on object::dbo.emp to u",
       u"disable trigger all on emp",
       u"set identity_insert dbo.emp on",

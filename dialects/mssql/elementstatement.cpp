@@ -27,4 +27,15 @@ void TMssqlElementStatement::AnalyzeTable(TLz_Attr* name) {
 
 void TMssqlElementStatement::modelParts(Parts& p) { RootNode->parts(p); }
 
+void AnalyzeTableBehind(TCustomSqlStatement* statement, const TSourceToken* word) {
+  if (word == statement->RootNode->EndToken()) return;
+  auto* name = statement->Make<TLz_Attr>();
+  name->FirstPartToken = word->NextSolidToken(1);
+  for (TSourceToken *part = name->FirstPartToken, *next; (next = part->NextSolidToken(1)); part = next) {
+    if (part->TokenCode != '.' && next->TokenCode != '.') break;
+    name->AddNodeToken(next);
+  }
+  AnalyzeName(name, statement, name, eltable);
+}
+
 }  // namespace vorantis

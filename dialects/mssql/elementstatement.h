@@ -23,4 +23,7 @@ class TMssqlElementStatement : public TCustomSqlStatement {
   const uint16_t rootType_;
 };
 
+/// A table named behind one of the words that no rule reads: SET IDENTITY_INSERT s.t ON
+void AnalyzeTableBehind(TCustomSqlStatement* statement, const TSourceToken* word);
+
 }  // namespace vorantis

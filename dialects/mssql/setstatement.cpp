@@ -13,26 +13,9 @@ void TMssqlSet::ReleaseParse() {
   CursorStatement = nullptr;
 }
 
-/// SET IDENTITY_INSERT [s.]t ON, nullptr for other options.
-TLz_Attr* TMssqlSet::TableOfOption() {
-  const TLz_Node& words = *Raw();
-  const int last = words.NodeTokens().Count() - 1;
-  if (last < 3 || !SameTextIgnoreCase(words.NodeToken(1)->GetText(), u"identity_insert")) return nullptr;
-  auto* name = Make<TLz_Attr>();
-  for (int i = 2; i < last; ++i) {
-    TSourceToken* part = words.NodeToken(i);
-    if (!part->IsSolid()) continue;
-    if (name->FirstPartToken) {
-      name->AddNodeToken(part);
-    } else {
-      name->FirstPartToken = part;
-    }
-  }
-  return name;
-}
-
 void TMssqlSet::AnalyzeElement() {
-  AnalyzeTable(TableOfOption());
+  const TSourceToken* option = Raw()->NodeToken(1);
+  if (option && SameTextIgnoreCase(option->GetText(), u"identity_insert")) AnalyzeTableBehind(this, option);
   AnalyzeOperand(ValueExpr(), this, elmssqlset);
   if (Raw()->CursorQuery) CursorStatement = NewNestedSelect(this, Raw()->CursorQuery);
 }

@@ -27,9 +27,6 @@ class TMssqlSet : public TMssqlElementStatement {
 
  protected:
   void AnalyzeElement() override;
-
- private:
-  TLz_Attr* TableOfOption();
 };
 
 }  // namespace vorantis
