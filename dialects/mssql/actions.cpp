@@ -97,6 +97,11 @@ TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind) {
   return constant;
 }
 
+TLz_Node* AsHints(TLz_Node* alias) {
+  for (TLzItem word : ItemsOf(As<TLz_AliasClause>(alias)->ColumnNameList)) AsKeyword(word.token());
+  return alias;
+}
+
 TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias) {
   TLz_TableRef* table = p.Make<TLz_TableRef>();
   table->TableSource = source;

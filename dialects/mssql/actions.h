@@ -108,6 +108,8 @@ void AsKeywords(TSourceToken* first, const TSourceToken* last);
 /// ALTER INDEX ALL, CHECK CONSTRAINT ALL: ALL where the grammar has a name.
 void KeepAll(TSourceToken* name);
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind);
+/// t a (NOLOCK): a table has columns of its own, so these are none.
+TLz_Node* AsHints(TLz_Node* alias);
 TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias = nullptr);
 
 // --- Calls -----------------------------------------------------------------------------------------------------------

@@ -113,7 +113,7 @@ table_object_ref:
     qualified_object_name %prec NO_ALIAS
       { $$ = MakeTableRef(p, $1); }
   | qualified_object_name table_alias_clause
-      { $$ = MakeTableRef(p, $1, $2); }
+      { $$ = MakeTableRef(p, $1, AsHints($2)); }
   | qualified_object_name '(' ')' %prec NO_ALIAS
       { $$ = MakeTableRef(p, MakeCall(p, $1, $2, nullptr, $3)); }
   | qualified_object_name '(' ')' table_alias_clause
