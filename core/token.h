@@ -115,7 +115,7 @@ class TSourceToken {
   uint8_t OwnerLocation = 0;
   uint8_t SkipMark = 0;  ///< 1, 2 passed over by the parser; 7 in a stretch that could not be parsed
   uint8_t Flags = 0;     ///< 1 function name in lower case, 2 re-indent the lines of a string, 4 name as written,
-                         ///< 8 stands for a name, whatever word it is
+                         ///< 8 stands for a name, whatever word it is, 16 for a keyword unless it has an object kind
   uint8_t Marks = 0;     ///< TokenMark
 };
 
