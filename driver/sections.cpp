@@ -16,7 +16,10 @@ int CountLines(std::u16string_view text, size_t from, size_t to) {
   while (from < to) {
     const size_t end = std::min(to, from + INT16_MAX);
     uint16_t found = 0;  // no wider than a character, so that many are looked at together
-    for (; from < end; ++from) found += (text[from] == u'\r') | ((text[from] == u'\n') & (text[from - 1] != u'\r'));
+    for (; from < end; ++from) {
+      const char16_t before = text[from - 1], c = text[from];
+      found += c == u'\r' || (c == u'\n' && before != u'\r');
+    }
     lines += found;
   }
   return lines;
