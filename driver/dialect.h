@@ -15,8 +15,10 @@ class TCustomVorantisParser;
 struct TLzDialect {
   std::unique_ptr<TLzCustomLexer> (*CreateLexer)();
   std::unique_ptr<TLzCustomParser> (*CreateParser)(TDbVendor vendor);
-  /// Re-codes tokens by their neighbours, before the script is split.
-  void (*BuildTokens)(TSourceTokenList& tokens);
+  /// Which tokens can begin or end a statement, or anything around it.
+  const TokenCodes& (*LandmarkCodes)();
+  /// Re-codes those tokens by their neighbours, before the script is split.
+  void (*BuildTokens)(const std::vector<TSourceToken*>& landmarks);
   /// Cuts the tokens into statements and hands each to the component.
   void (*Split)(TCustomVorantisParser& component);
   /// A statement of the class, or nullptr for a class that the dialect does not have.

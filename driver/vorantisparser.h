@@ -139,6 +139,8 @@ class TCustomVorantisParser : public TLzComponent {
 
   // --- for the splitters of the dialects -----------------------------------------------------------------------------
 
+  /// The tokens that can begin or end a statement, or anything around it.
+  const std::vector<TSourceToken*>& Landmarks() const { return landmarks_; }
   /// A statement over the tokens from first to last.
   void AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last);
   /// The same for a stretch that begins with no statement, which is an error.
@@ -175,6 +177,7 @@ class TCustomVorantisParser : public TLzComponent {
   std::unique_ptr<TLzCustomParser> ownParser_;
   std::shared_ptr<TStatementEvents> events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
+  std::vector<TSourceToken*> landmarks_;
   TTntStringList sqlText_;
   bool linesPending_ = false;  // sqlText_ takes the lines of a file when somebody asks for them
   TTextCharset inputCharset_ = TTextCharset::Utf8;

@@ -2,17 +2,21 @@
 #pragma once
 
 #include <memory>
+#include <vector>
 
 #include "core/token.h"
 #include "driver/lzdbcmds.h"
+#include "driver/lzlexlib.h"
 
 namespace vorantis {
 
 class TCustomSqlStatement;
 class TCustomVorantisParser;
 
+/// The tokens that can begin or end a statement, or anything around it: one in ten.
+const TokenCodes& MssqlLandmarkCodes();
 /// Gives words that the grammar must tell apart by their neighbours codes of their own; marks where statements start.
-void BuildMssqlTokens(TSourceTokenList& tokens);
+void BuildMssqlTokens(const std::vector<TSourceToken*>& landmarks);
 void SplitMssqlStatements(TCustomVorantisParser& component);
 
 std::unique_ptr<TCustomSqlStatement> CreateMssqlStatement(StatementClass made, TDbVendor vendor);
