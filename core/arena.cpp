@@ -3,7 +3,26 @@
 #include <algorithm>
 #include <new>
 
+#ifdef __linux__
+#include <sys/mman.h>
+#endif
+
 namespace vorantis {
+
+/// The largest block is one large page: the system hands that out many times faster than the same memory in small ones.
+void* Arena::NewBlock(size_t bytes) {
+  if (bytes != kLargestBlock) return ::operator new(bytes);
+  void* memory = ::operator new(bytes, std::align_val_t(kLargePage));
+#ifdef MADV_HUGEPAGE
+  madvise(memory, kLargePage, MADV_HUGEPAGE);
+#endif
+  return memory;
+}
+
+void Arena::FreeBlock(Block* block) {
+  if (block->bytes != kLargestBlock) return ::operator delete(block);
+  ::operator delete(block, std::align_val_t(kLargePage));
+}
 
 void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
   auto* cleanup = static_cast<Cleanup*>(Allocate(sizeof(Cleanup), alignof(Cleanup)));
@@ -13,8 +32,8 @@ void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
 
 void* Arena::AllocateInNewBlock(size_t size, size_t align) {
   const size_t bytes = std::max(nextBlock_, sizeof(Block) + alignof(Use) + sizeof(Use) + align + size);
-  nextBlock_ = std::min(nextBlock_ + nextBlock_ / 2, kLargestBlock);
-  auto* block = new (::operator new(bytes)) Block;
+  nextBlock_ = std::min(nextBlock_ * 2, kLargestBlock);
+  auto* block = new (NewBlock(bytes)) Block{bytes};
   const auto begin = reinterpret_cast<uintptr_t>(block);
   GoOnIn(block, begin + sizeof(Block), begin + bytes);
   return Allocate(size, align);
@@ -28,7 +47,7 @@ void Arena::GoOnIn(Block* block, uintptr_t free, uintptr_t end) {
 }
 
 void Arena::Leave(Block* block) {
-  if (--block->users == 0) ::operator delete(block);
+  if (--block->users == 0) FreeBlock(block);
 }
 
 void Arena::Rest::Drop() {
@@ -37,9 +56,9 @@ void Arena::Rest::Drop() {
 }
 
 void Arena::TakeRest(Rest& rest) {
+  nextBlock_ = std::max(nextBlock_, rest.nextBlock_);
   if (!rest.block_) return;
   GoOnIn(rest.block_, rest.free_, rest.end_);
-  nextBlock_ = rest.nextBlock_;
   rest.Drop();
 }
 

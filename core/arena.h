@@ -14,7 +14,10 @@ class TLzStatementNode;
 /// Hands out memory that is freed all at once. An object is destroyed only when its class asks for it
 /// (`static constexpr bool kOwnsMemory = true`): most nodes hold nothing but references.
 class Arena final : public std::pmr::memory_resource {
+  static constexpr size_t kLargePage = 2 << 20;
+  static constexpr size_t kFirstBlock = 2048, kLargestBlock = kLargePage - 64;  // the heap's own words beside it
   struct Block {
+    size_t bytes;
     int users = 0;
   };
 
@@ -48,6 +51,8 @@ class Arena final : public std::pmr::memory_resource {
     Rest(const Rest&) = delete;
     Rest& operator=(const Rest&) = delete;
     ~Rest() { Drop(); }
+    /// Much memory will be needed: the next block is a large one.
+    void ExpectMuch() { nextBlock_ = kLargestBlock; }
 
    private:
     friend class Arena;
@@ -62,7 +67,6 @@ class Arena final : public std::pmr::memory_resource {
   TLzStatementNode* Statement = nullptr;  ///< whose parse it holds
 
  private:
-  static constexpr size_t kFirstBlock = 2048, kLargestBlock = 64 * 1024;
   /// Lies in the block that it stands for.
   struct Use {
     Use* next;
@@ -86,6 +90,8 @@ class Arena final : public std::pmr::memory_resource {
   void* AllocateInNewBlock(size_t size, size_t align);
   void GoOnIn(Block* block, uintptr_t free, uintptr_t end);
   static void Leave(Block* block);
+  static void* NewBlock(size_t bytes);
+  static void FreeBlock(Block* block);
 
   void* do_allocate(size_t size, size_t align) override { return Allocate(size, align); }
   void do_deallocate(void*, size_t, size_t) override {}

@@ -23,7 +23,7 @@ TSourceToken::~TSourceToken() {
 }
 
 Arena& TSourceToken::LinksArena() {
-  return OwnerList ? OwnerList->store().links : static_cast<OwnLinks&>(Links()).arena;
+  return OwnerList ? OwnerList->store().memory : static_cast<OwnLinks&>(Links()).arena;
 }
 
 TokenLinks& TSourceToken::Links() {
@@ -178,9 +178,28 @@ void TSourceTokenList::Clear() {
 void TSourceTokenList::AddBlock() {
   Store& s = store();
   if (!s.listed.empty()) throw std::logic_error("a changed token list makes no more tokens");
-  s.blocks.emplace_back(static_cast<TSourceToken*>(::operator new(kBlock * sizeof(TSourceToken))));
-  nextNew_ = s.blocks.back().get();
+  nextNew_ = static_cast<TSourceToken*>(s.memory.Allocate(kBlock * sizeof(TSourceToken), alignof(TSourceToken)));
+  s.blocks.push_back(nextNew_);
   endOfBlock_ = nextNew_ + kBlock;
+}
+
+void TSourceTokenList::MakeRoom(int count) {
+  Clear();
+  store().listed.resize(count);
+  count_ = count;
+}
+
+void TSourceTokenList::PlaceIn(TSourceTokenList& whole, int first) const {
+  for (TSourceToken& token : *this) {
+    whole.store_->listed[first] = &token;
+    token.OwnerList = &whole;
+    token.PosInList = first++;
+  }
+}
+
+void TSourceTokenList::HandOverTo(TSourceTokenList& whole) {
+  whole.store_->joined.push_back(std::move(store_));
+  Clear();
 }
 
 void TSourceTokenList::SetRange(const TSourceTokenList& list, int first, int count) {

@@ -125,7 +125,7 @@ class TSourceToken : public TokenPlace {
   uint8_t OwnerLocation = 0;
   uint8_t SkipMark = 0;  ///< 1, 2 passed over by the parser; 7 in a stretch that could not be parsed
   uint8_t Flags = 0;     ///< 1 function name in lower case, 2 re-indent the lines of a string, 4 name as written,
-                         ///< 8 stands for a name, whatever word it is
+                         ///< 8 stands for a name, whatever word it is, 16 for a keyword unless it has an object kind
   uint8_t Marks = 0;     ///< TokenMark
 };
 
@@ -228,6 +228,14 @@ class TSourceTokenList {
     token->PosInList = count_++;
     return token;
   }
+  /// Its tokens are made in memory that something else has left, or leave what they have not used.
+  void TakeRest(Arena::Rest& rest) { store().memory.TakeRest(rest); }
+  void LeaveRest(Arena::Rest& rest) { store().memory.LeaveRest(rest); }
+  /// A list that is read in parts: makes room for the tokens of other owning lists. Each then places its own, which
+  /// several threads may do side by side, and in the end hands over its memory, which empties it.
+  void MakeRoom(int count);
+  void PlaceIn(TSourceTokenList& whole, int first) const;
+  void HandOverTo(TSourceTokenList& whole);
   /// Refers to a stretch of an owning list without copying it.
   void SetRange(const TSourceTokenList& list, int first, int count);
   int RangeFirst() const { return range_ ? first_ : 0; }
@@ -241,13 +249,11 @@ class TSourceTokenList {
  private:
   friend class TSourceToken;
   static constexpr int kBlock = 256;
-  struct FreeBlock {
-    void operator()(TSourceToken* block) const { ::operator delete(block); }
-  };
   struct Store {
-    std::vector<std::unique_ptr<TSourceToken[], FreeBlock>> blocks;
-    std::vector<TSourceToken*> listed;  // once the tokens no longer stand as they were made
-    Arena links;
+    Arena memory;  // of the tokens and their links
+    std::vector<TSourceToken*> blocks;
+    std::vector<TSourceToken*> listed;           // once the tokens no longer stand as they were made
+    std::vector<std::unique_ptr<Store>> joined;  // of the lists whose tokens stand in this one
     const char16_t* script = nullptr;
     TDbVendor vendor = DbVGeneric;
   };

@@ -123,7 +123,8 @@ bool IsKeywordInPlace(const TSourceToken& token) {
   if (token.TokenKind == tkKeyword) {
     return token.ObjectKind == lokUnknown || token.ObjectKind == lokDatatype || token.ObjectKind == lokTriggerUpdate;
   }
-  return token.TokenKind == tkIdentifier && token.TokenCode >= FirstKeywordCode && token.ObjectKind == lokUnknown;
+  return token.TokenKind == tkIdentifier && (token.TokenCode >= FirstKeywordCode || token.Flags & 16) &&
+         token.ObjectKind == lokUnknown;
 }
 
 std::u16string ConvertCase(std::u16string_view text, uint8_t option) {

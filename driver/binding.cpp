@@ -169,9 +169,9 @@ bool ResolveCte(TCustomSqlStatement* statement, TLzTable* table) {
 
 /// In a trigger INSERTED and DELETED stand for the table that it watches.
 void LinkTriggerTable(TCustomSqlStatement* statement, TLzTable* table) {
-  constexpr int kInserted = 533, kDeleted = 534;  // codes of the SQL Server scanner
   const TSourceToken* name = table->GetNameToken();
-  if (!name || (name->TokenCode != kInserted && name->TokenCode != kDeleted) || !statement->IsMssqlTree()) return;
+  if (!name || !statement->IsMssqlTree()) return;
+  if (name->TokenCode != TC_MSSQL_INSERTED && name->TokenCode != TC_MSSQL_DELETED) return;
   for (; statement; statement = statement->ParentStatement()) {
     if (statement->SqlStatementType != sstMssqlCreateTrigger && statement->SqlStatementType != sstMssqlAlterTrigger) {
       continue;

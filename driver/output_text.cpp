@@ -15,7 +15,7 @@ bool IsWritten(const TSourceToken& token) {
 }
 
 TokenWriter::TokenWriter(const TSourceTokenList& tokens, bool marksTokens) : marksTokens_(marksTokens) {
-  const size_t size = tokens.Count() ? tokens[tokens.Count() - 1]->CharOffset() : 0;
+  const size_t size = tokens.Count() ? tokens[tokens.Count() - 1]->CharOffset() - tokens[0]->CharOffset() : 0;
   out_.text.reserve(size + size / 2);
 }
 

@@ -61,7 +61,7 @@ int TCustomVorantisParser::PrettyPrintTo(int format, std::u16string_view variabl
   return Guarded([&] {
     OutputText text;
     if (const int failed = Format(format, text)) return failed;
-    if (!lexer_->Unread().empty()) text.AddLine(WithoutLineEnd(lexer_->Unread()));
+    if (!unread_.empty()) text.AddLine(WithoutLineEnd(unread_));
 
     if (GlobalFmtOpt.ShowLineNumbers && !IsHostCode(format) && !IsEmbedded(format)) text = NumberLines(text);
     if (IsHostCode(format)) text = HostCode(text, format, variableName);
@@ -78,18 +78,26 @@ int TCustomVorantisParser::PrettyPrintTo(int format, std::u16string_view variabl
 
 /// Parses and writes one statement after another, so that the trees of a long script never stand together.
 int TCustomVorantisParser::Format(int format, OutputText& text) {
-  if (const int failed = ReadStatements()) return failed;
+  if (const int failed = PrepareInput()) return failed;
   const bool marksTokens = IsHtml(format) || IsRtf(format) || IsEmbedded(format);
   if (KeepsLayout(format)) {
-    for (auto& statement : SqlStatements) {
-      ParseStatement(*statement);
-      statement.reset();
-    }
+    const bool isRead = Read([](TCustomVorantisParser& reader) {
+      for (auto& statement : reader.SqlStatements) {
+        reader.ParseStatement(*statement);
+        statement.reset();
+      }
+    });
     const bool cased = format != ofhtmlkeeplayout && format != ofhtmlkeeplayout2 && format != ofrtfkeeplayout;
-    text = SourceText(SourceTokenList, cased, marksTokens);
-    return 0;
+    if (isRead) text = SourceText(SourceTokenList, cased, marksTokens);
+    return isRead ? 0 : -1;
   }
+  if (!Read([&](TCustomVorantisParser& reader) { reader.FormatStatements(marksTokens); })) return -1;
+  text = std::move(*output_);
+  output_.reset();
+  return 0;
+}
 
+void TCustomVorantisParser::FormatStatements(bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   ScriptFormatter formatter(SourceTokenList, SyntaxErrors, marksTokens);
   for (auto& statement : SqlStatements) {
@@ -97,9 +105,8 @@ int TCustomVorantisParser::Format(int format, OutputText& text) {
     formatter.Write(*statement);
     statement.reset();
   }
-  text = formatter.Finish();
-  if (TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);
-  return 0;
+  output_ = std::make_unique<OutputText>(formatter.Finish());
+  if (TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(output_->text);
 }
 
 /// The output must hold the solid tokens of the script and no others.

@@ -49,8 +49,11 @@ void AnalyzeTableHints(const _TMssqlTableHints& hints, TCustomSqlStatement* stat
       const auto* hint = item.as<_TMssqlTableHintItem>();
       if (hint->EqualsToken) enter(hint->IndexValueToken);
       enterAll(hint->IndexList);
-    } else if (const TLzCustomExpression* call = AsExpression(item.node()); call && call->OpType == Expr_FuncCall) {
-      enterAll(As<TLz_FuncCall>(call->LeftOperand)->Arguments);  // INDEX(i)
+    } else if (TSourceToken* word = item.node() ? item.node()->StartToken() : nullptr) {
+      word->ObjectKind = lokUnknown;  // it was read as an argument
+      word->Flags = (word->Flags & ~8) | 16;
+      const TLzCustomExpression* call = AsExpression(item.node());
+      if (call && call->OpType == Expr_FuncCall) enterAll(As<TLz_FuncCall>(call->LeftOperand)->Arguments);  // INDEX(i)
     }
   }
 }

@@ -2,7 +2,13 @@
 
 namespace vorantis {
 
-int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) { return Analyze(parent); }
+int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
+  // Nobody looks at the words, so any may be a name. CREATE OR ALTER VIEW .. stays as it is altogether.
+  for (TSourceToken& word : SourceTokens) {
+    if (word.TokenKind == tkIdentifier || SqlStatementType == sstUnknown) word.Flags |= 8;
+  }
+  return Analyze(parent);
+}
 
 TAlterSessionStatement::TAlterSessionStatement(TDbVendor vendor, Owner owner) : TUnknownSqlStatement(vendor, owner) {
   SqlStatementType = sstAlterSession;

@@ -5,6 +5,8 @@
 
 #include "core/text.h"
 #include "driver/dialect.h"
+#include "driver/output_text.h"
+#include "driver/sections.h"
 #include "driver/smallstatements.h"
 
 namespace vorantis {
@@ -30,6 +32,7 @@ TCustomVorantisParser::~TCustomVorantisParser() { Clear(); }
 /// Statements refer to tokens, and tokens to the text.
 void TCustomVorantisParser::Clear() {
   SqlStatements.clear();
+  if (ownParsers_.size() > 1) ownParsers_.resize(1);
   SourceTokenList.Clear();
   landmarks_ = {};
   SyntaxErrors.Clear();
@@ -56,22 +59,41 @@ int TCustomVorantisParser::Guarded(const std::function<int()>& operation) {
   return -1;
 }
 
-int TCustomVorantisParser::ReadStatements() {
-  if (const int failed = PrepareInput()) return failed;
-  if (!Tokenize()) return -1;
-  dialect_->Split(*this);
-  return 0;
+bool TCustomVorantisParser::Read(const Work& work) {
+  if (ScriptSections::Suit(*this)) return ScriptSections(*this).Read(work);
+  if (ReadStretch({*text_}).end == Reading::kFailed) return false;
+  work(*this);
+  return true;
+}
+
+TCustomVorantisParser::Reading TCustomVorantisParser::ReadStretch(const Stretch& stretch) {
+  if (!Tokenize(stretch)) return {};
+  const size_t scannerErrors = SyntaxErrors.size();
+  const bool endsStatement = dialect_->Split(*this, stretch.startsBatch);
+  const TSourceToken* last = SourceTokenList.LastSolidToken(true);
+  const bool isWhole = endsStatement && last && last->IsSolid() && !scannerErrors && unread_.empty();
+  return {isWhole ? Reading::kWhole : Reading::kOpen, scannerErrors, SyntaxErrors.size()};
+}
+
+bool TCustomVorantisParser::HasDefaultEvents() const {
+  const TStatementEvents& e = *events_;
+  const auto* onError = e.OnParserTokenError.target<decltype(&DefaultParserTokenError)>();
+  return onError && *onError == &DefaultParserTokenError && !e.OnParserToken && !e.OnBindVariable &&
+         !e.OnVariableFound && !e.OnStatementField && !e.OnStatementTable && !e.OnTableToken && !e.OnField &&
+         !e.OnDatabaseToken && !e.OnCheckColumnInTable;
 }
 
 int TCustomVorantisParser::GetRawSqlStatements() {
-  return Guarded([this] { return ReadStatements() || ErrorCount() ? -1 : 0; });
+  return Guarded([this] { return PrepareInput() || !Read([](auto&) {}) || ErrorCount() ? -1 : 0; });
 }
 
 int TCustomVorantisParser::Parse() {
   return Guarded([this] {
-    if (const int failed = ReadStatements()) return failed;
-    for (const auto& statement : SqlStatements) ParseStatement(*statement);
-    return ErrorCount();
+    if (const int failed = PrepareInput()) return failed;
+    const bool isRead = Read([](TCustomVorantisParser& reader) {
+      for (const auto& statement : reader.SqlStatements) reader.ParseStatement(*statement);
+    });
+    return isRead ? ErrorCount() : -1;
   });
 }
 
@@ -87,16 +109,16 @@ int TCustomVorantisParser::TokenizeText(std::u16string text) {
     if (!Begin()) return -1;
     SqlText();  // takes the lines of a file, whose text goes now
     text_ = std::make_shared<const std::u16string>(std::move(text));
-    return Tokenize() && !ErrorCount() ? 0 : -1;
+    return Tokenize({*text_}) && !ErrorCount() ? 0 : -1;
   });
 }
 
 // --- Tokens ----------------------------------------------------------------------------------------------------------
 
-bool TCustomVorantisParser::Tokenize() {
+bool TCustomVorantisParser::Tokenize(const Stretch& stretch) {
   if (text_->size() > INT32_MAX) throw std::length_error("the script is too long");
   lexer_->Delimiter = StatementDelimiter;
-  lexer_->SetInput(*text_);
+  lexer_->SetInput(stretch.text, stretch.line);
   SourceTokenList.SetScript(text_->data() + text_->starts_with(u'\uFEFF'), DbVendor);
 
   std::function<void(TSourceToken&)> onToken;
@@ -107,6 +129,7 @@ bool TCustomVorantisParser::Tokenize() {
     AddError(ekLexer, u"", u"Tokenlizer error: " + FromUtf8(e.what()));
     return false;
   }
+  unread_ = lexer_->Unread();
   dialect_->BuildTokens(landmarks_);
   return true;
 }
@@ -114,10 +137,7 @@ bool TCustomVorantisParser::Tokenize() {
 // --- Statements ------------------------------------------------------------------------------------------------------
 
 void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
-  if (!parser_) {
-    ownParser_ = dialect_->CreateParser(DbVendor);
-    parser_ = ownParser_.get();
-  }
+  if (!parser_) parser_ = ownParsers_.emplace_back(dialect_->CreateParser(DbVendor)).get();
   statement->SetParser(parser_);
   statement->ShareEvents(events_);
   statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);

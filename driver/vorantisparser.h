@@ -74,6 +74,8 @@ class TCustomVorantisParser : public TLzComponent {
   std::u16string SqlFileName;     ///< when not empty it is read instead, in every operation
   char16_t StatementDelimiter;    ///< "/" Oracle, "$" MySQL, "@" DB2, else ";"
   uint8_t SubstitutionEnabled;    ///< 1 for Oracle
+  /// A script of several such lengths is read in sections, on several threads, unless there are handlers; 0: never.
+  size_t SectionLength = 64 * 1024;
 
   // --- operations ----------------------------------------------------------------------------------------------------
 
@@ -155,9 +157,28 @@ class TCustomVorantisParser : public TLzComponent {
   void AddError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText, int line = 0, int column = 0);
   void Clear();
   bool Begin();
-  int ReadStatements();
   void ParseStatement(TCustomSqlStatement& statement);
-  bool Tokenize();
+
+  // From the prepared script to statements.
+  friend class ScriptSections;
+  /// A part of the script that begins where a statement begins.
+  struct Stretch {
+    std::u16string_view text;
+    int line = 1;  // on which it begins
+    bool startsBatch = true;
+  };
+  struct Reading {
+    /// The scanner has given up; the last statement may go on; it ends with the stretch.
+    enum End : uint8_t { kFailed, kOpen, kWhole } end = kFailed;
+    size_t scannerErrors = 0, errors = 0;  // and those of the splitter
+  };
+  using Work = std::function<void(TCustomVorantisParser& reader)>;
+  /// Cuts the script into statements and has the work done on them, by several readers when it is long. False when it
+  /// could not be read.
+  bool Read(const Work& work);
+  Reading ReadStretch(const Stretch& stretch);
+  bool Tokenize(const Stretch& stretch);
+  bool HasDefaultEvents() const;
 
   // The script before it is cut into tokens.
   int PrepareInput();
@@ -168,16 +189,19 @@ class TCustomVorantisParser : public TLzComponent {
   int PrettyPrintTo(int format, std::u16string_view variableName);
   std::u16string TextOf(int format, std::u16string_view variableName);
   int Format(int format, OutputText& text);
+  void FormatStatements(bool marksTokens);
   void CheckOutput(std::u16string_view text);
   void SaveOutput(int format);
 
   const TLzDialect* dialect_;
   std::unique_ptr<TLzCustomLexer> lexer_;
   TLzCustomParser* parser_ = nullptr;  // all statements use one, made for the first of them
-  std::unique_ptr<TLzCustomParser> ownParser_;
+  std::vector<std::unique_ptr<TLzCustomParser>> ownParsers_;
   std::shared_ptr<TStatementEvents> events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
   std::vector<TSourceToken*> landmarks_;
+  std::u16string_view unread_;                  // from the U+0000 on that has ended the script before its end
+  std::unique_ptr<OutputText> output_;          // while the script is formatted
   TTntStringList sqlText_;
   bool linesPending_ = false;  // sqlText_ takes the lines of a file when somebody asks for them
   TTextCharset inputCharset_ = TTextCharset::Utf8;

@@ -50,6 +50,9 @@ void TAlterTableStatement::AnalyzeOption(TLzAlterTableOption& option) {
     case akAddConstraints:
       option.Elements = Make<TLz_List>();
       AnalyzeElements(this, option.Items, *option.Elements, nullptr, elAlterTableOption);
+      for (TLzItem item : ItemsOf(option.Items)) {  // ADD a int, CONSTRAINT c CHECK (a > 0)
+        if (option.Kind == akAddColumns && item.node()->NodeType == 35) option.Kind = akAddConstraints;
+      }
       [[fallthrough]];  // CHANGE names the old column, too
     case akAlterColumn:
     case akDropColumns:

@@ -118,7 +118,10 @@ int TCreateIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
       IndexFlags |= isClustered ? ixClustered : ixNonclustered;
     }
     IndexName = raw.IndexName;
-    if (raw.TableName) TargetTable = NewTable(this, raw.TableName);
+    if (raw.TableName) {
+      TargetTable = NewTable(this, raw.TableName);
+      AnalyzeName(raw.TableName, this, TargetTable, eltable);
+    }
     for (TLzItem item : ItemsOf(raw.ColumnList)) {
       TLzField* field = Make<TLzField>();
       field->SeparatorToken = item.SeparatorToken();
@@ -186,7 +189,11 @@ TAlterIndexSqlStatement::TAlterIndexSqlStatement(TDbVendor vendor, Owner owner) 
 
 int TAlterIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
   if (!RootNode || RootNode->NodeType != 492) return -1;
-  return TCustomSqlStatement::Analyze(parent);
+  TCustomSqlStatement::Analyze(parent);
+  return Guarded([&] {
+    AnalyzeName(TableName(), this, TableName(), eltable);
+    return 0;
+  });
 }
 
 void TAlterIndexSqlStatement::modelParts(Parts& p) { SourceRun(p, RootNode->StartToken(), RootNode->EndToken()); }

@@ -63,11 +63,10 @@ namespace {
 class RowImages final : public TLzVisitorAbs {
  public:
   void Enter(TLz_Node& node) override {
-    constexpr int kInserted = 533, kDeleted = 534;  // codes of the SQL Server scanner
     if (node.NodeType != 2) return;
     auto& name = static_cast<TLz_Attr&>(node);
     const TSourceToken* first = name.FirstPartToken;
-    if (first && (first->TokenCode == kInserted || first->TokenCode == kDeleted ||
+    if (first && (first->TokenCode == TC_MSSQL_INSERTED || first->TokenCode == TC_MSSQL_DELETED ||
                   SameTextIgnoreCase(first->GetText(), u"$action"))) {
       Names.push_back(&name);
     }

@@ -96,10 +96,21 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
       {u"create index i on t(a desc,b) include (c)",
        "CREATE INDEX i\n  ON t(\n    a DESC,\n    b)\n  INCLUDE (c)\n"},
       {u"create view v with schemabinding as select a from t with check option",
-       "CREATE VIEW v\nWITH schemabinding\nAS\n  SELECT a\n  FROM   t\nWITH CHECK OPTION\n"},
+       "CREATE VIEW v\nWITH SCHEMABINDING\nAS\n  SELECT a\n  FROM   t\nWITH CHECK OPTION\n"},
+      {u"set transaction isolation level read uncommitted set identity_insert Dbo.Tab off set language Deutsch",
+       "SET TRANSACTION ISOLATION LEVEL READ UNCOMMITTED\nSET IDENTITY_INSERT Dbo.Tab OFF\nSET LANGUAGE Deutsch\n"},
+      {u"alter index all on Tab rebuild with (online = on) update statistics Tab with fullscan",
+       "ALTER INDEX ALL ON Tab REBUILD WITH (ONLINE = ON)\n\nUPDATE STATISTICS Tab WITH FULLSCAN\n"},
+      {u"alter table t add primary key (a) with (pad_index = off)",
+       "ALTER TABLE t\n  ADD PRIMARY KEY (a) WITH (PAD_INDEX = OFF)\n"},
+      {u"deny select on Value to u backup log d to disk = 'x' alter table t with check check constraint all",
+       "DENY SELECT ON Value TO u\n\nBACKUP LOG d TO DISK = 'x'\n\n"
+       "ALTER TABLE t\n  WITH CHECK CHECK CONSTRAINT ALL\n"},
+      {u"create or alter view v as select Name from Value",  // no rule knows it
+       "create or alter view v as select Name from Value\n"},
       // Nobody knows what the lines mean: they stay.
       {u"begin\nbackup database d\n\tto disk = 'x'\n\t  with  init\nend",
-       "BEGIN\n    BACKUP DATABASE d\n      TO DISK = 'x'\n        WITH  init\nEND\n"},
+       "BEGIN\n    BACKUP DATABASE d\n      TO DISK = 'x'\n        WITH  INIT\nEND\n"},
   };
   for (const auto& c : cases) EXPECT_EQ(Script(c.sql).formatted(), c.formatted);
 }
@@ -163,12 +174,36 @@ TEST_F(DdlTest, NamesDenoteTheirObjects) {
       {u"create table t as select a from u", "create t", lokTable, 1},
       {u"use d", "", lokDatabase, 1},
       {u"create type t as table (a int references u)", "constraintref u", lokTable, 1},
+      {u"grant execute on t to u", "", lokTable, 0},
+      {u"grant select on schema::t to u", "", lokTable, 0},
+      {u"set dateformat dmy", "", lokTable, 0},
   };
   for (const auto& c : cases) {
     Script script(c.sql);
     auto& statement = script.get();
     EXPECT_EQ(Tables(statement), c.tables) << ToUtf8(c.sql);
     EXPECT_EQ(statement.ObjectTokens(c.kind).size(), c.count) << ToUtf8(c.sql);
+  }
+}
+
+TEST_F(DdlTest, HandlersRenameTablesThatAreOnlyNamed) {
+  const char16_t* const statements[] = {
+      u"create index i on dbo.emp (a)",
+      u"alter index all on dbo.emp rebuild",
+      u"drop index i on emp, j on dbo.emp",
+      u"create statistics s on emp (a)",
+      u"update statistics emp i with fullscan",
+      u"grant insert, exec on object::dbo.emp to u",
+      u"disable trigger all on emp",
+      u"set identity_insert dbo.emp on",
+      u"alter table emp add a int, constraint c check (a > 0)",
+  };
+  for (const char16_t* sql : statements) {
+    Script script(sql);
+    script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* token, TCustomSqlStatement*) {
+      if (token->GetText() == u"emp") token->SetText(u"staff");
+    };
+    ExpectText(script.get(), ReplaceString(sql, u"emp", u"staff", 1));
   }
 }
 

@@ -7,6 +7,8 @@
 #include <regex>
 #include <thread>
 
+#include "core/tokentext.h"
+#include "dialects/mssql/keywords.h"
 #include "tests/fuzz/target.h"
 #include "tests/properties.h"
 
@@ -247,6 +249,33 @@ TEST(Hardness, ZeroCharacter) {
       EXPECT_EQ(parser.FormattedSqlText.Text(), u"SELECT 'a\0b'\r\n\0 from  t\r\nwhere\r\n"sv);
     }
   }
+}
+
+/// Servers may tell names apart by case, and nearly every unreserved keyword names a column somewhere.
+TEST(Hardness, NamesKeepTheirCase) {
+  const std::u16string_view uses[] = {
+      u"select #, t.# as #, dbo.#(1) from dbo.# t where # = 1 group by # order by #",
+      u"insert # (a, #) select # from dbo.# update # set # = t.# delete from # where # = 1",
+      u"create table # (# int, a #, constraint # check (# > 1), primary key (#))",
+      u"create index # on # (#) include (#) alter table # drop column # drop index # on #",
+      u"grant select on # to # exec # exec dbo.# @a = # use # disable trigger # on #",
+      u"create or alter view # as select # from #",
+      u"backup database # to disk = 'a' create login # with password = 'a', default_database = # deny exec on # to #",
+  };
+  int formatted = 0;
+  for (const TRWord& keyword : mssql::Keywords) {
+    if (keyword.Kind != 12) continue;
+    const std::u16string name = ConvertCase(keyword.Word, 2);
+    for (const std::u16string_view use : uses) {
+      Script script(ReplaceString(use, u"#", name, 1));
+      if (script.parser.PrettyPrint() != 0) continue;  // no name here
+      ++formatted;
+      const std::u16string text(script.parser.FormattedSqlText.Text());
+      EXPECT_EQ(ReplaceString(text, name, u"", 1).size() + std::ranges::count(use, u'#') * name.size(), text.size())
+          << ToUtf8(text);
+    }
+  }
+  EXPECT_GT(formatted, 1500);
 }
 
 TEST(Hardness, ParsersOnSeveralThreads) {

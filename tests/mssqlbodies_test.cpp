@@ -185,11 +185,11 @@ end
 TEST_F(BodiesTest, Procedure) {
   EXPECT_EQ(Format(kProcedure), R"(CREATE PROCEDURE dbo.Close_Month(@month int = NULL,
                                  @user  sysname OUTPUT) -- called by the job
-WITH EXECUTE AS owner
+WITH EXECUTE AS OWNER
 AS
   BEGIN
-      SET nocount ON;
-      SET xact_abort ON
+      SET NOCOUNT ON;
+      SET XACT_ABORT ON
 
       DECLARE @first date,
               @rows  int

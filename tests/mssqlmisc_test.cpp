@@ -78,7 +78,7 @@ BULK INSERT t
   FROM 'f'
   WITH
     (
-      tablock,
+      TABLOCK,
       ORDER (a, b)
     )
 

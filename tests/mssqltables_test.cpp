@@ -212,6 +212,7 @@ TEST(MssqlTables, AlterTable) {
     int kind, items;
   } cases[] = {
       {"ADD c int NULL, d AS a + 1", akAddColumns, 2},
+      {"ADD c int, CONSTRAINT k CHECK (c > 0), d int", akAddColumns, 3},
       {"MODIFY c int", akModifyColumns, 1},
       {"ALTER COLUMN c varchar (20) COLLATE Latin1_General_BIN NOT NULL", akAlterColumn, 0},
       {"ALTER COLUMN c int", akAlterColumn, 0},

@@ -251,6 +251,8 @@ TEST_F(QueriesTest, LaysOutDenseTextAndComments) {
       {u"select sum(a)as b,'x'c,count(*)over(order by a)from(select*from t)d where a in(1,2)and(b=f(1,2))",
        "select sum(a) as b,\n       'x' c,\n       count(*) over (order by a)\n"
        "from   (select *\n        from   t) d\nwhere  a in (1, 2)\n       and (b = f(1, 2))\n"},
+      {u"SELECT A FROM T (NOLOCK, INDEX(I)), U X (NOLOCK), V WITH (ROWLOCK)",
+       "select A\nfrom   T (nolock, index(I)),\n       U X (nolock),\n       V with (rowlock)\n"},
       {u"with a as (select 1 x), b as (select 2 y) select x from a, b",
        "with a as (select 1 x),\n     b as (select 2 y)\nselect x\nfrom   a,\n       b\n"},
       {u"select -- the keys\na, -- one\nb -- two\n, c from t order by -- all\na",

@@ -78,6 +78,7 @@ TEST(Splitter, SimpleStatements) {
       u"(select 1) union (select 2); | ((select 3)) | print 'x'",
       u"select a from t for update of a | select * from t with (nolock) | select a from t for xml path",
       u"declare c cursor for select 1 | open c | fetch c into @a | close c | deallocate c",
+      u"declare c cursor for select a from t for update | set @a = 1",
       u"declare c cursor for with d as (select 1 a) select * from d | set @c = cursor for select 1 | use d",
       u"set nocount on | update t set a = 1 | set nocount on | delete t | set identity_insert t on | insert t select 1",
       u"exec p @a = 1, @b = 2 output with recompile | execute ('select 1') at s | exec as user = 'u' | revert",

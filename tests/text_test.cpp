@@ -105,6 +105,7 @@ TEST_F(Text, CaseOfTokens) {
       {u"Partition", u"PARTITION", tkIdentifier, lokUnknown, 0, 1000},
       {u"Partition", u"partition", tkIdentifier, lokUnknown, 8, 1000},
       {u"Partition", u"partition", tkIdentifier, lokField, 0, 1000},
+      {u"NoCount", u"NOCOUNT", tkIdentifier, lokUnknown, 16},
       {u"COUNT", u"Count", tkIdentifier, lokFunction},
       {u"LEFT", u"Left", tkKeyword, lokFunction, 1},
       {u"COUNT", u"count", tkIdentifier, lokFunction, 1},

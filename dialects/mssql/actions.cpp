@@ -1,5 +1,8 @@
 #include "dialects/mssql/actions.h"
 
+#include <algorithm>
+
+#include "core/text.h"
 #include "dialects/mssql/tokencodes.h"
 
 namespace vorantis::mssql_grammar {
@@ -66,11 +69,37 @@ TSourceToken* AsName(TSourceToken* keyword) {
   return keyword;
 }
 
+TSourceToken* AsNameOrVariable(TSourceToken* word) { return word->GetText().starts_with(u'@') ? word : AsName(word); }
+
+TSourceToken* AsMethod(TSourceToken* word) {
+  if (std::ranges::all_of(word->GetText(), [](char16_t c) { return c == ToLowerCase(c); })) word->Flags |= 1;
+  return word;
+}
+
+TSourceToken* AsKeyword(TSourceToken* word) {
+  word->Flags = (word->Flags & ~8) | 16;
+  return word;
+}
+
+void AsKeywords(TSourceToken* first, const TSourceToken* last) {
+  AsKeyword(first);
+  while (first != last) AsKeyword(first = first->NextSolidToken(1));
+}
+
+void KeepAll(TSourceToken* name) {
+  if (name->OldCode() == TC_ALL) AsKeyword(name);
+}
+
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind) {
   TLz_Const* constant = p.Make<TLz_Const>();
   constant->ConstKind = kind;
   constant->ValueToken = token;
   return constant;
+}
+
+TLz_Node* AsHints(TLz_Node* alias) {
+  for (TLzItem word : ItemsOf(As<TLz_AliasClause>(alias)->ColumnNameList)) AsKeyword(word.token());
+  return alias;
 }
 
 TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias) {

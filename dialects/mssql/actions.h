@@ -98,7 +98,18 @@ TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSource
 TSourceToken* KeepCase(TSourceToken* token);
 /// A word that is a keyword elsewhere stands for a name here.
 TSourceToken* AsName(TSourceToken* keyword);
+/// @@ERROR, or a column called Error.
+TSourceToken* AsNameOrVariable(TSourceToken* word);
+/// A method of the XML type, which is in lower case whatever case functions take; Value is another function.
+TSourceToken* AsMethod(TSourceToken* word);
+/// A word that is a name elsewhere is a keyword here: WITH (PAD_INDEX = ON)
+TSourceToken* AsKeyword(TSourceToken* word);
+void AsKeywords(TSourceToken* first, const TSourceToken* last);
+/// ALTER INDEX ALL, CHECK CONSTRAINT ALL: ALL where the grammar has a name.
+void KeepAll(TSourceToken* name);
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind);
+/// t a (NOLOCK): a table has columns of its own, so these are none.
+TLz_Node* AsHints(TLz_Node* alias);
 TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias = nullptr);
 
 // --- Calls -----------------------------------------------------------------------------------------------------------

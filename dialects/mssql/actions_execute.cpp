@@ -1,6 +1,6 @@
 #include "dialects/mssql/actions_execute.h"
 
-#include "dialects/mssql/tokencodes.h"
+#include "dialects/mssql/neighbours.h"
 
 namespace vorantis::mssql_grammar {
 
@@ -166,7 +166,11 @@ _TMssqlSet* AddTarget(TLz_Node* cursor, TSourceToken* set, TLz_Attr* target, TSo
 _TMssqlSet* MakeSetOption(Parser& p, TSourceToken* set, TSourceToken* name) {
   auto* statement = MakeElement<_TMssqlSet>(p, set, name);
   statement->SetKind = 3;
-  return TakeRest(p, statement, Parser::LooseEnd::kExec);
+  TakeRest(p, statement, Parser::LooseEnd::kExec);
+  for (TSourceToken* word : statement->NodeTokens()) {
+    if (!IsOneOf(Before(word), '=', TC_MSSQL_LANGUAGE)) AsKeyword(word);  // which a value need not be
+  }
+  return statement;
 }
 
 _TMssqlSet* MakeSetCall(Parser& p, TSourceToken* set, TLz_Attr* method, TSourceToken* open, TSourceToken* argument,

@@ -87,6 +87,12 @@ _TMssqlRaiserror* MakeOldRaiserror(Parser& p, TSourceToken* word, TSourceToken* 
   return statement;
 }
 
+_TMssqlDummyStmt* MakeCommand(Parser& p, uint16_t nodeType, TSourceToken* word) {
+  _TMssqlDummyStmt* statement = TakeRest(p, MakeDummy(p, nodeType, word));
+  if (TSourceToken* command = statement->NodeToken(1)) AsKeyword(command);
+  return statement;
+}
+
 _TMssqlPrint* MakePrint(Parser& p, TSourceToken* word, TLz_List* arguments) {
   auto* statement = MakeElement<_TMssqlPrint>(p, word);
   statement->Arguments = arguments;

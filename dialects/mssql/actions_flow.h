@@ -23,6 +23,8 @@ _TMssqlRaiserror* MakeRaiserror(Parser& p, TSourceToken* word, TSourceToken* ope
 /// RAISERROR without parentheses: two variables, or a number and what follows it.
 _TMssqlRaiserror* MakeOldRaiserror(Parser& p, TSourceToken* word, TSourceToken* first, TSourceToken* second = nullptr,
                                    TSourceToken* comma = nullptr, TLz_List* messages = nullptr);
+/// DBCC CHECKDB .., BACKUP LOG ..
+_TMssqlDummyStmt* MakeCommand(Parser& p, uint16_t nodeType, TSourceToken* word);
 _TMssqlPrint* MakePrint(Parser& p, TSourceToken* word, TLz_List* arguments);
 _TMssqlUse* MakeUse(Parser& p, TSourceToken* word, TSourceToken* database);
 /// ENABLE and DISABLE TRIGGER.

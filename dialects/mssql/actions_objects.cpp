@@ -96,7 +96,11 @@ TLz_AlterIndex* MakeAlterIndex(Parser& p, TSourceToken* alter, TSourceToken* wor
   auto* statement = MakeElement<TLz_AlterIndex>(p, alter, word, on);
   statement->IndexName = As<TLz_Attr>(index);
   statement->TableName = As<TLz_Attr>(table);
-  return TakeRest(p, statement);
+  KeepAll(index->EndToken());
+  const int words = statement->NodeTokens().Count();
+  TakeRest(p, statement);
+  for (int i = words; i < statement->NodeTokens().Count(); ++i) AsKeyword(statement->NodeToken(i));  // REBUILD ..
+  return statement;
 }
 
 }  // namespace vorantis::mssql_grammar

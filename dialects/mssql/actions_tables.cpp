@@ -182,7 +182,8 @@ TLz_CreateIndexOption* AddIndexOption(TLz_Node* node, TLz_Node* option) {
   return Extend(options);
 }
 
-TLz_CreateIndexOption_With* MakeIndexWith(Parser& p, TSourceToken* with, TLz_List* options) {
+TLz_CreateIndexOption_With* MakeIndexWith(Parser& p, TSourceToken* with, TLz_List* options, TSourceToken* last) {
+  AsKeywords(with, last);
   auto* clause = p.Make<TLz_CreateIndexOption_With>();
   clause->WithToken = with;
   clause->OptionList = options;

@@ -102,7 +102,7 @@ TLz_CreateIndexSqlStatement* MakeXmlIndex(Parser& p, TSourceToken* create, TLz_N
 TLz_CreateIndexSqlStatement* MakeJoinIndex(Parser& p, TSourceToken* create, TSourceToken* join, TSourceToken* index,
                                            TLz_Node* name, TSourceToken* forToken, TLz_Node* joinedTable);
 TLz_CreateIndexOption* AddIndexOption(TLz_Node* options, TLz_Node* option);
-TLz_CreateIndexOption_With* MakeIndexWith(Parser& p, TSourceToken* with, TLz_List* options);
+TLz_CreateIndexOption_With* MakeIndexWith(Parser& p, TSourceToken* with, TLz_List* options, TSourceToken* last);
 TLz_CreateIndexOption_Where* MakeIndexWhere(Parser& p, TSourceToken* where, TLz_Node* condition);
 
 // --- CREATE VIEW -----------------------------------------------------------------------------------------------------

@@ -28,6 +28,10 @@ void TMssqlDropView::AnalyzeDropped(TLz_Attr* name) { AnalyzeName(name, this, na
 
 // --- Indexes ---------------------------------------------------------------------------------------------------------
 
+void TMssqlDropIndex::AnalyzeElement() {
+  for (TLzItem item : ItemsOf(Items())) AnalyzeTable(item.as<_TMssqlDropIndexItem>()->TableName);
+}
+
 void TMssqlDropIndex::modelParts(Parts& p) {
   const _TMssqlDropIndex& raw = *Raw();
   p.kw(raw.DropKeyword).kw(raw.JoinKeyword).kw(raw.IndexKeyword).list(raw.Items, Stacked(p));
@@ -41,6 +45,10 @@ void TMssqlTruncateTable::AnalyzeElement() { AnalyzeName(TableName(), this, Tabl
 void TMssqlTruncateTable::modelParts(Parts& p) {
   const auto& raw = *As<_TMssqlTruncateTable>(RootNode);
   p.kw(raw.TruncateKeyword).kw(raw.TableKeyword).child(raw.TableName);
+}
+
+void TMssqlDisableTrigger::AnalyzeElement() {
+  AnalyzeTable(As<TLz_Attr>(As<_TMssqlDisableTrigger>(RootNode)->Target->Node1));
 }
 
 void TMssqlDisableTrigger::modelParts(Parts& p) {

@@ -79,6 +79,9 @@ class TMssqlDropIndex : public TMssqlElementStatement {
   TLz_List* Items() const { return Raw()->Items; }  ///< of _TMssqlDropIndexItem
   TLz_List* Options() const { return Raw()->Options; }
 
+ protected:
+  void AnalyzeElement() override;
+
  private:
   _TMssqlDropIndex* Raw() const { return As<_TMssqlDropIndex>(RootNode); }
 };
@@ -102,6 +105,9 @@ class TMssqlDisableTrigger : public TMssqlElementStatement {
   explicit TMssqlDisableTrigger(TDbVendor vendor, Owner owner = {})
       : TMssqlElementStatement(sstMssqlDisableTrigger, 121, vendor, owner) {}
   void modelParts(Parts& p) override;
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 }  // namespace vorantis

@@ -1,5 +1,7 @@
 #include "dialects/mssql/elementstatement.h"
 
+#include "driver/analysis.h"
+
 namespace vorantis {
 
 TMssqlElementStatement::TMssqlElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner)
@@ -19,6 +21,21 @@ int TMssqlElementStatement::Analyze(TCustomSqlStatement* parent) {
   });
 }
 
+void TMssqlElementStatement::AnalyzeTable(TLz_Attr* name) {
+  if (name) AnalyzeName(name, this, name, eltable);
+}
+
 void TMssqlElementStatement::modelParts(Parts& p) { RootNode->parts(p); }
+
+void AnalyzeTableBehind(TCustomSqlStatement* statement, const TSourceToken* word) {
+  if (word == statement->RootNode->EndToken()) return;
+  auto* name = statement->Make<TLz_Attr>();
+  name->FirstPartToken = word->NextSolidToken(1);
+  for (TSourceToken *part = name->FirstPartToken, *next; (next = part->NextSolidToken(1)); part = next) {
+    if (part->TokenCode != '.' && next->TokenCode != '.') break;
+    name->AddNodeToken(next);
+  }
+  AnalyzeName(name, statement, name, eltable);
+}
 
 }  // namespace vorantis

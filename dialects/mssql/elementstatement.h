@@ -16,9 +16,14 @@ class TMssqlElementStatement : public TCustomSqlStatement {
  protected:
   TMssqlElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner);
   virtual void AnalyzeElement() {}
+  /// A table that the statement is about without using its rows. Nothing for nullptr.
+  void AnalyzeTable(TLz_Attr* name);
 
  private:
   const uint16_t rootType_;
 };
+
+/// A table named behind one of the words that no rule reads: SET IDENTITY_INSERT s.t ON
+void AnalyzeTableBehind(TCustomSqlStatement* statement, const TSourceToken* word);
 
 }  // namespace vorantis

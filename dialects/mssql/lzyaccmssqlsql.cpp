@@ -178,6 +178,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     Lookahead = -1;
   }
   int parentheses = 0, cases = 0;
+  bool hasOptions = false;
   std::vector<TSourceToken*> comments;  // they belong to the node only when it goes on behind them
   while (TSourceToken* token = FetchToken(false)) {
     const int code = token->TokenCode;
@@ -201,7 +202,10 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     cases += code == TC_CASE ? 1 : code == TC_END ? -1 : 0;
     for (TSourceToken* comment : comments) node->AddNodeToken(comment);
     comments.clear();
-    if (token->TokenKind == tkIdentifier) token->Flags |= 8;  // it may be a name: nobody has looked
+    // A word may be a name, since nobody looks; but WITH NAME = n, INIT and WITH (FILLFACTOR = 80) begin with options.
+    hasOptions = hasOptions || code == TC_WITH;
+    const bool isOption = hasOptions && IsOneOf(Before(token), TC_WITH, ',', '(') && end != LooseEnd::kSemicolon;
+    if (token->TokenKind == tkIdentifier) token->Flags |= isOption ? 16 : 8;
     node->AddNodeToken(token);
     last_[top_] = token;
   }

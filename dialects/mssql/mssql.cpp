@@ -14,6 +14,7 @@ constinit const TLzDialect MssqlDialect = {
     .LandmarkCodes = MssqlLandmarkCodes,
     .BuildTokens = BuildMssqlTokens,
     .Split = SplitMssqlStatements,
+    .FindCut = FindMssqlCut,
     .CreateStatement = CreateMssqlStatement,
     .statementDelimiter = u';',
 };

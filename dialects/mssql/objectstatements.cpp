@@ -28,6 +28,8 @@ void TMssqlCreateType::modelParts(Parts& p) {
 
 // --- CREATE STATISTICS -----------------------------------------------------------------------------------------------
 
+void TMssqlCreateStatistics::AnalyzeElement() { AnalyzeTable(As<_TMssqlCreatestatistics>(RootNode)->TableName); }
+
 void TMssqlCreateStatistics::modelParts(Parts& p) {
   const auto& raw = *As<_TMssqlCreatestatistics>(RootNode);
   p.tokens(raw, 0, 2).child(raw.StatisticsName).line(GlobalFmtOpt.IndentSize).tokens(raw, 2, 1).child(raw.TableName);

@@ -23,6 +23,9 @@ class TMssqlCreateStatistics : public TMssqlElementStatement {
   explicit TMssqlCreateStatistics(TDbVendor vendor, Owner owner = {})
       : TMssqlElementStatement(sstMssqlCreateStatistics, 166, vendor, owner) {}
   void modelParts(Parts& p) override;
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 /// UPDATETEXT t.c @pointer offset length [data], [s.c @pointer]

@@ -22,6 +22,9 @@ class TMssqlGrant : public TMssqlElementStatement {
   bool HasGrantOption() const { return Raw().WithGrantOption; }
   TSourceToken* AsPrincipal() const { return Raw().AsClause ? Raw().AsClause->Token2 : nullptr; }
 
+ protected:
+  void AnalyzeElement() override;
+
  private:
   const _TMssqlGrant& Raw() const { return *As<_TMssqlGrant>(RootNode); }
 };

@@ -1,5 +1,6 @@
 #include "dialects/mssql/setstatement.h"
 
+#include "core/text.h"
 #include "driver/analysis.h"
 #include "nodes/calls.h"
 
@@ -13,6 +14,8 @@ void TMssqlSet::ReleaseParse() {
 }
 
 void TMssqlSet::AnalyzeElement() {
+  const TSourceToken* option = Raw()->NodeToken(1);
+  if (option && SameTextIgnoreCase(option->GetText(), u"identity_insert")) AnalyzeTableBehind(this, option);
   AnalyzeOperand(ValueExpr(), this, elmssqlset);
   if (Raw()->CursorQuery) CursorStatement = NewNestedSelect(this, Raw()->CursorQuery);
 }

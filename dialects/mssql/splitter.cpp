@@ -30,7 +30,7 @@ class Splitter {
     if (tokens_.Count()) GoTo(tokens_[0]);
     if (next_ && !next_->IsSolid()) Take();
   }
-  void Run();
+  bool Run(bool startsBatch);
 
  private:
   enum class Open : uint8_t {
@@ -79,10 +79,10 @@ class Splitter {
   std::vector<TSourceToken*>::const_iterator landmark_ = landmarks_.begin();  // the first one behind next_
   const TSourceToken* next_ = nullptr;
   std::vector<Open> open_;
+  bool isOpen_ = false;  // the last statement goes on for as long as there are tokens
 };
 
-void Splitter::Run() {
-  bool startsBatch = true;
+bool Splitter::Run(bool startsBatch) {
   while (Token()) {
     if (Code() == ';') {  // of no statement
       Take();
@@ -105,6 +105,8 @@ void Splitter::Run() {
       component_.AddInvalidStatement(first, LastTaken());
     }
   }
+  const TSourceToken* last = tokens_.LastSolidToken();
+  return startsBatch || (last && last->TokenKind == tkSemicolon && open_.empty() && !isOpen_);
 }
 
 /// GO 5
@@ -168,6 +170,7 @@ bool Splitter::PassDefinition() {
   const TSourceToken* kind = KindOfObject(*Token());
   if (IsOneOf(kind, TC_PROCEDURE, TC_MSSQL_PROC, TC_MSSQL_TRIGGER)) {
     TakeUntil(StartsRoutine);
+    isOpen_ = !Token();
     return true;
   }
   if (IsOneOf(kind, TC_FUNCTION)) {
@@ -177,6 +180,7 @@ bool Splitter::PassDefinition() {
       return token.TokenCode == ';' || (depth <= 0 && IsOneOf(&token, TC_BEGIN, TC_RETURN)) || StartsRoutine(token);
     });
     if (Code() == TC_BEGIN || Code() == TC_RETURN) return false;
+    isOpen_ = !Token();
     TakeSemicolons();
     return true;
   }
@@ -240,6 +244,8 @@ bool Splitter::TakeEnd() {
 
 }  // namespace
 
-void SplitMssqlStatements(TCustomVorantisParser& component) { Splitter(component).Run(); }
+bool SplitMssqlStatements(TCustomVorantisParser& component, bool startsBatch) {
+  return Splitter(component).Run(startsBatch);
+}
 
 }  // namespace vorantis

@@ -5,8 +5,7 @@
 #include <vector>
 
 #include "core/token.h"
-#include "driver/lzdbcmds.h"
-#include "driver/lzlexlib.h"
+#include "driver/dialect.h"
 
 namespace vorantis {
 
@@ -17,7 +16,8 @@ class TCustomVorantisParser;
 const TokenCodes& MssqlLandmarkCodes();
 /// Gives words that the grammar must tell apart by their neighbours codes of their own; marks where statements start.
 void BuildMssqlTokens(const std::vector<TSourceToken*>& landmarks);
-void SplitMssqlStatements(TCustomVorantisParser& component);
+bool SplitMssqlStatements(TCustomVorantisParser& component, bool startsBatch);
+TScriptCut FindMssqlCut(std::u16string_view script, size_t from, size_t to);
 
 std::unique_ptr<TCustomSqlStatement> CreateMssqlStatement(StatementClass made, TDbVendor vendor);
 /// The statement that begins with the token; nullptr when none does. The first one of a batch may be the mere call of a

@@ -160,8 +160,8 @@ bool StatementStarts::Starts(const TSourceToken& token) const {
       [[fallthrough]];
     case TC_INSERT:
       return !IsOneOf(prev_, TC_BULK) && !nextIs(',', TC_AS, TC_NOT);  // AFTER INSERT, UPDATE AS
-    case TC_SET:
-      return !IsOneOf(prev_, TC_DELETE, TC_UPDATE) && !nextIs('(');
+    case TC_SET:  // ON DELETE SET NULL, unlike a cursor FOR UPDATE
+      return (!IsOneOf(prev_, TC_DELETE, TC_UPDATE) || IsOneOf(Before(prev_), TC_FOR)) && !nextIs('(');
     case TC_EXEC:
     case TC_EXECUTE:
       return !(IsOneOf(prev_, TC_WITH, ',') && nextIs(TC_AS));

@@ -49,6 +49,12 @@ int TMssqlTokenRun::Analyze(TCustomSqlStatement* parent) {
 
 void TMssqlTokenRun::modelParts(Parts& p) { SourceRun(p, RootNode->StartToken(), RootNode->EndToken()); }
 
+int TMssqlUpdateStatistics::Analyze(TCustomSqlStatement* parent) {
+  const int result = TMssqlTokenRun::Analyze(parent);
+  if (RootNode) AnalyzeTableBehind(this, RootNode->NodeToken(1));
+  return result;
+}
+
 int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
   constexpr struct {
     uint16_t rootType;

@@ -64,11 +64,12 @@ class TMssqlDropDbObject : public TMssqlTokenRun {
       : TMssqlTokenRun(sstMssqlDropDbObject, vendor, owner) {}
 };
 
-/// UPDATE STATISTICS ..
+/// UPDATE STATISTICS t ..
 class TMssqlUpdateStatistics : public TMssqlTokenRun {
  public:
   explicit TMssqlUpdateStatistics(TDbVendor vendor, Owner owner = {})
       : TMssqlTokenRun(sstMssqlUpdateStatistics, vendor, owner) {}
+  int Analyze(TCustomSqlStatement* parent) override;
 };
 
 /// DBCC, BACKUP, RESTORE, REVOKE, READTEXT .., by the node type of the root.

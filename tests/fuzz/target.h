@@ -52,9 +52,7 @@ inline void ExpectUnbreakable(std::string_view bytes) {
   const auto seed = static_cast<uint32_t>(std::hash<std::string_view>()(bytes));
   SetRandomLayout(seed);
   ExpectNothingLost(sql, DbVGeneric);
-  TVorantisParser parser(DbVMssql);
-  parser.SqlText().Add(sql);
-  parser.PrettyPrintTo(static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1)));
+  ExpectSameInSections(sql, static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1)));
   GlobalFmtOpt.SetDefaults();
 }
 

@@ -96,7 +96,6 @@
 %token <Token> KW_VARCHAR2 383
 %token <Token> KW_NATIONAL 384
 %token <Token> KW_NVARCHAR 385
-%token <Token> KW_NVARCHAR2 386
 %token <Token> KW_VARBINARY 387
 %token <Token> KW_VARYING 388
 %token <Token> KW_TEXT 390
@@ -131,7 +130,6 @@
 %token <Token> KW_BULK 433
 %token <Token> KW_DBCC 434
 %token <Token> KW_DEALLOCATE 435
-%token <Token> KW_DENY 436
 %token <Token> KW_DISABLE 437
 %token <Token> KW_ENABLE 438
 %token <Token> KW_EXEC 439
@@ -220,7 +218,6 @@
 %token <Token> KW_XMLNAMESPACES 570
 %token <Token> KW_OFFSET 571
 %token <Token> KW_PARSE 572
-%token <Token> KW_IMMEDIATE 573
 %token <Token> KW_TRY_CAST 574
 %token <Token> KW_AT 580
 %token <Token> KW_AVG 581
@@ -242,7 +239,6 @@
 %token <Token> KW_DEFAULT 649
 %token <Token> KW_DESC 650
 %token <Token> KW_EXISTS 652
-%token <Token> KW_FILE 653
 %token <Token> KW_IN 655
 %token <Token> KW_LIKE 658
 %token <Token> KW_NOWAIT 664
@@ -332,7 +328,6 @@
 %token <Token> KW_LAST 988
 %token <Token> KW_FIRST 989
 %token <Token> KW_MATCHED 990
-%token <Token> KW_RAISE 993
 %token <Token> KW_TIES 994
 %token <Token> KW_OUTPUT 1000
 %token <Token> KW_ENCRYPTION 1001
@@ -514,17 +509,17 @@
   system_variable text_data text_position tran_keyword tran_name_ident tran_name_opt tran_word_opt trigger_event
   type_name_ident type_name_keyword type_warning_opt view_attribute waitfor_value window_frame_extent xml_method_word
   xml_row_pattern
-%nterm <List> arg_list bulk_insert_option_list bulk_option_list bulk_order_column_list column_constraint_list
-  column_def_list column_name_list column_ref_list compute_aggregate_list compute_spec_list cte_list database_event_list
-  database_trigger_option_list declare_var_list drop_column_list drop_index_item_list drop_index_option_list
-  exec_param_list exec_param_list_opt exec_string_list explicit_directive_list expr_list fulltext_arguments
-  fulltext_search fulltext_table_arguments group_by_item_list grouping_element_list in_item_list index_column_list
-  index_with_item_list merge_when_list multi_expr_list name_part_list name_seq object_name_list object_permission_list
-  optimize_for_list order_by_item_list output_item_list parameter_list paren_column_ref_list paren_column_ref_list_opt
-  path_directive_list permission_list query_hint_list raw_auto_directive_list reference_details routine_option_list
-  schema_declaration_list select_item_list select_items set_clause_list sorted_column_list stmt_items
-  table_constraint_list table_element_list table_hint_list table_ref_list trigger_event_list type_list values_row_list
-  view_attribute_list when_clause_list
+%nterm <List> added_column_list arg_list bulk_insert_option_list bulk_option_list bulk_order_column_list
+  column_constraint_list column_def_list column_name_list column_ref_list compute_aggregate_list compute_spec_list
+  cte_list database_event_list database_trigger_option_list declare_var_list drop_column_list drop_index_item_list
+  drop_index_option_list exec_param_list exec_param_list_opt exec_string_list explicit_directive_list expr_list
+  fulltext_arguments fulltext_search fulltext_table_arguments group_by_item_list grouping_element_list in_item_list
+  index_column_list index_with_item_list merge_when_list multi_expr_list name_part_list name_seq object_name_list
+  object_permission_list optimize_for_list order_by_item_list output_item_list parameter_list paren_column_ref_list
+  paren_column_ref_list_opt path_directive_list permission_list query_hint_list raw_auto_directive_list
+  reference_details routine_option_list schema_declaration_list select_item_list select_items set_clause_list
+  sorted_column_list stmt_items table_constraint_list table_element_list table_hint_list table_ref_list
+  trigger_event_list type_list values_row_list view_attribute_list when_clause_list
 %nterm <ClauseNode> bulk_order_column check_option_opt compute_aggregate cursor_scroll_options database_event
   database_trigger_option database_trigger_with_opt else_clause_opt exec_module fetch_direction for_or_after
   for_replication_opt from_clause_opt grant_on_clause grant_option_clause group_by_clause group_having_opt index_column

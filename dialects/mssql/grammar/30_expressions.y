@@ -200,7 +200,8 @@ primary_expr:
   | case_expr
   | paren_query                   { $$ = p.MakeExpression(Expr_subquery, nullptr, $1); }
   | paren_query '.' KW_VALUE '(' string_literal ',' string_literal ')'
-      { $$ = MakeMethodCall(p, p.MakeExpression(Expr_subquery, nullptr, $1), $2, $3, $4, MakeStrings(p, $5, $6, $7), $8); }
+      { $$ = MakeMethodCall(p, p.MakeExpression(Expr_subquery, nullptr, $1), $2, $3, $4, MakeStrings(p, $5, $6, $7),
+                            $8); }
   | KW_EXISTS paren_query         { $$ = p.MakeExpression(Expr_Exists, $1, nullptr, $2); }
   | '{' ident string_literal '}'  { $$ = p.MakeWords(Expr_Mssql_timestamp_literal, nullptr, {$1, $2, $3, $4}); }
   | member_call_chain

@@ -113,7 +113,7 @@ table_object_ref:
     qualified_object_name %prec NO_ALIAS
       { $$ = MakeTableRef(p, $1); }
   | qualified_object_name table_alias_clause
-      { $$ = MakeTableRef(p, $1, $2); }
+      { $$ = MakeTableRef(p, $1, AsHints($2)); }
   | qualified_object_name '(' ')' %prec NO_ALIAS
       { $$ = MakeTableRef(p, MakeCall(p, $1, $2, nullptr, $3)); }
   | qualified_object_name '(' ')' table_alias_clause
@@ -388,13 +388,12 @@ lock_hint_keyword:
   | KW_NOWAIT
   ;
 
-/* As the name of a function it is written in lower case. */
 xml_method_word:
-    KW_EXIST   { ($$ = $1)->Flags |= 1; }
-  | KW_QUERY   { ($$ = $1)->Flags |= 1; }
-  | KW_MODIFY  { ($$ = $1)->Flags |= 1; }
-  | KW_NODES   { ($$ = $1)->Flags |= 1; }
-  | KW_VALUE   { ($$ = $1)->Flags |= 1; }
+    KW_EXIST   { $$ = AsMethod($1); }
+  | KW_QUERY   { $$ = AsMethod($1); }
+  | KW_MODIFY  { $$ = AsMethod($1); }
+  | KW_NODES   { $$ = AsMethod($1); }
+  | KW_VALUE   { $$ = AsMethod($1); }
   ;
 
 datatype_name_keyword:
@@ -484,7 +483,7 @@ literal:
   | string_literal   { $$ = MakeConst(p, $1, ckString); }
   | KW_NULL          { $$ = MakeConst(p, $1, ckNull); }
   | KW_DEFAULT       { $$ = MakeConst(p, $1, ckNull); }
-  | KW_DEFERRABLE    { $$ = MakeConst(p, $1, ckNull); }
+  | KW_DEFERRABLE    { $$ = MakeConst(p, AsName($1), ckNull); }
   | system_variable  { $$ = MakeConst(p, $1, ckSystemVariable); }
   ;
 
@@ -493,7 +492,7 @@ system_variable:
   | SV_CPU_BUSY
   | SV_DATEFIRST
   | SV_DBTS
-  | KW_ERROR
+  | KW_ERROR     { $$ = AsNameOrVariable($1); }
   | SV_FETCH_STATUS
   | SV_IDENTITY
   | SV_IDLE
@@ -514,7 +513,7 @@ system_variable:
   | SV_SERVERNAME
   | SV_SERVICENAME
   | SV_SPID
-  | KW_TEXTSIZE
+  | KW_TEXTSIZE  { $$ = AsNameOrVariable($1); }
   | SV_TIMETICKS
   | SV_TOTAL_ERRORS
   | SV_TOTAL_READ

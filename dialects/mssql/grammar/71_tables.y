@@ -163,7 +163,7 @@ key_storage_opt:
 constraint_index_options:
     KW_WITH KW_FILLFACTOR '=' integer_literal
       { $$ = p.Make<TLzSimpleNode>(); }
-  | KW_WITH '(' arg_list ')'  { $$ = p.Make<TLzSimpleNode>(); }
+  | KW_WITH '(' arg_list ')'  { AsKeywords($1, $4), $$ = p.Make<TLzSimpleNode>(); }
   ;
 
 /* The columns; AddReference finds the words behind them. */
@@ -237,7 +237,15 @@ nullability_opt:
   ;
 
 add_columns_clause:
-    KW_ADD column_def_list  { $$ = MakeAlteration(p, akAddColumns, $2, $1); }
+    KW_ADD added_column_list  { $$ = MakeAlteration(p, akAddColumns, $2, $1); }
+  ;
+
+/* Constraints over a list of columns need an ADD of their own. */
+added_column_list:
+    column_def                        { $$ = p.MakeList($1); }
+  | added_column_list ',' column_def  { $$ = p.Append($1, $3, $2); }
+  | added_column_list ',' KW_CONSTRAINT column_name table_constraint_body
+      { $$ = p.Append($1, NameConstraint($5, $3, $4), $2); }
   ;
 
 column_def_list:
@@ -285,7 +293,7 @@ constraint_state_clause:
   | KW_NOCHECK KW_CONSTRAINT column_name_list
       { $$ = MakeAlteration(p, akSwitchConstraints, $3, $1, $2); }
   | KW_WITH KW_CHECK KW_CHECK KW_CONSTRAINT column_name_list
-      { $$ = MakeAlteration(p, akSwitchConstraints, $5, $1, $2, $3, $4); }
+      { KeepAll(p.LastTokenOf(5)), $$ = MakeAlteration(p, akSwitchConstraints, $5, $1, $2, $3, $4); }
   ;
 
 trigger_state_clause:

@@ -74,8 +74,8 @@ index_where_clause:
 
 index_with_clause:
     KW_WITH '(' index_with_item_list ')'
-      { $$ = MakeIndexWith(p, $1, Enclose($2, $3, $4)); }
-  | KW_WITH index_with_item_list  { $$ = MakeIndexWith(p, $1, $2); }
+      { $$ = MakeIndexWith(p, $1, Enclose($2, $3, $4), p.LastTokenOf(3)); }
+  | KW_WITH index_with_item_list  { $$ = MakeIndexWith(p, $1, $2, p.LastTokenOf(2)); }
   ;
 
 /* Kept as it is written. */
@@ -121,7 +121,7 @@ view_attribute_list:
   ;
 
 view_attribute:
-    ident
+    ident  { $$ = AsKeyword($1); }
   ;
 
 check_option_opt:

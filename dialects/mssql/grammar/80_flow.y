@@ -99,7 +99,7 @@ label_stmt:
 raiserror_stmt:
     KW_RAISERROR '(' arg_list ')'  { $$ = MakeRaiserror(p, $1, $2, $3, $4); }
   | KW_RAISERROR '(' arg_list ')' KW_WITH column_name_list
-      { $$ = MakeRaiserror(p, $1, $2, $3, $4, $5, $6); }
+      { AsKeywords($5, p.LastTokenOf(6)), $$ = MakeRaiserror(p, $1, $2, $3, $4, $5, $6); }
   | KW_RAISERROR AT_NAME AT_NAME   { $$ = MakeOldRaiserror(p, $1, $2, $3); }
   | KW_RAISERROR integer_literal expr_list
       { $$ = MakeOldRaiserror(p, $1, $2, nullptr, nullptr, $3); }
@@ -196,9 +196,9 @@ begin_tran_name_opt:
   ;
 
 loose_stmt:
-    KW_DBCC                   { $$ = TakeRest(p, MakeDummy(p, 158, $1)); }
-  | KW_RESTORE                { $$ = TakeRest(p, MakeDummy(p, 159, $1)); }
-  | KW_BACKUP                 { $$ = TakeRest(p, MakeDummy(p, 161, $1)); }
+    KW_DBCC                   { $$ = MakeCommand(p, 158, $1); }
+  | KW_RESTORE                { $$ = MakeCommand(p, 159, $1); }
+  | KW_BACKUP                 { $$ = MakeCommand(p, 161, $1); }
   | KW_REVOKE                 { $$ = TakeRest(p, MakeDummy(p, 162, $1)); }
   | KW_READTEXT               { $$ = TakeRest(p, MakeDummy(p, 164, $1)); }
   | KW_OPEN KW_SYMMETRIC      { $$ = TakeRest(p, MakeDummy(p, 175, $1, $2)); }

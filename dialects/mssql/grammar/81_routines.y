@@ -128,7 +128,7 @@ routine_option:
   | KW_RETURNS KW_NULL KW_ON KW_NULL KW_INPUT
       { $$ = p.MakeHolder($1, $2, $3, $4, $5); }
   | KW_CALLED KW_ON KW_NULL KW_INPUT   { $$ = p.MakeHolder($1, $2, $3, $4); }
-  | exec_keyword KW_AS IDENT           { $$ = p.MakeHolder($1, $2, $3); }
+  | exec_keyword KW_AS IDENT           { $$ = p.MakeHolder($1, $2, AsKeyword($3)); }
   | exec_keyword KW_AS string_literal  { $$ = p.MakeHolder($1, $2, $3); }
   ;
 
@@ -206,5 +206,5 @@ database_event_list:
   ;
 
 database_event:
-    ident  { $$ = MakeSlots(p, $1); }
+    ident  { $$ = MakeSlots(p, AsKeyword($1)); }
   ;
