@@ -1,6 +1,7 @@
 #include "core/tntstringlist.h"
 
 #include <algorithm>
+#include <cstring>
 #include <mutex>
 #include <stdexcept>
 
@@ -11,16 +12,43 @@ namespace {
 
 bool Before(std::u16string_view a, std::u16string_view b) { return CompareTextIgnoreCase(a, b) < 0; }
 
-/// The length of the first line. Stretches of 16 characters are looked at together, which takes a few instructions.
-size_t LineLength(std::u16string_view text) {
-  size_t length = 0;
-  for (; length + 16 <= text.size(); length += 16) {
-    uint16_t found = 0;
-    for (size_t i = 0; i < 16; ++i) found |= uint16_t{text.data()[length + i] <= u'\r'};
-    if (found) break;
+/// Where the character stands, or the end. No other search is as fast as memchr.
+const char16_t* Find(const char16_t* at, const char16_t* end, char c) {
+  for (; at != end; ++at) {
+    const void* byte = std::memchr(at, c, (end - at) * sizeof(char16_t));
+    if (!byte) return end;
+    at += (static_cast<const char*>(byte) - reinterpret_cast<const char*>(at)) / sizeof(char16_t);
+    if (*at == c) break;  // not half of another one
   }
-  while (length < text.size() && !IsLineBreakChar(text[length])) ++length;
-  return length;
+  return at;
+}
+
+/// Every line ends in CR LF, the last one too.
+std::u16string WithLineBreaks(std::u16string_view text) {
+  std::u16string result;
+  result.reserve(text.size() + text.size() / 16 + LineBreak.size());  // for lines that end in LF alone
+  const char16_t *copied = text.data(), *const end = copied + text.size();
+  const char16_t *cr = Find(copied, end, '\r'), *lf = Find(copied, end, '\n');
+  const auto endLine = [&](const char16_t* at) {
+    result.append(copied, at - copied).append(LineBreak);
+    copied = at + 1;
+  };
+  while (cr != lf) {  // until both are the end
+    if (lf < cr) {
+      endLine(lf);
+      lf = Find(lf + 1, end, '\n');
+    } else {
+      if (lf == cr + 1 && lf != end) {  // as it should be
+        lf = Find(lf + 1, end, '\n');
+      } else {
+        endLine(cr);
+      }
+      cr = Find(cr + 1, end, '\r');
+    }
+  }
+  result.append(copied, end - copied);
+  if (!text.empty() && !IsLineBreakChar(text.back())) result += LineBreak;
+  return result;
 }
 
 }  // namespace
@@ -35,9 +63,14 @@ struct TTntStringList::Uncut {
 const std::vector<std::u16string>& TTntStringList::Items() const {
   if (!uncut_) return items_;
   std::call_once(uncut_->isCut, [this] {
-    const TextLines& lines = uncut_->lines;
-    uncut_->items.reserve(lines.lineEnds.size());
-    for (size_t i = 0; i < lines.lineEnds.size(); ++i) uncut_->items.emplace_back(lines.Line(i));
+    const auto& [text, lineEnds] = uncut_->lines;
+    size_t start = 0;
+    const auto cutAt = [&](size_t end) {
+      uncut_->items.push_back(text.substr(start, end - start));
+      start = end + LineBreak.size();
+    };
+    for (const size_t end : lineEnds) cutAt(end);
+    while (start < text.size()) cutAt(std::min(text.find(LineBreak, start), text.size()));
   });
   return uncut_->items;
 }
@@ -101,15 +134,7 @@ std::shared_ptr<const std::u16string> TTntStringList::SharedText() const {
 }
 
 void TTntStringList::SetText(std::u16string_view text) {
-  TextLines lines;
-  lines.text.reserve(text.size() + text.size() / 16 + LineBreak.size());  // for lines that end in LF alone
-  while (!text.empty()) {
-    const size_t length = LineLength(text);
-    lines.AddLine(text.substr(0, length));
-    text.remove_prefix(length);
-    text.remove_prefix(text.starts_with(LineBreak) ? 2 : !text.empty());
-  }
-  SetLines(std::move(lines));
+  SetLines({WithLineBreaks(text), {}});
 }
 
 void TTntStringList::SetLines(TextLines lines) {

@@ -121,11 +121,9 @@ TSourceToken* TSourceTokenList::Items(int i) const {
   return (*this)[i];
 }
 
-void TSourceTokenList::Iterator::NextRun() {
-  if (next_ >= end_) {
-    at_ = nullptr;
-    return;
-  }
+TSourceTokenList::Iterator::Iterator(const TSourceTokenList& list, int first, int end)
+    : list_(&list), next_(first), end_(end) {
+  if (next_ >= end_) return;
   at_ = (*list_)[next_];
   const int run = list_->nextNew_ ? std::min(kBlock - next_ % kBlock, end_ - next_) : 1;
   endOfRun_ = at_ + run;
@@ -183,11 +181,6 @@ void TSourceTokenList::AddBlock() {
   nextNew_ = static_cast<TSourceToken*>(s.memory.Allocate(kBlock * sizeof(TSourceToken), alignof(TSourceToken)));
   s.blocks.push_back(nextNew_);
   endOfBlock_ = nextNew_ + kBlock;
-}
-
-void TSourceTokenList::DropLast() {
-  --nextNew_;
-  --count_;
 }
 
 void TSourceTokenList::MakeRoom(int count) {

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <iterator>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -31,11 +32,22 @@ struct TokenLinks {
   int16_t OldCode = 0;                     ///< before a rejected keyword was taken as a name
 };
 
+struct TokenPlace {
+  int32_t LineNo, ColumnNo;  ///< 1-based, -1 without a place in a script
+};
+
 /// One token. Its text is a view into the script until SetText gives it another. A script has one for every three
 /// characters, so whatever few tokens need stands in the links.
-class TSourceToken {
+class TSourceToken : public TokenPlace {
  public:
-  TSourceToken() = default;
+  TSourceToken() : TSourceToken(nullptr, -1) {
+    SetSource(u"");
+    LineNo = ColumnNo = -1;
+    TokenCode = 0;
+    TokenKind = tkNone;
+  }
+  /// For a scanner: it sets the text, where it stands, its code and its kind.
+  TSourceToken(TSourceTokenList* list, int32_t position) : PosInList(position), OwnerList(list) {}
   TSourceToken(const TSourceToken&) = delete;
   TSourceToken& operator=(const TSourceToken&) = delete;
   ~TSourceToken();  // not run for tokens of an owning list, which frees their memory at once
@@ -89,28 +101,26 @@ class TSourceToken {
   std::u16string TextWithComments(int solidSpan = 1) const;
   std::u16string AsXml() const;
 
-  int32_t LineNo = -1;     ///< 1-based
-  int32_t ColumnNo = -1;   ///< 1-based
-  int32_t PosInList = -1;  ///< index in OwnerList
+  int32_t PosInList;  ///< index in OwnerList, -1 without one
 
  private:
   TokenLinks* links() const { return links_ & kOwnerOnly ? nullptr : reinterpret_cast<TokenLinks*>(links_); }
   Arena& LinksArena();
 
-  uint32_t size_ = 0;
-  const char16_t* text_ = u"";
+  uint32_t size_;
+  const char16_t* text_;
   // The address of the links. Most columns have no more than an owner: it stands here itself, with this bit.
   static constexpr uintptr_t kOwnerOnly = 1;
   uintptr_t links_ = 0;
 
  public:
-  TSourceTokenList* OwnerList = nullptr;
+  TSourceTokenList* OwnerList;
 
   // Layout: see GapBefore.
   int16_t LineBreaksBefore = 0, LineBreaksAfter = 0, SpacesBefore = 0, SpacesAfter = 0;
 
-  int16_t TokenCode = 0;  ///< what the grammars see
-  uint8_t TokenKind = tkNone;
+  int16_t TokenCode;  ///< what the grammars see
+  uint8_t TokenKind;
   uint8_t ObjectKind = 0;  ///< TLzObjectKind
   uint8_t OwnerLocation = 0;
   uint8_t SkipMark = 0;  ///< 1, 2 passed over by the parser; 7 in a stretch that could not be parsed
@@ -164,15 +174,14 @@ class TSourceTokenList {
     TSourceToken& operator*() const { return *at_; }
     TSourceToken* operator->() const { return at_; }
     Iterator& operator++() {
-      if (++at_ == endOfRun_) NextRun();
+      if (++at_ == endOfRun_) *this = Iterator(*list_, next_, end_);
       return *this;
     }
-    bool operator==(std::default_sentinel_t) const { return !at_; }
+    bool operator==(std::default_sentinel_t) const { return at_ == endOfRun_; }
 
    private:
     friend class TSourceTokenList;
-    Iterator(const TSourceTokenList& list, int first, int end) : list_(&list), next_(first), end_(end) { NextRun(); }
-    void NextRun();
+    Iterator(const TSourceTokenList& list, int first, int end);
 
     TSourceToken *at_ = nullptr, *endOfRun_ = nullptr;
     const TSourceTokenList* list_ = nullptr;
@@ -195,7 +204,23 @@ class TSourceTokenList {
   void Insert(int i, TSourceToken* token);
   void Delete(int i);
   void Clear();
-  /// Makes a token at the end of an owning list; tokens made here lie together in memory.
+  /// Makes tokens at the end of an owning list until `fill` has nothing to fill one with. Tokens made here lie together
+  /// in memory.
+  template <class Fill>
+  void AddWhile(const Fill& fill) {
+    for (bool more = true; more;) {
+      if (nextNew_ == endOfBlock_) AddBlock();
+      TSourceToken *token = nextNew_, *const end = endOfBlock_;
+      int32_t position = count_;
+      for (; token != end; ++token, ++position) {
+        new (token) TSourceToken(this, position);
+        if (!(more = fill(*token))) break;
+      }
+      if (endOfBlock_ != end) throw std::logic_error("a token list was changed while it was made");
+      nextNew_ = token;
+      count_ = position;
+    }
+  }
   TSourceToken* AddNew() {
     if (nextNew_ == endOfBlock_) AddBlock();
     TSourceToken* token = new (nextNew_++) TSourceToken;
@@ -203,8 +228,6 @@ class TSourceTokenList {
     token->PosInList = count_++;
     return token;
   }
-  /// Takes back the token that AddNew made last.
-  void DropLast();
   /// Its tokens are made in memory that something else has left, or leave what they have not used.
   void TakeRest(Arena::Rest& rest) { store().memory.TakeRest(rest); }
   void LeaveRest(Arena::Rest& rest) { store().memory.LeaveRest(rest); }

@@ -20,8 +20,10 @@ struct TScriptCut {
 struct TLzDialect {
   std::unique_ptr<TLzCustomLexer> (*CreateLexer)();
   std::unique_ptr<TLzCustomParser> (*CreateParser)(TDbVendor vendor);
-  /// Re-codes tokens by their neighbours, before the script is split.
-  void (*BuildTokens)(TSourceTokenList& tokens);
+  /// Which tokens can begin or end a statement, or anything around it.
+  const TokenCodes& (*LandmarkCodes)();
+  /// Re-codes those tokens by their neighbours, before the script is split.
+  void (*BuildTokens)(const std::vector<TSourceToken*>& landmarks);
   /// Cuts the tokens into statements and hands each to the component. The tokens begin with a statement, the first of a
   /// batch if `startsBatch`. False when more tokens could go on with the last statement.
   bool (*Split)(TCustomVorantisParser& component, bool startsBatch);

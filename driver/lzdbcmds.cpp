@@ -80,11 +80,6 @@ std::span<const TSqlCmd> TLzSqlCmds::Rows(TDbVendor vendor) {
   return table ? table->Rows : std::span<const TSqlCmd>();
 }
 
-bool TLzSqlCmds::HasRows(int code, TDbVendor vendor) {
-  const SqlCmdTable* table = TableOf(vendor);
-  return table && !table->RowsOf(code).empty();
-}
-
 const TSqlCmd* TLzSqlCmds::FindRow(const TSourceToken* token, TDbVendor vendor) {
   const SqlCmdTable* table = TableOf(vendor);
   if (!table) return nullptr;

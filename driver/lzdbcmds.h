@@ -59,8 +59,6 @@ class TLzSqlCmds {
   /// All rows of a dialect; none for a dialect without a parser.
   static std::span<const TSqlCmd> Rows(TDbVendor vendor);
 
-  /// Whether there are rows that begin with the code.
-  static bool HasRows(int code, TDbVendor vendor);
   /// The row that fits best the words from the token on; nullptr when they start no statement.
   static const TSqlCmd* FindRow(const TSourceToken* token, TDbVendor vendor);
   /// The type of that row, or sstInvalid.

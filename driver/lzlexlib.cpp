@@ -11,93 +11,145 @@ bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view wor
   });
 }
 
+inline Lexeme LookUp(const KeywordTable& keywords, const char16_t* word, const char16_t* end) {
+  const TRWord* keyword = keywords.Find({word, end});
+  if (!keyword) return {end, TC_IDENTIFIER, tkIdentifier};
+  if (keyword->Kind == 14) return {end, TC_IDENTIFIER, tkKeyword};
+  return {end, keyword->Code, keyword->Kind};
+}
+
 }  // namespace
 
 void TLzCustomLexer::SetInput(std::u16string_view text, int32_t firstLine) {
   if (text.starts_with(u'\uFEFF')) text.remove_prefix(1);
-  text_ = text;
+  next_ = text.data();
+  end_ = next_ + text.size();
+  place_ = {firstLine, 1};
   unread_ = {};
-  next_ = lineStart_ = 0;
-  line_ = firstLine;
 }
 
 bool TLzCustomLexer::IsKeyword(std::u16string_view word) const { return Contains(KeywordList, word); }
 bool TLzCustomLexer::IsNotKeyword(std::u16string_view word) const { return Contains(NotKeywordList, word); }
 
-int TLzCustomLexer::EndOfInput(TSourceToken& token) {
-  token.TokenKind = tkOtherCharacter;
+int TLzCustomLexer::FindKeyword(std::u16string_view word) const {
+  const TRWord* keyword = lexicon_.Keywords.Find(word);
+  return keyword ? keyword->Code : 0;
+}
+
+std::vector<TSourceToken*> TLzCustomLexer::Scan(TSourceTokenList& tokens, const TokenCodes& landmarkCodes,
+                                                const std::function<void(TSourceToken&)>& onToken) {
+  std::vector<TSourceToken*> landmarks;
+  tokens.AddWhile([&](TSourceToken& token) {
+    if (NextToken(token) == 0) return false;
+    if (onToken) onToken(token);
+    const int code = token.TokenCode;
+    if (landmarkCodes[code % landmarkCodes.size()] && (code != TC_IDENTIFIER || token.TokenKind == tkKeyword)) {
+      landmarks.push_back(&token);
+    }
+    return true;
+  });
+  return landmarks;
+}
+
+Lexeme TLzCustomLexer::ReadWord(const char16_t* start) {
+  if (start == end_) return EndOfInput(start);
+  const char16_t* const end = lexicon_.InWord.Skip(start + 1);
+  if (*end == u'\'' || *end == u':' || *end == u';') return ReadWordBeforeMark(start, end);
+  return LookUp(lexicon_.Keywords, start, end);
+}
+
+Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t* end) {
+  const Lexeme found = yylex(start);
+  return found.end ? found : LookUp(lexicon_.Keywords, start, end);
+}
+
+/// Empty lines and the indent of the next line are part of a line break.
+Lexeme TLzCustomLexer::ReadLineBreaks(const char16_t* start) {
+  if (*start == 0) return EndOfInput(start);
+  if (!IsLineBreakChar(*start)) return yylex(start);
+  const char16_t* at = start;
+  do {
+    PassLineBreak(at);
+    at = SkipWhile(at + 1, IsBlank);
+  } while (IsLineBreakChar(*at));
+  return {at, TC_LINE_BREAK, tkLineBreak};
+}
+
+Lexeme TLzCustomLexer::EndOfInput(const char16_t* start) {
   // A buffer may end in zeros, but text behind them must not go unread in silence.
-  if (text_.find_first_not_of(u'\0', next_) != text_.npos) {
-    unread_ = text_.substr(next_);
-    if (OnError) OnError(ekLexer, u"unknown", u"U+0000 ends the script", token.LineNo, token.ColumnNo);
+  if (const std::u16string_view rest(start, end_); rest.find_first_not_of(u'\0') != rest.npos) {
+    unread_ = rest;
+    if (OnError) OnError(ekLexer, u"unknown", u"U+0000 ends the script", place_.LineNo, place_.ColumnNo);
   }
-  text_ = text_.substr(0, next_);
-  return TC_END_OF_INPUT;
+  end_ = start;
+  return {start, TC_END_OF_INPUT, tkOtherCharacter};
 }
 
-int TLzCustomLexer::OpenText(TSourceToken& token) const {
-  if (OnError) OnError(ekLexer, u"unknown", u"token not termincated correctly", token.LineNo, token.ColumnNo);
-  token.TokenKind = tkString;
-  return TC_STRING;
+Lexeme TLzCustomLexer::OpenText() const {
+  if (OnError) OnError(ekLexer, u"unknown", u"token not termincated correctly", place_.LineNo, place_.ColumnNo);
+  return {end_, TC_STRING, tkString};
 }
 
-bool TLzCustomLexer::SkipQuoted(size_t& i, char16_t closer, bool singleLine) {
-  for (; i < text_.size(); ++i) {
-    if (text_[i] == closer) {
-      if (At(++i) != closer) return true;
-    } else if (IsLineBreakChar(text_[i])) {
-      if (singleLine) return false;
-      PassLineBreak(i);
+Lexeme TLzCustomLexer::Quoted(const char16_t* quote, char16_t closer, int16_t code, uint8_t kind, bool singleLine) {
+  const TokenPlace begin = place_;
+  for (const char16_t* at = quote + 1; at != end_; ++at) {
+    if (*at == closer) {
+      if (*++at != closer) return {at, code, kind};
+    } else if (IsLineBreakChar(*at)) {
+      if (singleLine) return {at, TC_STRING, tkString};
+      PassLineBreak(at);
     }
   }
-  return false;
+  place_ = begin;
+  return OpenText();
 }
 
-bool TLzCustomLexer::SkipBlockComment(size_t& i, std::u16string_view nested) {
+Lexeme TLzCustomLexer::BlockComment(const char16_t* start, std::u16string_view nested) {
+  const TokenPlace begin = place_;
   int depth = 1;
-  for (i += 2; i < text_.size(); ++i) {
-    if (text_[i] == u'*' && At(i + 1) == u'/') {
-      ++i;
-      if (--depth == 0) return ++i, true;
-    } else if (text_[i] == u'/' && text_.substr(i).starts_with(nested)) {
-      ++i;
+  for (const char16_t* at = start + 2; at != end_; ++at) {
+    if (at[0] == u'*' && at[1] == u'/') {
+      ++at;
+      if (--depth == 0) return {at + 1, TC_BLOCK_COMMENT, tkBlockComment};
+    } else if (*at == u'/' && std::u16string_view(at, end_).starts_with(nested)) {
+      ++at;
       ++depth;
-    } else if (IsLineBreakChar(text_[i])) {
-      PassLineBreak(i);
+    } else if (IsLineBreakChar(*at)) {
+      PassLineBreak(at);
     }
   }
-  return false;
+  place_ = begin;
+  return OpenText();
 }
 
-int TLzCustomLexer::SkipNumber(size_t& i, bool exponent) const {
-  int code = TC_INTEGER_NUMBER;
-  i = SkipWhile(i, IsDigit);
-  if (At(i) == u'.' && At(i + 1) != u'.') {
-    i = SkipWhile(i + 1, IsDigit);
+Lexeme TLzCustomLexer::Number(const char16_t* at, bool exponent) {
+  int16_t code = TC_INTEGER_NUMBER;
+  at = SkipWhile(at, IsDigit);
+  if (at[0] == u'.' && at[1] != u'.') {
+    at = SkipWhile(at + 1, IsDigit);
     code = TC_DECIMAL_NUMBER;
   }
-  if (exponent && (At(i) == u'e' || At(i) == u'E')) {
-    const bool sign = At(i + 1) == u'+' || At(i + 1) == u'-';
-    if (const size_t digits = i + 1 + sign; IsDigit(At(digits))) {
-      i = SkipWhile(digits, IsDigit);
+  if (exponent && (*at | 32) == u'e') {
+    const bool sign = at[1] == u'+' || at[1] == u'-';
+    if (IsDigit(at[1 + sign])) {
+      at = SkipWhile(at + 1 + sign, IsDigit);
       code = TC_DECIMAL_NUMBER;
     }
   }
-  return code;
+  return {at, code, tkNumber};
 }
 
-size_t TLzCustomLexer::SkipOperator(size_t i, const CharSet& operators, const CharSet& starters) const {
+const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters) {
   constexpr CharSet keepsSigns(u"~!@#^&|`?$%");
-  constexpr size_t longest = 16;  // or all of +-+-+-... would be read again for each "+"
-  const size_t start = i;
-  bool signsStay = keepsSigns(At(i++));
-  for (; i - start < longest && operators(At(i)) && !starters(At(i)); ++i) {
-    const char16_t c = At(i), next = At(i + 1);
-    if ((c == u'/' && next == u'*') || (c == u'-' && next == u'-')) break;
-    signsStay |= keepsSigns(c);
+  constexpr int longest = 16;  // or all of +-+-+-... would be read again for each "+"
+  const char16_t* at = start + 1;
+  bool signsStay = keepsSigns(*start);
+  for (; at - start < longest && operators(*at) && !starters(*at); ++at) {
+    if ((at[0] == u'/' && at[1] == u'*') || (at[0] == u'-' && at[1] == u'-')) break;
+    signsStay |= keepsSigns(*at);
   }
-  while (!signsStay && i - start > 1 && (text_[i - 1] == u'+' || text_[i - 1] == u'-')) --i;
-  return i;
+  while (!signsStay && at - start > 1 && (at[-1] == u'+' || at[-1] == u'-')) --at;
+  return at;
 }
 
 }  // namespace vorantis

@@ -15,10 +15,11 @@
 namespace vorantis {
 
 /// The rows of a keyword table, with a hash index made while compiling.
-template <size_t N>
 class KeywordTable {
  public:
+  template <size_t N>
   consteval explicit KeywordTable(const TRWord (&rows)[N]) : rows_(rows) {
+    static_assert(N <= Slots / 2);
     for (size_t i = 0; i < N; ++i) {
       if (i > 0 && CompareTextInvariant(rows[i - 1].Word, rows[i].Word) >= 0) throw "words out of order";
       size_t slot = Hash(rows[i].Word);
@@ -29,7 +30,7 @@ class KeywordTable {
 
   /// The word's row, whatever its case; nullptr when it is no keyword.
   constexpr const TRWord* Find(std::u16string_view word) const {
-    if (word.empty()) return nullptr;
+    if (word.size() < 2) return nullptr;
     for (size_t slot = Hash(word); index_[slot]; slot = (slot + 1) % Slots) {
       const TRWord& row = rows_[index_[slot] - 1];
       if (Equal(row.Word, word)) return &row;
@@ -38,24 +39,24 @@ class KeywordTable {
   }
 
  private:
-  static constexpr size_t Slots = std::bit_ceil(4 * N);
+  static constexpr size_t Slots = 2048;
 
   static constexpr bool Equal(std::u16string_view keyword, std::u16string_view word) {
     if (keyword.size() != word.size()) return false;
     for (size_t i = 0; i < word.size(); ++i) {
-      const char16_t c = word[i];
-      if ((c >= u'a' && c <= u'z' ? c - 32 : c) != keyword[i]) return false;
+      if ((word[i] ^ keyword[i]) & ~32) return false;  // the bit that tells small letters from capitals
     }
     return true;
   }
-  /// Three characters and the length tell most words apart. The low five bits of a letter do not depend on its case.
+  /// The first two characters and the last two tell most words apart. The low five bits of a letter are the same in
+  /// either case.
   static constexpr size_t Hash(std::u16string_view word) {
-    const size_t n = word.size();
-    const uint32_t key = (word[0] & 31) | (word[n / 2] & 31) << 5 | (word[n - 1] & 31) << 10 | n << 15;
-    return (key * 0x9E3779B1u >> 16) % Slots;
+    const auto pair = [](const char16_t* at) { return (at[0] | uint32_t{at[1]} << 16) & 0x1F001F; };
+    const uint32_t first = pair(word.data()), last = pair(word.data() + word.size() - 2);
+    return (first * 0x9E3779B1u + last * 0x165667B1u) >> (32 - std::countr_zero(Slots));
   }
 
-  const TRWord (&rows_)[N];
+  const TRWord* rows_;
   std::array<uint16_t, Slots> index_{};  // number of a row, counted from 1
 };
 
@@ -72,6 +73,24 @@ class CharSet {
 
  private:
   std::array<bool, 129> has_{};  // the last for every character beyond ASCII
+};
+
+/// The characters of a word: every one beyond ASCII, and of the others those that the dialect says.
+class WordChars {
+ public:
+  consteval explicit WordChars(bool (*has)(char16_t)) {
+    for (char16_t c = 0; c < 256; ++c) has_[c] = c >= 128 || has(c);
+  }
+  constexpr bool operator()(char16_t c) const { return c >= 128 || has_[c]; }
+  const char16_t* Skip(const char16_t* at) const {
+    do {
+      while (has_[static_cast<uint8_t>(*at)]) ++at;  // only where it stops the whole character needs to be looked at
+    } while (*at >= 128 && ++at);
+    return at;
+  }
+
+ private:
+  std::array<bool, 256> has_{};
 };
 
 /// Kinds of the tokens of one character. Dialects differ in "&", "|" and "~".
@@ -92,31 +111,69 @@ constexpr bool IsDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
 constexpr bool IsHexDigit(char16_t c) { return IsDigit(c) || ((c | 32) >= u'a' && (c | 32) <= u'f'); }
 constexpr bool IsBlank(char16_t c) { return c == u' ' || c == u'\t' || c == u'\f'; }
 
-/// Cuts a script into tokens. A dialect brings the rules, in yylex, and finds here the steps that dialects share: each
-/// starts at an index into the text and answers the one behind what it has passed, or moves the index there.
+/// What every scanner reads in the same way, by tables of its dialect: nearly all of a script.
+class Lexicon {
+ public:
+  /// Words begin with a character of the one set. Those of the other are tokens by themselves, whatever follows; only a
+  /// "." may begin a number.
+  consteval Lexicon(const KeywordTable& keywords, const WordChars& inWord, const CharSet& startsWord,
+                    const CharSet& standsAlone, const std::array<uint8_t, 128>& kinds)
+      : Keywords(keywords), InWord(inWord) {
+    for (char16_t c = 0; c < 128; ++c) {
+      if (IsBlank(c)) begins_[c] = tkWhitespace;
+      if (startsWord(c)) begins_[c] = tkIdentifier;
+      if (standsAlone(c)) begins_[c] = kinds[c];
+    }
+  }
+  /// tkWhitespace, tkIdentifier for a word, the kind of a token of one character, or 0 when it takes rules to tell.
+  uint8_t Begins(char16_t c) const { return c < 128 ? begins_[c] : uint8_t{tkIdentifier}; }
+
+  const KeywordTable& Keywords;
+  const WordChars InWord;
+
+ private:
+  std::array<uint8_t, 128> begins_{};
+};
+
+/// A set of token codes. Their number is a power of two, so that any code has a place.
+using TokenCodes = std::array<bool, 2048>;
+
+/// A token found in the text.
+struct Lexeme {
+  const char16_t* end;
+  int16_t code;
+  uint8_t kind;
+};
+
+/// Cuts a script into tokens. A dialect brings a lexicon and, in yylex, the rules for what that leaves open. The steps
+/// that dialects share stand here: each starts at a place in the text and answers its token, or the place behind it.
 class TLzCustomLexer : public TLzComponent {
  public:
-  using TLzComponent::TLzComponent;
-
-  /// Starts to read a text, behind its byte order mark. Tokens refer to the text, so it has to outlive them.
+  /// Starts to read a text, behind its byte order mark. Tokens refer to it, so it has to outlive them. Behind it must
+  /// stand what goes on with no token of it: U+0000, as behind every string, or the first word of another line.
   void SetInput(std::u16string_view text, int32_t firstLine = 1);
   /// Fills the token and answers its code; 0 at the end of the text, or at U+0000 outside quotes and comments.
   int NextToken(TSourceToken& token) {
-    const size_t start = next_;
-    token.LineNo = line_;
-    token.ColumnNo = static_cast<int32_t>(start - lineStart_) + 1;
-    const char16_t c = At(start);
-    const int code = IsBlank(c) ? Blanks(token) : c == 0 ? EndOfInput(token) : yylex(token);
-    token.SetSource(Text(start, next_));
-    token.TokenCode = static_cast<int16_t>(code);
-    return code;
+    static_cast<TokenPlace&>(token) = place_;
+    const Lexeme found = Read(next_);
+    const auto size = static_cast<uint32_t>(found.end - next_);
+    token.SetSource({next_, size});
+    token.TokenCode = found.code;
+    token.TokenKind = found.kind;
+    next_ = found.end;
+    place_.ColumnNo += size;
+    return found.code;
   }
+  /// Adds the tokens of the text to an owning list. Answers the landmarks: those with one of the codes, but of names
+  /// only the keywords that are passed on as such.
+  std::vector<TSourceToken*> Scan(TSourceTokenList& tokens, const TokenCodes& landmarkCodes,
+                                  const std::function<void(TSourceToken&)>& onToken = {});
 
   /// From the U+0000 on that has ended the text before its end.
   std::u16string_view Unread() const { return unread_; }
 
   /// The code of a keyword, 0 for any other word.
-  virtual int FindKeyword(std::u16string_view word) const = 0;
+  int FindKeyword(std::u16string_view word) const;
   /// Whether the caller wants the word taken as a reserved one, or as a plain name, whatever the dialect says.
   virtual bool IsKeyword(std::u16string_view word) const;
   virtual bool IsNotKeyword(std::u16string_view word) const;
@@ -129,59 +186,57 @@ class TLzCustomLexer : public TLzComponent {
   std::function<void(int kind, std::u16string_view hint, std::u16string_view tokenText, int line, int column)> OnError;
 
  protected:
-  /// Scans the token at next_, which is no blank, and moves next_ behind it; sets the token's kind and answers its code.
-  virtual int yylex(TSourceToken& token) = 0;
+  explicit TLzCustomLexer(const Lexicon& lexicon, Owner owner = {}) : TLzComponent(owner), lexicon_(lexicon) {}
 
-  /// 0 behind the end.
-  char16_t At(size_t i) const { return i < text_.size() ? text_[i] : u'\0'; }
-  std::u16string_view Text(size_t start, size_t end) const { return {text_.data() + start, end - start}; }
-  /// The token from next_ to `end` is found.
-  int Found(TSourceToken& token, int kind, int code, size_t end) {
-    next_ = end;
-    token.TokenKind = static_cast<uint8_t>(kind);
-    return code;
-  }
+  /// Finds the token at a place: one that the lexicon leaves to rules, or a word right before ' : or ; where {} says
+  /// that it is a word like any other.
+  virtual Lexeme yylex(const char16_t* start) = 0;
 
+  /// The test has to fail for U+0000.
   template <class Test>
-  size_t SkipWhile(size_t i, const Test& test) const {
-    while (i < text_.size() && test(text_[i])) ++i;
-    return i;
+  static const char16_t* SkipWhile(const char16_t* at, const Test& test) {
+    while (test(*at)) ++at;
+    return at;
   }
-  size_t SkipLine(size_t i) const {
-    return SkipWhile(i, [](char16_t c) { return !IsLineBreakChar(c); });
+  const char16_t* SkipLine(const char16_t* at) const {
+    while (at != end_ && !IsLineBreakChar(*at)) ++at;
+    return at;
   }
-  size_t SkipLineBreaks(size_t i) {
-    for (; IsLineBreakChar(At(i)); ++i) PassLineBreak(i);
-    return i;
-  }
-  /// From behind the opening quote on; a doubled closer belongs to the text. False when the text is not closed.
-  bool SkipQuoted(size_t& i, char16_t closer, bool singleLine = false);
-  /// From the "/*" on; each `nested` inside asks for a "*/" of its own. False when the comment is not closed.
-  bool SkipBlockComment(size_t& i, std::u16string_view nested = u"/*");
-  /// 12, 12.5, 12., .5, 1e-5; 1..5 begins with the integer 1. Answers the code.
-  int SkipNumber(size_t& i, bool exponent = true) const;
+  /// A quoted text from its quote on, with the code and kind that it has when it is closed. A doubled closer belongs to
+  /// it. With singleLine it ends with its line at the latest, as a string.
+  Lexeme Quoted(const char16_t* quote, char16_t closer, int16_t code, uint8_t kind, bool singleLine = false);
   /// The operator at the start of a run of operator characters. A comment and the `starters` of other tokens end it.
   /// Signs at its end belong to the operand, as in a=-1, unless it holds one of ~!@#^&|`?$%.
-  size_t SkipOperator(size_t i, const CharSet& operators, const CharSet& starters) const;
+  static const char16_t* SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters);
+  /// 12, 12.5, 12., .5, 1e-5; 1..5 begins with the integer 1.
+  static Lexeme Number(const char16_t* at, bool exponent = true);
+  /// Each `nested` inside asks for a "*/" of its own.
+  Lexeme BlockComment(const char16_t* start, std::u16string_view nested = u"/*");
   /// Reports a comment or quoted text that is still open at the end of the script. What there is of it is a string.
-  int OpenText(TSourceToken& token) const;
-
-  size_t next_ = 0;
+  Lexeme OpenText() const;
 
  private:
-  int Blanks(TSourceToken& token) {
-    return Found(token, tkWhitespace, TC_WHITESPACE, SkipWhile(next_ + 1, IsBlank));
+  Lexeme Read(const char16_t* start) {
+    const char16_t c = *start;
+    const uint8_t kind = lexicon_.Begins(c);
+    if (kind == tkIdentifier) return ReadWord(start);
+    if (kind == tkWhitespace) return {SkipWhile(start + 1, IsBlank), TC_WHITESPACE, tkWhitespace};
+    if (kind && (c != u'.' || !IsDigit(start[1]))) return {start + 1, static_cast<int16_t>(c), kind};
+    return c > u'\r' ? yylex(start) : ReadLineBreaks(start);
   }
-  int EndOfInput(TSourceToken& token);
-  void PassLineBreak(size_t i) {
-    if (text_[i] == u'\r' && At(i + 1) == u'\n') return;  // CR LF ends one line
-    ++line_;
-    lineStart_ = i + 1;
+  Lexeme ReadWord(const char16_t* start);
+  Lexeme ReadWordBeforeMark(const char16_t* start, const char16_t* end);
+  Lexeme ReadLineBreaks(const char16_t* start);
+  Lexeme EndOfInput(const char16_t* start);
+  void PassLineBreak(const char16_t* at) {
+    if (at[0] == u'\r' && at[1] == u'\n') return;  // CR LF ends one line
+    place_ = {place_.LineNo + 1, static_cast<int32_t>(next_ - at)};
   }
 
-  std::u16string_view text_, unread_;
-  size_t lineStart_ = 0;
-  int32_t line_ = 1;
+  const Lexicon& lexicon_;
+  const char16_t *next_ = u"", *end_ = next_;
+  TokenPlace place_{1, 1};  // of the token being read; once a line begins inside it, in that line, 0 or less
+  std::u16string_view unread_;
 };
 
 }  // namespace vorantis

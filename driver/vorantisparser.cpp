@@ -34,6 +34,7 @@ void TCustomVorantisParser::Clear() {
   SqlStatements.clear();
   if (ownParsers_.size() > 1) ownParsers_.resize(1);
   SourceTokenList.Clear();
+  landmarks_ = {};
   SyntaxErrors.Clear();
 }
 
@@ -120,29 +121,16 @@ bool TCustomVorantisParser::Tokenize(const Stretch& stretch) {
   lexer_->SetInput(stretch.text, stretch.line);
   SourceTokenList.SetScript(text_->data() + text_->starts_with(u'\uFEFF'), DbVendor);
 
-  TSourceToken* last = nullptr;
-  for (;;) {
-    TSourceToken* token = SourceTokenList.AddNew();
-    try {
-      if (lexer_->NextToken(*token) == 0) break;
-    } catch (const std::exception& e) {
-      AddError(ekLexer, u"", u"Tokenlizer error: " + FromUtf8(e.what()), token->LineNo, token->ColumnNo);
-      SourceTokenList.DropLast();
-      return false;
-    }
-    // Empty lines and the indent of the next line are part of a line break.
-    const bool isBlank = token->TokenKind == tkLineBreak || token->TokenKind == tkWhitespace;
-    if (isBlank && last && last->TokenKind == tkLineBreak) {
-      last->SetSource({last->GetText().data(), last->GetText().size() + token->GetText().size()});
-      SourceTokenList.DropLast();
-      continue;
-    }
-    if (OnTokenlizerToken) OnTokenlizerToken(this, token);
-    last = token;
+  std::function<void(TSourceToken&)> onToken;
+  if (OnTokenlizerToken) onToken = [this](TSourceToken& token) { OnTokenlizerToken(this, &token); };
+  try {
+    landmarks_ = lexer_->Scan(SourceTokenList, dialect_->LandmarkCodes(), onToken);
+  } catch (const std::exception& e) {
+    AddError(ekLexer, u"", u"Tokenlizer error: " + FromUtf8(e.what()));
+    return false;
   }
-  SourceTokenList.DropLast();
   unread_ = lexer_->Unread();
-  dialect_->BuildTokens(SourceTokenList);
+  dialect_->BuildTokens(landmarks_);
   return true;
 }
 

@@ -141,6 +141,8 @@ class TCustomVorantisParser : public TLzComponent {
 
   // --- for the splitters of the dialects -----------------------------------------------------------------------------
 
+  /// The tokens that can begin or end a statement, or anything around it.
+  const std::vector<TSourceToken*>& Landmarks() const { return landmarks_; }
   /// A statement over the tokens from first to last.
   void AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last);
   /// The same for a stretch that begins with no statement, which is an error.
@@ -197,6 +199,7 @@ class TCustomVorantisParser : public TLzComponent {
   std::vector<std::unique_ptr<TLzCustomParser>> ownParsers_;
   std::shared_ptr<TStatementEvents> events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
+  std::vector<TSourceToken*> landmarks_;
   std::u16string_view unread_;                  // from the U+0000 on that has ended the script before its end
   std::unique_ptr<OutputText> output_;          // while the script is formatted
   TTntStringList sqlText_;

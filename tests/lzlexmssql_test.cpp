@@ -12,15 +12,16 @@ using namespace std::string_literals;
 
 namespace {
 
-/// Scans a copy without a terminator, so that reading past the end shows.
+/// Scans a copy with nothing behind its U+0000, so that reading past the end shows.
 class Scan {
  public:
   explicit Scan(std::u16string_view sql) : text_(sql.begin(), sql.end()) {
+    text_.push_back(0);
     lexer.OnError = [this](int kind, std::u16string_view hint, std::u16string_view text, int line, int column) {
       errors += std::to_string(kind) + " " + ToUtf8(hint) + ", " + ToUtf8(text) + " " + std::to_string(line) + ":" +
                 std::to_string(column);
     };
-    lexer.SetInput({text_.data(), text_.size()});
+    lexer.SetInput({text_.data(), text_.size() - 1});
   }
 
   /// text code/kind | text code/kind ...; without whitespace
@@ -112,7 +113,7 @@ TEST(LexMssql, TextThatIsNotClosed) {
     const char* tokens;
     const char* place;
   } cases[] = {
-      {u"a\n 'b''c\n\n", "a 264/12 | \n 260/2 | 'b''c\n\n 262/8", "2:2"},
+      {u"a\n 'b''c\n\n", "a 264/12 | \n  260/2 | 'b''c\n\n 262/8", "2:2"},
       {u"a \"", "a 264/12 | \" 262/8", "1:3"},
       {u"N'\r\n", "N'\r\n 262/8", "1:1"},
       {u"[a]]", "[a]] 262/8", "1:1"},
@@ -137,6 +138,18 @@ TEST(LexMssql, ZeroEndsTheScript) {
   EXPECT_EQ(cut.errors, "2 unknown, U+0000 ends the script 2:1");
   TSourceToken token;
   EXPECT_EQ(cut.lexer.NextToken(token), 0);
+}
+
+TEST(LexMssql, SectionOfAScript) {
+  Scan scan(u"select 1\n  \n\tselect 2\nselect 3");
+  scan.lexer.SetInput({scan.begin() + 9, 13}, 2);
+  TSourceTokenList tokens{true};
+  scan.lexer.Scan(tokens, {});
+  ASSERT_EQ(tokens.Count(), 6);
+  EXPECT_EQ(tokens[0]->GetText(), u"  ");
+  EXPECT_EQ(tokens[1]->GetText(), u"\n\t");
+  EXPECT_EQ(std::pair(tokens[2]->LineNo, tokens[2]->ColumnNo), std::pair(3, 2));
+  EXPECT_EQ(tokens[4]->GetText(), u"2");
 }
 
 TEST(LexMssql, SingleLineQuotesEndNamesButNotStrings) {

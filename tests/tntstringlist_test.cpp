@@ -34,6 +34,7 @@ TEST(TntStringList, TextAndLines) {
       {u"a\r\nb\rc\nd\r\n", 4, u"a\r\nb\r\nc\r\nd\r\n"},
       {u"\n\r\r\n\n", 4, u"\r\n\r\n\r\n\r\n"},
       {u"a\r", 1, u"a\r\n"},
+      {u"\u0A0D\u0D0A\n\u000Aa", 3, u"\u0A0D\u0D0A\r\n\r\na\r\n"},  // no line break in half a character
   };
   for (const auto& c : cases) {
     TTntStringList list;

@@ -9,7 +9,7 @@ constexpr KeywordTable kKeywords(mssql::Keywords);
 constexpr KeywordTable kSystemVariables(mssql::SystemVariables);
 constexpr int kXml = kKeywords.Find(u"xml")->Code;
 
-constexpr CharSet kNameChars(IsWordChar);
+constexpr WordChars kNameChars(IsWordChar);
 constexpr CharSet kNameSigns(u"#$@");
 constexpr CharSet kNameStarts([](char16_t c) { return IsWordChar(c) && !kNameSigns(c) && !IsDigit(c); });
 constexpr CharSet kBindNameChars([](char16_t c) { return IsWordChar(c) && !kNameSigns(c) && c < 128; });
@@ -19,158 +19,129 @@ constexpr CharSet kOperatorChars(u"!#$%&*+-./:<=>?@^`|");
 constexpr CharSet kOperandStarts(u"#$.:@");  // a=@b, a>$5, a*.5
 constexpr struct {
   std::u16string_view text;
-  int kind, code;
+  uint8_t kind;
+  int16_t code;
 } kOperators[] = {{u"<<", tkShiftLeft, TC_DOUBLE_LESS},
                   {u">>", tkShiftRight, TC_DOUBLE_GREATER},
                   {u":=", tkOperator, TC_ASSIGN},
                   {u"*=", tkOperator, TC_MSSQL_STAR_EQUAL},
                   {u"=*", tkOperator, TC_MSSQL_EQUAL_STAR}};
 
+constexpr Lexicon kLexicon(kKeywords, kNameChars, kNameStarts, CharSet(u"(),.;]~"), kCharacterKinds);
+
+Lexeme Character(const char16_t* at) { return {at + 1, static_cast<int16_t>(*at), kCharacterKinds[*at]}; }
+
 }  // namespace
 
-int TLzLexerMssql::FindKeyword(std::u16string_view word) const {
-  const TRWord* keyword = kKeywords.Find(word);
-  return keyword ? keyword->Code : 0;
-}
+TLzLexerMssql::TLzLexerMssql(Owner owner) : TLzCustomLexer(kLexicon, owner) {}
 
-int TLzLexerMssql::yylex(TSourceToken& token) {
-  const size_t start = next_;
-  const char16_t c = At(start);
-  if (kNameStarts(c)) return Name(token);
-  if (IsDigit(c)) return Number(token);
-  switch (c) {
-    case u'\r': case u'\n':
-      return Found(token, tkLineBreak, TC_LINE_BREAK, SkipLineBreaks(start));
-    case u'(': case u')': case u',': case u';': case u']': case u'~':
-      return Character(token);
-    case u'.':
-      return IsDigit(At(start + 1)) ? Number(token) : Character(token);
-    case u'\'': case u'"': case u'[': case u'{':
-      return Quoted(token, start);
-    case u'-':
-      if (At(start + 1) != u'-') return Operator(token);
-      return Found(token, tkLineComment, TC_LINE_COMMENT, SkipLine(start));
-    case u'/':
-      if (At(start + 1) != u'*') return Operator(token);
-      if (!SkipBlockComment(next_)) return OpenText(token);
-      return Found(token, tkBlockComment, TC_BLOCK_COMMENT, next_);
-    case u':':
-      if (At(start + 1) == u':') return Found(token, tkKeyword, TC_MSSQL_DOUBLE_COLON, start + 2);
-      if (!kBindNameChars(At(start + 1))) return Operator(token);
-      return Found(token, tkBindVariable, TC_BIND_VARIABLE, SkipWhile(start + 1, kBindNameChars));
-    case u'$':
-      return Dollar(token);
-    case u'#': case u'@':
-      return Signs(token);
-    default:
-      return kOperatorChars(c) ? Operator(token) : Found(token, tkKeyword, TC_UNRECOGNISED, start + 1);
-  }
-}
-
-int TLzLexerMssql::Character(TSourceToken& token) {
-  const char16_t c = At(next_);
-  return Found(token, kCharacterKinds[c], c, next_ + 1);
-}
-
-/// 'text', N'text', "name", [name], {name}
-int TLzLexerMssql::Quoted(TSourceToken& token, size_t quote) {
-  const size_t start = next_;
-  const char16_t opener = At(quote), closer = opener == u'[' ? u']' : opener == u'{' ? u'}' : opener;
-  next_ = quote + 1;
-  const bool closed = SkipQuoted(next_, closer, SingleLineQuotes && closer != u'\'');
-  if (!closed && At(next_) == 0) return OpenText(token);
-  if (!closed || closer == u'\'') return Found(token, tkString, TC_STRING, next_);
-  if (closer == u'"') return Found(token, tkDoubleQuotedName, TC_IDENTIFIER, next_);
-  if (closer == u'}') return Found(token, tkBracedName, TC_IDENTIFIER, next_);
-  const bool isXml = SameTextIgnoreCase(Text(start, next_), u"[xml]");  // the datatype
-  return Found(token, tkBracketedName, isXml ? kXml : TC_IDENTIFIER, next_);
-}
-
-int TLzLexerMssql::Name(TSourceToken& token) {
-  const size_t start = next_, end = SkipWhile(start + 1, kNameChars);
-  const std::u16string_view name = Text(start, end);
-  switch (At(end)) {
+Lexeme TLzLexerMssql::yylex(const char16_t* start) {
+  const char16_t next = start[1];
+  switch (*start) {
+    case u'0':
+      if ((next | 32) == u'x') return {SkipWhile(start + 2, IsHexDigit), TC_DECIMAL_NUMBER, tkNumber};
+      [[fallthrough]];
+    case u'1': case u'2': case u'3': case u'4': case u'5': case u'6': case u'7': case u'8': case u'9': case u'.':
+      return Number(start);
     case u'\'':
-      if (name != u"N" && name != u"n") break;
-      return Quoted(token, end);
+      return Quoted(start, u'\'', TC_STRING, tkString);
+    case u'"':
+      return Quoted(start, u'"', TC_IDENTIFIER, tkDoubleQuotedName, SingleLineQuotes);
+    case u'{':
+      return Quoted(start, u'}', TC_IDENTIFIER, tkBracedName, SingleLineQuotes);
+    case u'[':
+      return Bracketed(start);
+    case u'-':
+      return next == u'-' ? Lexeme{SkipLine(start), TC_LINE_COMMENT, tkLineComment} : Operator(start);
+    case u'/':
+      return next == u'*' ? BlockComment(start) : Operator(start);
     case u':':
-      if (At(end + 1) == u':') break;  // type::method
-      return Found(token, tkKeyword, TC_MSSQL_LABEL, end + 1);
-    case u';':  // sp_name;2 is the second of several procedures with that name
-      if (name.size() < 3 || !SameTextIgnoreCase(name.substr(0, 2), u"sp") || !IsDigit(At(end + 1))) break;
-      return Found(token, tkIdentifier, TC_IDENTIFIER, SkipWhile(end + 1, IsDigit));
+      if (next == u':') return {start + 2, TC_MSSQL_DOUBLE_COLON, tkKeyword};
+      if (!kBindNameChars(next)) return Operator(start);
+      return {SkipWhile(start + 1, kBindNameChars), TC_BIND_VARIABLE, tkBindVariable};
+    case u'$':
+      return Dollar(start);
+    case u'#': case u'@':
+      return Signs(start);
+    default:
+      if (kNameStarts(*start)) return Name(start);
+      return kOperatorChars(*start) ? Operator(start) : Lexeme{start + 1, TC_UNRECOGNISED, tkKeyword};
   }
-  const TRWord* keyword = kKeywords.Find(name);
-  if (!keyword) return Found(token, tkIdentifier, TC_IDENTIFIER, end);
-  if (keyword->Kind == 14) return Found(token, tkKeyword, TC_IDENTIFIER, end);
-  return Found(token, keyword->Kind, keyword->Code, end);
+}
+
+/// [name], or the datatype [xml]
+Lexeme TLzLexerMssql::Bracketed(const char16_t* start) {
+  Lexeme name = Quoted(start, u']', TC_IDENTIFIER, tkBracketedName, SingleLineQuotes);
+  if (SameTextIgnoreCase({start, name.end}, u"[xml]")) name.code = kXml;
+  return name;
+}
+
+/// A word whose end says more than its letters; {} for any other.
+Lexeme TLzLexerMssql::Name(const char16_t* start) {
+  const char16_t* const end = kNameChars.Skip(start + 1);
+  const auto is = [start](int i, char16_t letter) { return (start[i] | 32) == letter; };
+  switch (*end) {
+    case u'\'':  // N'text'
+      if (end == start + 1 && is(0, u'n')) return Quoted(end, u'\'', TC_STRING, tkString);
+      break;
+    case u':':
+      if (end[1] == u':') break;  // type::method
+      return {end + 1, TC_MSSQL_LABEL, tkKeyword};
+    case u';':  // sp_name;2 is the second of several procedures with that name
+      if (end < start + 3 || !is(0, u's') || !is(1, u'p') || !IsDigit(end[1])) break;
+      return {SkipWhile(end + 1, IsDigit), TC_IDENTIFIER, tkIdentifier};
+  }
+  return {};
 }
 
 /// #t, @x, @@x; without a letter or digit behind them the signs are operators.
-int TLzLexerMssql::Signs(TSourceToken& token) {
-  const size_t start = next_, end = SkipWhile(start, kNameSigns);
-  const bool at = At(start) == u'@';
-  if (kNameChars(At(end))) return at ? Variable(token) : Name(token);
-  if (end - start > 2) return Found(token, tkOperator, TC_OPERATOR, end);
-  return at ? Character(token) : Operator(token);
-}
-
-/// @name, @@name
-int TLzLexerMssql::Variable(TSourceToken& token) {
-  const size_t start = next_, end = SkipWhile(start + 1, kNameChars);
-  const std::u16string_view name = Text(start, end);
-  const TRWord* system = name.starts_with(u"@@") ? kSystemVariables.Find(name.substr(2)) : nullptr;
-  if (system) return Found(token, tkKeyword, system->Code, end);
-  return Found(token, tkAtVariable, TC_AT_VARIABLE, end);
-}
-
-/// 12, 1.5e3, 0x1F
-int TLzLexerMssql::Number(TSourceToken& token) {
-  if (At(next_) == u'0' && (At(next_ + 1) | 32) == u'x') {
-    return Found(token, tkNumber, TC_DECIMAL_NUMBER, SkipWhile(next_ + 2, IsHexDigit));
+Lexeme TLzLexerMssql::Signs(const char16_t* start) {
+  const char16_t* const signsEnd = SkipWhile(start, kNameSigns);
+  const bool at = *start == u'@';
+  if (!kNameChars(*signsEnd)) {
+    if (signsEnd - start > 2) return {signsEnd, TC_OPERATOR, tkOperator};
+    return at ? Character(start) : Operator(start);
   }
-  const int code = SkipNumber(next_);
-  return Found(token, tkNumber, code, next_);
+  const char16_t* const end = kNameChars.Skip(signsEnd);
+  if (!at) {
+    const Lexeme name = Name(start);
+    return name.end ? name : Lexeme{end, TC_IDENTIFIER, tkIdentifier};
+  }
+  const TRWord* system = start[1] == u'@' ? kSystemVariables.Find({start + 2, end}) : nullptr;
+  return system ? Lexeme{end, system->Code, tkKeyword} : Lexeme{end, TC_AT_VARIABLE, tkAtVariable};
 }
 
 /// $12.50, $action, $(variable of the script)
-int TLzLexerMssql::Dollar(TSourceToken& token) {
-  const size_t start = next_, nameEnd = SkipWhile(start + 1, kNameChars);
-  if (IsDigit(At(start + 1)) || (At(start + 1) == u'.' && IsDigit(At(start + 2)))) {
-    size_t end = start + 1;
-    const int code = SkipNumber(end, false);
-    if (end >= nameEnd) return Found(token, tkNumber, code, end);
-  } else if (At(start + 1) == u'(') {
-    const size_t end = SkipWhile(start + 2, kNameChars);
-    if (end > start + 2 && At(end) == u')') return Found(token, tkIdentifier, TC_IDENTIFIER, end + 1);
+Lexeme TLzLexerMssql::Dollar(const char16_t* start) {
+  if (IsDigit(start[1]) || (start[1] == u'.' && IsDigit(start[2]))) {
+    const Lexeme money = Number(start + 1, false);
+    if (money.end >= kNameChars.Skip(start + 1)) return money;
+  } else if (start[1] == u'(') {
+    const char16_t* const end = kNameChars.Skip(start + 2);
+    if (end > start + 2 && *end == u')') return {end + 1, TC_IDENTIFIER, tkIdentifier};
   }
-  return Signs(token);
+  return Signs(start);
 }
 
-int TLzLexerMssql::Operator(TSourceToken& token) {
-  const size_t start = next_;
-  const char16_t c = At(start);
+Lexeme TLzLexerMssql::Operator(const char16_t* start) const {
+  const char16_t c = *start;
   if (c == u'<' || c == u'>' || c == u'!') {  // a <= b, also a < = b
-    const size_t last = SkipWhile(start + 1, [](char16_t space) { return space == u' '; });
-    const char16_t d = At(last);
-    const bool comparison = d == u'=' || (d == u'>' && c != u'>') || (d == u'<' && c == u'!');
-    if (comparison && (last > start + 1 || !kOperatorChars(At(last + 1)))) {
-      return Found(token, tkOperator, TC_COMPARISON, last + 1);
-    }
+    const char16_t* const last = SkipWhile(start + 1, [](char16_t space) { return space == u' '; });
+    const bool comparison = *last == u'=' || (*last == u'>' && c != u'>') || (*last == u'<' && c == u'!');
+    if (comparison && (last > start + 1 || !kOperatorChars(last[1]))) return {last + 1, TC_COMPARISON, tkOperator};
   }
-  size_t end = start + 1;
-  if (kOperatorChars(At(end))) end = SkipOperator(start, kOperatorChars, kOperandStarts);
-  if (c == u'=' && Text(start, end) != u"=*") end = start + 1;
-  if (Text(start, end).starts_with(u"||")) end = start + 2;
+  const char16_t* end = kOperatorChars(start[1]) ? SkipOperator(start, kOperatorChars, kOperandStarts) : start + 1;
+  if (c == u'=' && std::u16string_view(start, end) != u"=*") end = start + 1;
+  if (c == u'|' && start[1] == u'|') end = start + 2;
   if (end == start + 1) {
-    if (c == u'?' && QuestionMarkIsParameter) return Found(token, tkOperator, TC_IDENTIFIER, end);
-    if (c == u'!' || c == u'#' || c == u'?' || c == u'`') return Found(token, tkOperator, TC_OPERATOR, end);
-    return Character(token);
+    if (c == u'?' && QuestionMarkIsParameter) return {end, TC_IDENTIFIER, tkOperator};
+    if (c == u'!' || c == u'#' || c == u'?' || c == u'`') return {end, TC_OPERATOR, tkOperator};
+    return Character(start);
   }
   for (const auto& op : kOperators) {
-    if (Text(start, end) == op.text) return Found(token, op.kind, op.code, end);
+    if (op.text == std::u16string_view(start, end)) return {end, op.code, op.kind};
   }
-  return Found(token, tkOperator, TC_OPERATOR, end);
+  return {end, TC_OPERATOR, tkOperator};
 }
 
 }  // namespace vorantis

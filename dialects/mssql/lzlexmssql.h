@@ -7,20 +7,15 @@ namespace vorantis {
 
 class TLzLexerMssql final : public TLzCustomLexer {
  public:
-  using TLzCustomLexer::TLzCustomLexer;
-
-  int FindKeyword(std::u16string_view word) const override;
+  explicit TLzLexerMssql(Owner owner = {});
 
  private:
-  int yylex(TSourceToken& token) override;
-  int Character(TSourceToken& token);
-  int Quoted(TSourceToken& token, size_t quote);
-  int Name(TSourceToken& token);
-  int Signs(TSourceToken& token);
-  int Variable(TSourceToken& token);
-  int Number(TSourceToken& token);
-  int Dollar(TSourceToken& token);
-  int Operator(TSourceToken& token);
+  Lexeme yylex(const char16_t* start) override;
+  Lexeme Bracketed(const char16_t* start);
+  Lexeme Name(const char16_t* start);
+  Lexeme Signs(const char16_t* start);
+  Lexeme Dollar(const char16_t* start);
+  Lexeme Operator(const char16_t* start) const;
 };
 
 }  // namespace vorantis

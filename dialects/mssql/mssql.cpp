@@ -11,6 +11,7 @@ constinit const TLzDialect MssqlDialect = {
     .CreateParser = [](TDbVendor vendor) -> std::unique_ptr<TLzCustomParser> {
       return std::make_unique<TLzParserMssqlSql>(vendor);
     },
+    .LandmarkCodes = MssqlLandmarkCodes,
     .BuildTokens = BuildMssqlTokens,
     .Split = SplitMssqlStatements,
     .FindCut = FindMssqlCut,

@@ -14,13 +14,6 @@ bool IsOneOf(const TSourceToken* token, Codes... codes) {
   return token && ((token->TokenCode == codes) || ...);
 }
 
-/// Can the token begin or end a statement, or anything around it? Names, literals, operators and blanks cannot.
-inline bool TellsStructure(const TSourceToken& token) {
-  const int code = token.TokenCode;
-  if (code >= TC_MSSQL_LABEL) return true;  // the lowest one of a word
-  return token.TokenKind == tkKeyword || (code <= ';' && (code == '(' || code == ')' || code == ';'));
-}
-
 /// WITH c AS (..) (SELECT ..): a parenthesis behind another one begins what uses the common table expressions.
 inline bool IsMainQueryInParentheses(const TSourceToken& token) {
   return IsOneOf(&token, '(') && IsOneOf(Before(&token), ')');

@@ -26,8 +26,9 @@ bool StartsRoutine(const TSourceToken& token) {
 class Splitter {
  public:
   explicit Splitter(TCustomVorantisParser& component)
-      : component_(component), tokens_(component.SourceTokenList), next_(tokens_.begin()) {
-    if (Token() && !Token()->IsSolid()) Take();
+      : component_(component), tokens_(component.SourceTokenList), landmarks_(component.Landmarks()) {
+    if (tokens_.Count()) GoTo(tokens_[0]);
+    if (next_ && !next_->IsSolid()) Take();
   }
   bool Run(bool startsBatch);
 
@@ -38,18 +39,16 @@ class Splitter {
   };
 
   /// The next solid token; nullptr at the end.
-  const TSourceToken* Token() const { return next_.get(); }
+  const TSourceToken* Token() const { return next_; }
   int Code() const { return Token() ? Token()->TokenCode : 0; }
   bool BatchEnds() const { return !Token() || Code() == TC_GO; }
-  void Take() {
-    do ++next_;
-    while (Token() && !Token()->IsSolid());
+  void GoTo(const TSourceToken* token) {
+    next_ = token;
+    if (landmark_ != landmarks_.end() && *landmark_ == token) ++landmark_;
   }
+  void Take() { GoTo(After(next_)); }
   /// Passes over names, literals and the like, too.
-  void TakeWords() {
-    do ++next_;
-    while (Token() && !TellsStructure(*Token()));
-  }
+  void TakeWords() { next_ = landmark_ != landmarks_.end() ? *landmark_++ : nullptr; }
   int LastTaken() const {
     return tokens_.NextSolidTokenAt(Token() ? Token()->PosInList : tokens_.Count(), -1)->PosInList;
   }
@@ -76,7 +75,9 @@ class Splitter {
 
   TCustomVorantisParser& component_;
   const TSourceTokenList& tokens_;
-  TSourceTokenList::Iterator next_;
+  const std::vector<TSourceToken*>& landmarks_;
+  std::vector<TSourceToken*>::const_iterator landmark_ = landmarks_.begin();  // the first one behind next_
+  const TSourceToken* next_ = nullptr;
   std::vector<Open> open_;
   bool isOpen_ = false;  // the last statement goes on for as long as there are tokens
 };

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <memory>
+#include <vector>
 
 #include "core/token.h"
 #include "driver/dialect.h"
@@ -11,8 +12,10 @@ namespace vorantis {
 class TCustomSqlStatement;
 class TCustomVorantisParser;
 
+/// The tokens that can begin or end a statement, or anything around it: one in ten.
+const TokenCodes& MssqlLandmarkCodes();
 /// Gives words that the grammar must tell apart by their neighbours codes of their own; marks where statements start.
-void BuildMssqlTokens(TSourceTokenList& tokens);
+void BuildMssqlTokens(const std::vector<TSourceToken*>& landmarks);
 bool SplitMssqlStatements(TCustomVorantisParser& component, bool startsBatch);
 TScriptCut FindMssqlCut(std::u16string_view script, size_t from, size_t to);
 

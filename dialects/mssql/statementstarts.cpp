@@ -72,24 +72,32 @@ void StatementStarts::Read(TSourceToken& token) {
 
 void StatementStarts::ReadWord(TSourceToken& token) {
   const int code = token.TokenCode;
-  // Most words start no statement, whatever stands around them.
-  const bool canStart = code == TC_WITH || code == TC_MSSQL_LABEL || TLzSqlCmds::HasRows(code, DbVMssql);
-  prev_ = canStart ? Before(&token) : nullptr;
   if (inPermissions_) {
     inPermissions_ = code != TC_ON && code != TC_TO && code != TC_FROM;
-  } else if (code == TC_WITH) {
+    return;
+  }
+  switch (code) {  // those that never start a statement
+    case TC_ON: case TC_TO: case TC_FROM: case TC_CASE:
+      return;
+    case TC_ELSE:
+      open_ = 0;
+      return;
+    case TC_VALUES:
+      if (needs_ == Needs::kSource) needs_ = Needs::kNothing;
+      return;
+  }
+  prev_ = Before(&token);
+  if (code == TC_WITH) {
     ReadWith(token);
   } else if (BringsWhatIsNeeded(code)) {
     Open(token);
   } else if (IsOneOf(prev_, TC_AS)) {  // the body of a view or a routine, which belongs to it, or a name
     if (HasRow(token)) Open(token);
-  } else if (canStart && Starts(token)) {
+  } else if (Starts(token)) {
     token.Marks |= StartsStatementMark;
     Open(token);
-  } else if (code == TC_ELSE || code == TC_END) {
+  } else if (code == TC_END) {
     open_ = 0;
-  } else if (code == TC_VALUES && needs_ == Needs::kSource) {
-    needs_ = Needs::kNothing;
   }
 }
 

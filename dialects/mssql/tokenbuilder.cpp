@@ -119,11 +119,23 @@ void TokenBuilder::ReadConstraint(TSourceToken& word, int code, int wordsBetween
 
 }  // namespace
 
-void BuildMssqlTokens(TSourceTokenList& tokens) {
+const TokenCodes& MssqlLandmarkCodes() {
+  static const TokenCodes codes = [] {
+    TokenCodes codes{};
+    for (const TSqlCmd& row : TLzSqlCmds::Rows(DbVMssql)) codes[row.FirstCode] = true;
+    for (int code : std::initializer_list<int>{
+             '(', ')', ';', TC_MSSQL_LABEL, TC_GO, TC_WITH, TC_CASE, TC_ELSE, TC_END, TC_VALUES, TC_ON, TC_TO, TC_FROM,
+             TC_OPENROWSET, TC_MERGE, TC_LOCK, TC_SEND, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE}) {
+      codes[code] = true;
+    }
+    return codes;
+  }();
+  return codes;
+}
+
+void BuildMssqlTokens(const std::vector<TSourceToken*>& landmarks) {
   TokenBuilder builder;
-  for (TSourceToken& token : tokens) {
-    if (TellsStructure(token)) builder.Read(token);
-  }
+  for (TSourceToken* token : landmarks) builder.Read(*token);
 }
 
 }  // namespace vorantis
