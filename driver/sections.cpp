@@ -9,18 +9,17 @@
 namespace vorantis {
 namespace {
 
-/// The line breaks from one place to the one before another, as the scanner counts them.
-int CountLines(std::u16string_view text, size_t from, size_t to) {
+/// The line breaks of a text, as the scanner counts them: CR LF is one. Without branches many characters are looked at
+/// together, as long as the count is no wider than they are.
+int CountLines(std::u16string_view text) {
   int lines = 0;
-  if (from == 0 && to > 0) lines += IsLineBreakChar(text[from++]);
-  while (from < to) {
-    const size_t end = std::min(to, from + INT16_MAX);
-    uint16_t found = 0;  // no wider than a character, so that many are looked at together
-    for (; from < end; ++from) {
-      const char16_t before = text[from - 1], c = text[from];
-      found += c == u'\r' || (c == u'\n' && before != u'\r');
-    }
-    lines += found;
+  for (size_t from = 0; from < text.size(); from += INT16_MAX) {
+    const std::u16string_view part = text.substr(from, INT16_MAX);
+    const char16_t *const begin = part.data(), *const end = begin + part.size();
+    uint16_t found = 0;
+    for (const char16_t* at = begin; at != end; ++at) found += uint16_t{*at == u'\n'} + uint16_t{*at == u'\r'};
+    for (const char16_t* at = begin + 1; at < end; ++at) found -= uint16_t{at[-1] == u'\r'} & uint16_t{*at == u'\n'};
+    lines += found - (from && begin[-1] == u'\r' && *begin == u'\n');
   }
   return lines;
 }
@@ -82,7 +81,7 @@ std::vector<ScriptSections::Section> ScriptSections::Cut(const TCustomVorantisPa
     Stretch& before = sections.back().stretch;
     const std::u16string_view rest = text.substr(cut.At);
     before.text.remove_suffix(rest.size());
-    const int line = before.line + CountLines(text, cut.At - before.text.size(), cut.At);
+    const int line = before.line + CountLines(before.text);
     sections.emplace_back().stretch = {rest, line, cut.StartsBatch};
   }
   return sections;
