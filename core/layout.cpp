@@ -19,6 +19,11 @@ bool IsOperatorCharacter(char16_t c) {
   return c < 0x80 && std::u16string_view(u"!#%&*+-/:<=>?^|~").find(c) != std::u16string_view::npos;
 }
 
+/// Not of a name: backquotes and operators, which are read as one operator.
+bool IsStrayQuote(std::u16string_view text) {
+  return std::ranges::all_of(text, [](char16_t c) { return c == u'`' || IsOperatorCharacter(c); });
+}
+
 bool StaysWithTokenBefore(const TSourceToken& token) {
   return token.TokenCode == ',' || token.TokenCode == ';' || token.TokenCode == ')';
 }
@@ -69,7 +74,7 @@ bool NeedsSpace(std::u16string_view before, std::u16string_view after) {
   const char16_t l = before.back(), r = after.front();
   if (IsWordCharacter(l)) return IsWordCharacter(r) || (r == u'.' && before[0] >= u'0' && before[0] <= u'9');
   if (l == u'.') return r >= u'0' && r <= u'9';
-  return (IsOperatorCharacter(l) || before == u"`") && (IsOperatorCharacter(r) || after == u"`");
+  return (IsOperatorCharacter(l) || IsStrayQuote(before)) && (IsOperatorCharacter(r) || IsStrayQuote(after));
 }
 
 bool NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
