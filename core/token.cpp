@@ -125,9 +125,24 @@ TSourceTokenList::Iterator::Iterator(const TSourceTokenList& list, int first, in
     : list_(&list), next_(first), end_(end) {
   if (next_ >= end_) return;
   at_ = (*list_)[next_];
-  const int run = list_->nextNew_ ? std::min(kBlock - next_ % kBlock, end_ - next_) : 1;
+  const int run = std::min(list_->CountBeside(next_), end_ - next_);
   endOfRun_ = at_ + run;
   next_ += run;
+}
+
+TSourceToken* TSourceTokenList::InPart(int i) const {
+  const Part& part = *std::prev(std::ranges::upper_bound(store_->parts, i, {}, &Part::first));
+  const int at = i - part.first;
+  return &part.store->blocks[at / kBlock][at % kBlock];
+}
+
+/// How many tokens stand together in memory from this one on.
+int TSourceTokenList::CountBeside(int i) const {
+  if (isListed_) return 1;
+  const auto next = std::ranges::upper_bound(store_->parts, i, {}, &Part::first);
+  if (next == store_->parts.begin()) return kBlock - i % kBlock;
+  const int inBlock = kBlock - (i - std::prev(next)->first) % kBlock;
+  return next == store_->parts.end() ? inBlock : std::min(inBlock, next->first - i);
 }
 
 void TSourceTokenList::ListItems() {
@@ -136,7 +151,7 @@ void TSourceTokenList::ListItems() {
   for (int i = 0; i < count_; ++i) items.push_back((*this)[i]);
   store().listed = std::move(items);
   range_ = nullptr;
-  nextNew_ = endOfBlock_ = nullptr;
+  isListed_ = true;
 }
 
 void TSourceTokenList::Renumber(int from) {
@@ -153,14 +168,14 @@ int TSourceTokenList::Add(TSourceToken* token) {
 }
 
 void TSourceTokenList::Insert(int i, TSourceToken* token) {
-  if (!store_ || store_->listed.empty()) ListItems();
+  if (!isListed_) ListItems();
   store_->listed.insert(store_->listed.begin() + i, token);
   ++count_;
   Renumber(i);
 }
 
 void TSourceTokenList::Delete(int i) {
-  if (!store_ || store_->listed.empty()) ListItems();
+  if (!isListed_) ListItems();
   TSourceToken* token = Items(i);
   store_->listed.erase(store_->listed.begin() + i);
   --count_;
@@ -172,33 +187,40 @@ void TSourceTokenList::Clear() {
   store_.reset();
   nextNew_ = endOfBlock_ = nullptr;
   range_ = nullptr;
+  isListed_ = false;
   count_ = 0;
+}
+
+TSourceToken* TSourceTokenList::AddNew() {
+  if (nextNew_ == endOfBlock_) AddBlock();
+  TSourceToken* token = new (nextNew_++) TSourceToken;
+  token->OwnerList = this;
+  token->PosInList = count_++;
+  if (token->PosInList % kBlock == 0) token->Marks = tmStartsBlock;
+  if (nextNew_ == endOfBlock_) token->Marks |= tmEndsBlock;
+  return token;
 }
 
 void TSourceTokenList::AddBlock() {
   Store& s = store();
-  if (!s.listed.empty()) throw std::logic_error("a changed token list makes no more tokens");
+  if (isListed_ || !s.parts.empty()) throw std::logic_error("a token list that was changed makes no more tokens");
   nextNew_ = static_cast<TSourceToken*>(s.memory.Allocate(kBlock * sizeof(TSourceToken), alignof(TSourceToken)));
   s.blocks.push_back(nextNew_);
   endOfBlock_ = nextNew_ + kBlock;
 }
 
-void TSourceTokenList::MakeRoom(int count) {
-  Clear();
-  store().listed.resize(count);
-  count_ = count;
-}
-
-void TSourceTokenList::PlaceIn(TSourceTokenList& whole, int first) const {
+void TSourceTokenList::PrepareJoin(TSourceTokenList& whole, int first) const {
+  if (!count_) return;
+  (*this)[count_ - 1]->Marks |= tmEndsBlock;
   for (TSourceToken& token : *this) {
-    whole.store_->listed[first] = &token;
     token.OwnerList = &whole;
-    token.PosInList = first++;
+    token.PosInList += first;
   }
 }
 
-void TSourceTokenList::HandOverTo(TSourceTokenList& whole) {
-  whole.store_->joined.push_back(std::move(store_));
+void TSourceTokenList::JoinTo(TSourceTokenList& whole) {
+  whole.store().parts.push_back({whole.count_, std::move(store_)});
+  whole.count_ += count_;
   Clear();
 }
 

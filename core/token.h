@@ -136,6 +136,8 @@ enum TokenMark : uint8_t {
   StartsStatementMark = 4,  ///< a statement starts here, judged by the words around: not at REVOKE SELECT ON t
   tmListed = 8,           ///< stands among the object tokens of its statement
   tmSqlplus = 16,         ///< continues a SQL*Plus command line
+  tmStartsBlock = 32,     ///< the token before it does not stand beside it in memory
+  tmEndsBlock = 64,       ///< nor does the one behind it
 };
 
 /// Tokens in order: all of a script (owning), a stretch of them, or some that belong together.
@@ -150,19 +152,20 @@ class TSourceTokenList {
   /// The item without a test of the index.
   TSourceToken* operator[](int i) const {
     if (range_) return (*range_)[first_ + i];
-    return store_ && store_->listed.empty() ? &store_->blocks[i / kBlock][i % kBlock] : store_->listed[i];
+    if (isListed_) return store_->listed[i];
+    return store_->parts.empty() ? &store_->blocks[i / kBlock][i % kBlock] : InPart(i);
   }
   /// The item behind one of an owning list, nullptr at the end.
   TSourceToken* After(const TSourceToken* token) const {
     const int next = token->PosInList + 1;
     if (next >= count_) return nullptr;
-    const bool isBeside = next % kBlock != 0 && nextNew_;
+    const bool isBeside = !(token->Marks & tmEndsBlock) && !isListed_;
     return isBeside ? const_cast<TSourceToken*>(token) + 1 : (*this)[next];
   }
   /// The item before one of an owning list, nullptr at the start.
   TSourceToken* Before(const TSourceToken* token) const {
     const int at = token->PosInList;
-    const bool isBeside = at % kBlock != 0 && nextNew_;
+    const bool isBeside = !(token->Marks & tmStartsBlock) && !isListed_;
     return isBeside ? const_cast<TSourceToken*>(token) - 1 : at > 0 ? (*this)[at - 1] : nullptr;
   }
 
@@ -214,28 +217,23 @@ class TSourceTokenList {
       int32_t position = count_;
       for (; token != end; ++token, ++position) {
         new (token) TSourceToken(this, position);
+        if (position % kBlock == 0) token->Marks = tmStartsBlock;
         if (!(more = fill(*token))) break;
       }
       if (endOfBlock_ != end) throw std::logic_error("a token list was changed while it was made");
+      if (token == end) end[-1].Marks |= tmEndsBlock;
       nextNew_ = token;
       count_ = position;
     }
   }
-  TSourceToken* AddNew() {
-    if (nextNew_ == endOfBlock_) AddBlock();
-    TSourceToken* token = new (nextNew_++) TSourceToken;
-    token->OwnerList = this;
-    token->PosInList = count_++;
-    return token;
-  }
+  TSourceToken* AddNew();
   /// Its tokens are made in memory that something else has left, or leave what they have not used.
   void TakeRest(Arena::Rest& rest) { store().memory.TakeRest(rest); }
   void LeaveRest(Arena::Rest& rest) { store().memory.LeaveRest(rest); }
-  /// A list that is read in parts: makes room for the tokens of other owning lists. Each then places its own, which
-  /// several threads may do side by side, and in the end hands over its memory, which empties it.
-  void MakeRoom(int count);
-  void PlaceIn(TSourceTokenList& whole, int first) const;
-  void HandOverTo(TSourceTokenList& whole);
+  /// A list that is read in parts: the tokens of an owning list become those of the whole one from an index on. Several
+  /// threads may prepare parts side by side; then each is joined, in their order, and is left empty.
+  void PrepareJoin(TSourceTokenList& whole, int first) const;
+  void JoinTo(TSourceTokenList& whole);
   /// Refers to a stretch of an owning list without copying it.
   void SetRange(const TSourceTokenList& list, int first, int count);
   int RangeFirst() const { return range_ ? first_ : 0; }
@@ -249,24 +247,31 @@ class TSourceTokenList {
  private:
   friend class TSourceToken;
   static constexpr int kBlock = 256;
+  struct Store;
+  struct Part {
+    int first;  // index of its first token
+    std::unique_ptr<Store> store;
+  };
   struct Store {
     Arena memory;  // of the tokens and their links
     std::vector<TSourceToken*> blocks;
-    std::vector<TSourceToken*> listed;           // once the tokens no longer stand as they were made
-    std::vector<std::unique_ptr<Store>> joined;  // of the lists whose tokens stand in this one
+    std::vector<TSourceToken*> listed;  // once a caller has changed the list
+    std::vector<Part> parts;            // of a list that was joined of others
     const char16_t* script = nullptr;
     TDbVendor vendor = DbVGeneric;
   };
   Store& store() { return *(store_ ? store_ : store_ = std::make_unique<Store>()); }
   void AddBlock();
+  TSourceToken* InPart(int i) const;
+  int CountBeside(int i) const;
   void ListItems();  // before the list is changed
   void Renumber(int from);
 
   std::unique_ptr<Store> store_;
   const TSourceTokenList* range_ = nullptr;
   int first_ = 0, count_ = 0;
-  bool owns_;
-  TSourceToken *nextNew_ = nullptr, *endOfBlock_ = nullptr;  // nullptr when the tokens do not stand as they were made
+  bool owns_, isListed_ = false;
+  TSourceToken *nextNew_ = nullptr, *endOfBlock_ = nullptr;
 };
 
 }  // namespace vorantis

@@ -131,11 +131,10 @@ void ScriptSections::Join() {
     count += section.reader->SourceTokenList.Count();
   }
   TSourceTokenList& tokens = script_.SourceTokenList;
-  tokens.MakeRoom(count);
   tokens.SetScript(text_.data() + text_.starts_with(u'\uFEFF'), script_.DbVendor);
   team_.Run(static_cast<int>(sections_.size()), [&](int i, int) {
     TCustomVorantisParser& reader = *sections_[i].reader;
-    reader.SourceTokenList.PlaceIn(tokens, sections_[i].firstToken);
+    reader.SourceTokenList.PrepareJoin(tokens, sections_[i].firstToken);
     for (const auto& statement : reader.SqlStatements) {
       if (!statement) continue;
       TSourceTokenList& own = statement->SourceTokens;
@@ -146,7 +145,7 @@ void ScriptSections::Join() {
   JoinErrors();
   for (Section& section : sections_) {
     TCustomVorantisParser& reader = *section.reader;
-    reader.SourceTokenList.HandOverTo(tokens);
+    reader.SourceTokenList.JoinTo(tokens);
     std::ranges::move(reader.SqlStatements, std::back_inserter(script_.SqlStatements));
     std::ranges::move(section.ruleLog, std::back_inserter(TLzFmtOpt::RuleLog));
     if (reader.output_) JoinOutput(section);

@@ -100,7 +100,7 @@ inline std::string AccountOf(std::u16string_view sql, size_t sectionLength, int 
     EXPECT_EQ(token.PosInList, place++);
     EXPECT_EQ(parser.SourceTokenList.Before(&token), before);
     add(token.CharOffset(), token.LineNo, token.ColumnNo, token.TokenCode, token.TokenKind, token.ObjectKind,
-        token.Marks, token.Flags, token.SkipMark);
+        token.Marks & ~(tmStartsBlock | tmEndsBlock), token.Flags, token.SkipMark);
     account += ToUtf8(token.GetText()) + "\n";
     before = &token;
   }
