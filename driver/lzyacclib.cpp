@@ -11,47 +11,26 @@
 
 namespace vorantis {
 
-// --- Tables ---------------------------------------------------------------------------------------------------------
-
-namespace {
-
-/// > 0 shift, < 0 reduce, 0 error.
-inline int ActionAt(const TLzGrammar& g, int state, int column) {
-  const int row = g.rowOfState[state];
-  if (row == g.noRow || !g.HasEntry(row, column)) return -g.defaultRule[state];
-  const int action = g.table[row + column];
-  return action == g.noAction ? 0 : action;
-}
-
-}  // namespace
-
-int TLzCustomParser::ActionOf(int state, int code) const {
-  return code < grammar_.codes ? ActionAt(grammar_, state, grammar_.columnOfCode[code]) : 0;
-}
-
 // --- Tokens ---------------------------------------------------------------------------------------------------------
 
 /// The next token that the parser does not pass over; nullptr at the end.
 inline TSourceToken* TLzCustomParser::NextToken(bool skipTrivia) {
   if (PushedBackToken) return std::exchange(PushedBackToken, nullptr);
-  if (TokenCursor != nextIndex_) next_ = Tokens->From(nextIndex_ = TokenCursor);  // somebody has moved it
-  int index = TokenCursor;
-  TSourceToken* token = nullptr;
-  for (; next_ != std::default_sentinel && !token; ++next_, ++index) {
-    const bool isPassed = (skipTrivia && !next_->IsSolid()) || next_->SkipMark == 1 || next_->SkipMark == 2;
-    if (!isPassed) token = next_.get();
-  }
-  TokenCursor = nextIndex_ = index;
+  TSourceToken* token;
+  do {
+    token = next_.get();
+    if (!token) break;
+    ++next_;
+  } while ((skipTrivia && !token->IsSolid()) || token->SkipMark == 1 || token->SkipMark == 2);
   return token;
 }
 
-[[gnu::always_inline]] inline TSourceToken* TLzCustomParser::Fetch(bool skipTrivia) {
+inline TSourceToken* TLzCustomParser::Fetch(bool skipTrivia) {
   TSourceToken* token = NextToken(skipTrivia);
   if (!token) return nullptr;
-  const bool isVariable = token->TokenKind == tkBindVariable || token->TokenKind == tkAtVariable;
-  if (isVariable && Statement) NoteVariable(token);
-  const bool isOffered = Events && Events->OnParserToken && !(token->TokenKind == tkBindVariable && Statement);
-  return isOffered ? Offer(token) : token;
+  const bool isBound = token->TokenKind == tkBindVariable;
+  if ((isBound || token->TokenKind == tkAtVariable) && Statement) NoteVariable(token);
+  return offers_ && !(isBound && Statement) ? Offer(token) : token;
 }
 
 TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) { return Fetch(skipTrivia); }
@@ -94,44 +73,27 @@ void TLzCustomParser::ReadLookahead() {
   }
   CurrentToken = token;
   Lookahead = code;
+  column_ = code == grammar_.stopCode ? TLzGrammar::kUnknown : grammar_.ColumnOf(code);
   closes_ = token->Marks & StartsStatementMark && ClosesStatement();
 }
 
 // --- The loop -------------------------------------------------------------------------------------------------------
 
 inline void TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
-  ++top_;
-  state_[top_] = static_cast<int16_t>(state);
-  value_[top_] = value;
-  first_[top_] = first;
-  last_[top_] = last;
+  *++top_ = {value, first, last, state};
 }
-
-void TLzCustomParser::PopTo(int height) { top_ = height; }
 
 void TLzCustomParser::ShiftError(TSourceToken* first, TSourceToken* last) {
-  Push(ActionOf(State(), TC_ERROR), {}, first, last);
-  Lookahead = undoHeight_ = -1;
-}
-
-/// The state behind what a rule has made.
-inline int TLzCustomParser::Goto(int state, int rule) const {
-  const TLzRule& made = grammar_.rules[rule];
-  return grammar_.HasEntry(made.row, state) ? grammar_.table[made.row + state] : made.defaultGoto;
-}
-
-/// Reduces by a rule such as "a name is an expression": value and tokens stay where they are.
-inline int TLzCustomParser::Rename(int rule) {
-  const int state = Goto(state_[top_ - 1], rule);
-  state_[top_] = static_cast<int16_t>(state);
-  return state;
+  Push(ActionOf(top_->state, TC_ERROR), {}, first, last);
+  Lookahead = -1;
+  beforeShift_ = nullptr;
 }
 
 /// The rule by which a state reduces when there is nothing else that it can do; else 0.
 int TLzCustomParser::OnlyRule(int state) const {
   int only = 0;
   for (int column = 0; column < grammar_.columns; ++column) {
-    const int action = ActionAt(grammar_, state, column);
+    const int action = grammar_.ActionAt(state, column);
     if (action > 0 || (action < 0 && only && only != -action)) return 0;
     if (action < 0) only = -action;
   }
@@ -139,18 +101,22 @@ int TLzCustomParser::OnlyRule(int state) const {
 }
 
 /// What the parser does next: > 0 shift, < 0 reduce, 0 neither. A lookahead is read only where it decides.
+/// Rules such as "a name is an expression" are done on the way: value and tokens stay where they are.
 inline int TLzCustomParser::NextAction() {
-  int state = State(), rule;
-  while ((rule = grammar_.defaultRule[state]) && renames_[rule]) state = Rename(rule);
-  if (rule) return -rule;
-  if (Lookahead < 0) ReadLookahead();
-  if (Lookahead == grammar_.stopCode) return 0;
-  if (closes_) {
-    const int closing = ActionOf(state, ';');
-    if (closing < 0) return closing;
+  for (;;) {
+    const TLzState& state = grammar_.states[top_->state];
+    int action = -state.onlyRule;
+    if (!action) {
+      if (Lookahead < 0) ReadLookahead();
+      if (closes_) action = std::min(0, ActionOf(top_->state, ';'));
+      if (!action) action = grammar_.Find(state.row, column_, 0);
+      if (action > 0) return action;
+      if (!action) return Lookahead == grammar_.stopCode ? 0 : -OnlyRule(top_->state);  // an error stands behind it
+    }
+    const TLzRule& rule = grammar_.rules[-action];
+    if (!rule.Renames(state)) return action;
+    top_->state = grammar_.Goto(top_[-1].state, rule);
   }
-  const int action = Lookahead < grammar_.codes ? ActionAt(grammar_, state, grammar_.columnOfCode[Lookahead]) : 0;
-  return action ? action : -OnlyRule(state);  // the error is found behind what is complete
 }
 
 namespace {
@@ -168,31 +134,32 @@ TLz_Node* NodeIn(YYSType value, YYSlot slot) {
 }  // namespace
 
 /// False when the action has ended the parse.
-[[gnu::always_inline]] inline bool TLzCustomParser::Reduce(int rule) {
-  const auto [act, row, defaultGoto, length, slot] = grammar_.rules[rule];
-  const int base = base_ = top_ - length;
+inline bool TLzCustomParser::Reduce(int number) {
+  const TLzRule& rule = grammar_.rules[number];
+  base_ = top_ - rule.length;
   YYSType value;
-  if (act) {
-    act(*this, value, &value_[base]);
+  if (rule.act) {
+    value = rule.act(*this, base_);
     if (actionResult_ >= 0) return false;
-  } else if (length == 1 && slot == SlotAt(top_)) {
-    renames_[rule] = true;
-    Rename(rule);
-    return true;
+  } else if (rule.Renames(grammar_.states[top_->state])) {
+    value = top_->value;
   }
-  // The entry of the first symbol becomes that of the whole.
-  const int whole = top_ = base + 1;
-  if (length == 0) first_[whole] = last_[whole] = nullptr;
-  for (int i = whole + 1; i <= base + length; ++i) {
-    if (!first_[whole]) first_[whole] = first_[i];  // what is empty has no tokens
-    if (last_[i]) last_[whole] = last_[i];
+  // The entry of the first symbol becomes that of the whole. What is empty has no tokens.
+  TLzSymbol& whole = base_[1];
+  if (rule.length == 0) whole.first = whole.last = nullptr;
+  for (TLzSymbol* symbol = &whole; !whole.first && symbol < top_;) whole.first = (++symbol)->first;
+  for (TLzSymbol* symbol = top_; symbol > &whole; --symbol) {
+    if (!symbol->last) continue;
+    whole.last = symbol->last;
+    break;
   }
-  value_[whole] = value;
-  if (TLz_Node* made = NodeIn(value, slot); made && first_[whole] && !made->HasRange()) {
-    made->SetStartToken(first_[whole]);
-    made->SetEndToken(last_[whole]);
+  if (TLz_Node* made = NodeIn(value, rule.slot); made && whole.first && !made->HasRange()) {
+    made->SetStartToken(whole.first);
+    made->SetEndToken(whole.last);
   }
-  state_[whole] = static_cast<int16_t>(Goto(state_[base], rule));
+  whole.value = value;
+  whole.state = grammar_.Goto(base_->state, rule);
+  top_ = &whole;
   return true;
 }
 
@@ -200,9 +167,9 @@ void TLzCustomParser::ReduceBeforeError() {
   Lookahead = TC_ERROR;
   int rule;
   do {
-    rule = -ActionOf(State(), TC_ERROR);
-    if (rule == 0) rule = OnlyRule(State());
-  } while (rule > 0 && top_ < kStackLimit && Reduce(rule));
+    rule = -ActionOf(top_->state, TC_ERROR);
+    if (rule == 0) rule = OnlyRule(top_->state);
+  } while (rule > 0 && top_ < bottom_ + kStackLimit && Reduce(rule));
 }
 
 int TLzCustomParser::yyparse() {
@@ -210,7 +177,7 @@ int TLzCustomParser::yyparse() {
   ErrorMessage.clear();
   const bool empty = !PushedBackToken && std::invoke([this] {
     if (!Tokens) return true;
-    for (const TSourceToken& token : Tokens->Stretch(TokenCursor, Tokens->Count() - 1)) {
+    for (const TSourceToken& token : Tokens->Stretch(TokenCursor(), Tokens->Count() - 1)) {
       if (token.IsSolid() && token.TokenCode != 0 && token.SkipMark != 1 && token.SkipMark != 2) return false;
     }
     return true;
@@ -218,32 +185,26 @@ int TLzCustomParser::yyparse() {
   if (empty) return grammar_.emptyResult;
 
   arena_ = &Statement->NodeArena();
+  offers_ = Events && Events->OnParserToken;
   Lookahead = -1;
-  nextIndex_ = -1;
   recoveredAt_ = -1;
   repairs_ = 0;
-  undoHeight_ = -1;
+  beforeShift_ = nullptr;
   actionResult_ = -1;
-  top_ = -1;
-  Push(0, {}, nullptr, nullptr);
-  Start();
+  top_ = bottom_;
+  *top_ = {};
 
   for (;;) {
-    if (top_ >= kStackLimit) return OnOverflow();
+    if (top_ >= bottom_ + kStackLimit) return OnOverflow();
     const int action = NextAction();
     if (action > 0) {
       if (action == grammar_.finalState) return 0;
-      undoHeight_ = top_;
+      beforeShift_ = top_;
       Push(action, {.Token = CurrentToken}, CurrentToken, CurrentToken);
       Lookahead = -1;
       if (repairs_) --repairs_;
-      OnShift();
     } else if (action < 0) {
-      if (renames_[-action]) {
-        Rename(-action);
-      } else if (!Reduce(-action)) {
-        return actionResult_;
-      }
+      if (!Reduce(-action)) return actionResult_;
     } else if (!Repair()) {
       if (CurrentToken->OldCode()) {  // as a name it was rejected, too
         CurrentToken->TokenCode = static_cast<int16_t>(CurrentToken->OldCode());
@@ -251,7 +212,7 @@ int TLzCustomParser::yyparse() {
         Lookahead = CurrentToken->TokenCode;
       }
       // Every recovery has to get further than the one before, or it would go on for ever.
-      if (std::exchange(recoveredAt_, TokenCursor) >= TokenCursor) return FailureResult();
+      if (std::exchange(recoveredAt_, TokenCursor()) >= TokenCursor()) return FailureResult();
       if (Recover() == Recovery::kGiveUp) return FailureResult();
     }
   }
@@ -272,13 +233,12 @@ bool TLzCustomParser::Repair() {
   } catch (...) {
     handled = false;
   }
-  if (!handled || (!PushedBackToken && AtEnd() && TokenCursor >= Tokens->Count())) return false;
-  TokenCursor = std::max(0, TokenCursor - backUp);
-  if (restore && undoHeight_ >= 0) {
-    // What the reductions since then took off the stack is gone, so only a height that still stands can come back.
-    PopTo(std::min(top_, undoHeight_));
-  }
-  Lookahead = undoHeight_ = -1;
+  if (!handled || (!PushedBackToken && AtEnd() && TokenCursor() >= Tokens->Count())) return false;
+  if (backUp) SetTokenCursor(std::max(0, TokenCursor() - backUp));
+  // What the reductions since then took off the stack is gone, so only a height that still stands can come back.
+  if (restore && beforeShift_) top_ = std::min(top_, beforeShift_);
+  Lookahead = -1;
+  beforeShift_ = nullptr;
   return true;
 }
 
@@ -325,7 +285,7 @@ std::u16string TLzCustomParser::ExpectedTokens() const {
   // What the state shifts, by token code, then what it reduces on.
   std::vector<std::pair<bool, int>> codes;
   for (int column = 0; column < grammar_.columns; ++column) {
-    const int action = ActionAt(grammar_, State(), column);
+    const int action = grammar_.ActionAt(top_->state, column);
     if (action) codes.emplace_back(action < 0, grammar_.codeOfColumn[column]);
   }
   std::ranges::sort(codes);
@@ -335,7 +295,7 @@ std::u16string TLzCustomParser::ExpectedTokens() const {
   const auto add = [&](std::u16string_view name) {
     if (names++ < kLimit) (hint += ToUpperCase(name)) += u' ';
   };
-  if (ActionOf(State(), ';') < 0) add(u";");
+  if (ActionOf(top_->state, ';') < 0) add(u";");
   for (const auto& [reduces, code] : codes) {
     if (names > kLimit) break;
     const auto row = std::ranges::find(grammar_.displayNames, code, &TRWord::Code);

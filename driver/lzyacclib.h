@@ -27,28 +27,45 @@ union YYSType {
 };
 enum class YYSlot : uint8_t { None, Token, List, Node, ClauseNode, TypeNode };
 
-using TLzAction = void(TLzCustomParser& parser, YYSType& value, YYSType* rhs);
+/// A symbol on the parser's stack, with the first and last token of what it spans: nullptr when that is empty.
+struct TLzSymbol {
+  YYSType value;
+  TSourceToken *first, *last;
+  int32_t state;  ///< of the parser behind it
+};
+
+using TLzAction = YYSType(TLzCustomParser& parser, TLzSymbol* rhs);
+struct TLzState {
+  int32_t row;       ///< where its actions begin in the table
+  int16_t onlyRule;  ///< by which it reduces whatever comes next, or 0
+  YYSlot slot;       ///< of the symbol through which it is entered
+};
 struct TLzRule {
   TLzAction* act;       ///< nullptr for a rule without an action
   int32_t row;          ///< where the gotos of the symbol that it makes begin in the table
   int16_t defaultGoto;  ///< the state behind that symbol, for a state that has no entry there
   uint8_t length;
   YYSlot slot;          ///< of that symbol
+
+  /// "a name is an expression": behind the state the one symbol of the rule gets another name, and keeps its value.
+  bool Renames(const TLzState& state) const { return !act && length == 1 && slot == state.slot; }
+};
+/// Rows lie over one another in the table: an entry is of the row that has it in this column.
+struct TLzTableEntry {
+  int16_t column;
+  int16_t action;  ///< > 0 the state to go to, < 0 the rule to reduce by
 };
 
-/// The tables that Bison writes, and where a grammar differs from the others.
+/// The tables of a grammar (see lalrtables.h), and where it differs from the others.
 struct TLzGrammar {
-  const int* rowOfState;          ///< where the actions of a state begin in `table`
-  const int16_t* defaultRule;     ///< by state: the rule by which it reduces whatever comes next, or 0
+  static constexpr int kUnknown = 2;  ///< the column of all codes that the grammar does not have
+
+  const TLzState* states;
   const TLzRule* rules;
-  const int16_t* table;           ///< > 0 the state to go to, < 0 the rule to reduce by
-  const int16_t* columnOfEntry;   ///< whose entry stands in `table`
+  const TLzTableEntry* table;
   const int16_t* columnOfCode;
   const int16_t* codeOfColumn;
-  const YYSlot* slotOfSymbol;
-  const int16_t* symbolOfState;   ///< through which a state is entered
-  int finalState, lastEntry, columns, codes, ruleCount;
-  int noRow, noAction;            ///< the values that stand for nothing in rowOfState and in table
+  int finalState, columns, codes;
 
   /// The names of tokens in hints; the first row with a code holds.
   std::span<const TRWord> displayNames;
@@ -59,10 +76,15 @@ struct TLzGrammar {
   bool takesBindVariableAsName = true;
   int emptyResult = 0;             ///< of a text without tokens
 
-  bool HasEntry(int row, int column) const {
-    const unsigned at = row + column;
-    return at <= static_cast<unsigned>(lastEntry) && columnOfEntry[at] == column;
+  int Find(int row, int column, int otherwise) const {
+    const TLzTableEntry entry = table[row + column];
+    return entry.column == column ? entry.action : otherwise;
   }
+  int ColumnOf(int code) const { return code < codes ? columnOfCode[code] : kUnknown; }
+  /// > 0 shift, < 0 reduce, 0 error.
+  int ActionAt(int state, int column) const { return Find(states[state].row, column, -states[state].onlyRule); }
+  /// The state behind what a rule has made.
+  int Goto(int state, const TLzRule& rule) const { return Find(rule.row, state, rule.defaultGoto); }
 };
 
 /// Parser runtime under every grammar. One parser serves many statements, one after another.
@@ -70,21 +92,22 @@ class TLzCustomParser : public TLzComponent {
  public:
   static constexpr int kStackLimit = 1048;
 
-  TLzCustomParser(const TLzGrammar& grammar, Owner owner = {})
-      : TLzComponent(owner), grammar_(grammar), renames_(grammar.ruleCount) {}
+  TLzCustomParser(const TLzGrammar& grammar, Owner owner = {}) : TLzComponent(owner), grammar_(grammar) {}
 
   /// Runs the grammar over Tokens. 0: accepted, or nothing to parse.
   int yyparse();
 
   TLz_Node* Root = nullptr;            ///< set by the start rule
   TSourceTokenList* Tokens = nullptr;  ///< to parse, not owned
-  int TokenCursor = 0;                 ///< index of the next token to fetch
   TSourceToken* PushedBackToken = nullptr;  ///< delivered first
   TSourceToken* CurrentToken = nullptr;     ///< the lookahead token
   int Lookahead = -1;                       ///< its code; -1 none read
   TCustomSqlStatement* Statement = nullptr;
   TDbVendor Vendor = DbVMssql;
   const TStatementEvents* Events = nullptr;
+  /// Index of the next token to fetch.
+  int TokenCursor() const { return next_.get() ? next_->PosInList - Tokens->RangeFirst() : Tokens->Count(); }
+  void SetTokenCursor(int index) { next_ = Tokens->From(index); }
   std::u16string ErrorMessage;  ///< a failure that is no error record
   Arena::Rest SpareMemory;      ///< what one statement leaves to the next
   std::function<void(int kind, std::u16string_view hint, std::u16string_view tokenText, int line, int column)> OnError;
@@ -126,8 +149,8 @@ class TLzCustomParser : public TLzComponent {
   void Accept() { actionResult_ = 0; }
   void Abort() { actionResult_ = 1; }
   /// The first and last token of the rule that is being reduced, or of its n-th symbol (from 1).
-  TSourceToken* FirstTokenOf(int symbol) const { return first_[base_ + symbol]; }
-  TSourceToken* LastTokenOf(int symbol) const { return last_[base_ + symbol]; }
+  TSourceToken* FirstTokenOf(int symbol) const { return base_[symbol].first; }
+  TSourceToken* LastTokenOf(int symbol) const { return base_[symbol].last; }
 
   /// The next token, past those that are marked as skipped.
   TSourceToken* FetchToken(bool skipTrivia);
@@ -142,8 +165,6 @@ class TLzCustomParser : public TLzComponent {
   /// Whether the lookahead, which starts a statement, closes the open one, as if a ";" stood before it.
   virtual bool ClosesStatement() { return false; }
   virtual std::u16string EndOfInputText() { return u"end of input"; }
-  virtual void Start() {}
-  virtual void OnShift() {}
   virtual int FailureResult() const { return 1; }
   virtual int OnOverflow();
 
@@ -151,23 +172,20 @@ class TLzCustomParser : public TLzComponent {
   void ReportSyntaxError();
 
   /// The action of a state for a token code: > 0 shift, < 0 reduce, 0 none.
-  int ActionOf(int state, int code) const;
-  int State() const { return state_[top_]; }
-  YYSlot SlotAt(int height) const { return grammar_.slotOfSymbol[grammar_.symbolOfState[state_[height]]]; }
-  /// nullptr where something else stands.
-  TLz_List* ListAt(int height) const { return SlotAt(height) == YYSlot::List ? value_[height].List : nullptr; }
+  int ActionOf(int state, int code) const { return grammar_.ActionAt(state, grammar_.ColumnOf(code)); }
+  /// The list that a symbol stands for; nullptr for another kind of symbol.
+  TLz_List* ListIn(const TLzSymbol& symbol) const {
+    return grammar_.states[symbol.state].slot == YYSlot::List ? symbol.value.List : nullptr;
+  }
   /// Reduces what is complete on the stack, so that an error can stand behind it.
   void ReduceBeforeError();
-  /// Takes the entries above a height off the stack.
-  void PopTo(int height);
   void ShiftError(TSourceToken* first, TSourceToken* last);
   bool AtEnd() const { return CurrentToken == &endMarker_; }
 
   const TLzGrammar& grammar_;
-  int top_ = 0;  // height of the stack; entry 0 is the start state
-  std::array<int16_t, kStackLimit + 1> state_;
-  std::array<YYSType, kStackLimit + 1> value_;
-  std::array<TSourceToken*, kStackLimit + 1> first_, last_;  // what each entry spans; nullptr when nothing
+  std::array<TLzSymbol, kStackLimit + 1> stack_;
+  TLzSymbol* const bottom_ = stack_.data();  // the start state, which no symbol has led to
+  TLzSymbol* top_ = bottom_;
 
  private:
   TSourceToken* NextToken(bool skipTrivia);
@@ -176,24 +194,22 @@ class TLzCustomParser : public TLzComponent {
   TSourceToken* Offer(TSourceToken* token);
   void ReadLookahead();
   int NextAction();
-  int Goto(int state, int rule) const;
   void Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
   bool Reduce(int rule);
-  int Rename(int rule);
   int OnlyRule(int state) const;
   bool Repair();
 
   Arena* arena_ = nullptr;
-  std::vector<uint8_t> renames_;  // the rules that have turned out to do no more than Rename
-  bool closes_ = false;  // the lookahead closes the open statement
   TSourceToken endMarker_;
   TSourceTokenList::Iterator next_;
-  int nextIndex_ = -1;  // where next_ stands
-  int recoveredAt_ = -1;  // the cursor at the last recovery
-  int base_ = 0;            // the entry below the first symbol of the rule being reduced
+  int column_ = 0;          // of the lookahead in the table
+  bool offers_ = false;     // somebody wants to see each token
+  bool closes_ = false;     // the lookahead closes the open statement
+  int recoveredAt_ = -1;    // the cursor at the last recovery
   int actionResult_ = -1;   // >= 0 ends the parse
   int repairs_ = 0;         // since the last shift
-  int undoHeight_ = -1;     // of the stack before the last shift, while that can be undone
+  TLzSymbol* base_ = nullptr;         // below the first symbol of the rule being reduced
+  TLzSymbol* beforeShift_ = nullptr;  // the top before the last shift, while that can be undone
 };
 
 }  // namespace vorantis

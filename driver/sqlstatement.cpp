@@ -154,7 +154,7 @@ int TCustomSqlStatement::ParseTokens() {
 
 int TCustomSqlStatement::RunGrammar(TLzCustomParser& parser) {
   parser.Tokens = &SourceTokens;
-  parser.TokenCursor = 0;
+  parser.SetTokenCursor(0);
   parser.Statement = this;
   parser.Vendor = Vendor();
   parser.Events = events_.get();
