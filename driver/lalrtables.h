@@ -26,15 +26,21 @@ constexpr auto MakeLalrTables(const auto (&rowOfState)[kStates], int noRow, cons
                               const auto (&actions)[kEntries], int noAction, const Rows& gotoRows, const Gotos& gotos,
                               const Slots& slots, int tokens, const Acts& acts) {
   LalrTables<kStates, kRules, kEntries> made;
-  for (size_t i = 0; i < kStates; ++i) {
-    const int row = rowOfState[i] == noRow ? made.kNoRow : rowOfState[i] + made.kMargin;
-    made.states[i] = {row, static_cast<int16_t>(onlyRule[i]), slots[symbolOfState[i]]};
-  }
   for (size_t i = 1; i < kRules; ++i) {  // 0 is none
     const int symbol = madeByRule[i], row = gotoRows[symbol - tokens] + made.kMargin;
     made.rules[i] = {nullptr, row, gotos[symbol - tokens], static_cast<uint8_t>(lengthOfRule[i]), slots[symbol]};
   }
   for (const auto& [rule, act] : acts) made.rules[rule].act = act;
+  for (size_t i = 0; i < kStates; ++i) {
+    const TLzRule& rule = made.rules[onlyRule[i]];
+    const YYSlot slot = slots[symbolOfState[i]];
+    if (rule.Renames(slot)) {
+      made.states[i] = {rule.row, rule.defaultGoto, slot, true};
+    } else {
+      const int row = rowOfState[i] == noRow ? made.kNoRow : rowOfState[i] + made.kMargin;
+      made.states[i] = {row, static_cast<int16_t>(onlyRule[i]), slot, false};
+    }
+  }
   made.table.fill({-1, 0});
   for (size_t i = 0; i < kEntries; ++i) {
     const int action = actions[i] == noAction ? 0 : actions[i];

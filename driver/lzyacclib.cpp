@@ -13,27 +13,18 @@ namespace vorantis {
 
 // --- Tokens ---------------------------------------------------------------------------------------------------------
 
-/// The next token that the parser does not pass over; nullptr at the end.
-inline TSourceToken* TLzCustomParser::NextToken(bool skipTrivia) {
-  if (PushedBackToken) return std::exchange(PushedBackToken, nullptr);
-  TSourceToken* token;
-  do {
+TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) {
+  TSourceToken* token = std::exchange(PushedBackToken, nullptr);
+  while (!token) {
     token = next_.get();
-    if (!token) break;
+    if (!token) return nullptr;
     ++next_;
-  } while ((skipTrivia && !token->IsSolid()) || token->SkipMark == 1 || token->SkipMark == 2);
-  return token;
-}
-
-inline TSourceToken* TLzCustomParser::Fetch(bool skipTrivia) {
-  TSourceToken* token = NextToken(skipTrivia);
-  if (!token) return nullptr;
+    if ((skipTrivia && !token->IsSolid()) || token->SkipMark == 1 || token->SkipMark == 2) token = nullptr;
+  }
   const bool isBound = token->TokenKind == tkBindVariable;
   if ((isBound || token->TokenKind == tkAtVariable) && Statement) NoteVariable(token);
   return offers_ && !(isBound && Statement) ? Offer(token) : token;
 }
-
-TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) { return Fetch(skipTrivia); }
 
 /// The handler may answer with another token.
 TSourceToken* TLzCustomParser::Offer(TSourceToken* token) {
@@ -59,11 +50,39 @@ void TLzCustomParser::NoteVariable(TSourceToken* token) {
   if (!isBound && Vendor != DbVMssql && Vendor != DbVGeneric) token->TokenKind = tkIdentifier;
 }
 
-void TLzCustomParser::ReadLookahead() {
+namespace {
+
+template <class... Kinds>
+constexpr uint64_t MaskOf(Kinds... kinds) {
+  return ((uint64_t{1} << kinds) | ...);
+}
+constexpr uint64_t kBlank = MaskOf(tkLineBreak, tkWhitespace, tkBlockComment, tkLineComment);
+constexpr uint64_t kVariable = MaskOf(tkBindVariable, tkAtVariable);
+
+}  // namespace
+
+/// Nearly every token is taken as it stands.
+inline void TLzCustomParser::ReadLookahead() {
+  while (next_.get() && kBlank >> next_->TokenKind & 1) ++next_;
+  TSourceToken* token = next_.get();
+  if (!token || unusual_ >> token->TokenKind & 1 || token->SkipMark || token->Marks & StartsStatementMark ||
+      PushedBackToken) {
+    return ReadUnusualLookahead();
+  }
+  const int column = grammar_.ColumnOf(token->TokenCode);
+  if (column <= TLzGrammar::kUnknown) return ReadUnusualLookahead();
+  ++next_;
+  CurrentToken = token;
+  Lookahead = token->TokenCode;
+  column_ = column;
+  closes_ = false;
+}
+
+void TLzCustomParser::ReadUnusualLookahead() {
   TSourceToken* token;
   int code;
   do {
-    token = Fetch(true);
+    token = FetchToken(true);
     code = token ? std::max<int>(0, token->TokenCode) : 0;
     if (code == TC_BIND_VARIABLE && grammar_.takesBindVariableAsName) token->TokenCode = code = TC_IDENTIFIER;
   } while ((code >= TC_BLOCK_COMMENT && code <= TC_LINE_BREAK) || code == TC_SKIPPED_TEXT);
@@ -73,14 +92,15 @@ void TLzCustomParser::ReadLookahead() {
   }
   CurrentToken = token;
   Lookahead = code;
-  column_ = code == grammar_.stopCode ? TLzGrammar::kUnknown : grammar_.ColumnOf(code);
+  column_ = grammar_.ColumnOf(code);
   closes_ = token->Marks & StartsStatementMark && ClosesStatement();
 }
 
 // --- The loop -------------------------------------------------------------------------------------------------------
 
 inline void TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
-  *++top_ = {value, first, last, state};
+  const int below = top_->state;
+  *++top_ = {value, first, last, grammar_.Behind(below, state)};
 }
 
 void TLzCustomParser::ShiftError(TSourceToken* first, TSourceToken* last) {
@@ -101,22 +121,17 @@ int TLzCustomParser::OnlyRule(int state) const {
 }
 
 /// What the parser does next: > 0 shift, < 0 reduce, 0 neither. A lookahead is read only where it decides.
-/// Rules such as "a name is an expression" are done on the way: value and tokens stay where they are.
 inline int TLzCustomParser::NextAction() {
-  for (;;) {
-    const TLzState& state = grammar_.states[top_->state];
-    int action = -state.onlyRule;
-    if (!action) {
-      if (Lookahead < 0) ReadLookahead();
-      if (closes_) action = std::min(0, ActionOf(top_->state, ';'));
-      if (!action) action = grammar_.Find(state.row, column_, 0);
-      if (action > 0) return action;
-      if (!action) return Lookahead == grammar_.stopCode ? 0 : -OnlyRule(top_->state);  // an error stands behind it
-    }
-    const TLzRule& rule = grammar_.rules[-action];
-    if (!rule.Renames(state)) return action;
-    top_->state = grammar_.Goto(top_[-1].state, rule);
+  const TLzState& state = grammar_.states[top_->state];
+  if (state.rule) return -state.rule;
+  if (Lookahead < 0) ReadLookahead();
+  if (closes_) {
+    const int closing = ActionOf(top_->state, ';');
+    if (closing < 0) return closing;
   }
+  const int action = grammar_.Find(state.row, column_, 0);
+  if (action || Lookahead == grammar_.stopCode) return action;
+  return -OnlyRule(top_->state);  // the error is found behind what is complete
 }
 
 namespace {
@@ -141,7 +156,7 @@ inline bool TLzCustomParser::Reduce(int number) {
   if (rule.act) {
     value = rule.act(*this, base_);
     if (actionResult_ >= 0) return false;
-  } else if (rule.Renames(grammar_.states[top_->state])) {
+  } else if (rule.Renames(grammar_.states[top_->state].slot)) {
     value = top_->value;
   }
   // The entry of the first symbol becomes that of the whole. What is empty has no tokens.
@@ -158,7 +173,7 @@ inline bool TLzCustomParser::Reduce(int number) {
     made->SetEndToken(whole.last);
   }
   whole.value = value;
-  whole.state = grammar_.Goto(base_->state, rule);
+  whole.state = grammar_.Behind(base_->state, grammar_.Find(rule.row, base_->state, rule.defaultGoto));
   top_ = &whole;
   return true;
 }
@@ -169,7 +184,7 @@ void TLzCustomParser::ReduceBeforeError() {
   do {
     rule = -ActionOf(top_->state, TC_ERROR);
     if (rule == 0) rule = OnlyRule(top_->state);
-  } while (rule > 0 && top_ < bottom_ + kStackLimit && Reduce(rule));
+  } while (rule > 0 && top_ < limit_ && Reduce(rule));
 }
 
 int TLzCustomParser::yyparse() {
@@ -186,6 +201,7 @@ int TLzCustomParser::yyparse() {
 
   arena_ = &Statement->NodeArena();
   offers_ = Events && Events->OnParserToken;
+  unusual_ = offers_ ? ~uint64_t{0} : kVariable;
   Lookahead = -1;
   recoveredAt_ = -1;
   repairs_ = 0;
@@ -195,7 +211,7 @@ int TLzCustomParser::yyparse() {
   *top_ = {};
 
   for (;;) {
-    if (top_ >= bottom_ + kStackLimit) return OnOverflow();
+    if (top_ >= limit_) return OnOverflow();
     const int action = NextAction();
     if (action > 0) {
       if (action == grammar_.finalState) return 0;

@@ -36,9 +36,12 @@ struct TLzSymbol {
 
 using TLzAction = YYSType(TLzCustomParser& parser, TLzSymbol* rhs);
 struct TLzState {
-  int32_t row;       ///< where its actions begin in the table
-  int16_t onlyRule;  ///< by which it reduces whatever comes next, or 0
-  YYSlot slot;       ///< of the symbol through which it is entered
+  int32_t row;     ///< where its actions begin in the table
+  int16_t rule;    ///< by which it reduces whatever comes next, or 0
+  YYSlot slot;     ///< of the symbol through which it is entered
+  /// All that it does is to give that symbol another name: "a name is an expression". `row` and `rule` are then where
+  /// the gotos of the new name begin, and its default goto. The parser passes through such a state at once.
+  bool renames;
 };
 struct TLzRule {
   TLzAction* act;       ///< nullptr for a rule without an action
@@ -47,8 +50,8 @@ struct TLzRule {
   uint8_t length;
   YYSlot slot;          ///< of that symbol
 
-  /// "a name is an expression": behind the state the one symbol of the rule gets another name, and keeps its value.
-  bool Renames(const TLzState& state) const { return !act && length == 1 && slot == state.slot; }
+  /// The value stays when the one symbol of the rule gets another name. `kept` is the slot that the symbol has.
+  constexpr bool Renames(YYSlot kept) const { return !act && length == 1 && slot == kept; }
 };
 /// Rows lie over one another in the table: an entry is of the row that has it in this column.
 struct TLzTableEntry {
@@ -58,7 +61,7 @@ struct TLzTableEntry {
 
 /// The tables of a grammar (see lalrtables.h), and where it differs from the others.
 struct TLzGrammar {
-  static constexpr int kUnknown = 2;  ///< the column of all codes that the grammar does not have
+  static constexpr int kUnknown = 2;  ///< the column of codes that the grammar does not have; end and error stand before
 
   const TLzState* states;
   const TLzRule* rules;
@@ -69,7 +72,7 @@ struct TLzGrammar {
 
   /// The names of tokens in hints; the first row with a code holds.
   std::span<const TRWord> displayNames;
-  int stopCode = -1;               ///< a token that ends the parse at once
+  int stopCode = -1;               ///< a token without a rule, which is not offered for repair
   uint8_t errorKind = 3;
   bool repairs = true;             ///< a rejected token is offered to OnParserTokenError
   bool marksCutHint = false;       ///< "..." behind a hint of 20 names
@@ -82,9 +85,12 @@ struct TLzGrammar {
   }
   int ColumnOf(int code) const { return code < codes ? columnOfCode[code] : kUnknown; }
   /// > 0 shift, < 0 reduce, 0 error.
-  int ActionAt(int state, int column) const { return Find(states[state].row, column, -states[state].onlyRule); }
-  /// The state behind what a rule has made.
-  int Goto(int state, const TLzRule& rule) const { return Find(rule.row, state, rule.defaultGoto); }
+  int ActionAt(int state, int column) const { return Find(states[state].row, column, -states[state].rule); }
+  /// Where the parser stands behind a new symbol: `below` is the state before it, `state` the one that it leads to.
+  int Behind(int below, int state) const {
+    while (states[state].renames) state = Find(states[state].row, below, states[state].rule);
+    return state;
+  }
 };
 
 /// Parser runtime under every grammar. One parser serves many statements, one after another.
@@ -185,14 +191,14 @@ class TLzCustomParser : public TLzComponent {
   const TLzGrammar& grammar_;
   std::array<TLzSymbol, kStackLimit + 1> stack_;
   TLzSymbol* const bottom_ = stack_.data();  // the start state, which no symbol has led to
+  TLzSymbol* const limit_ = bottom_ + kStackLimit;
   TLzSymbol* top_ = bottom_;
 
  private:
-  TSourceToken* NextToken(bool skipTrivia);
-  TSourceToken* Fetch(bool skipTrivia);
   void NoteVariable(TSourceToken* token);
   TSourceToken* Offer(TSourceToken* token);
   void ReadLookahead();
+  void ReadUnusualLookahead();
   int NextAction();
   void Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
   bool Reduce(int rule);
@@ -204,6 +210,7 @@ class TLzCustomParser : public TLzComponent {
   TSourceTokenList::Iterator next_;
   int column_ = 0;          // of the lookahead in the table
   bool offers_ = false;     // somebody wants to see each token
+  uint64_t unusual_ = 0;    // a bit for each kind of token that is not taken as it stands
   bool closes_ = false;     // the lookahead closes the open statement
   int recoveredAt_ = -1;    // the cursor at the last recovery
   int actionResult_ = -1;   // >= 0 ends the parse
