@@ -3,7 +3,6 @@
 
 #include <cstdint>
 #include <memory>
-#include <memory_resource>
 #include <string>
 #include <typeinfo>
 #include <vector>
@@ -80,10 +79,6 @@ class TLzComponent {
   Arena* GetArena() const {
     if (!(extras_ & kInArena)) return nullptr;
     return (extras_ & kMade) ? extras()->arena : reinterpret_cast<Arena*>(extras_ & ~kFlags);
-  }
-  std::pmr::memory_resource* Memory() const {
-    Arena* arena = GetArena();
-    return arena ? static_cast<std::pmr::memory_resource*>(arena) : std::pmr::new_delete_resource();
   }
 
  protected:

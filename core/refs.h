@@ -4,11 +4,13 @@
 #include <algorithm>
 #include <cstddef>
 #include <cstdint>
-#include <memory_resource>
+
+#include "core/arena.h"
 
 namespace vorantis {
 
-/// A row of references that grows in the memory of the node it stands in. One pointer while it is empty.
+/// A row of references that grows in the arena of the node it stands in; without one it is on the heap. One pointer
+/// while it is empty.
 template <class T>
 class Refs {
  public:
@@ -16,36 +18,42 @@ class Refs {
   T operator[](int i) const { return begin()[i]; }
   T* begin() const { return row_ ? reinterpret_cast<T*>(row_ + 1) : nullptr; }
   T* end() const { return begin() + Count(); }
-  void Add(std::pmr::memory_resource* memory, T item) {
-    if (!row_ || row_->count == row_->capacity) Grow(memory);
-    begin()[row_->count++] = item;
+  void Add(Arena* arena, T item) {
+    if (!row_ || row_->count == row_->capacity) Reserve(arena, 1);
+    reinterpret_cast<T*>(row_ + 1)[row_->count++] = item;
   }
-  void Insert(std::pmr::memory_resource* memory, int at, T item) {
-    Add(memory, item);
+  /// Makes room for more items.
+  void Reserve(Arena* arena, uint32_t more);
+  void Insert(Arena* arena, int at, T item) {
+    Add(arena, item);
     std::rotate(begin() + at, end() - 1, end());
   }
   void Delete(int at);
   void Clear() {
     if (row_) row_->count = 0;
   }
-  void Free(std::pmr::memory_resource* memory);
+  void Free(Arena* arena) {
+    if (!arena) ::operator delete(row_);
+    row_ = nullptr;
+  }
 
  private:
   struct Row {
     uint32_t count, capacity;
   };
-  void Grow(std::pmr::memory_resource* memory);
-  static size_t Bytes(uint32_t capacity) { return sizeof(Row) + capacity * sizeof(T); }
   Row* row_ = nullptr;
 };
 
 template <class T>
-void Refs<T>::Grow(std::pmr::memory_resource* memory) {
-  const uint32_t count = Count(), capacity = count ? count * 2 : 2;
-  Row* grown = static_cast<Row*>(memory->allocate(Bytes(capacity), alignof(T)));
+void Refs<T>::Reserve(Arena* arena, uint32_t more) {
+  const uint32_t count = Count();
+  if (row_ && count + more <= row_->capacity) return;
+  const uint32_t capacity = std::max({count * 2, count + more, 2u});
+  const size_t bytes = sizeof(Row) + capacity * sizeof(T);
+  Row* grown = static_cast<Row*>(arena ? arena->Allocate(bytes, alignof(T)) : ::operator new(bytes));
   *grown = {count, capacity};
   std::copy(begin(), end(), reinterpret_cast<T*>(grown + 1));
-  Free(memory);
+  Free(arena);
   row_ = grown;
 }
 
@@ -53,12 +61,6 @@ template <class T>
 void Refs<T>::Delete(int at) {
   std::copy(begin() + at + 1, end(), begin() + at);
   --row_->count;
-}
-
-template <class T>
-void Refs<T>::Free(std::pmr::memory_resource* memory) {
-  if (row_) memory->deallocate(row_, Bytes(row_->capacity), alignof(T));
-  row_ = nullptr;
 }
 
 }  // namespace vorantis

@@ -204,7 +204,7 @@ int TLzCustomParser::yyparse() {
   unusual_ = offers_ ? ~uint64_t{0} : kVariable;
   Lookahead = -1;
   recoveredAt_ = -1;
-  repairs_ = 0;
+  isRepaired_ = false;
   beforeShift_ = nullptr;
   actionResult_ = -1;
   top_ = bottom_;
@@ -218,7 +218,7 @@ int TLzCustomParser::yyparse() {
       beforeShift_ = top_;
       Push(action, {.Token = CurrentToken}, CurrentToken, CurrentToken);
       Lookahead = -1;
-      if (repairs_) --repairs_;
+      isRepaired_ = false;
     } else if (action < 0) {
       if (!Reduce(-action)) return actionResult_;
     } else if (!Repair()) {
@@ -236,12 +236,12 @@ int TLzCustomParser::yyparse() {
 
 /// Offers the rejected token to the caller, once between two shifts. True when the parse goes on.
 bool TLzCustomParser::Repair() {
-  if (!grammar_.repairs || repairs_ || !Events || !Events->OnParserTokenError || Lookahead == grammar_.stopCode ||
+  if (!grammar_.repairs || isRepaired_ || !Events || !Events->OnParserTokenError || Lookahead == grammar_.stopCode ||
       !IsRepairable()) {
     return false;
   }
   PushedBackToken = nullptr;
-  ++repairs_;
+  isRepaired_ = true;
   bool handled = false, restore = false;
   int backUp = 0;
   try {

@@ -188,7 +188,7 @@ class TLzCustomParser : public TLzComponent {
   void ShiftError(TSourceToken* first, TSourceToken* last);
   bool AtEnd() const { return CurrentToken == &endMarker_; }
 
-  const TLzGrammar& grammar_;
+  const TLzGrammar grammar_;
   std::array<TLzSymbol, kStackLimit + 1> stack_;
   TLzSymbol* const bottom_ = stack_.data();  // the start state, which no symbol has led to
   TLzSymbol* const limit_ = bottom_ + kStackLimit;
@@ -214,7 +214,7 @@ class TLzCustomParser : public TLzComponent {
   bool closes_ = false;     // the lookahead closes the open statement
   int recoveredAt_ = -1;    // the cursor at the last recovery
   int actionResult_ = -1;   // >= 0 ends the parse
-  int repairs_ = 0;         // since the last shift
+  bool isRepaired_ = false;  // since the last shift
   TLzSymbol* base_ = nullptr;         // below the first symbol of the rule being reduced
   TLzSymbol* beforeShift_ = nullptr;  // the top before the last shift, while that can be undone
 };

@@ -24,7 +24,7 @@ bool IsStatementKind(uint8_t kind) { return kind == ttSubquery || kind == ttData
 }  // namespace
 
 TLzTable::~TLzTable() {
-  Fields.Free(Memory());
+  Fields.Free(GetArena());
   rare_.Free(*this);
 }
 

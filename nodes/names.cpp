@@ -12,7 +12,7 @@ bool IsJoint(const TSourceToken* token) { return IsDot(token) || IsDoubleColon(t
 }  // namespace
 
 NameExtras& TLz_Attr::MakeRare() {
-  if (!rare_) rare_ = new (Memory()->allocate(sizeof(NameExtras), alignof(NameExtras))) NameExtras;
+  if (!rare_) rare_ = MakeRecord<NameExtras>();
   return *rare_;
 }
 
