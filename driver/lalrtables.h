@@ -27,7 +27,8 @@ constexpr auto MakeLalrTables(const auto (&rowOfState)[kStates], int noRow, cons
                               const Slots& slots, int tokens, const Acts& acts) {
   LalrTables<kStates, kRules, kEntries> made;
   for (size_t i = 1; i < kRules; ++i) {  // 0 is none
-    const int symbol = madeByRule[i], row = gotoRows[symbol - tokens] + made.kMargin;
+    const int symbol = madeByRule[i];
+    const uint32_t row = gotoRows[symbol - tokens] + made.kMargin;
     made.rules[i] = {nullptr, row, gotos[symbol - tokens], static_cast<uint8_t>(lengthOfRule[i]), slots[symbol]};
   }
   for (const auto& [rule, act] : acts) made.rules[rule].act = act;
@@ -37,7 +38,7 @@ constexpr auto MakeLalrTables(const auto (&rowOfState)[kStates], int noRow, cons
     if (rule.Renames(slot)) {
       made.states[i] = {rule.row, rule.defaultGoto, slot, true};
     } else {
-      const int row = rowOfState[i] == noRow ? made.kNoRow : rowOfState[i] + made.kMargin;
+      const uint32_t row = rowOfState[i] == noRow ? made.kNoRow : rowOfState[i] + made.kMargin;
       made.states[i] = {row, static_cast<int16_t>(onlyRule[i]), slot, false};
     }
   }

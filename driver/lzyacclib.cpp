@@ -100,7 +100,14 @@ void TLzCustomParser::ReadUnusualLookahead() {
 
 inline void TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
   const int below = top_->state;
+  lastShifted_ = last;
   *++top_ = {value, first, last, grammar_.Behind(below, state)};
+}
+
+void TLzCustomParser::PopTo(TLzSymbol* symbol) {
+  top_ = symbol;
+  while (symbol > bottom_ && !symbol->last) --symbol;
+  lastShifted_ = symbol->last;
 }
 
 void TLzCustomParser::ShiftError(TSourceToken* first, TSourceToken* last) {
@@ -120,16 +127,14 @@ int TLzCustomParser::OnlyRule(int state) const {
   return only;
 }
 
-/// What the parser does next: > 0 shift, < 0 reduce, 0 neither. A lookahead is read only where it decides.
-inline int TLzCustomParser::NextAction() {
-  const TLzState& state = grammar_.states[top_->state];
-  if (state.rule) return -state.rule;
+/// What the parser does in a state where the lookahead decides: > 0 shift, < 0 reduce, 0 neither.
+inline int TLzCustomParser::LookaheadAction() {
   if (Lookahead < 0) ReadLookahead();
   if (closes_) {
     const int closing = ActionOf(top_->state, ';');
     if (closing < 0) return closing;
   }
-  const int action = grammar_.Find(state.row, column_, 0);
+  const int action = grammar_.Find(grammar_.states[top_->state].row, column_, 0);
   if (action || Lookahead == grammar_.stopCode) return action;
   return -OnlyRule(top_->state);  // the error is found behind what is complete
 }
@@ -159,18 +164,16 @@ inline bool TLzCustomParser::Reduce(int number) {
   } else if (rule.Renames(grammar_.states[top_->state].slot)) {
     value = top_->value;
   }
-  // The entry of the first symbol becomes that of the whole. What is empty has no tokens.
+  // The entry of the first symbol becomes that of the whole. What is empty has no tokens; all else ends here.
   TLzSymbol& whole = base_[1];
   if (rule.length == 0) whole.first = whole.last = nullptr;
   for (TLzSymbol* symbol = &whole; !whole.first && symbol < top_;) whole.first = (++symbol)->first;
-  for (TLzSymbol* symbol = top_; symbol > &whole; --symbol) {
-    if (!symbol->last) continue;
-    whole.last = symbol->last;
-    break;
-  }
-  if (TLz_Node* made = NodeIn(value, rule.slot); made && whole.first && !made->HasRange()) {
-    made->SetStartToken(whole.first);
-    made->SetEndToken(whole.last);
+  if (whole.first) {
+    whole.last = lastShifted_;
+    if (TLz_Node* made = NodeIn(value, rule.slot); made && !made->HasRange()) {
+      made->SetStartToken(whole.first);
+      made->SetEndToken(whole.last);
+    }
   }
   whole.value = value;
   whole.state = grammar_.Behind(base_->state, grammar_.Find(rule.row, base_->state, rule.defaultGoto));
@@ -212,15 +215,17 @@ int TLzCustomParser::yyparse() {
 
   for (;;) {
     if (top_ >= limit_) return OnOverflow();
-    const int action = NextAction();
-    if (action > 0) {
+    int rule = grammar_.states[top_->state].rule;
+    const int action = rule ? 0 : LookaheadAction();
+    if (action < 0) rule = -action;
+    if (rule) {
+      if (!Reduce(rule)) return actionResult_;
+    } else if (action > 0) {
       if (action == grammar_.finalState) return 0;
       beforeShift_ = top_;
       Push(action, {.Token = CurrentToken}, CurrentToken, CurrentToken);
       Lookahead = -1;
       isRepaired_ = false;
-    } else if (action < 0) {
-      if (!Reduce(-action)) return actionResult_;
     } else if (!Repair()) {
       if (CurrentToken->OldCode()) {  // as a name it was rejected, too
         CurrentToken->TokenCode = static_cast<int16_t>(CurrentToken->OldCode());
@@ -252,7 +257,7 @@ bool TLzCustomParser::Repair() {
   if (!handled || (!PushedBackToken && AtEnd() && TokenCursor() >= Tokens->Count())) return false;
   if (backUp) SetTokenCursor(std::max(0, TokenCursor() - backUp));
   // What the reductions since then took off the stack is gone, so only a height that still stands can come back.
-  if (restore && beforeShift_) top_ = std::min(top_, beforeShift_);
+  if (restore && beforeShift_) PopTo(std::min(top_, beforeShift_));
   Lookahead = -1;
   beforeShift_ = nullptr;
   return true;

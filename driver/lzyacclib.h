@@ -36,7 +36,7 @@ struct TLzSymbol {
 
 using TLzAction = YYSType(TLzCustomParser& parser, TLzSymbol* rhs);
 struct TLzState {
-  int32_t row;     ///< where its actions begin in the table
+  uint32_t row;    ///< where its actions begin in the table
   int16_t rule;    ///< by which it reduces whatever comes next, or 0
   YYSlot slot;     ///< of the symbol through which it is entered
   /// All that it does is to give that symbol another name: "a name is an expression". `row` and `rule` are then where
@@ -45,7 +45,7 @@ struct TLzState {
 };
 struct TLzRule {
   TLzAction* act;       ///< nullptr for a rule without an action
-  int32_t row;          ///< where the gotos of the symbol that it makes begin in the table
+  uint32_t row;         ///< where the gotos of the symbol that it makes begin in the table
   int16_t defaultGoto;  ///< the state behind that symbol, for a state that has no entry there
   uint8_t length;
   YYSlot slot;          ///< of that symbol
@@ -79,9 +79,9 @@ struct TLzGrammar {
   bool takesBindVariableAsName = true;
   int emptyResult = 0;             ///< of a text without tokens
 
-  int Find(int row, int column, int otherwise) const {
+  int Find(uint32_t row, uint32_t column, int otherwise) const {
     const TLzTableEntry entry = table[row + column];
-    return entry.column == column ? entry.action : otherwise;
+    return entry.column == static_cast<int>(column) ? entry.action : otherwise;
   }
   int ColumnOf(int code) const { return code < codes ? columnOfCode[code] : kUnknown; }
   /// > 0 shift, < 0 reduce, 0 error.
@@ -185,6 +185,8 @@ class TLzCustomParser : public TLzComponent {
   }
   /// Reduces what is complete on the stack, so that an error can stand behind it.
   void ReduceBeforeError();
+  /// Takes all above a symbol off the stack.
+  void PopTo(TLzSymbol* symbol);
   void ShiftError(TSourceToken* first, TSourceToken* last);
   bool AtEnd() const { return CurrentToken == &endMarker_; }
 
@@ -193,13 +195,14 @@ class TLzCustomParser : public TLzComponent {
   TLzSymbol* const bottom_ = stack_.data();  // the start state, which no symbol has led to
   TLzSymbol* const limit_ = bottom_ + kStackLimit;
   TLzSymbol* top_ = bottom_;
+  TSourceToken* lastShifted_ = nullptr;  // the last token of what is on the stack
 
  private:
   void NoteVariable(TSourceToken* token);
   TSourceToken* Offer(TSourceToken* token);
   void ReadLookahead();
   void ReadUnusualLookahead();
-  int NextAction();
+  int LookaheadAction();
   void Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
   bool Reduce(int rule);
   int OnlyRule(int state) const;

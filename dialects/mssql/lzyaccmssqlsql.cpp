@@ -65,7 +65,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
   }
   if (IsOneOf(top_->last, TC_END) && ActionOf(top_->state, TC_ERROR) == 0) {  // one too many, and no END CONVERSATION
     CurrentToken = top_->last;
-    --top_;
+    PopTo(top_ - 1);
   }
   const std::u16string expected = ExpectedTokens();
   ReduceBeforeError();
@@ -80,7 +80,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
   const bool isLost = symbol == bottom_;
   ReportError(isLost ? ekSyntax : ekSkipped, expected, CurrentToken->GetText());
   if (isLost) return Recovery::kGiveUp;
-  top_ = symbol;
+  PopTo(symbol);
   if (!first) first = TakeBackStatement();
   TSourceToken* last = EndOfFailed(first);
   SetTokenCursor(last->PosInList - Tokens->RangeFirst() + 1);
@@ -103,7 +103,7 @@ TSourceToken* TLzParserMssqlSql::TakeBackStatement() {
     if (OpensBlock(*token)) return CurrentToken;  // a whole block is too much
   }
   statements->Delete(statements->Count() - 1);
-  if (!statements->Count()) --top_;
+  if (!statements->Count()) PopTo(top_ - 1);
   return first;
 }
 
@@ -204,7 +204,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     comments.clear();
     if (token->TokenKind == tkIdentifier) token->Flags |= 8;  // it may be a name: nobody has looked
     node->AddNodeToken(token);
-    top_->last = token;
+    lastShifted_ = token;
   }
 }
 
