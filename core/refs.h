@@ -23,7 +23,13 @@ class Refs {
     reinterpret_cast<T*>(row_ + 1)[row_->count++] = item;
   }
   /// Makes room for more items.
-  void Reserve(Arena* arena, uint32_t more);
+  void Reserve(Arena* arena, uint32_t more) {
+    if (!row_) {
+      row_ = NewRow(arena, std::max(more, 2u));
+    } else if (row_->count + more > row_->capacity) {
+      Grow(arena, more);
+    }
+  }
   void Insert(Arena* arena, int at, T item) {
     Add(arena, item);
     std::rotate(begin() + at, end() - 1, end());
@@ -41,17 +47,18 @@ class Refs {
   struct Row {
     uint32_t count, capacity;
   };
+  static Row* NewRow(Arena* arena, uint32_t capacity) {
+    const size_t bytes = sizeof(Row) + capacity * sizeof(T);
+    return new (arena ? arena->Allocate(bytes, alignof(T)) : ::operator new(bytes)) Row{0, capacity};
+  }
+  void Grow(Arena* arena, uint32_t more);
   Row* row_ = nullptr;
 };
 
 template <class T>
-void Refs<T>::Reserve(Arena* arena, uint32_t more) {
-  const uint32_t count = Count();
-  if (row_ && count + more <= row_->capacity) return;
-  const uint32_t capacity = std::max({count * 2, count + more, 2u});
-  const size_t bytes = sizeof(Row) + capacity * sizeof(T);
-  Row* grown = static_cast<Row*>(arena ? arena->Allocate(bytes, alignof(T)) : ::operator new(bytes));
-  *grown = {count, capacity};
+void Refs<T>::Grow(Arena* arena, uint32_t more) {
+  Row* grown = NewRow(arena, std::max(row_->count * 2, row_->count + more));
+  grown->count = row_->count;
   std::copy(begin(), end(), reinterpret_cast<T*>(grown + 1));
   Free(arena);
   row_ = grown;

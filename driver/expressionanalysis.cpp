@@ -1,6 +1,5 @@
 // Binds the names in expressions.
-#include <array>
-#include <memory_resource>
+#include <vector>
 
 #include "driver/analysis.h"
 #include "driver/lzexpression.h"
@@ -90,26 +89,45 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
   }
 }
 
+/// Operands that wait for their turn, the last one first. Hardly any expression has more than a row of them.
+class Waiting {
+ public:
+  void Add(TLz_Node* node) {
+    if (!node) return;
+    if (count_ < std::size(row_)) {
+      row_[count_++] = node;
+    } else {
+      more_.push_back(node);
+    }
+  }
+  TLz_Node* Take() {
+    if (more_.empty()) return count_ ? row_[--count_] : nullptr;
+    TLz_Node* last = more_.back();
+    more_.pop_back();
+    return last;
+  }
+
+ private:
+  TLz_Node* row_[24];
+  size_t count_ = 0;
+  std::vector<TLz_Node*> more_;
+};
+
 }  // namespace
 
 int TLzCustomExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
-  std::array<std::byte, 256> nearby;  // enough for nearly every expression
-  std::pmr::monotonic_buffer_resource memory(nearby.data(), nearby.size());
-  std::pmr::vector<TLz_Node*> waiting(&memory);  // right operands, while the left ones are analysed
-  for (TLz_Node* node = this; node;) {
-    TLz_Node* next = nullptr;
+  if (!AnalyzeOne(*this, statement, location)) return 0;
+  Waiting waiting;
+  waiting.Add(RightOperand);
+  waiting.Add(LeftOperand);
+  while (TLz_Node* node = waiting.Take()) {
     TLzCustomExpression* expression = AsExpression(node);
-    if (!expression || (expression->OpType == Expr_Case && expression != this)) {
+    if (!expression || expression->OpType == Expr_Case) {
       AnalyzeOperand(node, statement, location);
     } else if (AnalyzeOne(*expression, statement, location)) {
-      next = expression->LeftOperand;
-      if (expression->RightOperand) waiting.push_back(expression->RightOperand);
+      waiting.Add(expression->RightOperand);
+      waiting.Add(expression->LeftOperand);
     }
-    if (!next && !waiting.empty()) {
-      next = waiting.back();
-      waiting.pop_back();
-    }
-    node = next;
   }
   return 0;
 }

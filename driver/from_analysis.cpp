@@ -16,7 +16,7 @@ namespace vorantis {
 
 int AdoptStatement(TCustomSqlStatement* parent, TCustomSqlStatement* child, TLz_Node* root) {
   child->RootNode = root;
-  child->ShareEvents(parent->SharedEvents());
+  child->ShareEvents(parent->Events());
   child->SetParentStatement(parent);  // errors and names reach the outermost statement from the start
   int result = -1;
   try {

@@ -366,35 +366,38 @@ TLz_Attr* TLzCustomParser::MakeAttrWithToken(TSourceToken* first, TSourceToken* 
   return attr;
 }
 
+namespace {
+
+/// What an expression is that holds the node alone.
+TLzOpType LeafOf(const TLz_Node& node) {
+  return node.NodeType == 2 ? Expr_Attr : node.NodeType == 33 ? Expr_Const : Expr_Unknown;
+}
+
+}  // namespace
+
+/// What the grammar has no expression for, as one.
+TLz_Node* TLzCustomParser::MakeOperand(TLz_Node* node) {
+  if (node->NodeType == 320) {
+    auto* query = arena_->Make<TSelectSqlStatement>(Vendor, Owner(*arena_));
+    query->RootNode = node;
+    return query;
+  }
+  const TLzOpType leaf = LeafOf(*node);
+  if (leaf == Expr_Unknown) return node;
+  TLzCustomExpression* expression = Make<TLzCustomExpression>();
+  expression->OpType = leaf;
+  expression->LeftOperand = node;
+  expression->SeparatorToken = node->SeparatorToken;
+  return expression;
+}
+
 TLzCustomExpression* TLzCustomParser::MakeExpression(TLzOpType type, TSourceToken* op, TLz_Node* left, TLz_Node* right) {
-  const auto operand = [&](TLz_Node* node) -> TLz_Node* {
-    if (!node) return nullptr;
-    TLzOpType wrap;
-    switch (node->NodeType) {
-      case 320: {
-        auto* query = arena_->Make<TSelectSqlStatement>(Vendor, Owner(*arena_));
-        query->RootNode = node;
-        return query;
-      }
-      case 2:
-        wrap = Expr_Attr;
-        break;
-      case 33:
-        wrap = Expr_Const;
-        break;
-      default:
-        return node;
-    }
-    if (type == wrap) return node;
-    TLzCustomExpression* expression = Make<TLzCustomExpression>();
-    expression->OpType = wrap;
-    expression->LeftOperand = node;
-    expression->SeparatorToken = node->SeparatorToken;
-    return expression;
-  };
   TLzCustomExpression* expression = Make<TLzCustomExpression>();
   expression->OpType = type;
   expression->OperatorToken = op;
+  const auto operand = [&](TLz_Node* node) {
+    return !node || node->NodeType == 57 || LeafOf(*node) == type ? node : MakeOperand(node);
+  };
   expression->LeftOperand = operand(left);
   expression->RightOperand = operand(right);
   return expression;

@@ -198,6 +198,7 @@ class TLzCustomParser : public TLzComponent {
   TSourceToken* lastShifted_ = nullptr;  // the last token of what is on the stack
 
  private:
+  TLz_Node* MakeOperand(TLz_Node* node);
   void NoteVariable(TSourceToken* token);
   TSourceToken* Offer(TSourceToken* token);
   void ReadLookahead();

@@ -232,6 +232,7 @@ TLzField* TLzTableList::FindUsingColumn(std::u16string_view name) const {
 }
 
 TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schema) {
+  const std::u16string_view bare = BareName(name);
   const auto matches = [&](const TLzTable& table) {
     return schema.empty() || table.AliasClause || SameName(SourceText(table.GetPrefixToken()), schema);
   };
@@ -243,7 +244,7 @@ TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schem
   }
   for (TLzTable* table : *this) {
     const TSourceToken* token = table->GetQualifierToken();
-    if (token && SameName(SourceText(token), name) && matches(*table)) return table;
+    if (token && SameTextIgnoreCase(BareName(SourceText(token)), bare) && matches(*table)) return table;
   }
   return nullptr;
 }

@@ -131,7 +131,7 @@ void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> st
     parser_ = ownParser_.get();
   }
   statement->SetParser(parser_);
-  statement->ShareEvents(events_);
+  statement->ShareEvents(*events_);
   statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
   if (SourceTokenList[last]->TokenCode == ';') statement->TerminatorToken = SourceTokenList[last];
   const TSqlStatementType type = statement->SqlStatementType;

@@ -56,6 +56,11 @@ std::u16string TLz_Attr::GetQualifierText() const {
 }
 
 NameRoles TLz_Attr::Roles(bool isColumn) const {
+  const int rest = NodeTokens().Count();
+  if (rest == 0) return {FirstPartToken};
+  if (rest == 2 && IsDot(NodeTokens()[0])) {  // a.b
+    return isColumn ? NameRoles{NodeTokens()[1], FirstPartToken} : NameRoles{NodeTokens()[1], nullptr, FirstPartToken};
+  }
   // From the right: each dot moves one role on, and a part fills the role that stands.
   TSourceToken* found[5] = {};
   int role = 0;

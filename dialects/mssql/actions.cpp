@@ -51,6 +51,7 @@ _TMssqlReturn* MakeReturn(Parser& p, TSourceToken* keyword, TLz_Node* value) {
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more) {
   TLz_Attr* name = p.Make<TLz_Attr>();
   name->FirstPartToken = first;
+  name->GetNodeTokens().Reserve(name->GetArena(), rest.size() + CountOf(more));
   for (TSourceToken* token : rest) name->AddNodeToken(token);
   for (TLzItem item : ItemsOf(more)) name->AddNodeToken(item.token());
   return name;
