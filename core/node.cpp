@@ -32,7 +32,7 @@ class TLzEndTokenVisitor final : public TLzVisitorAbs {
 TLz_Node::~TLz_Node() {
   if (GetArena()) return;
   if (!isStatement_) SetParentStatement(nullptr);  // a statement has left already
-  nodeTokens_.Free(GetArena());
+  nodeTokens_.Free(*this);
 }
 
 /// nullptr for a node that stays with the arena it lives in. A statement keeps its place itself: its extras may go

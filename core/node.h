@@ -67,11 +67,10 @@ class TLz_Node : public TLzComponent {
   /// The i-th of them, nullptr when there are fewer.
   TSourceToken* NodeToken(int i) const { return i < nodeTokens_.Count() ? nodeTokens_[i] : nullptr; }
   void AddNodeToken(TSourceToken* token) {
-    if (token) nodeTokens_.Add(GetArena(), token);
+    if (token) nodeTokens_.Add(*this, token);
   }
   template <class... Tokens>
   void AddNodeTokens(Tokens*... tokens) {
-    if constexpr (sizeof...(tokens) > 2) nodeTokens_.Reserve(GetArena(), sizeof...(tokens));
     (AddNodeToken(tokens), ...);
   }
 
@@ -172,16 +171,16 @@ class TLzItem {
 class TLz_List : public TLz_Node {
  public:
   explicit TLz_List(Owner owner = {}) : TLz_Node(owner, 81) {}
-  ~TLz_List() override { items_.Free(GetArena()); }
+  ~TLz_List() override { items_.Free(*this); }
   void parts(Parts& p) override;
 
   int Count() const { return items_.Count(); }
   TLzItem Items(int i) const;  ///< throws std::out_of_range outside the list
   int Add(TLzItem item) {
-    items_.Add(GetArena(), item);
+    items_.Add(*this, item);
     return items_.Count() - 1;
   }
-  void Insert(int i, TLzItem item) { items_.Insert(GetArena(), i, item); }
+  void Insert(int i, TLzItem item) { items_.Insert(*this, i, item); }
   void Delete(int i) { items_.Delete(i); }
   void Clear() { items_.Clear(); }
   const TLzItem* begin() const { return items_.begin(); }

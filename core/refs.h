@@ -4,70 +4,71 @@
 #include <algorithm>
 #include <cstddef>
 #include <cstdint>
+#include <initializer_list>
 
 #include "core/arena.h"
 
 namespace vorantis {
 
-/// A row of references that grows in the arena of the node it stands in; without one it is on the heap. One pointer
-/// while it is empty.
+/// Where the rows of an object grow: in its arena, or on the heap without one.
+inline Arena* ArenaOf(Arena* arena) { return arena; }
+template <class Node>
+Arena* ArenaOf(const Node& node) {
+  return node.GetArena();
+}
+
+/// A row of references, one pointer while it is empty. `place` is the node that it stands in, or an arena.
 template <class T>
 class Refs {
  public:
   int Count() const { return row_ ? static_cast<int>(row_->count) : 0; }
   T operator[](int i) const { return begin()[i]; }
-  T* begin() const { return row_ ? reinterpret_cast<T*>(row_ + 1) : nullptr; }
+  T* begin() const { return row_ ? row_->items() : nullptr; }
   T* end() const { return begin() + Count(); }
-  void Add(Arena* arena, T item) {
-    if (!row_ || row_->count == row_->capacity) Reserve(arena, 1);
-    reinterpret_cast<T*>(row_ + 1)[row_->count++] = item;
+  template <class Place>
+  void Add(const Place& place, T item) {
+    if (!row_ || row_->count == row_->capacity) Grow(ArenaOf(place), 1);
+    row_->items()[row_->count++] = item;
   }
-  /// Makes room for more items.
-  void Reserve(Arena* arena, uint32_t more) {
-    if (!row_) {
-      row_ = NewRow(arena, std::max(more, 2u));
-    } else if (row_->count + more > row_->capacity) {
-      Grow(arena, more);
-    }
+  template <class Place>
+  void Add(const Place& place, std::initializer_list<T> items) {
+    const uint32_t count = Count(), more = static_cast<uint32_t>(items.size());
+    if (!row_ || count + more > row_->capacity) Grow(ArenaOf(place), more);
+    std::copy(items.begin(), items.end(), row_->items() + count);
+    row_->count += more;
   }
-  void Insert(Arena* arena, int at, T item) {
-    Add(arena, item);
+  template <class Place>
+  void Insert(const Place& place, int at, T item) {
+    Add(place, item);
     std::rotate(begin() + at, end() - 1, end());
   }
-  void Delete(int at);
+  void Delete(int at) {
+    std::copy(begin() + at + 1, end(), begin() + at);
+    --row_->count;
+  }
   void Clear() {
     if (row_) row_->count = 0;
   }
-  void Free(Arena* arena) {
-    if (!arena) ::operator delete(row_);
+  template <class Place>
+  void Free(const Place& place) {
+    if (row_ && !ArenaOf(place)) ::operator delete(row_);
     row_ = nullptr;
   }
 
  private:
   struct Row {
     uint32_t count, capacity;
+    T* items() { return reinterpret_cast<T*>(this + 1); }
   };
-  static Row* NewRow(Arena* arena, uint32_t capacity) {
+  void Grow(Arena* arena, uint32_t more) {
+    const uint32_t count = Count(), capacity = std::max({count * 2, count + more, 2u});
     const size_t bytes = sizeof(Row) + capacity * sizeof(T);
-    return new (arena ? arena->Allocate(bytes, alignof(T)) : ::operator new(bytes)) Row{0, capacity};
+    Row* grown = new (arena ? arena->Allocate(bytes, alignof(Row*)) : ::operator new(bytes)) Row{count, capacity};
+    if (count) std::copy(begin(), end(), grown->items());
+    Free(arena);
+    row_ = grown;
   }
-  void Grow(Arena* arena, uint32_t more);
   Row* row_ = nullptr;
 };
-
-template <class T>
-void Refs<T>::Grow(Arena* arena, uint32_t more) {
-  Row* grown = NewRow(arena, std::max(row_->count * 2, row_->count + more));
-  grown->count = row_->count;
-  std::copy(begin(), end(), reinterpret_cast<T*>(grown + 1));
-  Free(arena);
-  row_ = grown;
-}
-
-template <class T>
-void Refs<T>::Delete(int at) {
-  std::copy(begin() + at + 1, end(), begin() + at);
-  --row_->count;
-}
 
 }  // namespace vorantis

@@ -13,7 +13,7 @@
 namespace vorantis {
 
 TLzField::~TLzField() {
-  ReferencingFields.Free(GetArena());
+  ReferencingFields.Free(*this);
   texts_.Free(*this);
 }
 

@@ -208,8 +208,8 @@ void SetSource(TCustomSqlStatement* statement, Place* place, TLz_Node* raw) {
 
 void AddParentheses(TLzJoin* join, const TLz_JoinExpr* raw) {
   auto& tokens = join->GetNodeTokens();
-  tokens.Insert(join->GetArena(), 2 * join->ParenthesisCount, raw->NodeToken(1));
-  tokens.Insert(join->GetArena(), 0, raw->NodeToken(0));
+  tokens.Insert(*join, 2 * join->ParenthesisCount, raw->NodeToken(1));
+  tokens.Insert(*join, 0, raw->NodeToken(0));
   ++join->ParenthesisCount;
   if (raw->AliasClause) join->AliasClause = raw->AliasClause;
 }

@@ -366,17 +366,8 @@ TLz_Attr* TLzCustomParser::MakeAttrWithToken(TSourceToken* first, TSourceToken* 
   return attr;
 }
 
-namespace {
-
-/// What an expression is that holds the node alone.
-TLzOpType LeafOf(const TLz_Node& node) {
-  return node.NodeType == 2 ? Expr_Attr : node.NodeType == 33 ? Expr_Const : Expr_Unknown;
-}
-
-}  // namespace
-
 /// What the grammar has no expression for, as one.
-TLz_Node* TLzCustomParser::MakeOperand(TLz_Node* node) {
+TLz_Node* TLzCustomParser::WrapOperand(TLz_Node* node) {
   if (node->NodeType == 320) {
     auto* query = arena_->Make<TSelectSqlStatement>(Vendor, Owner(*arena_));
     query->RootNode = node;
@@ -384,22 +375,10 @@ TLz_Node* TLzCustomParser::MakeOperand(TLz_Node* node) {
   }
   const TLzOpType leaf = LeafOf(*node);
   if (leaf == Expr_Unknown) return node;
-  TLzCustomExpression* expression = Make<TLzCustomExpression>();
+  auto* expression = Make<TLzCustomExpression>();
   expression->OpType = leaf;
   expression->LeftOperand = node;
   expression->SeparatorToken = node->SeparatorToken;
-  return expression;
-}
-
-TLzCustomExpression* TLzCustomParser::MakeExpression(TLzOpType type, TSourceToken* op, TLz_Node* left, TLz_Node* right) {
-  TLzCustomExpression* expression = Make<TLzCustomExpression>();
-  expression->OpType = type;
-  expression->OperatorToken = op;
-  const auto operand = [&](TLz_Node* node) {
-    return !node || node->NodeType == 57 || LeafOf(*node) == type ? node : MakeOperand(node);
-  };
-  expression->LeftOperand = operand(left);
-  expression->RightOperand = operand(right);
   return expression;
 }
 

@@ -80,8 +80,8 @@ struct TLzGrammar {
   int emptyResult = 0;             ///< of a text without tokens
 
   int Find(uint32_t row, uint32_t column, int otherwise) const {
-    const TLzTableEntry entry = table[row + column];
-    return entry.column == static_cast<int>(column) ? entry.action : otherwise;
+    const TLzTableEntry& entry = table[row + column];
+    return entry.column == static_cast<int16_t>(column) ? entry.action : otherwise;
   }
   int ColumnOf(int code) const { return code < codes ? columnOfCode[code] : kUnknown; }
   /// > 0 shift, < 0 reduce, 0 error.
@@ -142,7 +142,14 @@ class TLzCustomParser : public TLzComponent {
   TLz_Attr* MakeAttr(TSourceToken* token);
   TLz_Attr* MakeAttrWithToken(TSourceToken* first, TSourceToken* second, TSourceToken* dot);
   /// An expression over its operands: a raw query becomes a statement, a bare name or constant an expression.
-  TLzCustomExpression* MakeExpression(TLzOpType type, TSourceToken* op, TLz_Node* left, TLz_Node* right = nullptr);
+  TLzCustomExpression* MakeExpression(TLzOpType type, TSourceToken* op, TLz_Node* left, TLz_Node* right = nullptr) {
+    auto* expression = Make<TLzCustomExpression>();
+    expression->OpType = type;
+    expression->OperatorToken = op;
+    expression->LeftOperand = MakeOperand(type, left);
+    expression->RightOperand = MakeOperand(type, right);
+    return expression;
+  }
   /// An operator of several words: a NOT LIKE b, a IS NULL. They are the expression's own tokens.
   TLzCustomExpression* MakeWords(TLzOpType type, TLz_Node* left, std::initializer_list<TSourceToken*> words,
                                  TLz_Node* right = nullptr);
@@ -198,7 +205,14 @@ class TLzCustomParser : public TLzComponent {
   TSourceToken* lastShifted_ = nullptr;  // the last token of what is on the stack
 
  private:
-  TLz_Node* MakeOperand(TLz_Node* node);
+  TLz_Node* MakeOperand(TLzOpType type, TLz_Node* node) {
+    return !node || node->NodeType == 57 || LeafOf(*node) == type ? node : WrapOperand(node);
+  }
+  /// What an expression is that holds the node alone.
+  static TLzOpType LeafOf(const TLz_Node& node) {
+    return node.NodeType == 2 ? Expr_Attr : node.NodeType == 33 ? Expr_Const : Expr_Unknown;
+  }
+  TLz_Node* WrapOperand(TLz_Node* node);
   void NoteVariable(TSourceToken* token);
   TSourceToken* Offer(TSourceToken* token);
   void ReadLookahead();

@@ -13,7 +13,7 @@ template <class T>
 class TLzModelList : public TLz_Node {
  public:
   explicit TLzModelList(Owner owner = {}) : TLz_Node(owner) {}
-  ~TLzModelList() override { items_.Free(GetArena()); }
+  ~TLzModelList() override { items_.Free(*this); }
   void parts(Parts& p) override { p.items(this); }
   void Iterate(TLzVisitorAbs& visitor) override {
     WalkParts walk(visitor);
@@ -26,10 +26,10 @@ class TLzModelList : public TLz_Node {
     return items_[i];
   }
   int Add(T* item) {
-    items_.Add(GetArena(), item);
+    items_.Add(*this, item);
     return Count() - 1;
   }
-  void Insert(int at, T* item) { items_.Insert(GetArena(), at, item); }
+  void Insert(int at, T* item) { items_.Insert(*this, at, item); }
   void Delete(int at) { items_.Delete(at); }
   void Clear() { items_.Clear(); }
   T* const* begin() const { return items_.begin(); }

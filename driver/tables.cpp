@@ -24,7 +24,7 @@ bool IsStatementKind(uint8_t kind) { return kind == ttSubquery || kind == ttData
 }  // namespace
 
 TLzTable::~TLzTable() {
-  Fields.Free(GetArena());
+  Fields.Free(*this);
   rare_.Free(*this);
 }
 

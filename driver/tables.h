@@ -70,7 +70,7 @@ class TLzTable : public TLz_Node {
 
   /// Column references bound to the table.
   Refs<TLzField*> Fields;
-  void AddField(TLzField* field) { Fields.Add(GetArena(), field); }
+  void AddField(TLzField* field) { Fields.Add(*this, field); }
 
   TCommonTableExpression* Cte = nullptr;  ///< the name is one of a WITH clause
   bool IsCteReference() const { return Cte != nullptr; }

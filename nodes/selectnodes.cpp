@@ -19,8 +19,8 @@ void TLz_SelectStmt::SetWith(TSourceToken* prefix, TSourceToken* with, TLz_List*
 }
 
 void TLz_SelectStmt::AddParens(TSourceToken* open, TSourceToken* close) {
-  GetNodeTokens().Insert(GetArena(), 2 * (ParenCount + InnerParenCount), close);
-  GetNodeTokens().Insert(GetArena(), 0, open);
+  GetNodeTokens().Insert(*this, 2 * (ParenCount + InnerParenCount), close);
+  GetNodeTokens().Insert(*this, 0, open);
   ++ParenCount;
 }
 
