@@ -5,6 +5,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <initializer_list>
+#include <type_traits>
 
 #include "core/arena.h"
 
@@ -12,12 +13,17 @@ namespace vorantis {
 
 /// Where the rows of an object grow: in its arena, or on the heap without one.
 inline Arena* ArenaOf(Arena* arena) { return arena; }
-template <class Node>
-Arena* ArenaOf(const Node& node) {
-  return node.GetArena();
+template <class Place>
+Arena* ArenaOf(const Place& place) {
+  if constexpr (std::is_invocable_v<Place>) {
+    return place();
+  } else {
+    return place.GetArena();
+  }
 }
 
-/// A row of references, one pointer while it is empty. `place` is the node that it stands in, or an arena.
+/// A row of references, one pointer while it is empty. `place` is the node that it stands in, its arena, or a function
+/// that gives the arena; it is asked only when the row grows.
 template <class T>
 class Refs {
  public:

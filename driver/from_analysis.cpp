@@ -229,16 +229,16 @@ TLzJoin* BuildJoinFromJoinExpr(TCustomSqlStatement* statement, TLz_Node* raw, TT
     return join;
   }
   // a JOIN b ON x JOIN c ON y leans left: down to a, then up again with one item for each join.
-  std::vector<TLz_JoinExpr*> joins;
+  Refs<TLz_JoinExpr*> joins;
   TLz_Node* first = top;
   while (first->NodeType == 77 && As<TLz_JoinExpr>(first)->JoinKind != jkParenthesis) {
-    joins.push_back(As<TLz_JoinExpr>(first));
-    first = joins.back()->LeftOperand;
+    joins.Add(&statement->NodeArena(), As<TLz_JoinExpr>(first));
+    first = As<TLz_JoinExpr>(first)->LeftOperand;
   }
   auto* join = statement->Make<TLzJoin>();
   SetSource(statement, join, first);
-  for (; !joins.empty(); joins.pop_back()) {
-    TLz_JoinExpr* expression = joins.back();
+  for (int i = joins.Count(); i-- > 0;) {
+    TLz_JoinExpr* expression = joins[i];
     auto* item = statement->Make<TLzJoinItem>();
     item->JoinExpr = expression;
     item->JoinType = JoinTypeOf(expression->JoinKind);

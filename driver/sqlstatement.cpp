@@ -36,10 +36,10 @@ TCustomSqlStatement::~TCustomSqlStatement() {
 
 Arena& TCustomSqlStatement::MakeNodeArena() {
   if (Arena* arena = GetArena()) return *(nodeArena_ = arena);
-  arena_ = std::make_unique<Arena>();
+  arena_.emplace();
   arena_->Statement = this;
   if (parser_) arena_->TakeRest(parser_->SpareMemory);
-  return *(nodeArena_ = arena_.get());
+  return *(nodeArena_ = &*arena_);
 }
 
 void TCustomSqlStatement::LeaveSpareMemory() {

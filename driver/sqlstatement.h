@@ -3,6 +3,7 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "core/node.h"
@@ -195,7 +196,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   bool HasSolidToken() const;
 
   std::u16string sqlText_;
-  std::unique_ptr<Arena> arena_;  // of a statement that was parsed itself
+  std::optional<Arena> arena_;    // of a statement that was parsed itself
   Arena* nodeArena_ = nullptr;    // that one, or the one this statement lives in
   const TStatementEvents* events_;
   std::unique_ptr<TStatementEvents> ownEvents_;

@@ -145,10 +145,6 @@ TCustomSqlStatement* TLzTable::SubQuery() const {
   return IsStatementKind(TableKind) ? As<TCustomSqlStatement>(SourceItem) : nullptr;
 }
 
-bool TLzTable::KnowsColumns() const {
-  return Cte || TableKind == ttSubquery || Extras().Elements || (AliasClause && AliasClause->ColumnNameList);
-}
-
 void TLzTable::SetSubQuery(TCustomSqlStatement* query, uint8_t kind) {
   TableKind = kind;
   SourceItem = query;
@@ -231,8 +227,16 @@ TLzField* TLzTableList::FindUsingColumn(std::u16string_view name) const {
   return found == index_->usingColumns.end() ? nullptr : found->second;
 }
 
+std::u16string_view TLzTableList::EnterName(int i) {
+  const TLzTable* table = begin()[i];
+  while (names_.Count() <= i) names_.Add(*this, Name());
+  const TSourceToken* token = table->GetQualifierToken();
+  return (names_.begin()[i] = {table, BareName(SourceText(token))}).name;
+}
+
 TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schema) {
   const std::u16string_view bare = BareName(name);
+  if (bare.empty()) return nullptr;
   const auto matches = [&](const TLzTable& table) {
     return schema.empty() || table.AliasClause || SameName(SourceText(table.GetPrefixToken()), schema);
   };
@@ -242,9 +246,8 @@ TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schem
     if (found == index.tables.end()) return nullptr;
     if (matches(*found->second)) return found->second;
   }
-  for (TLzTable* table : *this) {
-    const TSourceToken* token = table->GetQualifierToken();
-    if (token && SameTextIgnoreCase(BareName(SourceText(token)), bare) && matches(*table)) return table;
+  for (int i = 0; i < Count(); ++i) {
+    if (SameTextIgnoreCase(NameOf(i), bare) && matches(*begin()[i])) return begin()[i];
   }
   return nullptr;
 }

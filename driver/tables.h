@@ -7,13 +7,13 @@
 
 #include "driver/modellist.h"
 #include "driver/samename.h"
+#include "nodes/alias.h"
 #include "nodes/names.h"
 
 namespace vorantis {
 
 class TCommonTableExpression;
 class TCustomSqlStatement;
-class TLz_AliasClause;
 class TLz_TableRef;
 class TLzConstraint;
 class _TMssqlTableHints;
@@ -77,7 +77,9 @@ class TLzTable : public TLz_Node {
   /// Neither a query nor a function, nor a name of a WITH clause.
   bool IsBaseTable() const { return TableKind == ttNamed && !Cte; }
   /// A query, a definition, or a column list behind the alias says which columns there are.
-  bool KnowsColumns() const;
+  bool KnowsColumns() const {
+    return Cte || TableKind == ttSubquery || (rare_ && rare_->Elements) || (AliasClause && AliasClause->ColumnNameList);
+  }
   /// The table that this one stands for: UPDATE a SET .. FROM t a; INSERTED in a trigger.
   TLzTable* LinkedTable() const { return rare_->LinkedTable; }
   bool IsLinked() const { return LinkedTable() != nullptr; }
@@ -122,6 +124,7 @@ class TLzTableList : public TLzModelList<TLzTable> {
  public:
   static constexpr bool kOwnsMemory = true;
   using TLzModelList::TLzModelList;
+  ~TLzTableList() override { names_.Free(*this); }
   std::u16string XmlTag() const override { return u"tablelist"; }
 
   /// The first table with this alias, or this name and no alias; with a schema its own must be the same. Names are
@@ -143,6 +146,16 @@ class TLzTableList : public TLzModelList<TLzTable> {
   };
   bool IsShort() const { return Count() <= 8; }
   Index& UpdatedIndex();
+  /// What columns are qualified with when they belong to the i-th table.
+  std::u16string_view NameOf(int i) {
+    return i < names_.Count() && names_[i].table == begin()[i] ? names_[i].name : EnterName(i);
+  }
+  std::u16string_view EnterName(int i);
+  struct Name {
+    const TLzTable* table;
+    std::u16string_view name;
+  };
+  Refs<Name> names_;
   std::unique_ptr<Index> index_;
 };
 
