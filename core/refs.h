@@ -40,8 +40,7 @@ class Refs {
   void Add(const Place& place, std::initializer_list<T> items) {
     const uint32_t count = Count(), more = static_cast<uint32_t>(items.size());
     if (!row_ || count + more > row_->capacity) Grow(ArenaOf(place), more);
-    std::copy(items.begin(), items.end(), row_->items() + count);
-    row_->count += more;
+    for (T item : items) row_->items()[row_->count++] = item;
   }
   template <class Place>
   void Insert(const Place& place, int at, T item) {

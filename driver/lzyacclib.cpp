@@ -65,8 +65,7 @@ constexpr uint64_t kVariable = MaskOf(tkBindVariable, tkAtVariable);
 inline void TLzCustomParser::ReadLookahead() {
   while (next_.get() && kBlank >> next_->TokenKind & 1) ++next_;
   TSourceToken* token = next_.get();
-  if (!token || unusual_ >> token->TokenKind & 1 || token->SkipMark || token->Marks & StartsStatementMark ||
-      PushedBackToken) {
+  if (!token || unusual_ >> token->TokenKind & 1 || token->SkipMark || token->Marks & StartsStatementMark) {
     return ReadUnusualLookahead();
   }
   const int column = grammar_.ColumnOf(token->TokenCode);
@@ -166,7 +165,13 @@ inline bool TLzCustomParser::Reduce(int number) {
   }
   // The entry of the first symbol becomes that of the whole. What is empty has no tokens; all else ends here.
   TLzSymbol& whole = base_[1];
-  if (rule.length == 0) whole.first = whole.last = nullptr;
+  if (rule.length == 0) {
+    whole.first = whole.last = nullptr;
+    if (&whole == limit_) {
+      actionResult_ = OnOverflow();
+      return false;
+    }
+  }
   for (TLzSymbol* symbol = &whole; !whole.first && symbol < top_;) whole.first = (++symbol)->first;
   if (whole.first) {
     whole.last = lastShifted_;
@@ -204,7 +209,7 @@ int TLzCustomParser::yyparse() {
 
   arena_ = &Statement->NodeArena();
   offers_ = Events && Events->OnParserToken;
-  unusual_ = offers_ ? ~uint64_t{0} : kVariable;
+  unusual_ = offers_ || PushedBackToken ? ~uint64_t{0} : kVariable;
   Lookahead = -1;
   recoveredAt_ = -1;
   isRepaired_ = false;
@@ -214,7 +219,6 @@ int TLzCustomParser::yyparse() {
   *top_ = {};
 
   for (;;) {
-    if (top_ >= limit_) return OnOverflow();
     int rule = grammar_.states[top_->state].rule;
     const int action = rule ? 0 : LookaheadAction();
     if (action < 0) rule = -action;
@@ -224,6 +228,7 @@ int TLzCustomParser::yyparse() {
       if (action == grammar_.finalState) return 0;
       beforeShift_ = top_;
       Push(action, {.Token = CurrentToken}, CurrentToken, CurrentToken);
+      if (top_ == limit_) return OnOverflow();
       Lookahead = -1;
       isRepaired_ = false;
     } else if (!Repair()) {
@@ -254,6 +259,7 @@ bool TLzCustomParser::Repair() {
   } catch (...) {
     handled = false;
   }
+  if (PushedBackToken) unusual_ = ~uint64_t{0};
   if (!handled || (!PushedBackToken && AtEnd() && TokenCursor() >= Tokens->Count())) return false;
   if (backUp) SetTokenCursor(std::max(0, TokenCursor() - backUp));
   // What the reductions since then took off the stack is gone, so only a height that still stands can come back.

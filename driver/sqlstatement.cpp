@@ -352,7 +352,7 @@ TLzFieldList& TCustomSqlStatement::GetFields() { return *(fields_ ? fields_ : fi
 TLzFieldList& TCustomSqlStatement::GetOrphanFields() {
   return *(orphanFields_ ? orphanFields_ : orphanFields_ = Make<TLzFieldList>());
 }
-TLzTableList& TCustomSqlStatement::GetTables() { return *(tables_ ? tables_ : tables_ = Make<TLzTableList>()); }
+TLzTableList& TCustomSqlStatement::MakeTables() { return *(tables_ = Make<TLzTableList>()); }
 
 bool TCustomSqlStatement::HasWhereClause() { return !Trim(GetWhereClauseText()).empty(); }
 

@@ -126,7 +126,7 @@ class TCustomSqlStatement : public TLzStatementNode {
 
   /// The select list, SET list or column list; every table of the statement; columns bound to no table.
   TLzFieldList& GetFields();
-  TLzTableList& GetTables();
+  TLzTableList& GetTables() { return tables_ ? *tables_ : MakeTables(); }
   TLzFieldList& GetOrphanFields();
   TLzTable* TargetTable = nullptr;
   TLzCTE* WithClause = nullptr;
@@ -192,6 +192,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   };
   Model& model() const;
   Arena& MakeNodeArena();
+  TLzTableList& MakeTables();
   bool SkipTrailingOptions();
   bool HasSolidToken() const;
 

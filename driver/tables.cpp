@@ -101,9 +101,7 @@ std::u16string TLzTable::XmlTag() const {
 
 // --- Names ----------------------------------------------------------------------------------------------------------
 
-TSourceToken* TLzTable::GetNameToken() const { return NameNode ? NameNode->GetNameToken() : nullptr; }
 TSourceToken* TLzTable::GetPrefixToken() const { return NameNode ? NameNode->Roles(false).Schema : nullptr; }
-TSourceToken* TLzTable::GetAliasToken() const { return AliasClause ? AliasClause->AliasNameToken : nullptr; }
 
 TSourceToken* TLzTable::GetQualifierToken() const {
   const TLz_Node* pivot = ClausesOf(TableRef).PivotTable;

@@ -95,9 +95,10 @@ class TLzTable : public TLz_Node {
   void AddColumnDef(TLzField* column);                ///< behind the last column
   void AddTableConstraint(TLzConstraint* constraint);  ///< at the end
 
-  TSourceToken* GetNameToken() const;    ///< nullptr for a table without a name
+  /// nullptr for a table without a name.
+  TSourceToken* GetNameToken() const { return NameNode ? NameNode->GetNameToken() : nullptr; }
   TSourceToken* GetPrefixToken() const;  ///< the part before it
-  TSourceToken* GetAliasToken() const;
+  TSourceToken* GetAliasToken() const { return AliasClause ? AliasClause->AliasNameToken : nullptr; }
   /// What columns are qualified with: the alias of a PIVOT, the table's own, or the name of a table without one.
   TSourceToken* GetQualifierToken() const;
   std::u16string GetName() const;
