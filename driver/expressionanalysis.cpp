@@ -113,13 +113,10 @@ class Waiting {
   std::vector<TLz_Node*> more_;
 };
 
-}  // namespace
-
-int TLzCustomExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
-  if (!AnalyzeOne(*this, statement, location)) return 0;
+void AnalyzeOperands(const TLzCustomExpression& whole, TCustomSqlStatement* statement, TLzOwnerLocation location) {
   Waiting waiting;
-  waiting.Add(RightOperand);
-  waiting.Add(LeftOperand);
+  waiting.Add(whole.RightOperand);
+  waiting.Add(whole.LeftOperand);
   while (TLz_Node* node = waiting.Take()) {
     TLzCustomExpression* expression = AsExpression(node);
     if (!expression || expression->OpType == Expr_Case) {
@@ -129,6 +126,12 @@ int TLzCustomExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLoc
       waiting.Add(expression->LeftOperand);
     }
   }
+}
+
+}  // namespace
+
+int TLzCustomExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  if (AnalyzeOne(*this, statement, location)) AnalyzeOperands(*this, statement, location);
   return 0;
 }
 

@@ -97,10 +97,11 @@ void TLzCustomParser::ReadUnusualLookahead() {
 
 // --- The loop -------------------------------------------------------------------------------------------------------
 
-inline void TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
+inline int TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
   const int below = top_->state;
   lastShifted_ = last;
-  *++top_ = {value, first, last, grammar_.Behind(below, state)};
+  *++top_ = {value, first, last, state = grammar_.Behind(below, state)};
+  return state;
 }
 
 void TLzCustomParser::PopTo(TLzSymbol* symbol) {
@@ -127,39 +128,25 @@ int TLzCustomParser::OnlyRule(int state) const {
 }
 
 /// What the parser does in a state where the lookahead decides: > 0 shift, < 0 reduce, 0 neither.
-inline int TLzCustomParser::LookaheadAction() {
+inline int TLzCustomParser::LookaheadAction(int state) {
   if (Lookahead < 0) ReadLookahead();
   if (closes_) {
-    const int closing = ActionOf(top_->state, ';');
+    const int closing = ActionOf(state, ';');
     if (closing < 0) return closing;
   }
-  const int action = grammar_.Find(grammar_.states[top_->state].row, column_, 0);
+  const int action = grammar_.Find(grammar_.states[state].row, column_, 0);
   if (action || Lookahead == grammar_.stopCode) return action;
-  return -OnlyRule(top_->state);  // the error is found behind what is complete
+  return -OnlyRule(state);  // the error is found behind what is complete
 }
 
-namespace {
-
-/// The node that a rule has made.
-TLz_Node* NodeIn(YYSType value, YYSlot slot) {
-  switch (slot) {
-    case YYSlot::Node: return value.Node;
-    case YYSlot::ClauseNode: return value.ClauseNode;
-    case YYSlot::TypeNode: return value.TypeNode;
-    default: return nullptr;  // lists go on growing
-  }
-}
-
-}  // namespace
-
-/// False when the action has ended the parse.
-inline bool TLzCustomParser::Reduce(int number) {
+/// The state behind what the rule makes; -1 when its action has ended the parse.
+inline int TLzCustomParser::Reduce(int number) {
   const TLzRule& rule = grammar_.rules[number];
   base_ = top_ - rule.length;
   YYSType value;
   if (rule.act) {
     value = rule.act(*this, base_);
-    if (actionResult_ >= 0) return false;
+    if (actionResult_ >= 0) return -1;
   } else if (rule.Renames(grammar_.states[top_->state].slot)) {
     value = top_->value;
   }
@@ -169,21 +156,21 @@ inline bool TLzCustomParser::Reduce(int number) {
     whole.first = whole.last = nullptr;
     if (&whole == limit_) {
       actionResult_ = OnOverflow();
-      return false;
+      return -1;
     }
   }
   for (TLzSymbol* symbol = &whole; !whole.first && symbol < top_;) whole.first = (++symbol)->first;
   if (whole.first) {
     whole.last = lastShifted_;
-    if (TLz_Node* made = NodeIn(value, rule.slot); made && !made->HasRange()) {
+    TLz_Node* made = rule.slot >= YYSlot::Node ? value.Node : nullptr;  // lists go on growing
+    if (made && !made->HasRange()) {
       made->SetStartToken(whole.first);
       made->SetEndToken(whole.last);
     }
   }
   whole.value = value;
-  whole.state = grammar_.Behind(base_->state, grammar_.Find(rule.row, base_->state, rule.defaultGoto));
   top_ = &whole;
-  return true;
+  return whole.state = grammar_.Behind(base_->state, grammar_.Find(rule.row, base_->state, rule.defaultGoto));
 }
 
 void TLzCustomParser::ReduceBeforeError() {
@@ -192,7 +179,7 @@ void TLzCustomParser::ReduceBeforeError() {
   do {
     rule = -ActionOf(top_->state, TC_ERROR);
     if (rule == 0) rule = OnlyRule(top_->state);
-  } while (rule > 0 && top_ < limit_ && Reduce(rule));
+  } while (rule > 0 && top_ < limit_ && Reduce(rule) >= 0);
 }
 
 int TLzCustomParser::yyparse() {
@@ -218,30 +205,37 @@ int TLzCustomParser::yyparse() {
   top_ = bottom_;
   *top_ = {};
 
-  for (;;) {
-    int rule = grammar_.states[top_->state].rule;
-    const int action = rule ? 0 : LookaheadAction();
+  for (int state = 0;;) {
+    int rule = grammar_.states[state].rule;
+    const int action = rule ? 0 : LookaheadAction(state);
     if (action < 0) rule = -action;
     if (rule) {
-      if (!Reduce(rule)) return actionResult_;
+      state = Reduce(rule);
+      if (state < 0) return actionResult_;
     } else if (action > 0) {
       if (action == grammar_.finalState) return 0;
       beforeShift_ = top_;
-      Push(action, {.Token = CurrentToken}, CurrentToken, CurrentToken);
+      state = Push(action, {.Token = CurrentToken}, CurrentToken, CurrentToken);
       if (top_ == limit_) return OnOverflow();
       Lookahead = -1;
       isRepaired_ = false;
-    } else if (!Repair()) {
-      if (CurrentToken->OldCode()) {  // as a name it was rejected, too
-        CurrentToken->TokenCode = static_cast<int16_t>(CurrentToken->OldCode());
-        CurrentToken->TokenKind = tkKeyword;
-        Lookahead = CurrentToken->TokenCode;
-      }
-      // Every recovery has to get further than the one before, or it would go on for ever.
-      if (std::exchange(recoveredAt_, TokenCursor()) >= TokenCursor()) return FailureResult();
-      if (Recover() == Recovery::kGiveUp) return FailureResult();
+    } else {
+      if (!Repair() && !RecoverFurther()) return FailureResult();
+      state = top_->state;
     }
   }
+}
+
+/// After an error that nobody has repaired. Every recovery has to get further than the one before, or it would go on for
+/// ever.
+bool TLzCustomParser::RecoverFurther() {
+  if (CurrentToken->OldCode()) {  // as a name it was rejected, too
+    CurrentToken->TokenCode = static_cast<int16_t>(CurrentToken->OldCode());
+    CurrentToken->TokenKind = tkKeyword;
+    Lookahead = CurrentToken->TokenCode;
+  }
+  const int before = std::exchange(recoveredAt_, TokenCursor());
+  return before < recoveredAt_ && Recover() == Recovery::kGoOn;
 }
 
 /// Offers the rejected token to the caller, once between two shifts. True when the parse goes on.

@@ -25,7 +25,7 @@ union YYSType {
   TLz_List* List;
   TSourceToken* Token;
 };
-enum class YYSlot : uint8_t { None, Token, List, Node, ClauseNode, TypeNode };
+enum class YYSlot : uint8_t { None, Token, List, Node, ClauseNode, TypeNode };  // single nodes last
 
 /// A symbol on the parser's stack, with the first and last token of what it spans: nullptr when that is empty.
 struct TLzSymbol {
@@ -217,11 +217,12 @@ class TLzCustomParser : public TLzComponent {
   TSourceToken* Offer(TSourceToken* token);
   void ReadLookahead();
   void ReadUnusualLookahead();
-  int LookaheadAction();
-  void Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
-  bool Reduce(int rule);
+  int LookaheadAction(int state);
+  int Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
+  int Reduce(int rule);
   int OnlyRule(int state) const;
   bool Repair();
+  bool RecoverFurther();
 
   Arena* arena_ = nullptr;
   TSourceToken endMarker_;

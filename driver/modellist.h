@@ -54,9 +54,10 @@ class Rare {
     if (!record_) record_ = object.GetArena() ? object.GetArena()->template Make<T>() : new T;
     return *record_;
   }
-  /// For the destructor of the object; an arena frees its records itself.
+  /// Forgets the record; an arena frees it itself.
   void Free(const TLz_Node& object) {
-    if (!object.GetArena()) delete record_;
+    if (record_ && !object.GetArena()) delete record_;
+    record_ = nullptr;
   }
 
  private:

@@ -197,17 +197,17 @@ void TLzTable::Clear() {
 
 void TLzTableList::Clear() {
   TLzModelList::Clear();
-  index_.reset();
+  index_.Free(*this);
 }
 
 TLzTableList::Index& TLzTableList::UpdatedIndex() {
-  if (!index_) index_ = std::make_unique<Index>();
-  for (; index_->count < Count(); ++index_->count) {
-    TLzTable* table = Items(index_->count);
-    if (const TSourceToken* token = table->GetQualifierToken()) index_->tables.emplace(SourceText(token), table);
-    if (table->KnowsColumns()) index_->knowing.push_back(table);
+  Index& index = index_.Make(*this);
+  for (; index.count < Count(); ++index.count) {
+    TLzTable* table = Items(index.count);
+    if (const TSourceToken* token = table->GetQualifierToken()) index.tables.emplace(SourceText(token), table);
+    if (table->KnowsColumns()) index.knowing.push_back(table);
   }
-  return *index_;
+  return index;
 }
 
 std::span<TLzTable* const> TLzTableList::WithKnownColumns() {
@@ -235,17 +235,18 @@ std::u16string_view TLzTableList::EnterName(int i) {
 TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schema) {
   const std::u16string_view bare = BareName(name);
   if (bare.empty()) return nullptr;
-  const auto matches = [&](const TLzTable& table) {
+  const auto matches = [](const TLzTable& table, std::u16string_view schema) {
     return schema.empty() || table.AliasClause || SameName(SourceText(table.GetPrefixToken()), schema);
   };
   if (!IsShort()) {
     const Index& index = UpdatedIndex();
     const auto found = index.tables.find(name);
     if (found == index.tables.end()) return nullptr;
-    if (matches(*found->second)) return found->second;
+    if (matches(*found->second, schema)) return found->second;
   }
   for (int i = 0; i < Count(); ++i) {
-    if (SameTextIgnoreCase(NameOf(i), bare) && matches(*begin()[i])) return begin()[i];
+    TLzTable* table = begin()[i];
+    if (SameTextIgnoreCase(NameOf(i), bare) && matches(*table, schema)) return table;
   }
   return nullptr;
 }

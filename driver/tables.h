@@ -123,9 +123,11 @@ inline TLzTable* AsTable(TLz_Node* node) {
 /// Tables in order, found by the name or alias that a column is qualified with.
 class TLzTableList : public TLzModelList<TLzTable> {
  public:
-  static constexpr bool kOwnsMemory = true;
   using TLzModelList::TLzModelList;
-  ~TLzTableList() override { names_.Free(*this); }
+  ~TLzTableList() override {
+    names_.Free(*this);
+    index_.Free(*this);
+  }
   std::u16string XmlTag() const override { return u"tablelist"; }
 
   /// The first table with this alias, or this name and no alias; with a schema its own must be the same. Names are
@@ -157,7 +159,7 @@ class TLzTableList : public TLzModelList<TLzTable> {
     std::u16string_view name;
   };
   Refs<Name> names_;
-  std::unique_ptr<Index> index_;
+  Rare<Index> index_;
 };
 
 }  // namespace vorantis
