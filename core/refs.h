@@ -40,7 +40,9 @@ class Refs {
   void Add(const Place& place, std::initializer_list<T> items) {
     const uint32_t count = Count(), more = static_cast<uint32_t>(items.size());
     if (!row_ || count + more > row_->capacity) Grow(ArenaOf(place), more);
-    for (T item : items) row_->items()[row_->count++] = item;
+    T* end = row_->items() + count;
+    for (T item : items) *end++ = item;
+    row_->count = count + more;
   }
   template <class Place>
   void Insert(const Place& place, int at, T item) {

@@ -26,8 +26,8 @@ ResultColumn FindResultColumnToken(TSelectSqlStatement* query, const TSourceToke
 
 /// The column that a table is known to have: in its query (a derived table, a name of a WITH clause), its definition or
 /// its column list.
-ResultColumn FindColumnBehind(const TLzTable& table, const TSourceToken& name);
-inline ResultColumn ColumnBehind(const TLzTable& table, const TSourceToken* name) {
+ResultColumn FindColumnBehind(TLzTable& table, const TSourceToken& name);
+inline ResultColumn ColumnBehind(TLzTable& table, const TSourceToken* name) {
   return name && table.KnowsColumns() ? FindColumnBehind(table, *name) : ResultColumn();
 }
 

@@ -172,11 +172,32 @@ std::vector<TLzConstraint*> TLzTable::TableConstraints() const {
   return constraints;
 }
 
+TLzField* TLzTable::FindColumnDef(std::u16string_view name) {
+  constexpr int kShort = 16;
+  const TLz_List* elements = Extras().Elements;
+  if (CountOf(elements) <= kShort) {
+    for (TLzItem item : ItemsOf(elements)) {
+      TLzField* column = AsField(item.node());
+      if (column && column->GetColumnToken() && SameName(SourceText(column->GetColumnToken()), name)) return column;
+    }
+    return nullptr;
+  }
+  TableExtras& extras = ChangeExtras();
+  for (; extras.EnteredElements < elements->Count(); ++extras.EnteredElements) {
+    TLzField* column = AsField(elements->Items(extras.EnteredElements).node());
+    if (column && column->GetColumnToken()) extras.ColumnsByName.emplace(SourceText(column->GetColumnToken()), column);
+  }
+  const auto found = extras.ColumnsByName.find(name);
+  return found == extras.ColumnsByName.end() ? nullptr : found->second;
+}
+
 void TLzTable::AddColumnDef(TLzField* column) {
   TLz_List& elements = GetElements();
   int at = elements.Count();
   while (at > 0 && !AsField(elements.Items(at - 1).node())) --at;
   elements.Insert(at, column);
+  ChangeExtras().ColumnsByName.clear();
+  ChangeExtras().EnteredElements = 0;
 }
 
 void TLzTable::AddTableConstraint(TLzConstraint* constraint) { GetElements().Add(constraint); }

@@ -28,6 +28,8 @@ struct TableExtras {
   _TMssqlTableHints* Hints = nullptr;  ///< its own tokens are [WITH] "(" ")"
   TLzTable* LinkedTable = nullptr;
   TLz_List* Elements = nullptr;
+  NameMap<TLzField*> ColumnsByName;  ///< of a long definition, as far as EnteredElements
+  int EnteredElements = 0;
   // The column list of an INSERT target, also of one that was read as a function call.
   TSourceToken* TargetOpenParen = nullptr;
   TSourceToken* TargetCloseParen = nullptr;
@@ -92,6 +94,7 @@ class TLzTable : public TLz_Node {
   TLz_List& GetElements();
   std::vector<TLzField*> ColumnDefs() const;
   std::vector<TLzConstraint*> TableConstraints() const;
+  TLzField* FindColumnDef(std::u16string_view name);
   void AddColumnDef(TLzField* column);                ///< behind the last column
   void AddTableConstraint(TLzConstraint* constraint);  ///< at the end
 
