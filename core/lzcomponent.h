@@ -75,6 +75,7 @@ class TLzComponent {
   /// Statements that create or drop an object answer its name.
   virtual std::u16string ObjectName() const { return {}; }
 
+  bool IsInArena() const { return extras_ & kInArena; }
   /// The arena that holds this object, nullptr for one made with new.
   Arena* GetArena() const {
     if (!(extras_ & kInArena)) return nullptr;

@@ -58,7 +58,7 @@ class TLz_Node : public TLzComponent {
   TCustomSqlStatement* ParentStatement() const;
   /// Enters the node among the child nodes of its new parent. Nodes of a parse stay with its statement.
   void SetParentStatement(TLzStatementNode* statement) {
-    if (isStatement_ || !GetArena()) Join(statement);
+    if (isStatement_ || !IsInArena()) Join(statement);
   }
 
   /// Keywords and punctuation that have no field, in source order.

@@ -97,7 +97,7 @@ Found FindUnqualified(TCustomSqlStatement& statement, const TSourceToken* name) 
   return {only, {}};
 }
 
-inline Found BindField(TCustomSqlStatement& statement, TLzField& field, const NameRoles& name) {
+[[gnu::always_inline]] inline Found BindField(TCustomSqlStatement& statement, TLzField& field, const NameRoles& name) {
   if (!name.Table && name.Object->GetText() == u"*") {
     for (TLzTable* table : statement.GetTables()) {
       if (!GivesColumns(*table)) continue;

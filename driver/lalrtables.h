@@ -44,8 +44,8 @@ constexpr auto MakeLalrTables(const auto (&rowOfState)[kStates], int noRow, cons
   }
   made.table.fill({-1, 0});
   for (size_t i = 0; i < kEntries; ++i) {
-    const int action = actions[i] == noAction ? 0 : actions[i];
-    made.table[made.kMargin + i] = {static_cast<int16_t>(columns[i]), static_cast<int16_t>(action)};
+    if (actions[i] == noAction) continue;  // an error, as without an entry
+    made.table[made.kMargin + i] = {static_cast<int16_t>(columns[i]), static_cast<int16_t>(actions[i])};
   }
   return made;
 }

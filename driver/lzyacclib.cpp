@@ -134,9 +134,9 @@ inline int TLzCustomParser::LookaheadAction(int state) {
     const int closing = ActionOf(state, ';');
     if (closing < 0) return closing;
   }
-  const int action = grammar_.Find(grammar_.states[state].row, column_, 0);
-  if (action || Lookahead == grammar_.stopCode) return action;
-  return -OnlyRule(state);  // the error is found behind what is complete
+  const TLzTableEntry& entry = grammar_.table[grammar_.states[state].row + column_];
+  if (entry.column == column_) return entry.action;
+  return Lookahead == grammar_.stopCode ? 0 : -OnlyRule(state);  // the error is found behind what is complete
 }
 
 /// The state behind what the rule makes; -1 when its action has ended the parse.

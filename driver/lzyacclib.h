@@ -227,7 +227,7 @@ class TLzCustomParser : public TLzComponent {
   Arena* arena_ = nullptr;
   TSourceToken endMarker_;
   TSourceTokenList::Iterator next_;
-  int column_ = 0;          // of the lookahead in the table
+  uint16_t column_ = 0;     // of the lookahead in the table
   bool offers_ = false;     // somebody wants to see each token
   uint64_t unusual_ = 0;    // a bit for each kind of token that is not taken as it stands
   bool closes_ = false;     // the lookahead closes the open statement
