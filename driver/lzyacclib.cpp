@@ -98,9 +98,8 @@ void TLzCustomParser::ReadUnusualLookahead() {
 // --- The loop -------------------------------------------------------------------------------------------------------
 
 inline int TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
-  const int below = top_->state;
   lastShifted_ = last;
-  *++top_ = {value, first, last, state = grammar_.Behind(below, state)};
+  *++top_ = {value, first, last, state};
   return state;
 }
 
@@ -111,7 +110,7 @@ void TLzCustomParser::PopTo(TLzSymbol* symbol) {
 }
 
 void TLzCustomParser::ShiftError(TSourceToken* first, TSourceToken* last) {
-  Push(ActionOf(top_->state, TC_ERROR), {}, first, last);
+  Push(grammar_.Behind(top_->state, ActionOf(top_->state, TC_ERROR)), {}, first, last);
   Lookahead = -1;
   beforeShift_ = nullptr;
 }
@@ -127,6 +126,14 @@ int TLzCustomParser::OnlyRule(int state) const {
   return only;
 }
 
+template <class Find>
+inline int TLzCustomParser::ActionFrom(int state, int symbol, Find find) {
+  const uint32_t from = static_cast<uint32_t>(state) << 16 | symbol;
+  Way& way = ways_[(state * 9 + symbol) % ways_.size()];
+  if (way.from != from) way = {from, find()};
+  return way.action;
+}
+
 /// What the parser does in a state where the lookahead decides: > 0 shift, < 0 reduce, 0 neither.
 inline int TLzCustomParser::LookaheadAction(int state) {
   if (Lookahead < 0) ReadLookahead();
@@ -134,8 +141,11 @@ inline int TLzCustomParser::LookaheadAction(int state) {
     const int closing = ActionOf(state, ';');
     if (closing < 0) return closing;
   }
-  const TLzTableEntry& entry = grammar_.table[grammar_.states[state].row + column_];
-  if (entry.column == column_) return entry.action;
+  const int action = ActionFrom(state, column_, [&] {
+    const int found = grammar_.ActionAt(state, column_);
+    return found > 0 ? grammar_.Behind(state, found) : found;
+  });
+  if (action) return action;
   return Lookahead == grammar_.stopCode ? 0 : -OnlyRule(state);  // the error is found behind what is complete
 }
 
@@ -170,7 +180,8 @@ inline int TLzCustomParser::Reduce(int number) {
   }
   whole.value = value;
   top_ = &whole;
-  return whole.state = grammar_.Behind(base_->state, grammar_.Find(rule.row, base_->state, rule.defaultGoto));
+  const int below = base_->state;
+  return whole.state = ActionFrom(below, rule.symbol, [&] { return grammar_.Goto(below, rule.symbol); });
 }
 
 void TLzCustomParser::ReduceBeforeError() {

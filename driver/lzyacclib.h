@@ -39,19 +39,23 @@ struct TLzState {
   uint32_t row;    ///< where its actions begin in the table
   int16_t rule;    ///< by which it reduces whatever comes next, or 0
   YYSlot slot;     ///< of the symbol through which it is entered
-  /// All that it does is to give that symbol another name: "a name is an expression". `row` and `rule` are then where
-  /// the gotos of the new name begin, and its default goto. The parser passes through such a state at once.
+  /// All that it does is to give that symbol another name: "a name is an expression". `rule` is then the new symbol.
+  /// The parser passes through such a state at once.
   bool renames;
 };
 struct TLzRule {
-  TLzAction* act;       ///< nullptr for a rule without an action
-  uint32_t row;         ///< where the gotos of the symbol that it makes begin in the table
-  int16_t defaultGoto;  ///< the state behind that symbol, for a state that has no entry there
+  TLzAction* act;  ///< nullptr for a rule without an action
+  int16_t symbol;  ///< that it makes
   uint8_t length;
-  YYSlot slot;          ///< of that symbol
+  YYSlot slot;     ///< of that symbol
 
   /// The value stays when the one symbol of the rule gets another name. `kept` is the slot that the symbol has.
   constexpr bool Renames(YYSlot kept) const { return !act && length == 1 && slot == kept; }
+};
+/// Where a symbol that a rule has made leads to.
+struct TLzGotos {
+  uint32_t row;   ///< where they begin in the table, by the state before the symbol
+  int16_t usual;  ///< for a state without an entry
 };
 /// Rows lie over one another in the table: an entry is of the row that has it in this column.
 struct TLzTableEntry {
@@ -65,6 +69,7 @@ struct TLzGrammar {
 
   const TLzState* states;
   const TLzRule* rules;
+  const TLzGotos* gotos;  ///< by symbol, behind the tokens
   const TLzTableEntry* table;
   const int16_t* columnOfCode;
   const int16_t* codeOfColumn;
@@ -86,11 +91,13 @@ struct TLzGrammar {
   int ColumnOf(int code) const { return code < codes ? columnOfCode[code] : kUnknown; }
   /// > 0 shift, < 0 reduce, 0 error.
   int ActionAt(int state, int column) const { return Find(states[state].row, column, -states[state].rule); }
-  /// Where the parser stands behind a new symbol: `below` is the state before it, `state` the one that it leads to.
-  int Behind(int below, int state) const {
-    while (states[state].renames) state = Find(states[state].row, below, states[state].rule);
-    return state;
+  /// The state behind a symbol that a rule has made; `below` is the one before it.
+  int Goto(int below, int symbol) const {
+    const TLzGotos& to = gotos[symbol - columns];
+    return Behind(below, Find(to.row, below, to.usual));
   }
+  /// The same when the symbol leads to this state first.
+  int Behind(int below, int state) const { return states[state].renames ? Goto(below, states[state].rule) : state; }
 };
 
 /// Parser runtime under every grammar. One parser serves many statements, one after another.
@@ -223,6 +230,16 @@ class TLzCustomParser : public TLzComponent {
   int OnlyRule(int state) const;
   bool Repair();
   bool RecoverFurther();
+
+  /// Where a symbol leads from a state. SQL takes few ways through the tables, which are large: those it has taken last
+  /// lie close together here, with the names that the symbol gets on the way behind them.
+  struct Way {
+    uint32_t from = ~0u;  // state and symbol
+    int32_t action = 0;   // as in the table
+  };
+  template <class Find>
+  int ActionFrom(int state, int symbol, Find find);
+  std::array<Way, 2048> ways_;
 
   Arena* arena_ = nullptr;
   TSourceToken endMarker_;
