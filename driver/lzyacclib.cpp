@@ -74,7 +74,7 @@ inline void TLzCustomParser::ReadLookahead() {
   CurrentToken = token;
   Lookahead = token->TokenCode;
   column_ = column;
-  closes_ = false;
+  isEnd_ = false;
 }
 
 void TLzCustomParser::ReadUnusualLookahead() {
@@ -92,15 +92,14 @@ void TLzCustomParser::ReadUnusualLookahead() {
   CurrentToken = token;
   Lookahead = code;
   column_ = grammar_.ColumnOf(code);
-  closes_ = token->Marks & StartsStatementMark && ClosesStatement();
+  isEnd_ = code == grammar_.stopCode || (token->Marks & StartsStatementMark && ClosesStatement());
 }
 
 // --- The loop -------------------------------------------------------------------------------------------------------
 
-inline int TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
+inline void TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
   lastShifted_ = last;
   *++top_ = {value, first, last, state};
-  return state;
 }
 
 void TLzCustomParser::PopTo(TLzSymbol* symbol) {
@@ -127,36 +126,37 @@ int TLzCustomParser::OnlyRule(int state) const {
 }
 
 template <class Find>
-inline int TLzCustomParser::ActionFrom(int state, int symbol, Find find) {
+inline TLzCustomParser::Step TLzCustomParser::StepFrom(int state, int symbol, Find find) {
   const uint32_t from = static_cast<uint32_t>(state) << 16 | symbol;
   Way& way = ways_[(state * 9 + symbol) % ways_.size()];
   if (way.from != from) way = {from, find()};
-  return way.action;
+  return way.step;
 }
 
-/// What the parser does in a state where the lookahead decides: > 0 shift, < 0 reduce, 0 neither.
-inline int TLzCustomParser::LookaheadAction(int state) {
+/// What the lookahead brings about: a state to shift it to, or else a rule to reduce by before it.
+inline TLzCustomParser::Step TLzCustomParser::LookaheadStep(int state) {
   if (Lookahead < 0) ReadLookahead();
-  if (closes_) {
+  if (isEnd_) {
+    if (Lookahead == grammar_.stopCode) return {};
     const int closing = ActionOf(state, ';');
-    if (closing < 0) return closing;
+    if (closing < 0) return {0, static_cast<int16_t>(-closing)};
   }
-  const int action = ActionFrom(state, column_, [&] {
-    const int found = grammar_.ActionAt(state, column_);
-    return found > 0 ? grammar_.Behind(state, found) : found;
+  return StepFrom(state, column_, [&]() -> Step {
+    const int action = grammar_.ActionAt(state, column_);
+    if (action > 0) return StepTo(grammar_.Behind(state, action));
+    return {0, static_cast<int16_t>(action ? -action : OnlyRule(state))};  // an error stands behind what is complete
   });
-  if (action) return action;
-  return Lookahead == grammar_.stopCode ? 0 : -OnlyRule(state);  // the error is found behind what is complete
 }
 
-/// The state behind what the rule makes; -1 when its action has ended the parse.
-inline int TLzCustomParser::Reduce(int number) {
-  const TLzRule& rule = grammar_.rules[number];
+/// Reduces by the rule of the step, which then is the one that the new symbol brings about. False when the action has
+/// ended the parse.
+inline bool TLzCustomParser::Reduce(Step& step) {
+  const TLzRule& rule = grammar_.rules[step.rule];
   base_ = top_ - rule.length;
   YYSType value;
   if (rule.act) {
     value = rule.act(*this, base_);
-    if (actionResult_ >= 0) return -1;
+    if (actionResult_ >= 0) return false;
   } else if (rule.Renames(grammar_.states[top_->state].slot)) {
     value = top_->value;
   }
@@ -166,7 +166,7 @@ inline int TLzCustomParser::Reduce(int number) {
     whole.first = whole.last = nullptr;
     if (&whole == limit_) {
       actionResult_ = OnOverflow();
-      return -1;
+      return false;
     }
   }
   for (TLzSymbol* symbol = &whole; !whole.first && symbol < top_;) whole.first = (++symbol)->first;
@@ -181,16 +181,19 @@ inline int TLzCustomParser::Reduce(int number) {
   whole.value = value;
   top_ = &whole;
   const int below = base_->state;
-  return whole.state = ActionFrom(below, rule.symbol, [&] { return grammar_.Goto(below, rule.symbol); });
+  step = StepFrom(below, rule.symbol, [&] { return StepTo(grammar_.Goto(below, rule.symbol)); });
+  whole.state = step.state;
+  return true;
 }
 
 void TLzCustomParser::ReduceBeforeError() {
   Lookahead = TC_ERROR;
-  int rule;
+  Step step;
   do {
-    rule = -ActionOf(top_->state, TC_ERROR);
-    if (rule == 0) rule = OnlyRule(top_->state);
-  } while (rule > 0 && top_ < limit_ && Reduce(rule) >= 0);
+    const int action = ActionOf(top_->state, TC_ERROR);
+    if (action > 0) return;
+    step.rule = static_cast<int16_t>(action ? -action : OnlyRule(top_->state));
+  } while (step.rule && top_ < limit_ && Reduce(step));
 }
 
 int TLzCustomParser::yyparse() {
@@ -216,24 +219,25 @@ int TLzCustomParser::yyparse() {
   top_ = bottom_;
   *top_ = {};
 
-  for (int state = 0;;) {
-    int rule = grammar_.states[state].rule;
-    const int action = rule ? 0 : LookaheadAction(state);
-    if (action < 0) rule = -action;
-    if (rule) {
-      state = Reduce(rule);
-      if (state < 0) return actionResult_;
-    } else if (action > 0) {
-      if (action == grammar_.finalState) return 0;
-      beforeShift_ = top_;
-      state = Push(action, {.Token = CurrentToken}, CurrentToken, CurrentToken);
-      if (top_ == limit_) return OnOverflow();
-      Lookahead = -1;
-      isRepaired_ = false;
-    } else {
-      if (!Repair() && !RecoverFurther()) return FailureResult();
-      state = top_->state;
+  for (Step step = StepTo(0);;) {
+    if (!step.rule) {
+      step = LookaheadStep(top_->state);
+      if (step.state) {
+        if (step.state == grammar_.finalState) return 0;
+        beforeShift_ = top_;
+        Push(step.state, {.Token = CurrentToken}, CurrentToken, CurrentToken);
+        if (top_ == limit_) return OnOverflow();
+        Lookahead = -1;
+        isRepaired_ = false;
+        continue;
+      }
+      if (!step.rule) {
+        if (!Repair() && !RecoverFurther()) return FailureResult();
+        step = StepTo(top_->state);
+        continue;
+      }
     }
+    if (!Reduce(step)) return actionResult_;
   }
 }
 

@@ -224,22 +224,28 @@ class TLzCustomParser : public TLzComponent {
   TSourceToken* Offer(TSourceToken* token);
   void ReadLookahead();
   void ReadUnusualLookahead();
-  int LookaheadAction(int state);
-  int Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
-  int Reduce(int rule);
+  void Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
   int OnlyRule(int state) const;
   bool Repair();
   bool RecoverFurther();
 
-  /// Where a symbol leads from a state. SQL takes few ways through the tables, which are large: those it has taken last
-  /// lie close together here, with the names that the symbol gets on the way behind them.
+  /// What a symbol brings about: the state that it leads to, past those that only rename it, and the rule by which the
+  /// parser then reduces whatever comes next. 0 for none.
+  struct Step {
+    int16_t state = 0, rule = 0;
+  };
+  Step StepTo(int state) const { return {static_cast<int16_t>(state), grammar_.states[state].rule}; }
+  template <class Find>
+  Step StepFrom(int state, int symbol, Find find);
+  Step LookaheadStep(int state);
+  bool Reduce(Step& step);
+
+  /// The tables are large, and SQL takes few ways through them. Those taken last lie close together here.
   struct Way {
     uint32_t from = ~0u;  // state and symbol
-    int32_t action = 0;   // as in the table
+    Step step;
   };
-  template <class Find>
-  int ActionFrom(int state, int symbol, Find find);
-  std::array<Way, 2048> ways_;
+  std::array<Way, 4096> ways_;
 
   Arena* arena_ = nullptr;
   TSourceToken endMarker_;
@@ -247,7 +253,7 @@ class TLzCustomParser : public TLzComponent {
   uint16_t column_ = 0;     // of the lookahead in the table
   bool offers_ = false;     // somebody wants to see each token
   uint64_t unusual_ = 0;    // a bit for each kind of token that is not taken as it stands
-  bool closes_ = false;     // the lookahead closes the open statement
+  bool isEnd_ = false;      // the lookahead closes the open statement, or the parse
   int recoveredAt_ = -1;    // the cursor at the last recovery
   int actionResult_ = -1;   // >= 0 ends the parse
   bool isRepaired_ = false;  // since the last shift
