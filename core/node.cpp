@@ -118,14 +118,6 @@ TSourceToken* TLzItem::SeparatorToken() const {
   return token() ? token()->SeparatorToken() : node() ? node()->SeparatorToken : nullptr;
 }
 
-void TLzItem::SetSeparatorToken(TSourceToken* separator) {
-  if (TSourceToken* t = token()) {
-    if (separator || t->SeparatorToken()) t->Links().SeparatorToken = separator;
-  } else if (node()) {
-    node()->SeparatorToken = separator;
-  }
-}
-
 TLzItem TLz_List::Items(int i) const {
   if (i < 0 || i >= Count()) throw std::out_of_range("index outside the list");
   return items_[i];

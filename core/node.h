@@ -161,7 +161,13 @@ class TLzItem {
     return As<T>(node());
   }
   TSourceToken* SeparatorToken() const;
-  void SetSeparatorToken(TSourceToken* separator);
+  void SetSeparatorToken(TSourceToken* separator) {
+    if (TLz_Node* n = node()) {
+      n->SeparatorToken = separator;
+    } else if (TSourceToken* t = token(); t && (separator || t->SeparatorToken())) {
+      t->Links().SeparatorToken = separator;
+    }
+  }
 
  private:
   uintptr_t at_ = 0;

@@ -28,7 +28,7 @@ template <class T>
 class Refs {
  public:
   int Count() const { return row_ ? static_cast<int>(row_->count) : 0; }
-  T operator[](int i) const { return begin()[i]; }
+  T operator[](int i) const { return row_->items()[i]; }
   T* begin() const { return row_ ? row_->items() : nullptr; }
   T* end() const { return begin() + Count(); }
   template <class Place>

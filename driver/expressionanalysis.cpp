@@ -47,13 +47,11 @@ void AnalyzeMethods(TLz_List* methods, TCustomSqlStatement* statement, TLzOwnerL
 bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwnerLocation location) {
   e.SetParentStatement(statement);
   e.OwnerLocation = location;
-  if (const std::u16string_view fault = Fault(e); !fault.empty()) {
-    statement->AddSyntaxError(ekAnalysis, fault, e.OperatorToken);
+  if (e.OpType == Expr_Attr) {  // most are
+    if (e.LeftOperand) AnalyzeName(As<TLz_Attr>(e.LeftOperand), statement, &e, location);
+    return false;
   }
   switch (e.OpType) {
-    case Expr_Attr:
-      if (e.LeftOperand) AnalyzeName(As<TLz_Attr>(e.LeftOperand), statement, &e, location);
-      return false;
     case Expr_FuncCall:
       if (e.LeftOperand) AnalyzeCall(As<TLz_FuncCall>(e.LeftOperand), statement, &e, location);
       return false;
@@ -85,6 +83,9 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
     case Expr_NotSupported:
       return false;
     default:
+      if (const std::u16string_view fault = Fault(e); !fault.empty()) {
+        statement->AddSyntaxError(ekAnalysis, fault, e.OperatorToken);
+      }
       return true;
   }
 }

@@ -218,6 +218,7 @@ void TLzTable::Clear() {
 
 void TLzTableList::Clear() {
   TLzModelList::Clear();
+  names_.Clear();
   index_.Free(*this);
 }
 
@@ -246,11 +247,10 @@ TLzField* TLzTableList::FindUsingColumn(std::u16string_view name) const {
   return found == index_->usingColumns.end() ? nullptr : found->second;
 }
 
-std::u16string_view TLzTableList::EnterName(int i) {
-  const TLzTable* table = begin()[i];
-  while (names_.Count() <= i) names_.Add(*this, Name());
-  const TSourceToken* token = table->GetQualifierToken();
-  return (names_.begin()[i] = {table, BareName(SourceText(token))}).name;
+void TLzTableList::EnterNames() {
+  for (int i = names_.Count(); i < Count(); ++i) {
+    names_.Add(*this, BareName(SourceText(begin()[i]->GetQualifierToken())));
+  }
 }
 
 TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schema) {
@@ -265,9 +265,11 @@ TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schem
     if (found == index.tables.end()) return nullptr;
     if (matches(*found->second, schema)) return found->second;
   }
-  for (int i = 0; i < Count(); ++i) {
-    TLzTable* table = begin()[i];
-    if (SameTextIgnoreCase(NameOf(i), bare) && matches(*table, schema)) return table;
+  if (names_.Count() < Count()) EnterNames();
+  TLzTable* const* table = begin();
+  for (const std::u16string_view known : names_) {
+    if (SameTextIgnoreCase(known, bare) && matches(**table, schema)) return *table;
+    ++table;
   }
   return nullptr;
 }

@@ -141,6 +141,14 @@ class TLzTableList : public TLzModelList<TLzTable> {
   /// JOIN .. USING (a): without a qualifier the column is one of both tables. Stands for it with the left one.
   void AddUsingColumn(TLzField* column);
   TLzField* FindUsingColumn(std::u16string_view name) const;
+  void Insert(int at, TLzTable* table) {
+    TLzModelList::Insert(at, table);
+    names_.Clear();
+  }
+  void Delete(int at) {
+    TLzModelList::Delete(at);
+    names_.Clear();
+  }
   void Clear();
 
  private:
@@ -152,16 +160,8 @@ class TLzTableList : public TLzModelList<TLzTable> {
   };
   bool IsShort() const { return Count() <= 8; }
   Index& UpdatedIndex();
-  /// What columns are qualified with when they belong to the i-th table.
-  std::u16string_view NameOf(int i) {
-    return i < names_.Count() && names_[i].table == begin()[i] ? names_[i].name : EnterName(i);
-  }
-  std::u16string_view EnterName(int i);
-  struct Name {
-    const TLzTable* table;
-    std::u16string_view name;
-  };
-  Refs<Name> names_;
+  void EnterNames();
+  Refs<std::u16string_view> names_;  // what columns are qualified with, by table
   Rare<Index> index_;
 };
 
