@@ -115,16 +115,16 @@ class Waiting {
 };
 
 void AnalyzeOperands(const TLzCustomExpression& whole, TCustomSqlStatement* statement, TLzOwnerLocation location) {
-  Waiting waiting;
-  waiting.Add(whole.RightOperand);
-  waiting.Add(whole.LeftOperand);
-  while (TLz_Node* node = waiting.Take()) {
-    TLzCustomExpression* expression = AsExpression(node);
+  Waiting right;  // operands, while those on their left are analysed
+  right.Add(whole.RightOperand);
+  for (TLz_Node* node = whole.LeftOperand; node || (node = right.Take());) {
+    TLz_Node* operand = std::exchange(node, nullptr);
+    TLzCustomExpression* expression = AsExpression(operand);
     if (!expression || expression->OpType == Expr_Case) {
-      AnalyzeOperand(node, statement, location);
+      AnalyzeOperand(operand, statement, location);
     } else if (AnalyzeOne(*expression, statement, location)) {
-      waiting.Add(expression->RightOperand);
-      waiting.Add(expression->LeftOperand);
+      right.Add(expression->RightOperand);
+      node = expression->LeftOperand;
     }
   }
 }
