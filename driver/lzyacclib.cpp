@@ -128,7 +128,7 @@ int TLzCustomParser::OnlyRule(int state) const {
 template <class Find>
 inline TLzCustomParser::Step TLzCustomParser::StepFrom(int state, int symbol, Find find) {
   const uint32_t from = static_cast<uint32_t>(state) << 16 | symbol;
-  Way& way = ways_[(state * 9 + symbol) % ways_.size()];
+  Way& way = ways_[(state * 8 + symbol) % ways_.size()];
   if (way.from != from) way = {from, find()};
   return way.step;
 }
