@@ -1,5 +1,4 @@
-// Turns what lalr-tables.m4 writes into the tables of a TLzGrammar. Include the grammar's output first, in a namespace of
-// its own.
+// Turns what lalr-tables.m4 writes into the tables of a TLzGrammar. Include the output first, in a namespace of its own.
 #pragma once
 
 #include <array>
@@ -58,6 +57,6 @@ constexpr auto MakeLalrTables(const auto (&rowOfState)[kStates], int noRow, cons
 #define VORANTIS_LALR_TABLES(ns)                                                                                     \
   MakeLalrTables(ns::yypact, ns::yypact_ninf, ns::yydefact, ns::yystos, ns::yyr1, ns::yyr2, ns::yycheck, ns::yytable, \
                  ns::yytable_ninf, ns::yypgoto, ns::yydefgoto, ns::yyslot, ns::yyacts)
-#define VORANTIS_LALR_GRAMMAR(ns, tables)                                                                  \
-  tables.states.data(), tables.rules.data(), tables.gotos.data(), tables.table.data(), ns::yytranslate, ns::yytoknum, ns::yyfinal, \
-      ns::yyntokens, std::size(ns::yytranslate)
+#define VORANTIS_LALR_GRAMMAR(ns, tables)                                                               \
+  tables.states.data(), tables.rules.data(), tables.gotos.data(), tables.table.data(), ns::yytranslate, \
+      ns::yytoknum, ns::yyfinal, ns::yyntokens, std::size(ns::yytranslate)

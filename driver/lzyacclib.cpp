@@ -233,6 +233,7 @@ int TLzCustomParser::yyparse() {
       }
       if (!step.rule) {
         if (!Repair() && !RecoverFurther()) return FailureResult();
+        if (top_ == limit_) return OnOverflow();
         step = StepTo(top_->state);
         continue;
       }
@@ -241,8 +242,7 @@ int TLzCustomParser::yyparse() {
   }
 }
 
-/// After an error that nobody has repaired. Every recovery has to get further than the one before, or it would go on for
-/// ever.
+/// After an error that nobody has repaired. Each time it has to get further than before, or the parse would never end.
 bool TLzCustomParser::RecoverFurther() {
   if (CurrentToken->OldCode()) {  // as a name it was rejected, too
     CurrentToken->TokenCode = static_cast<int16_t>(CurrentToken->OldCode());

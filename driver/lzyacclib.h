@@ -36,9 +36,9 @@ struct TLzSymbol {
 
 using TLzAction = YYSType(TLzCustomParser& parser, TLzSymbol* rhs);
 struct TLzState {
-  uint32_t row;    ///< where its actions begin in the table
-  int16_t rule;    ///< by which it reduces whatever comes next, or 0
-  YYSlot slot;     ///< of the symbol through which it is entered
+  uint32_t row;  ///< where its actions begin in the table
+  int16_t rule;  ///< by which it reduces whatever comes next, or 0
+  YYSlot slot;   ///< of the symbol through which it is entered
   /// All that it does is to give that symbol another name: "a name is an expression". `rule` is then the new symbol.
   /// The parser passes through such a state at once.
   bool renames;
@@ -65,7 +65,7 @@ struct TLzTableEntry {
 
 /// The tables of a grammar (see lalrtables.h), and where it differs from the others.
 struct TLzGrammar {
-  static constexpr int kUnknown = 2;  ///< the column of codes that the grammar does not have; end and error stand before
+  static constexpr int kUnknown = 2;  ///< column of codes that the grammar does not have; end and error stand before it
 
   const TLzState* states;
   const TLzRule* rules;
@@ -250,13 +250,13 @@ class TLzCustomParser : public TLzComponent {
   Arena* arena_ = nullptr;
   TSourceToken endMarker_;
   TSourceTokenList::Iterator next_;
-  uint16_t column_ = 0;     // of the lookahead in the table
-  bool offers_ = false;     // somebody wants to see each token
-  uint64_t unusual_ = 0;    // a bit for each kind of token that is not taken as it stands
-  bool isEnd_ = false;      // the lookahead closes the open statement, or the parse
-  int recoveredAt_ = -1;    // the cursor at the last recovery
-  int actionResult_ = -1;   // >= 0 ends the parse
+  uint64_t unusual_ = 0;     // a bit for each kind of token that is not taken as it stands
+  uint16_t column_ = 0;      // of the lookahead in the table
+  bool isEnd_ = false;       // the lookahead closes the open statement, or the parse
+  bool offers_ = false;      // somebody wants to see each token
   bool isRepaired_ = false;  // since the last shift
+  int recoveredAt_ = -1;     // the cursor at the last recovery
+  int actionResult_ = -1;    // >= 0 ends the parse
   TLzSymbol* base_ = nullptr;         // below the first symbol of the rule being reduced
   TLzSymbol* beforeShift_ = nullptr;  // the top before the last shift, while that can be undone
 };

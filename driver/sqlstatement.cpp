@@ -25,7 +25,8 @@ const TStatementEvents& NoEvents() {
 
 TCustomSqlStatement* TLz_Node::ParentStatement() const { return static_cast<TCustomSqlStatement*>(parentStatement()); }
 
-TCustomSqlStatement::TCustomSqlStatement(TDbVendor vendor, Owner owner) : TLzStatementNode(owner), events_(&NoEvents()) {
+TCustomSqlStatement::TCustomSqlStatement(TDbVendor vendor, Owner owner)
+    : TLzStatementNode(owner), events_(&NoEvents()) {
   DbVendor = vendor;
 }
 
