@@ -68,7 +68,8 @@ class Refs {
     T* items() { return reinterpret_cast<T*>(this + 1); }
   };
   void Grow(Arena* arena, uint32_t more) {
-    const uint32_t count = Count(), capacity = std::max({count * 2, count + more, 2u});
+    // Most rows have no more than two items; those that do have several more.
+    const uint32_t count = Count(), capacity = count + std::max({count, more, count ? 6u : 2u});
     const size_t bytes = sizeof(Row) + capacity * sizeof(T);
     Row* grown = new (arena ? arena->Allocate(bytes, alignof(Row*)) : ::operator new(bytes)) Row{count, capacity};
     if (count) std::copy(begin(), end(), grown->items());
