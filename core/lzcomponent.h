@@ -3,7 +3,6 @@
 
 #include <cstdint>
 #include <memory>
-#include <memory_resource>
 #include <string>
 #include <typeinfo>
 #include <vector>
@@ -76,14 +75,11 @@ class TLzComponent {
   /// Statements that create or drop an object answer its name.
   virtual std::u16string ObjectName() const { return {}; }
 
+  bool IsInArena() const { return extras_ & kInArena; }
   /// The arena that holds this object, nullptr for one made with new.
   Arena* GetArena() const {
     if (!(extras_ & kInArena)) return nullptr;
     return (extras_ & kMade) ? extras()->arena : reinterpret_cast<Arena*>(extras_ & ~kFlags);
-  }
-  std::pmr::memory_resource* Memory() const {
-    Arena* arena = GetArena();
-    return arena ? static_cast<std::pmr::memory_resource*>(arena) : std::pmr::new_delete_resource();
   }
 
  protected:

@@ -32,7 +32,7 @@ class TLzEndTokenVisitor final : public TLzVisitorAbs {
 TLz_Node::~TLz_Node() {
   if (GetArena()) return;
   if (!isStatement_) SetParentStatement(nullptr);  // a statement has left already
-  nodeTokens_.Free(Memory());
+  nodeTokens_.Free(*this);
 }
 
 /// nullptr for a node that stays with the arena it lives in. A statement keeps its place itself: its extras may go
@@ -116,14 +116,6 @@ TSourceToken* TLz_Node::EndToken() {
 
 TSourceToken* TLzItem::SeparatorToken() const {
   return token() ? token()->SeparatorToken() : node() ? node()->SeparatorToken : nullptr;
-}
-
-void TLzItem::SetSeparatorToken(TSourceToken* separator) {
-  if (TSourceToken* t = token()) {
-    if (separator || t->SeparatorToken()) t->Links().SeparatorToken = separator;
-  } else if (node()) {
-    node()->SeparatorToken = separator;
-  }
 }
 
 TLzItem TLz_List::Items(int i) const {

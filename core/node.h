@@ -58,7 +58,7 @@ class TLz_Node : public TLzComponent {
   TCustomSqlStatement* ParentStatement() const;
   /// Enters the node among the child nodes of its new parent. Nodes of a parse stay with its statement.
   void SetParentStatement(TLzStatementNode* statement) {
-    if (isStatement_ || !GetArena()) Join(statement);
+    if (isStatement_ || !IsInArena()) Join(statement);
   }
 
   /// Keywords and punctuation that have no field, in source order.
@@ -67,7 +67,7 @@ class TLz_Node : public TLzComponent {
   /// The i-th of them, nullptr when there are fewer.
   TSourceToken* NodeToken(int i) const { return i < nodeTokens_.Count() ? nodeTokens_[i] : nullptr; }
   void AddNodeToken(TSourceToken* token) {
-    if (token) nodeTokens_.Add(Memory(), token);
+    if (token) nodeTokens_.Add(*this, token);
   }
   template <class... Tokens>
   void AddNodeTokens(Tokens*... tokens) {
@@ -95,6 +95,14 @@ class TLz_Node : public TLzComponent {
   TCustomPP* Printer() const { return extras() ? extras()->printer : nullptr; }
 
   TSourceToken* SeparatorToken = nullptr;  ///< the "," or "." before the node when it is a later item of a list
+
+ protected:
+  /// A record that few nodes have, in the memory of this one.
+  template <class T>
+  T* MakeRecord() const {
+    Arena* arena = GetArena();
+    return arena ? arena->Make<T>() : new T;
+  }
 
  private:
   friend class TLzStatementNode;
@@ -153,7 +161,13 @@ class TLzItem {
     return As<T>(node());
   }
   TSourceToken* SeparatorToken() const;
-  void SetSeparatorToken(TSourceToken* separator);
+  void SetSeparatorToken(TSourceToken* separator) {
+    if (TLz_Node* n = node()) {
+      n->SeparatorToken = separator;
+    } else if (TSourceToken* t = token(); t && (separator || t->SeparatorToken())) {
+      t->Links().SeparatorToken = separator;
+    }
+  }
 
  private:
   uintptr_t at_ = 0;
@@ -163,16 +177,16 @@ class TLzItem {
 class TLz_List : public TLz_Node {
  public:
   explicit TLz_List(Owner owner = {}) : TLz_Node(owner, 81) {}
-  ~TLz_List() override { items_.Free(Memory()); }
+  ~TLz_List() override { items_.Free(*this); }
   void parts(Parts& p) override;
 
   int Count() const { return items_.Count(); }
   TLzItem Items(int i) const;  ///< throws std::out_of_range outside the list
   int Add(TLzItem item) {
-    items_.Add(Memory(), item);
+    items_.Add(*this, item);
     return items_.Count() - 1;
   }
-  void Insert(int i, TLzItem item) { items_.Insert(Memory(), i, item); }
+  void Insert(int i, TLzItem item) { items_.Insert(*this, i, item); }
   void Delete(int i) { items_.Delete(i); }
   void Clear() { items_.Clear(); }
   const TLzItem* begin() const { return items_.begin(); }

@@ -4,61 +4,79 @@
 #include <algorithm>
 #include <cstddef>
 #include <cstdint>
-#include <memory_resource>
+#include <initializer_list>
+#include <type_traits>
+
+#include "core/arena.h"
 
 namespace vorantis {
 
-/// A row of references that grows in the memory of the node it stands in. One pointer while it is empty.
+/// Where the rows of an object grow: in its arena, or on the heap without one.
+inline Arena* ArenaOf(Arena* arena) { return arena; }
+template <class Place>
+Arena* ArenaOf(const Place& place) {
+  if constexpr (std::is_invocable_v<Place>) {
+    return place();
+  } else {
+    return place.GetArena();
+  }
+}
+
+/// A row of references, one pointer while it is empty. `place` is the node that it stands in, its arena, or a function
+/// that gives the arena; it is asked only when the row grows.
 template <class T>
 class Refs {
  public:
   int Count() const { return row_ ? static_cast<int>(row_->count) : 0; }
-  T operator[](int i) const { return begin()[i]; }
-  T* begin() const { return row_ ? reinterpret_cast<T*>(row_ + 1) : nullptr; }
+  T operator[](int i) const { return row_->items()[i]; }
+  T* begin() const { return row_ ? row_->items() : nullptr; }
   T* end() const { return begin() + Count(); }
-  void Add(std::pmr::memory_resource* memory, T item) {
-    if (!row_ || row_->count == row_->capacity) Grow(memory);
-    begin()[row_->count++] = item;
+  template <class Place>
+  void Add(const Place& place, T item) {
+    if (!row_ || row_->count == row_->capacity) Grow(ArenaOf(place), 1);
+    row_->items()[row_->count++] = item;
   }
-  void Insert(std::pmr::memory_resource* memory, int at, T item) {
-    Add(memory, item);
+  template <class Place>
+  void Add(const Place& place, std::initializer_list<T> items) {
+    const uint32_t count = Count(), more = static_cast<uint32_t>(items.size());
+    if (!row_ || count + more > row_->capacity) Grow(ArenaOf(place), more);
+    T* end = row_->items() + count;
+    for (T item : items) *end++ = item;
+    row_->count = count + more;
+  }
+  template <class Place>
+  void Insert(const Place& place, int at, T item) {
+    Add(place, item);
     std::rotate(begin() + at, end() - 1, end());
   }
-  void Delete(int at);
+  void Delete(int at) {
+    std::copy(begin() + at + 1, end(), begin() + at);
+    --row_->count;
+  }
   void Clear() {
     if (row_) row_->count = 0;
   }
-  void Free(std::pmr::memory_resource* memory);
+  template <class Place>
+  void Free(const Place& place) {
+    if (row_ && !ArenaOf(place)) ::operator delete(row_);
+    row_ = nullptr;
+  }
 
  private:
   struct Row {
     uint32_t count, capacity;
+    T* items() { return reinterpret_cast<T*>(this + 1); }
   };
-  void Grow(std::pmr::memory_resource* memory);
-  static size_t Bytes(uint32_t capacity) { return sizeof(Row) + capacity * sizeof(T); }
+  void Grow(Arena* arena, uint32_t more) {
+    // Most rows have no more than two items; those that do have several more.
+    const uint32_t count = Count(), capacity = count + std::max({count, more, count ? 6u : 2u});
+    const size_t bytes = sizeof(Row) + capacity * sizeof(T);
+    Row* grown = new (arena ? arena->Allocate(bytes, alignof(Row*)) : ::operator new(bytes)) Row{count, capacity};
+    if (count) std::copy(begin(), end(), grown->items());
+    Free(arena);
+    row_ = grown;
+  }
   Row* row_ = nullptr;
 };
-
-template <class T>
-void Refs<T>::Grow(std::pmr::memory_resource* memory) {
-  const uint32_t count = Count(), capacity = count ? count * 2 : 2;
-  Row* grown = static_cast<Row*>(memory->allocate(Bytes(capacity), alignof(T)));
-  *grown = {count, capacity};
-  std::copy(begin(), end(), reinterpret_cast<T*>(grown + 1));
-  Free(memory);
-  row_ = grown;
-}
-
-template <class T>
-void Refs<T>::Delete(int at) {
-  std::copy(begin() + at + 1, end(), begin() + at);
-  --row_->count;
-}
-
-template <class T>
-void Refs<T>::Free(std::pmr::memory_resource* memory) {
-  if (row_) memory->deallocate(row_, Bytes(row_->capacity), alignof(T));
-  row_ = nullptr;
-}
 
 }  // namespace vorantis

@@ -84,7 +84,7 @@ TDbVendor TSourceToken::DbVendor() const {
 }
 
 void TSourceToken::AddRelatedToken(TSourceToken* token) {
-  Links().RelatedTokens.Add(&LinksArena(), token);
+  Links().RelatedTokens.Add([this] { return &LinksArena(); }, token);
 }
 
 TSourceToken* TSourceToken::NextSolidToken(int n, bool comments) const {

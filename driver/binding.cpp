@@ -47,7 +47,7 @@ TLzTable* OnlyTable(TCustomSqlStatement& statement) {
   return only;
 }
 
-Found FindQualified(TCustomSqlStatement& statement, const NameRoles& name) {
+inline Found FindQualified(TCustomSqlStatement& statement, const NameRoles& name) {
   for (TCustomSqlStatement* scope = &statement; scope; scope = scope->ParentStatement()) {
     TLzTable* table = scope->GetTables().Find(SourceText(name.Table), SourceText(name.Schema));
     if (table) return {table, ColumnBehind(*table, name.Object)};
@@ -97,7 +97,7 @@ Found FindUnqualified(TCustomSqlStatement& statement, const TSourceToken* name) 
   return {only, {}};
 }
 
-Found BindField(TCustomSqlStatement& statement, TLzField& field, const NameRoles& name) {
+[[gnu::always_inline]] inline Found BindField(TCustomSqlStatement& statement, TLzField& field, const NameRoles& name) {
   if (!name.Table && name.Object->GetText() == u"*") {
     for (TLzTable* table : statement.GetTables()) {
       if (!GivesColumns(*table)) continue;
@@ -135,7 +135,8 @@ void LinkColumn(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* co
   if (statement->Events().OnField && !AsTable(node)) statement->Events().OnField(node, column, statement);
 }
 
-void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field, const NameRoles& name) {
+[[gnu::always_inline]] inline void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field,
+                                               const NameRoles& name) {
   name.Object->ObjectKind = lokField;
   const Found found = BindField(*statement, field, name);
   TSourceToken* qualifier = name.Table;

@@ -1,6 +1,5 @@
 // Binds the names in expressions.
-#include <array>
-#include <memory_resource>
+#include <vector>
 
 #include "driver/analysis.h"
 #include "driver/lzexpression.h"
@@ -48,13 +47,11 @@ void AnalyzeMethods(TLz_List* methods, TCustomSqlStatement* statement, TLzOwnerL
 bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwnerLocation location) {
   e.SetParentStatement(statement);
   e.OwnerLocation = location;
-  if (const std::u16string_view fault = Fault(e); !fault.empty()) {
-    statement->AddSyntaxError(ekAnalysis, fault, e.OperatorToken);
+  if (e.OpType == Expr_Attr) {  // most are
+    if (e.LeftOperand) AnalyzeName(As<TLz_Attr>(e.LeftOperand), statement, &e, location);
+    return false;
   }
   switch (e.OpType) {
-    case Expr_Attr:
-      if (e.LeftOperand) AnalyzeName(As<TLz_Attr>(e.LeftOperand), statement, &e, location);
-      return false;
     case Expr_FuncCall:
       if (e.LeftOperand) AnalyzeCall(As<TLz_FuncCall>(e.LeftOperand), statement, &e, location);
       return false;
@@ -86,31 +83,56 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
     case Expr_NotSupported:
       return false;
     default:
+      if (const std::u16string_view fault = Fault(e); !fault.empty()) {
+        statement->AddSyntaxError(ekAnalysis, fault, e.OperatorToken);
+      }
       return true;
+  }
+}
+
+/// Operands that wait for their turn, the last one first. Hardly any expression has more than a row of them.
+class Waiting {
+ public:
+  void Add(TLz_Node* node) {
+    if (!node) return;
+    if (count_ < std::size(row_)) {
+      row_[count_++] = node;
+    } else {
+      more_.push_back(node);
+    }
+  }
+  TLz_Node* Take() {
+    if (more_.empty()) return count_ ? row_[--count_] : nullptr;
+    TLz_Node* last = more_.back();
+    more_.pop_back();
+    return last;
+  }
+
+ private:
+  TLz_Node* row_[24];
+  size_t count_ = 0;
+  std::vector<TLz_Node*> more_;
+};
+
+void AnalyzeOperands(const TLzCustomExpression& whole, TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  Waiting right;  // operands, while those on their left are analysed
+  right.Add(whole.RightOperand);
+  for (TLz_Node* node = whole.LeftOperand; node || (node = right.Take());) {
+    TLz_Node* operand = std::exchange(node, nullptr);
+    TLzCustomExpression* expression = AsExpression(operand);
+    if (!expression || expression->OpType == Expr_Case) {
+      AnalyzeOperand(operand, statement, location);
+    } else if (AnalyzeOne(*expression, statement, location)) {
+      right.Add(expression->RightOperand);
+      node = expression->LeftOperand;
+    }
   }
 }
 
 }  // namespace
 
 int TLzCustomExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
-  std::array<std::byte, 256> nearby;  // enough for nearly every expression
-  std::pmr::monotonic_buffer_resource memory(nearby.data(), nearby.size());
-  std::pmr::vector<TLz_Node*> waiting(&memory);  // right operands, while the left ones are analysed
-  for (TLz_Node* node = this; node;) {
-    TLz_Node* next = nullptr;
-    TLzCustomExpression* expression = AsExpression(node);
-    if (!expression || (expression->OpType == Expr_Case && expression != this)) {
-      AnalyzeOperand(node, statement, location);
-    } else if (AnalyzeOne(*expression, statement, location)) {
-      next = expression->LeftOperand;
-      if (expression->RightOperand) waiting.push_back(expression->RightOperand);
-    }
-    if (!next && !waiting.empty()) {
-      next = waiting.back();
-      waiting.pop_back();
-    }
-    node = next;
-  }
+  if (AnalyzeOne(*this, statement, location)) AnalyzeOperands(*this, statement, location);
   return 0;
 }
 

@@ -13,7 +13,7 @@
 namespace vorantis {
 
 TLzField::~TLzField() {
-  ReferencingFields.Free(Memory());
+  ReferencingFields.Free(*this);
   texts_.Free(*this);
 }
 

@@ -47,7 +47,7 @@ class TLzField : public TLz_Node {
   TLzTable* Table = nullptr;  ///< the table that a column reference is bound to
   /// References that reach this select-list item from outside: through a derived table, a WITH clause or ORDER BY.
   Refs<TLzField*> ReferencingFields;
-  void AddReferencingField(TLzField* field) { ReferencingFields.Add(Memory(), field); }
+  void AddReferencingField(TLzField* field) { ReferencingFields.Add(*this, field); }
 
   const FieldTexts& Texts() const { return *texts_; }
   FieldTexts& ChangeTexts() { return texts_.Make(*this); }

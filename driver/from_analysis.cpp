@@ -16,7 +16,7 @@ namespace vorantis {
 
 int AdoptStatement(TCustomSqlStatement* parent, TCustomSqlStatement* child, TLz_Node* root) {
   child->RootNode = root;
-  child->ShareEvents(parent->SharedEvents());
+  child->ShareEvents(parent->Events());
   child->SetParentStatement(parent);  // errors and names reach the outermost statement from the start
   int result = -1;
   try {
@@ -208,8 +208,8 @@ void SetSource(TCustomSqlStatement* statement, Place* place, TLz_Node* raw) {
 
 void AddParentheses(TLzJoin* join, const TLz_JoinExpr* raw) {
   auto& tokens = join->GetNodeTokens();
-  tokens.Insert(join->Memory(), 2 * join->ParenthesisCount, raw->NodeToken(1));
-  tokens.Insert(join->Memory(), 0, raw->NodeToken(0));
+  tokens.Insert(*join, 2 * join->ParenthesisCount, raw->NodeToken(1));
+  tokens.Insert(*join, 0, raw->NodeToken(0));
   ++join->ParenthesisCount;
   if (raw->AliasClause) join->AliasClause = raw->AliasClause;
 }
@@ -229,16 +229,16 @@ TLzJoin* BuildJoinFromJoinExpr(TCustomSqlStatement* statement, TLz_Node* raw, TT
     return join;
   }
   // a JOIN b ON x JOIN c ON y leans left: down to a, then up again with one item for each join.
-  std::vector<TLz_JoinExpr*> joins;
+  Refs<TLz_JoinExpr*> joins;
   TLz_Node* first = top;
   while (first->NodeType == 77 && As<TLz_JoinExpr>(first)->JoinKind != jkParenthesis) {
-    joins.push_back(As<TLz_JoinExpr>(first));
-    first = joins.back()->LeftOperand;
+    joins.Add(&statement->NodeArena(), As<TLz_JoinExpr>(first));
+    first = As<TLz_JoinExpr>(first)->LeftOperand;
   }
   auto* join = statement->Make<TLzJoin>();
   SetSource(statement, join, first);
-  for (; !joins.empty(); joins.pop_back()) {
-    TLz_JoinExpr* expression = joins.back();
+  for (int i = joins.Count(); i-- > 0;) {
+    TLz_JoinExpr* expression = joins[i];
     auto* item = statement->Make<TLzJoinItem>();
     item->JoinExpr = expression;
     item->JoinType = JoinTypeOf(expression->JoinKind);

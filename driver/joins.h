@@ -54,7 +54,7 @@ class TLzJoinItem : public TLz_Node {
 class TLzJoin : public TLz_Node {
  public:
   explicit TLzJoin(Owner owner = {}) : TLz_Node(owner) {}
-  ~TLzJoin() override { JoinItems.Free(Memory()); }
+  ~TLzJoin() override { JoinItems.Free(*this); }
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"join"; }
 
@@ -68,7 +68,7 @@ class TLzJoin : public TLz_Node {
   void SetTable(TLzTable* table) { Table = table; }
   /// The leading table, also of a nested join.
   TLzTable* FirstTable() const;
-  void AddItem(TLzJoinItem* item) { JoinItems.Add(Memory(), item); }
+  void AddItem(TLzJoinItem* item) { JoinItems.Add(*this, item); }
 
   /// Binds the names in the conditions, nested joins first.
   void AnalyzeConditions(TCustomSqlStatement* statement);

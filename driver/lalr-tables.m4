@@ -18,7 +18,7 @@ m4_define([b4_integral_parser_table_define], [static constexpr b4_int_type_for([
 ])
 m4_define([b4_slot], [YYSlot::b4_symbol_if([$1], [has_type], [b4_symbol([$1], [type])], [None]), ])
 m4_define([b4_lhs_value], [b4_symbol_value([value], [$1], [$2])])
-m4_define([b4_rhs_value], [b4_symbol_value([rhs@{m4_eval([$2])@}], [$3], [$4])])
+m4_define([b4_rhs_value], [b4_symbol_value([rhs@{m4_eval([$2])@}.value], [$3], [$4])])
 b4_output_begin([b4_parser_file_name])[
 // Generated: LALR tables and actions.
 ]b4_user_pre_prologue[
@@ -29,9 +29,11 @@ static constexpr ]b4_int_type_for([b4_translate])[ yytranslate[] = { ]b4_transla
 static constexpr ]b4_int_type_for([b4_toknum])[ yytoknum[] = { ]b4_toknum[ };
 static constexpr YYSlot yyslot[] = { ]b4_symbol_foreach([b4_slot])[ };
 
-]m4_define([b4_case], [static void yyact$1(TLzCustomParser& parser, [[[maybe_unused]]] Value& value, [[[maybe_unused]]] Value* rhs) {
+]m4_define([b4_case], [static Value yyact$1(TLzCustomParser& parser, [[[maybe_unused]]] TLzSymbol* rhs) {
   [[[maybe_unused]]] auto& p = static_cast<Parser&>(parser);
+  Value value;
 $2
+  return value;
 }])b4_user_actions[
 ]m4_define([b4_case], [  {$1, yyact$1},])[static constexpr struct { int rule; TLzAction* act; } yyacts[] = {
 ]b4_user_actions[};

@@ -11,50 +11,20 @@
 
 namespace vorantis {
 
-// --- Tables ---------------------------------------------------------------------------------------------------------
-
-namespace {
-
-/// > 0 shift, < 0 reduce, 0 error.
-inline int ActionAt(const TLzGrammar& g, int state, int column) {
-  const int row = g.rowOfState[state];
-  if (row == g.noRow || !g.HasEntry(row, column)) return -g.defaultRule[state];
-  const int action = g.table[row + column];
-  return action == g.noAction ? 0 : action;
-}
-
-}  // namespace
-
-int TLzCustomParser::ActionOf(int state, int code) const {
-  return code < grammar_.codes ? ActionAt(grammar_, state, grammar_.columnOfCode[code]) : 0;
-}
-
 // --- Tokens ---------------------------------------------------------------------------------------------------------
 
-/// The next token that the parser does not pass over; nullptr at the end.
-inline TSourceToken* TLzCustomParser::NextToken(bool skipTrivia) {
-  if (PushedBackToken) return std::exchange(PushedBackToken, nullptr);
-  if (TokenCursor != nextIndex_) next_ = Tokens->From(nextIndex_ = TokenCursor);  // somebody has moved it
-  int index = TokenCursor;
-  TSourceToken* token = nullptr;
-  for (; next_ != std::default_sentinel && !token; ++next_, ++index) {
-    const bool isPassed = (skipTrivia && !next_->IsSolid()) || next_->SkipMark == 1 || next_->SkipMark == 2;
-    if (!isPassed) token = next_.get();
+TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) {
+  TSourceToken* token = std::exchange(PushedBackToken, nullptr);
+  while (!token) {
+    token = next_.get();
+    if (!token) return nullptr;
+    ++next_;
+    if ((skipTrivia && !token->IsSolid()) || token->SkipMark == 1 || token->SkipMark == 2) token = nullptr;
   }
-  TokenCursor = nextIndex_ = index;
-  return token;
+  const bool isBound = token->TokenKind == tkBindVariable;
+  if ((isBound || token->TokenKind == tkAtVariable) && Statement) NoteVariable(token);
+  return offers_ && !(isBound && Statement) ? Offer(token) : token;
 }
-
-[[gnu::always_inline]] inline TSourceToken* TLzCustomParser::Fetch(bool skipTrivia) {
-  TSourceToken* token = NextToken(skipTrivia);
-  if (!token) return nullptr;
-  const bool isVariable = token->TokenKind == tkBindVariable || token->TokenKind == tkAtVariable;
-  if (isVariable && Statement) NoteVariable(token);
-  const bool isOffered = Events && Events->OnParserToken && !(token->TokenKind == tkBindVariable && Statement);
-  return isOffered ? Offer(token) : token;
-}
-
-TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) { return Fetch(skipTrivia); }
 
 /// The handler may answer with another token.
 TSourceToken* TLzCustomParser::Offer(TSourceToken* token) {
@@ -80,11 +50,38 @@ void TLzCustomParser::NoteVariable(TSourceToken* token) {
   if (!isBound && Vendor != DbVMssql && Vendor != DbVGeneric) token->TokenKind = tkIdentifier;
 }
 
-void TLzCustomParser::ReadLookahead() {
+namespace {
+
+template <class... Kinds>
+constexpr uint64_t MaskOf(Kinds... kinds) {
+  return ((uint64_t{1} << kinds) | ...);
+}
+constexpr uint64_t kBlank = MaskOf(tkLineBreak, tkWhitespace, tkBlockComment, tkLineComment);
+constexpr uint64_t kVariable = MaskOf(tkBindVariable, tkAtVariable);
+
+}  // namespace
+
+/// Nearly every token is taken as it stands.
+inline void TLzCustomParser::ReadLookahead() {
+  while (next_.get() && kBlank >> next_->TokenKind & 1) ++next_;
+  TSourceToken* token = next_.get();
+  if (!token || unusual_ >> token->TokenKind & 1 || token->SkipMark || token->Marks & StartsStatementMark) {
+    return ReadUnusualLookahead();
+  }
+  const int column = grammar_.ColumnOf(token->TokenCode);
+  if (column <= TLzGrammar::kUnknown) return ReadUnusualLookahead();
+  ++next_;
+  CurrentToken = token;
+  Lookahead = token->TokenCode;
+  column_ = column;
+  isEnd_ = false;
+}
+
+void TLzCustomParser::ReadUnusualLookahead() {
   TSourceToken* token;
   int code;
   do {
-    token = Fetch(true);
+    token = FetchToken(true);
     code = token ? std::max<int>(0, token->TokenCode) : 0;
     if (code == TC_BIND_VARIABLE && grammar_.takesBindVariableAsName) token->TokenCode = code = TC_IDENTIFIER;
   } while ((code >= TC_BLOCK_COMMENT && code <= TC_LINE_BREAK) || code == TC_SKIPPED_TEXT);
@@ -94,115 +91,109 @@ void TLzCustomParser::ReadLookahead() {
   }
   CurrentToken = token;
   Lookahead = code;
-  closes_ = token->Marks & StartsStatementMark && ClosesStatement();
+  column_ = grammar_.ColumnOf(code);
+  isEnd_ = code == grammar_.stopCode || (token->Marks & StartsStatementMark && ClosesStatement());
 }
 
 // --- The loop -------------------------------------------------------------------------------------------------------
 
 inline void TLzCustomParser::Push(int state, YYSType value, TSourceToken* first, TSourceToken* last) {
-  ++top_;
-  state_[top_] = static_cast<int16_t>(state);
-  value_[top_] = value;
-  first_[top_] = first;
-  last_[top_] = last;
+  lastShifted_ = last;
+  *++top_ = {value, first, last, state};
 }
 
-void TLzCustomParser::PopTo(int height) { top_ = height; }
+void TLzCustomParser::PopTo(TLzSymbol* symbol) {
+  top_ = symbol;
+  while (symbol > bottom_ && !symbol->last) --symbol;
+  lastShifted_ = symbol->last;
+}
 
 void TLzCustomParser::ShiftError(TSourceToken* first, TSourceToken* last) {
-  Push(ActionOf(State(), TC_ERROR), {}, first, last);
-  Lookahead = undoHeight_ = -1;
-}
-
-/// The state behind what a rule has made.
-inline int TLzCustomParser::Goto(int state, int rule) const {
-  const TLzRule& made = grammar_.rules[rule];
-  return grammar_.HasEntry(made.row, state) ? grammar_.table[made.row + state] : made.defaultGoto;
-}
-
-/// Reduces by a rule such as "a name is an expression": value and tokens stay where they are.
-inline int TLzCustomParser::Rename(int rule) {
-  const int state = Goto(state_[top_ - 1], rule);
-  state_[top_] = static_cast<int16_t>(state);
-  return state;
+  Push(grammar_.Behind(top_->state, ActionOf(top_->state, TC_ERROR)), {}, first, last);
+  Lookahead = -1;
+  beforeShift_ = nullptr;
 }
 
 /// The rule by which a state reduces when there is nothing else that it can do; else 0.
 int TLzCustomParser::OnlyRule(int state) const {
   int only = 0;
   for (int column = 0; column < grammar_.columns; ++column) {
-    const int action = ActionAt(grammar_, state, column);
+    const int action = grammar_.ActionAt(state, column);
     if (action > 0 || (action < 0 && only && only != -action)) return 0;
     if (action < 0) only = -action;
   }
   return only;
 }
 
-/// What the parser does next: > 0 shift, < 0 reduce, 0 neither. A lookahead is read only where it decides.
-inline int TLzCustomParser::NextAction() {
-  int state = State(), rule;
-  while ((rule = grammar_.defaultRule[state]) && renames_[rule]) state = Rename(rule);
-  if (rule) return -rule;
+template <class Find>
+inline TLzCustomParser::Step TLzCustomParser::StepFrom(int state, int symbol, Find find) {
+  const uint32_t from = static_cast<uint32_t>(state) << 16 | symbol;
+  Way& way = ways_[(state * 8 + symbol) % ways_.size()];
+  if (way.from != from) way = {from, find()};
+  return way.step;
+}
+
+/// What the lookahead brings about: a state to shift it to, or else a rule to reduce by before it.
+inline TLzCustomParser::Step TLzCustomParser::LookaheadStep(int state) {
   if (Lookahead < 0) ReadLookahead();
-  if (Lookahead == grammar_.stopCode) return 0;
-  if (closes_) {
+  if (isEnd_) {
+    if (Lookahead == grammar_.stopCode) return {};
     const int closing = ActionOf(state, ';');
-    if (closing < 0) return closing;
+    if (closing < 0) return {0, static_cast<int16_t>(-closing)};
   }
-  const int action = Lookahead < grammar_.codes ? ActionAt(grammar_, state, grammar_.columnOfCode[Lookahead]) : 0;
-  return action ? action : -OnlyRule(state);  // the error is found behind what is complete
+  return StepFrom(state, column_, [&]() -> Step {
+    const int action = grammar_.ActionAt(state, column_);
+    if (action > 0) return StepTo(grammar_.Behind(state, action));
+    return {0, static_cast<int16_t>(action ? -action : OnlyRule(state))};  // an error stands behind what is complete
+  });
 }
 
-namespace {
-
-/// The node that a rule has made.
-TLz_Node* NodeIn(YYSType value, YYSlot slot) {
-  switch (slot) {
-    case YYSlot::Node: return value.Node;
-    case YYSlot::ClauseNode: return value.ClauseNode;
-    case YYSlot::TypeNode: return value.TypeNode;
-    default: return nullptr;  // lists go on growing
-  }
-}
-
-}  // namespace
-
-/// False when the action has ended the parse.
-[[gnu::always_inline]] inline bool TLzCustomParser::Reduce(int rule) {
-  const auto [act, row, defaultGoto, length, slot] = grammar_.rules[rule];
-  const int base = base_ = top_ - length;
+/// Reduces by the rule of the step, which then is the one that the new symbol brings about. False when the action has
+/// ended the parse.
+inline bool TLzCustomParser::Reduce(Step& step) {
+  const TLzRule& rule = grammar_.rules[step.rule];
+  base_ = top_ - rule.length;
   YYSType value;
-  if (act) {
-    act(*this, value, &value_[base]);
+  if (rule.act) {
+    value = rule.act(*this, base_);
     if (actionResult_ >= 0) return false;
-  } else if (length == 1 && slot == SlotAt(top_)) {
-    renames_[rule] = true;
-    Rename(rule);
-    return true;
+  } else if (rule.Renames(grammar_.states[top_->state].slot)) {
+    value = top_->value;
   }
-  // The entry of the first symbol becomes that of the whole.
-  const int whole = top_ = base + 1;
-  if (length == 0) first_[whole] = last_[whole] = nullptr;
-  for (int i = whole + 1; i <= base + length; ++i) {
-    if (!first_[whole]) first_[whole] = first_[i];  // what is empty has no tokens
-    if (last_[i]) last_[whole] = last_[i];
+  // The entry of the first symbol becomes that of the whole. What is empty has no tokens; all else ends here.
+  TLzSymbol& whole = base_[1];
+  if (rule.length == 0) {
+    whole.first = whole.last = nullptr;
+    if (&whole == limit_) {
+      actionResult_ = OnOverflow();
+      return false;
+    }
   }
-  value_[whole] = value;
-  if (TLz_Node* made = NodeIn(value, slot); made && first_[whole] && !made->HasRange()) {
-    made->SetStartToken(first_[whole]);
-    made->SetEndToken(last_[whole]);
+  for (TLzSymbol* symbol = &whole; !whole.first && symbol < top_;) whole.first = (++symbol)->first;
+  if (whole.first) {
+    whole.last = lastShifted_;
+    TLz_Node* made = rule.slot >= YYSlot::Node ? value.Node : nullptr;  // lists go on growing
+    if (made && !made->HasRange()) {
+      made->SetStartToken(whole.first);
+      made->SetEndToken(whole.last);
+    }
   }
-  state_[whole] = static_cast<int16_t>(Goto(state_[base], rule));
+  whole.value = value;
+  top_ = &whole;
+  const int below = base_->state;
+  step = StepFrom(below, rule.symbol, [&] { return StepTo(grammar_.Goto(below, rule.symbol)); });
+  whole.state = step.state;
   return true;
 }
 
 void TLzCustomParser::ReduceBeforeError() {
   Lookahead = TC_ERROR;
-  int rule;
+  Step step;
   do {
-    rule = -ActionOf(State(), TC_ERROR);
-    if (rule == 0) rule = OnlyRule(State());
-  } while (rule > 0 && top_ < kStackLimit && Reduce(rule));
+    const int action = ActionOf(top_->state, TC_ERROR);
+    if (action > 0) return;
+    step.rule = static_cast<int16_t>(action ? -action : OnlyRule(top_->state));
+  } while (step.rule && top_ < limit_ && Reduce(step));
 }
 
 int TLzCustomParser::yyparse() {
@@ -210,7 +201,7 @@ int TLzCustomParser::yyparse() {
   ErrorMessage.clear();
   const bool empty = !PushedBackToken && std::invoke([this] {
     if (!Tokens) return true;
-    for (const TSourceToken& token : Tokens->Stretch(TokenCursor, Tokens->Count() - 1)) {
+    for (const TSourceToken& token : Tokens->Stretch(TokenCursor(), Tokens->Count() - 1)) {
       if (token.IsSolid() && token.TokenCode != 0 && token.SkipMark != 1 && token.SkipMark != 2) return false;
     }
     return true;
@@ -218,53 +209,58 @@ int TLzCustomParser::yyparse() {
   if (empty) return grammar_.emptyResult;
 
   arena_ = &Statement->NodeArena();
+  offers_ = Events && Events->OnParserToken;
+  unusual_ = offers_ || PushedBackToken ? ~uint64_t{0} : kVariable;
   Lookahead = -1;
-  nextIndex_ = -1;
   recoveredAt_ = -1;
-  repairs_ = 0;
-  undoHeight_ = -1;
+  isRepaired_ = false;
+  beforeShift_ = nullptr;
   actionResult_ = -1;
-  top_ = -1;
-  Push(0, {}, nullptr, nullptr);
-  Start();
+  top_ = bottom_;
+  *top_ = {};
 
-  for (;;) {
-    if (top_ >= kStackLimit) return OnOverflow();
-    const int action = NextAction();
-    if (action > 0) {
-      if (action == grammar_.finalState) return 0;
-      undoHeight_ = top_;
-      Push(action, {.Token = CurrentToken}, CurrentToken, CurrentToken);
-      Lookahead = -1;
-      if (repairs_) --repairs_;
-      OnShift();
-    } else if (action < 0) {
-      if (renames_[-action]) {
-        Rename(-action);
-      } else if (!Reduce(-action)) {
-        return actionResult_;
+  for (Step step = StepTo(0);;) {
+    if (!step.rule) {
+      step = LookaheadStep(top_->state);
+      if (step.state) {
+        if (step.state == grammar_.finalState) return 0;
+        beforeShift_ = top_;
+        Push(step.state, {.Token = CurrentToken}, CurrentToken, CurrentToken);
+        if (top_ == limit_) return OnOverflow();
+        Lookahead = -1;
+        isRepaired_ = false;
+        continue;
       }
-    } else if (!Repair()) {
-      if (CurrentToken->OldCode()) {  // as a name it was rejected, too
-        CurrentToken->TokenCode = static_cast<int16_t>(CurrentToken->OldCode());
-        CurrentToken->TokenKind = tkKeyword;
-        Lookahead = CurrentToken->TokenCode;
+      if (!step.rule) {
+        if (!Repair() && !RecoverFurther()) return FailureResult();
+        if (top_ == limit_) return OnOverflow();
+        step = StepTo(top_->state);
+        continue;
       }
-      // Every recovery has to get further than the one before, or it would go on for ever.
-      if (std::exchange(recoveredAt_, TokenCursor) >= TokenCursor) return FailureResult();
-      if (Recover() == Recovery::kGiveUp) return FailureResult();
     }
+    if (!Reduce(step)) return actionResult_;
   }
+}
+
+/// After an error that nobody has repaired. Each time it has to get further than before, or the parse would never end.
+bool TLzCustomParser::RecoverFurther() {
+  if (CurrentToken->OldCode()) {  // as a name it was rejected, too
+    CurrentToken->TokenCode = static_cast<int16_t>(CurrentToken->OldCode());
+    CurrentToken->TokenKind = tkKeyword;
+    Lookahead = CurrentToken->TokenCode;
+  }
+  const int before = std::exchange(recoveredAt_, TokenCursor());
+  return before < recoveredAt_ && Recover() == Recovery::kGoOn;
 }
 
 /// Offers the rejected token to the caller, once between two shifts. True when the parse goes on.
 bool TLzCustomParser::Repair() {
-  if (!grammar_.repairs || repairs_ || !Events || !Events->OnParserTokenError || Lookahead == grammar_.stopCode ||
+  if (!grammar_.repairs || isRepaired_ || !Events || !Events->OnParserTokenError || Lookahead == grammar_.stopCode ||
       !IsRepairable()) {
     return false;
   }
   PushedBackToken = nullptr;
-  ++repairs_;
+  isRepaired_ = true;
   bool handled = false, restore = false;
   int backUp = 0;
   try {
@@ -272,13 +268,13 @@ bool TLzCustomParser::Repair() {
   } catch (...) {
     handled = false;
   }
-  if (!handled || (!PushedBackToken && AtEnd() && TokenCursor >= Tokens->Count())) return false;
-  TokenCursor = std::max(0, TokenCursor - backUp);
-  if (restore && undoHeight_ >= 0) {
-    // What the reductions since then took off the stack is gone, so only a height that still stands can come back.
-    PopTo(std::min(top_, undoHeight_));
-  }
-  Lookahead = undoHeight_ = -1;
+  if (PushedBackToken) unusual_ = ~uint64_t{0};
+  if (!handled || (!PushedBackToken && AtEnd() && TokenCursor() >= Tokens->Count())) return false;
+  if (backUp) SetTokenCursor(std::max(0, TokenCursor() - backUp));
+  // What the reductions since then took off the stack is gone, so only a height that still stands can come back.
+  if (restore && beforeShift_) PopTo(std::min(top_, beforeShift_));
+  Lookahead = -1;
+  beforeShift_ = nullptr;
   return true;
 }
 
@@ -325,7 +321,7 @@ std::u16string TLzCustomParser::ExpectedTokens() const {
   // What the state shifts, by token code, then what it reduces on.
   std::vector<std::pair<bool, int>> codes;
   for (int column = 0; column < grammar_.columns; ++column) {
-    const int action = ActionAt(grammar_, State(), column);
+    const int action = grammar_.ActionAt(top_->state, column);
     if (action) codes.emplace_back(action < 0, grammar_.codeOfColumn[column]);
   }
   std::ranges::sort(codes);
@@ -335,7 +331,7 @@ std::u16string TLzCustomParser::ExpectedTokens() const {
   const auto add = [&](std::u16string_view name) {
     if (names++ < kLimit) (hint += ToUpperCase(name)) += u' ';
   };
-  if (ActionOf(State(), ';') < 0) add(u";");
+  if (ActionOf(top_->state, ';') < 0) add(u";");
   for (const auto& [reduces, code] : codes) {
     if (names > kLimit) break;
     const auto row = std::ranges::find(grammar_.displayNames, code, &TRWord::Code);
@@ -385,37 +381,19 @@ TLz_Attr* TLzCustomParser::MakeAttrWithToken(TSourceToken* first, TSourceToken* 
   return attr;
 }
 
-TLzCustomExpression* TLzCustomParser::MakeExpression(TLzOpType type, TSourceToken* op, TLz_Node* left, TLz_Node* right) {
-  const auto operand = [&](TLz_Node* node) -> TLz_Node* {
-    if (!node) return nullptr;
-    TLzOpType wrap;
-    switch (node->NodeType) {
-      case 320: {
-        auto* query = arena_->Make<TSelectSqlStatement>(Vendor, Owner(*arena_));
-        query->RootNode = node;
-        return query;
-      }
-      case 2:
-        wrap = Expr_Attr;
-        break;
-      case 33:
-        wrap = Expr_Const;
-        break;
-      default:
-        return node;
-    }
-    if (type == wrap) return node;
-    TLzCustomExpression* expression = Make<TLzCustomExpression>();
-    expression->OpType = wrap;
-    expression->LeftOperand = node;
-    expression->SeparatorToken = node->SeparatorToken;
-    return expression;
-  };
-  TLzCustomExpression* expression = Make<TLzCustomExpression>();
-  expression->OpType = type;
-  expression->OperatorToken = op;
-  expression->LeftOperand = operand(left);
-  expression->RightOperand = operand(right);
+/// What the grammar has no expression for, as one.
+TLz_Node* TLzCustomParser::WrapOperand(TLz_Node* node) {
+  if (node->NodeType == 320) {
+    auto* query = arena_->Make<TSelectSqlStatement>(Vendor, Owner(*arena_));
+    query->RootNode = node;
+    return query;
+  }
+  const TLzOpType leaf = LeafOf(*node);
+  if (leaf == Expr_Unknown) return node;
+  auto* expression = Make<TLzCustomExpression>();
+  expression->OpType = leaf;
+  expression->LeftOperand = node;
+  expression->SeparatorToken = node->SeparatorToken;
   return expression;
 }
 

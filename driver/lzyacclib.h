@@ -25,44 +25,79 @@ union YYSType {
   TLz_List* List;
   TSourceToken* Token;
 };
-enum class YYSlot : uint8_t { None, Token, List, Node, ClauseNode, TypeNode };
+enum class YYSlot : uint8_t { None, Token, List, Node, ClauseNode, TypeNode };  // single nodes last
 
-using TLzAction = void(TLzCustomParser& parser, YYSType& value, YYSType* rhs);
-struct TLzRule {
-  TLzAction* act;       ///< nullptr for a rule without an action
-  int32_t row;          ///< where the gotos of the symbol that it makes begin in the table
-  int16_t defaultGoto;  ///< the state behind that symbol, for a state that has no entry there
-  uint8_t length;
-  YYSlot slot;          ///< of that symbol
+/// A symbol on the parser's stack, with the first and last token of what it spans: nullptr when that is empty.
+struct TLzSymbol {
+  YYSType value;
+  TSourceToken *first, *last;
+  int32_t state;  ///< of the parser behind it
 };
 
-/// The tables that Bison writes, and where a grammar differs from the others.
+using TLzAction = YYSType(TLzCustomParser& parser, TLzSymbol* rhs);
+struct TLzState {
+  uint32_t row;  ///< where its actions begin in the table
+  int16_t rule;  ///< by which it reduces whatever comes next, or 0
+  YYSlot slot;   ///< of the symbol through which it is entered
+  /// All that it does is to give that symbol another name: "a name is an expression". `rule` is then the new symbol.
+  /// The parser passes through such a state at once.
+  bool renames;
+};
+struct TLzRule {
+  TLzAction* act;  ///< nullptr for a rule without an action
+  int16_t symbol;  ///< that it makes
+  uint8_t length;
+  YYSlot slot;     ///< of that symbol
+
+  /// The value stays when the one symbol of the rule gets another name. `kept` is the slot that the symbol has.
+  constexpr bool Renames(YYSlot kept) const { return !act && length == 1 && slot == kept; }
+};
+/// Where a symbol that a rule has made leads to.
+struct TLzGotos {
+  uint32_t row;   ///< where they begin in the table, by the state before the symbol
+  int16_t usual;  ///< for a state without an entry
+};
+/// Rows lie over one another in the table: an entry is of the row that has it in this column.
+struct TLzTableEntry {
+  int16_t column;
+  int16_t action;  ///< > 0 the state to go to, < 0 the rule to reduce by
+};
+
+/// The tables of a grammar (see lalrtables.h), and where it differs from the others.
 struct TLzGrammar {
-  const int* rowOfState;          ///< where the actions of a state begin in `table`
-  const int16_t* defaultRule;     ///< by state: the rule by which it reduces whatever comes next, or 0
+  static constexpr int kUnknown = 2;  ///< column of codes that the grammar does not have; end and error stand before it
+
+  const TLzState* states;
   const TLzRule* rules;
-  const int16_t* table;           ///< > 0 the state to go to, < 0 the rule to reduce by
-  const int16_t* columnOfEntry;   ///< whose entry stands in `table`
+  const TLzGotos* gotos;  ///< by symbol, behind the tokens
+  const TLzTableEntry* table;
   const int16_t* columnOfCode;
   const int16_t* codeOfColumn;
-  const YYSlot* slotOfSymbol;
-  const int16_t* symbolOfState;   ///< through which a state is entered
-  int finalState, lastEntry, columns, codes, ruleCount;
-  int noRow, noAction;            ///< the values that stand for nothing in rowOfState and in table
+  int finalState, columns, codes;
 
   /// The names of tokens in hints; the first row with a code holds.
   std::span<const TRWord> displayNames;
-  int stopCode = -1;               ///< a token that ends the parse at once
+  int stopCode = -1;               ///< a token without a rule, which is not offered for repair
   uint8_t errorKind = 3;
   bool repairs = true;             ///< a rejected token is offered to OnParserTokenError
   bool marksCutHint = false;       ///< "..." behind a hint of 20 names
   bool takesBindVariableAsName = true;
   int emptyResult = 0;             ///< of a text without tokens
 
-  bool HasEntry(int row, int column) const {
-    const unsigned at = row + column;
-    return at <= static_cast<unsigned>(lastEntry) && columnOfEntry[at] == column;
+  int Find(uint32_t row, uint32_t column, int otherwise) const {
+    const TLzTableEntry& entry = table[row + column];
+    return entry.column == static_cast<int16_t>(column) ? entry.action : otherwise;
   }
+  int ColumnOf(int code) const { return code < codes ? columnOfCode[code] : kUnknown; }
+  /// > 0 shift, < 0 reduce, 0 error.
+  int ActionAt(int state, int column) const { return Find(states[state].row, column, -states[state].rule); }
+  /// The state behind a symbol that a rule has made; `below` is the one before it.
+  int Goto(int below, int symbol) const {
+    const TLzGotos& to = gotos[symbol - columns];
+    return Behind(below, Find(to.row, below, to.usual));
+  }
+  /// The same when the symbol leads to this state first.
+  int Behind(int below, int state) const { return states[state].renames ? Goto(below, states[state].rule) : state; }
 };
 
 /// Parser runtime under every grammar. One parser serves many statements, one after another.
@@ -70,21 +105,22 @@ class TLzCustomParser : public TLzComponent {
  public:
   static constexpr int kStackLimit = 1048;
 
-  TLzCustomParser(const TLzGrammar& grammar, Owner owner = {})
-      : TLzComponent(owner), grammar_(grammar), renames_(grammar.ruleCount) {}
+  TLzCustomParser(const TLzGrammar& grammar, Owner owner = {}) : TLzComponent(owner), grammar_(grammar) {}
 
   /// Runs the grammar over Tokens. 0: accepted, or nothing to parse.
   int yyparse();
 
   TLz_Node* Root = nullptr;            ///< set by the start rule
   TSourceTokenList* Tokens = nullptr;  ///< to parse, not owned
-  int TokenCursor = 0;                 ///< index of the next token to fetch
   TSourceToken* PushedBackToken = nullptr;  ///< delivered first
   TSourceToken* CurrentToken = nullptr;     ///< the lookahead token
   int Lookahead = -1;                       ///< its code; -1 none read
   TCustomSqlStatement* Statement = nullptr;
   TDbVendor Vendor = DbVMssql;
   const TStatementEvents* Events = nullptr;
+  /// Index of the next token to fetch.
+  int TokenCursor() const { return next_.get() ? next_->PosInList - Tokens->RangeFirst() : Tokens->Count(); }
+  void SetTokenCursor(int index) { next_ = Tokens->From(index); }
   std::u16string ErrorMessage;  ///< a failure that is no error record
   Arena::Rest SpareMemory;      ///< what one statement leaves to the next
   std::function<void(int kind, std::u16string_view hint, std::u16string_view tokenText, int line, int column)> OnError;
@@ -113,7 +149,14 @@ class TLzCustomParser : public TLzComponent {
   TLz_Attr* MakeAttr(TSourceToken* token);
   TLz_Attr* MakeAttrWithToken(TSourceToken* first, TSourceToken* second, TSourceToken* dot);
   /// An expression over its operands: a raw query becomes a statement, a bare name or constant an expression.
-  TLzCustomExpression* MakeExpression(TLzOpType type, TSourceToken* op, TLz_Node* left, TLz_Node* right = nullptr);
+  TLzCustomExpression* MakeExpression(TLzOpType type, TSourceToken* op, TLz_Node* left, TLz_Node* right = nullptr) {
+    auto* expression = Make<TLzCustomExpression>();
+    expression->OpType = type;
+    expression->OperatorToken = op;
+    expression->LeftOperand = MakeOperand(type, left);
+    expression->RightOperand = MakeOperand(type, right);
+    return expression;
+  }
   /// An operator of several words: a NOT LIKE b, a IS NULL. They are the expression's own tokens.
   TLzCustomExpression* MakeWords(TLzOpType type, TLz_Node* left, std::initializer_list<TSourceToken*> words,
                                  TLz_Node* right = nullptr);
@@ -126,8 +169,8 @@ class TLzCustomParser : public TLzComponent {
   void Accept() { actionResult_ = 0; }
   void Abort() { actionResult_ = 1; }
   /// The first and last token of the rule that is being reduced, or of its n-th symbol (from 1).
-  TSourceToken* FirstTokenOf(int symbol) const { return first_[base_ + symbol]; }
-  TSourceToken* LastTokenOf(int symbol) const { return last_[base_ + symbol]; }
+  TSourceToken* FirstTokenOf(int symbol) const { return base_[symbol].first; }
+  TSourceToken* LastTokenOf(int symbol) const { return base_[symbol].last; }
 
   /// The next token, past those that are marked as skipped.
   TSourceToken* FetchToken(bool skipTrivia);
@@ -142,8 +185,6 @@ class TLzCustomParser : public TLzComponent {
   /// Whether the lookahead, which starts a statement, closes the open one, as if a ";" stood before it.
   virtual bool ClosesStatement() { return false; }
   virtual std::u16string EndOfInputText() { return u"end of input"; }
-  virtual void Start() {}
-  virtual void OnShift() {}
   virtual int FailureResult() const { return 1; }
   virtual int OnOverflow();
 
@@ -151,49 +192,73 @@ class TLzCustomParser : public TLzComponent {
   void ReportSyntaxError();
 
   /// The action of a state for a token code: > 0 shift, < 0 reduce, 0 none.
-  int ActionOf(int state, int code) const;
-  int State() const { return state_[top_]; }
-  YYSlot SlotAt(int height) const { return grammar_.slotOfSymbol[grammar_.symbolOfState[state_[height]]]; }
-  /// nullptr where something else stands.
-  TLz_List* ListAt(int height) const { return SlotAt(height) == YYSlot::List ? value_[height].List : nullptr; }
+  int ActionOf(int state, int code) const { return grammar_.ActionAt(state, grammar_.ColumnOf(code)); }
+  /// The list that a symbol stands for; nullptr for another kind of symbol.
+  TLz_List* ListIn(const TLzSymbol& symbol) const {
+    return grammar_.states[symbol.state].slot == YYSlot::List ? symbol.value.List : nullptr;
+  }
   /// Reduces what is complete on the stack, so that an error can stand behind it.
   void ReduceBeforeError();
-  /// Takes the entries above a height off the stack.
-  void PopTo(int height);
+  /// Takes all above a symbol off the stack.
+  void PopTo(TLzSymbol* symbol);
   void ShiftError(TSourceToken* first, TSourceToken* last);
   bool AtEnd() const { return CurrentToken == &endMarker_; }
 
-  const TLzGrammar& grammar_;
-  int top_ = 0;  // height of the stack; entry 0 is the start state
-  std::array<int16_t, kStackLimit + 1> state_;
-  std::array<YYSType, kStackLimit + 1> value_;
-  std::array<TSourceToken*, kStackLimit + 1> first_, last_;  // what each entry spans; nullptr when nothing
+  const TLzGrammar grammar_;
+  std::array<TLzSymbol, kStackLimit + 1> stack_;
+  TLzSymbol* const bottom_ = stack_.data();  // the start state, which no symbol has led to
+  TLzSymbol* const limit_ = bottom_ + kStackLimit;
+  TLzSymbol* top_ = bottom_;
+  TSourceToken* lastShifted_ = nullptr;  // the last token of what is on the stack
 
  private:
-  TSourceToken* NextToken(bool skipTrivia);
-  TSourceToken* Fetch(bool skipTrivia);
+  TLz_Node* MakeOperand(TLzOpType type, TLz_Node* node) {
+    return !node || node->NodeType == 57 || LeafOf(*node) == type ? node : WrapOperand(node);
+  }
+  /// What an expression is that holds the node alone.
+  static TLzOpType LeafOf(const TLz_Node& node) {
+    return node.NodeType == 2 ? Expr_Attr : node.NodeType == 33 ? Expr_Const : Expr_Unknown;
+  }
+  TLz_Node* WrapOperand(TLz_Node* node);
   void NoteVariable(TSourceToken* token);
   TSourceToken* Offer(TSourceToken* token);
   void ReadLookahead();
-  int NextAction();
-  int Goto(int state, int rule) const;
+  void ReadUnusualLookahead();
   void Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
-  bool Reduce(int rule);
-  int Rename(int rule);
   int OnlyRule(int state) const;
   bool Repair();
+  bool RecoverFurther();
+
+  /// What a symbol brings about: the state that it leads to, past those that only rename it, and the rule by which the
+  /// parser then reduces whatever comes next. 0 for none.
+  struct Step {
+    int16_t state = 0, rule = 0;
+  };
+  Step StepTo(int state) const { return {static_cast<int16_t>(state), grammar_.states[state].rule}; }
+  template <class Find>
+  Step StepFrom(int state, int symbol, Find find);
+  Step LookaheadStep(int state);
+  bool Reduce(Step& step);
+
+  /// The tables are large, and SQL takes few ways through them. Those taken last lie close together here.
+  struct Way {
+    uint32_t from = ~0u;  // state and symbol
+    Step step;
+  };
+  std::array<Way, 4096> ways_;
 
   Arena* arena_ = nullptr;
-  std::vector<uint8_t> renames_;  // the rules that have turned out to do no more than Rename
-  bool closes_ = false;  // the lookahead closes the open statement
   TSourceToken endMarker_;
   TSourceTokenList::Iterator next_;
-  int nextIndex_ = -1;  // where next_ stands
-  int recoveredAt_ = -1;  // the cursor at the last recovery
-  int base_ = 0;            // the entry below the first symbol of the rule being reduced
-  int actionResult_ = -1;   // >= 0 ends the parse
-  int repairs_ = 0;         // since the last shift
-  int undoHeight_ = -1;     // of the stack before the last shift, while that can be undone
+  uint64_t unusual_ = 0;     // a bit for each kind of token that is not taken as it stands
+  uint16_t column_ = 0;      // of the lookahead in the table
+  bool isEnd_ = false;       // the lookahead closes the open statement, or the parse
+  bool offers_ = false;      // somebody wants to see each token
+  bool isRepaired_ = false;  // since the last shift
+  int recoveredAt_ = -1;     // the cursor at the last recovery
+  int actionResult_ = -1;    // >= 0 ends the parse
+  TLzSymbol* base_ = nullptr;         // below the first symbol of the rule being reduced
+  TLzSymbol* beforeShift_ = nullptr;  // the top before the last shift, while that can be undone
 };
 
 }  // namespace vorantis

@@ -13,7 +13,7 @@ template <class T>
 class TLzModelList : public TLz_Node {
  public:
   explicit TLzModelList(Owner owner = {}) : TLz_Node(owner) {}
-  ~TLzModelList() override { items_.Free(Memory()); }
+  ~TLzModelList() override { items_.Free(*this); }
   void parts(Parts& p) override { p.items(this); }
   void Iterate(TLzVisitorAbs& visitor) override {
     WalkParts walk(visitor);
@@ -26,10 +26,10 @@ class TLzModelList : public TLz_Node {
     return items_[i];
   }
   int Add(T* item) {
-    items_.Add(Memory(), item);
+    items_.Add(*this, item);
     return Count() - 1;
   }
-  void Insert(int at, T* item) { items_.Insert(Memory(), at, item); }
+  void Insert(int at, T* item) { items_.Insert(*this, at, item); }
   void Delete(int at) { items_.Delete(at); }
   void Clear() { items_.Clear(); }
   T* const* begin() const { return items_.begin(); }
@@ -54,9 +54,10 @@ class Rare {
     if (!record_) record_ = object.GetArena() ? object.GetArena()->template Make<T>() : new T;
     return *record_;
   }
-  /// For the destructor of the object; an arena frees its records itself.
+  /// Forgets the record; an arena frees it itself.
   void Free(const TLz_Node& object) {
-    if (!object.GetArena()) delete record_;
+    if (record_ && !object.GetArena()) delete record_;
+    record_ = nullptr;
   }
 
  private:

@@ -50,9 +50,9 @@ TLzObjectKind TableKindOf(const TCustomSqlStatement& statement, const TSourceTok
 }
 
 bool IsVariableOrLiteral(const TSourceToken& token) {
-  return token.TokenKind == tkBindVariable || token.TokenKind == tkAtVariable || token.TokenKind == tkNumber ||
-         token.TokenKind == tkString || token.TokenCode == TC_AT_VARIABLE || token.ObjectKind == lokLocalVariable ||
-         token.ObjectKind == lokConstant || token.ObjectKind == lokTriggerUpdate;
+  constexpr uint64_t kKinds = 1ull << tkBindVariable | 1ull << tkAtVariable | 1ull << tkNumber | 1ull << tkString;
+  constexpr uint64_t kObjects = 1ull << lokLocalVariable | 1ull << lokConstant | 1ull << lokTriggerUpdate;
+  return kKinds >> token.TokenKind & 1 || kObjects >> token.ObjectKind & 1 || token.TokenCode == TC_AT_VARIABLE;
 }
 
 /// server.database.schema.table.column: each part knows the one before it.

@@ -107,14 +107,9 @@ ResultColumn FindResultColumnToken(TSelectSqlStatement* query, const TSourceToke
   return query && name ? Search(name, withAliases).In(*query) : ResultColumn();
 }
 
-ResultColumn ColumnBehind(const TLzTable& table, const TSourceToken* name) {
-  if (!name) return {};
-  for (TLzItem element : ItemsOf(table.Extras().Elements)) {  // the table is defined here
-    TLzField* column = AsField(element.node());
-    TSourceToken* token = column ? column->GetColumnToken() : nullptr;
-    if (token && SameName(SourceText(token), SourceText(name))) return {column, token};
-  }
-  return table.KnowsColumns() ? Search(name, true).Behind(table) : ResultColumn();
+ResultColumn FindColumnBehind(TLzTable& table, const TSourceToken& name) {
+  if (TLzField* column = table.FindColumnDef(SourceText(&name))) return {column, column->GetColumnToken()};
+  return Search(&name, true).Behind(table);
 }
 
 }  // namespace vorantis

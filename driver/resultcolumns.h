@@ -5,11 +5,11 @@
 #include <vector>
 
 #include "driver/samename.h"
+#include "driver/tables.h"
 
 namespace vorantis {
 
 class TLzField;
-class TLzTable;
 class TSelectSqlStatement;
 
 /// A column of a query that a name has reached.
@@ -26,7 +26,10 @@ ResultColumn FindResultColumnToken(TSelectSqlStatement* query, const TSourceToke
 
 /// The column that a table is known to have: in its query (a derived table, a name of a WITH clause), its definition or
 /// its column list.
-ResultColumn ColumnBehind(const TLzTable& table, const TSourceToken* name);
+ResultColumn FindColumnBehind(TLzTable& table, const TSourceToken& name);
+inline ResultColumn ColumnBehind(TLzTable& table, const TSourceToken* name) {
+  return name && table.KnowsColumns() ? FindColumnBehind(table, *name) : ResultColumn();
+}
 
 /// The items of a long select list by the names they have outside.
 struct ResultColumnIndex {

@@ -67,7 +67,7 @@ void TSelectSqlStatement::AnalyzeOperands() {
   while (left->LeftSelect && !left->Clauses().CteList) {
     auto* operation = Make<TSelectSqlStatement>(Vendor());
     operation->RootNode = left;
-    operation->ShareEvents(SharedEvents());
+    operation->ShareEvents(Events());
     operation->SetParentStatement(this);
     operation->Begin();
     operation->IsAnalyzed = 1;

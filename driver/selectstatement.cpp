@@ -31,7 +31,8 @@ void Clause(Parts& p, std::u16string_view tag, bool exists, const std::u16string
 
 }  // namespace
 
-TSelectSqlStatement::TSelectSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+TSelectSqlStatement::TSelectSqlStatement(TDbVendor vendor, Owner owner)
+    : TCustomSqlStatement(vendor, owner), JoinList(GetArena() ? Owner(*GetArena()) : Owner()) {
   NodeType = 347;
   SqlStatementType = sstSelect;
 }

@@ -16,8 +16,8 @@
 namespace vorantis {
 namespace {
 
-const std::shared_ptr<TStatementEvents>& NoEvents() {
-  static const std::shared_ptr<TStatementEvents> none = std::make_shared<TStatementEvents>();
+const TStatementEvents& NoEvents() {
+  static const TStatementEvents none;
   return none;
 }
 
@@ -25,7 +25,8 @@ const std::shared_ptr<TStatementEvents>& NoEvents() {
 
 TCustomSqlStatement* TLz_Node::ParentStatement() const { return static_cast<TCustomSqlStatement*>(parentStatement()); }
 
-TCustomSqlStatement::TCustomSqlStatement(TDbVendor vendor, Owner owner) : TLzStatementNode(owner), events_(NoEvents()) {
+TCustomSqlStatement::TCustomSqlStatement(TDbVendor vendor, Owner owner)
+    : TLzStatementNode(owner), events_(&NoEvents()) {
   DbVendor = vendor;
 }
 
@@ -34,14 +35,12 @@ TCustomSqlStatement::~TCustomSqlStatement() {
   ClearChildNodes();  // before the arena with the children goes
 }
 
-Arena& TCustomSqlStatement::NodeArena() {
-  if (Arena* arena = GetArena()) return *arena;
-  if (!arena_) {
-    arena_ = std::make_unique<Arena>();
-    arena_->Statement = this;
-    if (parser_) arena_->TakeRest(parser_->SpareMemory);
-  }
-  return *arena_;
+Arena& TCustomSqlStatement::MakeNodeArena() {
+  if (Arena* arena = GetArena()) return *(nodeArena_ = arena);
+  arena_.emplace();
+  arena_->Statement = this;
+  if (parser_) arena_->TakeRest(parser_->SpareMemory);
+  return *(nodeArena_ = &*arena_);
 }
 
 void TCustomSqlStatement::LeaveSpareMemory() {
@@ -49,8 +48,8 @@ void TCustomSqlStatement::LeaveSpareMemory() {
 }
 
 TStatementEvents& TCustomSqlStatement::ChangeEvents() {
-  if (events_.use_count() > 1) events_ = std::make_shared<TStatementEvents>(*events_);
-  return *events_;
+  if (!ownEvents_) events_ = (ownEvents_ = std::make_unique<TStatementEvents>(*events_)).get();
+  return *ownEvents_;
 }
 
 // --- Parsing --------------------------------------------------------------------------------------------------------------
@@ -154,10 +153,10 @@ int TCustomSqlStatement::ParseTokens() {
 
 int TCustomSqlStatement::RunGrammar(TLzCustomParser& parser) {
   parser.Tokens = &SourceTokens;
-  parser.TokenCursor = 0;
+  parser.SetTokenCursor(0);
   parser.Statement = this;
   parser.Vendor = Vendor();
-  parser.Events = events_.get();
+  parser.Events = events_;
   parser.OnError = [this](int kind, std::u16string_view hint, std::u16string_view token, int line, int column) {
     AddSyntaxError(static_cast<uint8_t>(kind), hint, token, line, column);
   };
@@ -354,7 +353,7 @@ TLzFieldList& TCustomSqlStatement::GetFields() { return *(fields_ ? fields_ : fi
 TLzFieldList& TCustomSqlStatement::GetOrphanFields() {
   return *(orphanFields_ ? orphanFields_ : orphanFields_ = Make<TLzFieldList>());
 }
-TLzTableList& TCustomSqlStatement::GetTables() { return *(tables_ ? tables_ : tables_ = Make<TLzTableList>()); }
+TLzTableList& TCustomSqlStatement::MakeTables() { return *(tables_ = Make<TLzTableList>()); }
 
 bool TCustomSqlStatement::HasWhereClause() { return !Trim(GetWhereClauseText()).empty(); }
 

@@ -3,6 +3,7 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "core/node.h"
@@ -72,7 +73,7 @@ class TCustomSqlStatement : public TLzStatementNode {
     node->DbVendor = DbVendor;
     return node;
   }
-  Arena& NodeArena();
+  Arena& NodeArena() { return nodeArena_ ? *nodeArena_ : MakeNodeArena(); }
   /// What the parse and the analysis have not used, the next statement of the parser can have.
   void LeaveSpareMemory();
 
@@ -118,14 +119,14 @@ class TCustomSqlStatement : public TLzStatementNode {
   /// The handlers, shared by all statements of a script until one of them changes its own.
   const TStatementEvents& Events() const { return *events_; }
   TStatementEvents& ChangeEvents();
-  void ShareEvents(std::shared_ptr<TStatementEvents> events) { events_ = std::move(events); }
-  const std::shared_ptr<TStatementEvents>& SharedEvents() const { return events_; }
+  /// Handlers that outlive the statement.
+  void ShareEvents(const TStatementEvents& events) { events_ = &events; }
 
   // --- model ---------------------------------------------------------------------------------------------------------
 
   /// The select list, SET list or column list; every table of the statement; columns bound to no table.
   TLzFieldList& GetFields();
-  TLzTableList& GetTables();
+  TLzTableList& GetTables() { return tables_ ? *tables_ : MakeTables(); }
   TLzFieldList& GetOrphanFields();
   TLzTable* TargetTable = nullptr;
   TLzCTE* WithClause = nullptr;
@@ -190,12 +191,16 @@ class TCustomSqlStatement : public TLzStatementNode {
     std::vector<TLzInspectDBObj> inspected;
   };
   Model& model() const;
+  Arena& MakeNodeArena();
+  TLzTableList& MakeTables();
   bool SkipTrailingOptions();
   bool HasSolidToken() const;
 
   std::u16string sqlText_;
-  std::unique_ptr<Arena> arena_;  // of a statement that was parsed itself
-  std::shared_ptr<TStatementEvents> events_;
+  std::optional<Arena> arena_;    // of a statement that was parsed itself
+  Arena* nodeArena_ = nullptr;    // that one, or the one this statement lives in
+  const TStatementEvents* events_;
+  std::unique_ptr<TStatementEvents> ownEvents_;
   std::unique_ptr<TSyntaxErrorArray> errors_;
   size_t parseErrorCount_ = 0;
   Refs<ObjectToken> objectTokens_;  // in the arena

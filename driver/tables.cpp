@@ -24,7 +24,7 @@ bool IsStatementKind(uint8_t kind) { return kind == ttSubquery || kind == ttData
 }  // namespace
 
 TLzTable::~TLzTable() {
-  Fields.Free(Memory());
+  Fields.Free(*this);
   rare_.Free(*this);
 }
 
@@ -101,9 +101,7 @@ std::u16string TLzTable::XmlTag() const {
 
 // --- Names ----------------------------------------------------------------------------------------------------------
 
-TSourceToken* TLzTable::GetNameToken() const { return NameNode ? NameNode->GetNameToken() : nullptr; }
 TSourceToken* TLzTable::GetPrefixToken() const { return NameNode ? NameNode->Roles(false).Schema : nullptr; }
-TSourceToken* TLzTable::GetAliasToken() const { return AliasClause ? AliasClause->AliasNameToken : nullptr; }
 
 TSourceToken* TLzTable::GetQualifierToken() const {
   const TLz_Node* pivot = ClausesOf(TableRef).PivotTable;
@@ -145,10 +143,6 @@ TCustomSqlStatement* TLzTable::SubQuery() const {
   return IsStatementKind(TableKind) ? As<TCustomSqlStatement>(SourceItem) : nullptr;
 }
 
-bool TLzTable::KnowsColumns() const {
-  return Cte || TableKind == ttSubquery || Extras().Elements || (AliasClause && AliasClause->ColumnNameList);
-}
-
 void TLzTable::SetSubQuery(TCustomSqlStatement* query, uint8_t kind) {
   TableKind = kind;
   SourceItem = query;
@@ -178,11 +172,32 @@ std::vector<TLzConstraint*> TLzTable::TableConstraints() const {
   return constraints;
 }
 
+TLzField* TLzTable::FindColumnDef(std::u16string_view name) {
+  constexpr int kShort = 16;
+  const TLz_List* elements = Extras().Elements;
+  if (CountOf(elements) <= kShort) {
+    for (TLzItem item : ItemsOf(elements)) {
+      TLzField* column = AsField(item.node());
+      if (column && column->GetColumnToken() && SameName(SourceText(column->GetColumnToken()), name)) return column;
+    }
+    return nullptr;
+  }
+  TableExtras& extras = ChangeExtras();
+  for (; extras.EnteredElements < elements->Count(); ++extras.EnteredElements) {
+    TLzField* column = AsField(elements->Items(extras.EnteredElements).node());
+    if (column && column->GetColumnToken()) extras.ColumnsByName.emplace(SourceText(column->GetColumnToken()), column);
+  }
+  const auto found = extras.ColumnsByName.find(name);
+  return found == extras.ColumnsByName.end() ? nullptr : found->second;
+}
+
 void TLzTable::AddColumnDef(TLzField* column) {
   TLz_List& elements = GetElements();
   int at = elements.Count();
   while (at > 0 && !AsField(elements.Items(at - 1).node())) --at;
   elements.Insert(at, column);
+  ChangeExtras().ColumnsByName.clear();
+  ChangeExtras().EnteredElements = 0;
 }
 
 void TLzTable::AddTableConstraint(TLzConstraint* constraint) { GetElements().Add(constraint); }
@@ -203,17 +218,18 @@ void TLzTable::Clear() {
 
 void TLzTableList::Clear() {
   TLzModelList::Clear();
-  index_.reset();
+  names_.Clear();
+  index_.Free(*this);
 }
 
 TLzTableList::Index& TLzTableList::UpdatedIndex() {
-  if (!index_) index_ = std::make_unique<Index>();
-  for (; index_->count < Count(); ++index_->count) {
-    TLzTable* table = Items(index_->count);
-    if (const TSourceToken* token = table->GetQualifierToken()) index_->tables.emplace(SourceText(token), table);
-    if (table->KnowsColumns()) index_->knowing.push_back(table);
+  Index& index = index_.Make(*this);
+  for (; index.count < Count(); ++index.count) {
+    TLzTable* table = Items(index.count);
+    if (const TSourceToken* token = table->GetQualifierToken()) index.tables.emplace(SourceText(token), table);
+    if (table->KnowsColumns()) index.knowing.push_back(table);
   }
-  return *index_;
+  return index;
 }
 
 std::span<TLzTable* const> TLzTableList::WithKnownColumns() {
@@ -231,19 +247,29 @@ TLzField* TLzTableList::FindUsingColumn(std::u16string_view name) const {
   return found == index_->usingColumns.end() ? nullptr : found->second;
 }
 
+void TLzTableList::EnterNames() {
+  for (int i = names_.Count(); i < Count(); ++i) {
+    names_.Add(*this, BareName(SourceText(begin()[i]->GetQualifierToken())));
+  }
+}
+
 TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schema) {
-  const auto matches = [&](const TLzTable& table) {
+  const std::u16string_view bare = BareName(name);
+  if (bare.empty()) return nullptr;
+  const auto matches = [](const TLzTable& table, std::u16string_view schema) {
     return schema.empty() || table.AliasClause || SameName(SourceText(table.GetPrefixToken()), schema);
   };
   if (!IsShort()) {
     const Index& index = UpdatedIndex();
     const auto found = index.tables.find(name);
     if (found == index.tables.end()) return nullptr;
-    if (matches(*found->second)) return found->second;
+    if (matches(*found->second, schema)) return found->second;
   }
-  for (TLzTable* table : *this) {
-    const TSourceToken* token = table->GetQualifierToken();
-    if (token && SameName(SourceText(token), name) && matches(*table)) return table;
+  if (names_.Count() < Count()) EnterNames();
+  TLzTable* const* table = begin();
+  for (const std::u16string_view known : names_) {
+    if (SameTextIgnoreCase(known, bare) && matches(**table, schema)) return *table;
+    ++table;
   }
   return nullptr;
 }

@@ -7,13 +7,13 @@
 
 #include "driver/modellist.h"
 #include "driver/samename.h"
+#include "nodes/alias.h"
 #include "nodes/names.h"
 
 namespace vorantis {
 
 class TCommonTableExpression;
 class TCustomSqlStatement;
-class TLz_AliasClause;
 class TLz_TableRef;
 class TLzConstraint;
 class _TMssqlTableHints;
@@ -28,6 +28,8 @@ struct TableExtras {
   _TMssqlTableHints* Hints = nullptr;  ///< its own tokens are [WITH] "(" ")"
   TLzTable* LinkedTable = nullptr;
   TLz_List* Elements = nullptr;
+  NameMap<TLzField*> ColumnsByName;  ///< of a long definition, as far as EnteredElements
+  int EnteredElements = 0;
   // The column list of an INSERT target, also of one that was read as a function call.
   TSourceToken* TargetOpenParen = nullptr;
   TSourceToken* TargetCloseParen = nullptr;
@@ -70,14 +72,16 @@ class TLzTable : public TLz_Node {
 
   /// Column references bound to the table.
   Refs<TLzField*> Fields;
-  void AddField(TLzField* field) { Fields.Add(Memory(), field); }
+  void AddField(TLzField* field) { Fields.Add(*this, field); }
 
   TCommonTableExpression* Cte = nullptr;  ///< the name is one of a WITH clause
   bool IsCteReference() const { return Cte != nullptr; }
   /// Neither a query nor a function, nor a name of a WITH clause.
   bool IsBaseTable() const { return TableKind == ttNamed && !Cte; }
   /// A query, a definition, or a column list behind the alias says which columns there are.
-  bool KnowsColumns() const;
+  bool KnowsColumns() const {
+    return Cte || TableKind == ttSubquery || (rare_ && rare_->Elements) || (AliasClause && AliasClause->ColumnNameList);
+  }
   /// The table that this one stands for: UPDATE a SET .. FROM t a; INSERTED in a trigger.
   TLzTable* LinkedTable() const { return rare_->LinkedTable; }
   bool IsLinked() const { return LinkedTable() != nullptr; }
@@ -90,12 +94,14 @@ class TLzTable : public TLz_Node {
   TLz_List& GetElements();
   std::vector<TLzField*> ColumnDefs() const;
   std::vector<TLzConstraint*> TableConstraints() const;
+  TLzField* FindColumnDef(std::u16string_view name);
   void AddColumnDef(TLzField* column);                ///< behind the last column
   void AddTableConstraint(TLzConstraint* constraint);  ///< at the end
 
-  TSourceToken* GetNameToken() const;    ///< nullptr for a table without a name
+  /// nullptr for a table without a name.
+  TSourceToken* GetNameToken() const { return NameNode ? NameNode->GetNameToken() : nullptr; }
   TSourceToken* GetPrefixToken() const;  ///< the part before it
-  TSourceToken* GetAliasToken() const;
+  TSourceToken* GetAliasToken() const { return AliasClause ? AliasClause->AliasNameToken : nullptr; }
   /// What columns are qualified with: the alias of a PIVOT, the table's own, or the name of a table without one.
   TSourceToken* GetQualifierToken() const;
   std::u16string GetName() const;
@@ -120,8 +126,11 @@ inline TLzTable* AsTable(TLz_Node* node) {
 /// Tables in order, found by the name or alias that a column is qualified with.
 class TLzTableList : public TLzModelList<TLzTable> {
  public:
-  static constexpr bool kOwnsMemory = true;
   using TLzModelList::TLzModelList;
+  ~TLzTableList() override {
+    names_.Free(*this);
+    index_.Free(*this);
+  }
   std::u16string XmlTag() const override { return u"tablelist"; }
 
   /// The first table with this alias, or this name and no alias; with a schema its own must be the same. Names are
@@ -132,6 +141,14 @@ class TLzTableList : public TLzModelList<TLzTable> {
   /// JOIN .. USING (a): without a qualifier the column is one of both tables. Stands for it with the left one.
   void AddUsingColumn(TLzField* column);
   TLzField* FindUsingColumn(std::u16string_view name) const;
+  void Insert(int at, TLzTable* table) {
+    TLzModelList::Insert(at, table);
+    names_.Clear();
+  }
+  void Delete(int at) {
+    TLzModelList::Delete(at);
+    names_.Clear();
+  }
   void Clear();
 
  private:
@@ -143,7 +160,9 @@ class TLzTableList : public TLzModelList<TLzTable> {
   };
   bool IsShort() const { return Count() <= 8; }
   Index& UpdatedIndex();
-  std::unique_ptr<Index> index_;
+  void EnterNames();
+  Refs<std::u16string_view> names_;  // what columns are qualified with, by table
+  Rare<Index> index_;
 };
 
 }  // namespace vorantis

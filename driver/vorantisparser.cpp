@@ -139,7 +139,7 @@ bool TCustomVorantisParser::Tokenize(const Stretch& stretch) {
 void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
   if (!parser_) parser_ = ownParsers_.emplace_back(dialect_->CreateParser(DbVendor)).get();
   statement->SetParser(parser_);
-  statement->ShareEvents(events_);
+  statement->ShareEvents(*events_);
   statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
   if (SourceTokenList[last]->TokenCode == ';') statement->TerminatorToken = SourceTokenList[last];
   const TSqlStatementType type = statement->SqlStatementType;

@@ -244,11 +244,11 @@ class TLz_CreateIndexOption_Where : public TLz_Node {
 class TLz_CreateIndexOption : public TLz_Node {
  public:
   explicit TLz_CreateIndexOption(Owner owner = {}) : TLz_Node(owner, 30) {}
-  ~TLz_CreateIndexOption() override { Options.Free(Memory()); }
+  ~TLz_CreateIndexOption() override { Options.Free(*this); }
   void parts(Parts& p) override;
 
   Refs<TLz_Node*> Options;  ///< as written
-  void SetOption(TLz_Node* option) { Options.Add(Memory(), option); }
+  void SetOption(TLz_Node* option) { Options.Add(*this, option); }
 
   // The last of each kind.
   TLz_CreateIndexOption_Include* IncludeOption() const { return last<TLz_CreateIndexOption_Include>(28); }

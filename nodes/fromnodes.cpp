@@ -5,7 +5,7 @@
 namespace vorantis {
 
 TableClauses& TLz_TableRef::MakeClauses() {
-  if (!clauses_) clauses_ = new (Memory()->allocate(sizeof(TableClauses), alignof(TableClauses))) TableClauses;
+  if (!clauses_) clauses_ = MakeRecord<TableClauses>();
   return *clauses_;
 }
 

@@ -7,12 +7,11 @@ namespace vorantis {
 namespace {
 
 bool IsDot(const TSourceToken* token) { return token->TokenCode == '.'; }
-bool IsJoint(const TSourceToken* token) { return IsDot(token) || IsDoubleColon(token->GetText()); }
 
 }  // namespace
 
 NameExtras& TLz_Attr::MakeRare() {
-  if (!rare_) rare_ = new (Memory()->allocate(sizeof(NameExtras), alignof(NameExtras))) NameExtras;
+  if (!rare_) rare_ = MakeRecord<NameExtras>();
   return *rare_;
 }
 
@@ -35,14 +34,6 @@ void TLz_Attr::parts(Parts& p) {
   p.kw(TrailingToken());
 }
 
-TSourceToken* TLz_Attr::GetNameToken() const {
-  for (int i = NodeTokens().Count() - 1; i >= 0; --i) {
-    TSourceToken* token = NodeToken(i);
-    if (!IsJoint(token)) return token;
-  }
-  return FirstPartToken;
-}
-
 std::u16string TLz_Attr::GetQualifierText() const {
   int lastDot = -1;
   for (int i = 0; i < NodeTokens().Count(); ++i) {
@@ -55,7 +46,7 @@ std::u16string TLz_Attr::GetQualifierText() const {
   return text;
 }
 
-NameRoles TLz_Attr::Roles(bool isColumn) const {
+NameRoles TLz_Attr::AllRoles(bool isColumn) const {
   // From the right: each dot moves one role on, and a part fills the role that stands.
   TSourceToken* found[5] = {};
   int role = 0;

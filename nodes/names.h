@@ -3,6 +3,7 @@
 
 #include "core/lzbasetype.h"
 #include "core/node.h"
+#include "core/text.h"
 
 namespace vorantis {
 
@@ -35,11 +36,22 @@ class TLz_Attr : public TLz_Node {
 
   TSourceToken* DotToken() const { return NodeToken(0); }
   /// The last part.
-  TSourceToken* GetNameToken() const;
+  TSourceToken* GetNameToken() const {
+    for (int i = NodeTokens().Count() - 1; i >= 0; --i) {
+      if (!IsJoint(*NodeTokens()[i])) return NodeTokens()[i];
+    }
+    return FirstPartToken;
+  }
   /// The text before the last dot, "" without one.
   std::u16string GetQualifierText() const;
   /// Read from the right; where two dots meet, a part is missing.
-  NameRoles Roles(bool isColumn) const;
+  NameRoles Roles(bool isColumn) const {
+    const int rest = NodeTokens().Count();
+    if (rest == 0) return {FirstPartToken};
+    if (rest != 2 || NodeTokens()[0]->TokenCode != '.') return AllRoles(isColumn);
+    TSourceToken* object = NodeTokens()[1];  // a.b
+    return isColumn ? NameRoles{object, FirstPartToken} : NameRoles{object, nullptr, FirstPartToken};
+  }
   void SetObjectKind(uint8_t kind);
 
   TSourceToken* AtToken() const { return rare_ ? rare_->atToken : nullptr; }
@@ -53,6 +65,8 @@ class TLz_Attr : public TLz_Node {
   uint8_t OwnerLocation = 0;  ///< given to AnalyzeName
 
  private:
+  static bool IsJoint(const TSourceToken& token) { return token.TokenCode == '.' || IsDoubleColon(token.GetText()); }
+  NameRoles AllRoles(bool isColumn) const;
   NameExtras& MakeRare();
   NameExtras* rare_ = nullptr;
 };

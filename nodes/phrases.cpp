@@ -3,8 +3,8 @@
 namespace vorantis {
 
 TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close) {
-  list->GetNodeTokens().Insert(list->Memory(), 0, open);
-  list->GetNodeTokens().Insert(list->Memory(), 1, close);
+  list->GetNodeTokens().Insert(*list, 0, open);
+  list->GetNodeTokens().Insert(*list, 1, close);
   return list;
 }
 

@@ -8,7 +8,7 @@
 namespace vorantis {
 
 QueryClauses& TLz_SelectStmt::MakeClauses() {
-  if (!clauses_) clauses_ = new (Memory()->allocate(sizeof(QueryClauses), alignof(QueryClauses))) QueryClauses;
+  if (!clauses_) clauses_ = MakeRecord<QueryClauses>();
   return *clauses_;
 }
 
@@ -19,8 +19,8 @@ void TLz_SelectStmt::SetWith(TSourceToken* prefix, TSourceToken* with, TLz_List*
 }
 
 void TLz_SelectStmt::AddParens(TSourceToken* open, TSourceToken* close) {
-  GetNodeTokens().Insert(Memory(), 2 * (ParenCount + InnerParenCount), close);
-  GetNodeTokens().Insert(Memory(), 0, open);
+  GetNodeTokens().Insert(*this, 2 * (ParenCount + InnerParenCount), close);
+  GetNodeTokens().Insert(*this, 0, open);
   ++ParenCount;
 }
 

@@ -189,6 +189,8 @@ TEST(Hardness, Sizes) {
       {"list in the depth",
        "select " + times(150, "case when 1 = 1 then ") + "(select a" + times(9000, ",a") + ")" + times(150, " end"), true},
       {"names of a width", "create table t (" + times(20000, "a") + " int" + times(9000, ",a int") + ")", true},
+      {"checks of a wide table",
+       "create table t (" + times(10000, "b int, ") + "a int" + times(10000, ", check (a > 0)") + ")", true},
       {"blocks", times(200, "begin ") + "print 1" + times(200, " end"), true},
       {"too many blocks", times(20000, "begin ") + "print 1" + times(20000, " end"), false},
       {"end", times(10000, "end "), false},

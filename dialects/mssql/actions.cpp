@@ -51,10 +51,15 @@ _TMssqlReturn* MakeReturn(Parser& p, TSourceToken* keyword, TLz_Node* value) {
 
 // --- Names and literals ----------------------------------------------------------------------------------------------
 
-TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more) {
+TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest) {
   TLz_Attr* name = p.Make<TLz_Attr>();
   name->FirstPartToken = first;
-  for (TSourceToken* token : rest) name->AddNodeToken(token);
+  name->GetNodeTokens().Add(*name, rest);
+  return name;
+}
+
+TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more) {
+  TLz_Attr* name = MakeName(p, first, rest);
   for (TLzItem item : ItemsOf(more)) name->AddNodeToken(item.token());
   return name;
 }

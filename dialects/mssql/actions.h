@@ -93,7 +93,8 @@ _TMssqlDummyStmt* MakeDummy(Parser& p, uint16_t nodeType, Tokens*... tokens) {
 // --- Names and literals ----------------------------------------------------------------------------------------------
 
 /// The first part, which may be missing, the dots and parts behind it, and those of a list.
-TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more = nullptr);
+TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest);
+TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more);
 /// A name of a function that no case option changes.
 TSourceToken* KeepCase(TSourceToken* token);
 /// A word that is a keyword elsewhere stands for a name here.

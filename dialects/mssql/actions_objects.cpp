@@ -27,7 +27,7 @@ _TMssqlDropIndexItem* MakeDropIndexItem(Parser& p, TLz_Node* index, TSourceToken
 }
 
 _TMssqlDummyStmt* MakeDropError(Parser& p, TSourceToken* drop) {
-  p.TokenCursor = drop->PosInList - p.Tokens->RangeFirst() + 1;
+  p.SetTokenCursor(drop->PosInList - p.Tokens->RangeFirst() + 1);
   _TMssqlDummyStmt* statement = MakeDummy(p, 141, drop);
   statement->SetEndToken(drop);
   return TakeRest(p, statement);

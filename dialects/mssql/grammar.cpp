@@ -36,8 +36,8 @@ constexpr TRWord kDisplayNames[] = {
 }  // namespace mssql_grammar
 
 const TLzGrammar& MssqlGrammar() {
-  static constexpr auto kRules = VORANTIS_LALR_RULES(mssql_grammar);
-  static constexpr TLzGrammar kGrammar{VORANTIS_LALR_TABLES(mssql_grammar, kRules), mssql_grammar::kDisplayNames};
+  static constexpr auto kTables = VORANTIS_LALR_TABLES(mssql_grammar);
+  static constexpr TLzGrammar kGrammar{VORANTIS_LALR_GRAMMAR(mssql_grammar, kTables), mssql_grammar::kDisplayNames};
   return kGrammar;
 }
 

@@ -43,14 +43,14 @@ bool TLzParserMssqlSql::StartsNextStatement(const TSourceToken& statement) const
 bool TLzParserMssqlSql::IsRepairable() const {
   if (CurrentToken->TokenCode == TC_END) return false;
   if (AtEnd() || !(CurrentToken->Marks & StartsStatementMark)) return true;
-  const auto startsStatement = [this](int height) {
-    const TSourceToken* first = first_[height];
+  const auto startsStatement = [this](const TLzSymbol* symbol) {
+    const TSourceToken* first = symbol->first;
     if (!first || first->Marks & StartsStatementMark) return first != nullptr;
-    return IsOneOf(Before(first), TC_AS) && ActionOf(state_[height - 1], TC_ERROR) > 0;  // the first of a routine
+    return IsOneOf(Before(first), TC_AS) && ActionOf(symbol[-1].state, TC_ERROR) > 0;  // the first of a routine
   };
-  int height = top_;
-  while (height > 0 && !startsStatement(height)) --height;
-  return !height || !StartsNextStatement(*first_[height]);
+  const TLzSymbol* symbol = top_;
+  while (symbol > bottom_ && !startsStatement(symbol)) --symbol;
+  return symbol == bottom_ || !StartsNextStatement(*symbol->first);
 }
 
 /// An error in a body costs the statement that it stands in. Outside of bodies nothing would be left of the statement.
@@ -59,30 +59,31 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     ReportSyntaxError();
     return Recovery::kGiveUp;
   }
-  if (IsOneOf(last_[top_], TC_DROP) && ActionOf(State(), TC_ERROR) > 0) {  // an unknown kind of object
-    ShiftError(last_[top_], last_[top_]);  // its action reads on from there
+  if (IsOneOf(top_->last, TC_DROP) && ActionOf(top_->state, TC_ERROR) > 0) {  // an unknown kind of object
+    ShiftError(top_->last, top_->last);  // its action reads on from there
     return Recovery::kGoOn;
   }
-  if (IsOneOf(last_[top_], TC_END) && ActionOf(State(), TC_ERROR) == 0) {  // one too many, and no END CONVERSATION
-    CurrentToken = last_[top_];
+  if (IsOneOf(top_->last, TC_END) && ActionOf(top_->state, TC_ERROR) == 0) {  // one too many, and no END CONVERSATION
+    CurrentToken = top_->last;
     PopTo(top_ - 1);
   }
   const std::u16string expected = ExpectedTokens();
   ReduceBeforeError();
-  int height = top_;
   TSourceToken* first = nullptr;  // of what comes off the stack
-  for (bool isBody = false; height > 0; --height) {
+  TLzSymbol* symbol = top_;
+  for (bool isBody = false; symbol > bottom_; --symbol) {
     const bool startsStatement = !first || first->Marks & StartsStatementMark || IsOneOf(Before(first), TC_AS);
-    if (startsStatement && !isBody && ActionOf(state_[height], TC_ERROR) > 0) break;
-    if (first_[height]) first = first_[height];
-    isBody = IsStatementList(ListAt(height));  // all of it comes off, so the statement around it fails
+    if (startsStatement && !isBody && ActionOf(symbol->state, TC_ERROR) > 0) break;
+    if (symbol->first) first = symbol->first;
+    isBody = IsStatementList(ListIn(*symbol));  // all of it comes off, so the statement around it fails
   }
-  ReportError(height ? ekSkipped : ekSyntax, expected, CurrentToken->GetText());
-  if (!height) return Recovery::kGiveUp;
-  PopTo(height);
+  const bool isLost = symbol == bottom_;
+  ReportError(isLost ? ekSyntax : ekSkipped, expected, CurrentToken->GetText());
+  if (isLost) return Recovery::kGiveUp;
+  PopTo(symbol);
   if (!first) first = TakeBackStatement();
   TSourceToken* last = EndOfFailed(first);
-  TokenCursor = last->PosInList - Tokens->RangeFirst() + 1;
+  SetTokenCursor(last->PosInList - Tokens->RangeFirst() + 1);
   PushedBackToken = nullptr;
   ShiftError(first, last);
   return Recovery::kGoOn;
@@ -91,7 +92,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
 /// SELECT a AT TIME ZONE 'UTC': for the grammar a statement is complete before TIME. What goes on in the same line, or
 /// in one further in, belongs to it, so it fails as a whole. Returns where the failed stretch begins.
 TSourceToken* TLzParserMssqlSql::TakeBackStatement() {
-  TLz_List* statements = ListAt(top_);
+  TLz_List* statements = ListIn(*top_);
   if (!IsStatementList(statements) || IsOneOf(Before(CurrentToken), ';') || IsOneOf(CurrentToken, TC_ELSE, TC_END)) {
     return CurrentToken;
   }
@@ -174,7 +175,7 @@ std::u16string TLzParserMssqlSql::EndOfInputText() {
 void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
   if (Lookahead >= 0) {  // read already: it is looked at again here
     PushedBackToken = nullptr;
-    TokenCursor = AtEnd() ? Tokens->Count() : CurrentToken->PosInList - Tokens->RangeFirst();
+    SetTokenCursor(AtEnd() ? Tokens->Count() : CurrentToken->PosInList - Tokens->RangeFirst());
     Lookahead = -1;
   }
   int parentheses = 0, cases = 0;
@@ -195,7 +196,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
              TLzSqlCmds::MssqlStatementTypeOf(token) != sstInvalid;
     }
     if (ends) {
-      --TokenCursor;
+      SetTokenCursor(token->PosInList - Tokens->RangeFirst());
       return;
     }
     parentheses += code == '(' ? 1 : code == ')' && parentheses > 0 ? -1 : 0;
@@ -207,7 +208,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     const bool isOption = hasOptions && IsOneOf(Before(token), TC_WITH, ',', '(') && end != LooseEnd::kSemicolon;
     if (token->TokenKind == tkIdentifier) token->Flags |= isOption ? 16 : 8;
     node->AddNodeToken(token);
-    last_[top_] = token;
+    lastShifted_ = token;
   }
 }
 

@@ -33,7 +33,7 @@ TCustomSqlStatement* _TMssqlStmt::MakeStatement(TCustomSqlStatement* parent) {
     Statement = MakeNestedStatement(*parent, *InnerElement);
     Statement->RootNode = InnerElement;
     Statement->TerminatorToken = InnerElement->SemicolonToken();
-    Statement->ShareEvents(parent->SharedEvents());
+    Statement->ShareEvents(parent->Events());
   }
   return Statement;
 }
