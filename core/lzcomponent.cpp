@@ -8,7 +8,7 @@
 namespace vorantis {
 
 void TLzComponent::EnterOwner(TLzComponent& owner) {
-  auto& siblings = owner.MakeExtras().components;
+  auto& siblings = owner.MakeBelongings().components;
   ComponentExtras& mine = MakeExtras();
   mine.owner = &owner;
   mine.indexInOwner = static_cast<int32_t>(siblings.size());
@@ -20,14 +20,15 @@ TLzComponent::~TLzComponent() {
   ComponentExtras* mine = extras();
   if (!mine) return;
   if (mine->owner) {
-    auto& siblings = mine->owner->extras()->components;
+    auto& siblings = mine->owner->MakeBelongings().components;
     siblings[mine->indexInOwner] = nullptr;
     while (!siblings.empty() && !siblings.back()) siblings.pop_back();
   }
+  delete mine->belongings;
   delete mine;
 }
 
-ComponentExtras::~ComponentExtras() {
+ComponentBelongings::~ComponentBelongings() {
   while (!components.empty()) {
     TLzComponent* last = components.back();
     if (last) {
@@ -45,6 +46,12 @@ ComponentExtras& TLzComponent::MakeExtras() {
   made->arena = arena;
   extras_ = reinterpret_cast<uintptr_t>(made) | kMade | (arena ? kInArena : 0);
   return *made;
+}
+
+ComponentBelongings& TLzComponent::MakeBelongings() {
+  ComponentExtras& mine = MakeExtras();
+  if (!mine.belongings) mine.belongings = mine.arena ? mine.arena->Make<ComponentBelongings>() : new ComponentBelongings;
+  return *mine.belongings;
 }
 
 std::u16string ClassNameOf(const std::type_info& type) {

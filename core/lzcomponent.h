@@ -36,15 +36,20 @@ struct ParentPlace {
   int32_t index = -1;
 };
 
+/// What a component has to free.
+struct ComponentBelongings {
+  ~ComponentBelongings();
+
+  std::vector<TLzComponent*> components;  // owned, in the order of their creation; left ones are nullptr
+  std::u16string overrideText;
+};
+
 /// What few components have. Made when first set.
 struct ComponentExtras {
-  ~ComponentExtras();
-
+  ComponentBelongings* belongings = nullptr;
   Arena* arena = nullptr;
   TLzComponent* owner = nullptr;
   int32_t indexInOwner = -1;
-  std::vector<TLzComponent*> components;  // owned, in the order of their creation; left ones are nullptr
-  std::u16string overrideText;
   TCustomPP* printer = nullptr;  // among the components
   TSourceToken* semicolonToken = nullptr;
   TSourceToken* secondSeparatorToken = nullptr;
@@ -88,6 +93,7 @@ class TLzComponent {
   }
   ComponentExtras* extras() { return const_cast<ComponentExtras*>(std::as_const(*this).extras()); }
   ComponentExtras& MakeExtras();
+  ComponentBelongings& MakeBelongings();
 
  private:
   void EnterOwner(TLzComponent& owner);

@@ -77,11 +77,11 @@ void TLz_Node::parts(Parts& p) { p.tokens(*this); }
 
 const std::u16string& TLz_Node::OverrideText() const {
   static const std::u16string kNone;
-  return extras() ? extras()->overrideText : kNone;
+  return extras() && extras()->belongings ? extras()->belongings->overrideText : kNone;
 }
 
 void TLz_Node::SetAsText(std::u16string_view text) {
-  if (!text.empty() || extras()) MakeExtras().overrideText = text;
+  if (!text.empty() || !OverrideText().empty()) MakeBelongings().overrideText = text;
 }
 
 std::u16string TLz_Node::AsText() {
