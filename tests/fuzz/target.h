@@ -52,7 +52,14 @@ inline void ExpectUnbreakable(std::string_view bytes) {
   const auto seed = static_cast<uint32_t>(std::hash<std::string_view>()(bytes));
   SetRandomLayout(seed);
   ExpectNothingLost(sql, DbVGeneric);
-  ExpectSameInSections(sql, static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1)));
+  const int format = static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1));
+  if (sql.find(u";\n") != sql.npos) {  // where a script can be cut
+    ExpectSameInSections(sql, format);
+  } else {
+    TVorantisParser parser(DbVMssql);
+    parser.SqlText().Add(sql);
+    parser.PrettyPrintTo(format);
+  }
   GlobalFmtOpt.SetDefaults();
 }
 
