@@ -10,13 +10,13 @@
 namespace vorantis {
 
 /// The largest block is one large page: the system hands that out many times faster than the same memory in small ones.
-void* Arena::NewBlock(size_t bytes) {
-  if (bytes != kLargestBlock) return ::operator new(bytes);
+Arena::Block* Arena::NewBlock(size_t bytes) {
+  if (bytes != kLargestBlock) return new (::operator new(bytes)) Block{bytes};
   void* memory = ::operator new(bytes, std::align_val_t(kLargePage));
 #ifdef MADV_HUGEPAGE
   madvise(memory, kLargePage, MADV_HUGEPAGE);
 #endif
-  return memory;
+  return new (memory) Block{bytes};
 }
 
 void Arena::FreeBlock(Block* block) {
@@ -33,7 +33,7 @@ void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
 void* Arena::AllocateInNewBlock(size_t size, size_t align) {
   const size_t bytes = std::max(nextBlock_, sizeof(Block) + alignof(Use) + sizeof(Use) + align + size);
   nextBlock_ = std::min(nextBlock_ * 2, kLargestBlock);
-  auto* block = new (NewBlock(bytes)) Block{bytes};
+  Block* block = NewBlock(bytes);
   const auto begin = reinterpret_cast<uintptr_t>(block);
   GoOnIn(block, begin + sizeof(Block), begin + bytes);
   return Allocate(size, align);
@@ -50,14 +50,23 @@ void Arena::Leave(Block* block) {
   if (--block->users == 0) FreeBlock(block);
 }
 
+void Arena::Rest::Provide() {
+  Drop();
+  block_ = NewBlock(kLargestBlock);
+  block_->users = 1;
+  free_ = reinterpret_cast<uintptr_t>(block_ + 1);
+  end_ = reinterpret_cast<uintptr_t>(block_) + kLargestBlock;
+  nextBlock_ = kLargestBlock;
+}
+
 void Arena::Rest::Drop() {
   if (block_) Leave(block_);
   block_ = nullptr;
 }
 
 void Arena::TakeRest(Rest& rest) {
-  nextBlock_ = std::max(nextBlock_, rest.nextBlock_);
   if (!rest.block_) return;
+  nextBlock_ = std::max(nextBlock_, rest.nextBlock_);
   GoOnIn(rest.block_, rest.free_, rest.end_);
   rest.Drop();
 }

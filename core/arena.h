@@ -51,8 +51,9 @@ class Arena final : public std::pmr::memory_resource {
     Rest(const Rest&) = delete;
     Rest& operator=(const Rest&) = delete;
     ~Rest() { Drop(); }
-    /// Much memory will be needed: the next block is a large one.
-    void ExpectMuch() { nextBlock_ = kLargestBlock; }
+    bool IsEmpty() const { return !block_; }
+    /// Gives a large block, since much memory will be needed.
+    void Provide();
 
    private:
     friend class Arena;
@@ -90,7 +91,7 @@ class Arena final : public std::pmr::memory_resource {
   void* AllocateInNewBlock(size_t size, size_t align);
   void GoOnIn(Block* block, uintptr_t free, uintptr_t end);
   static void Leave(Block* block);
-  static void* NewBlock(size_t bytes);
+  static Block* NewBlock(size_t bytes);
   static void FreeBlock(Block* block);
 
   void* do_allocate(size_t size, size_t align) override { return Allocate(size, align); }

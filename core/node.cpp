@@ -50,10 +50,10 @@ void TLz_Node::Join(TLzStatementNode* statement) {
     siblings[place->index] = nullptr;
     while (!siblings.empty() && !siblings.back()) siblings.pop_back();
   }
-  place->statement = statement;
+  place->statement = nullptr;
   if (!statement) return;
-  place->index = static_cast<int32_t>(statement->childNodes_.size());
   statement->childNodes_.push_back(this);
+  *place = {statement, static_cast<int32_t>(statement->childNodes_.size()) - 1};
 }
 
 TLzStatementNode* TLz_Node::parentStatement() const {

@@ -1,6 +1,6 @@
 #include "core/team.h"
 
-#include <system_error>
+#include <exception>
 #include <utility>
 
 namespace vorantis {
@@ -9,7 +9,7 @@ Team::Team(int members) {
   helpers_.reserve(members);
   try {
     for (int member = 1; member < members; ++member) helpers_.emplace_back([this, member] { Help(member); });
-  } catch (const std::system_error&) {
+  } catch (const std::exception&) {  // those that have started do the work
   }
 }
 

@@ -21,7 +21,7 @@ enum TCaseOption : uint8_t { kUpper, kLower, kInitialCapital, kUnchanged, kCapit
 /// The words of a file, one on a line, for names that are written without anything between their words.
 class WordList {
  public:
-  explicit WordList(std::u16string_view fileName) {
+  explicit WordList(std::u16string_view fileName) : FileName(fileName) {
     TTntStringList lines;
     lines.LoadFromFile(fileName);  // without the file there are no words
     for (int i = 0; i < lines.Count(); ++i) {
@@ -30,6 +30,8 @@ class WordList {
     }
     std::sort(words_.begin(), words_.end());
   }
+
+  const std::u16string FileName;
 
   /// Length of the longest word with which the text begins.
   size_t Match(std::u16string_view text) const {
@@ -49,17 +51,16 @@ class WordList {
   std::vector<std::u16string> words_;
 };
 
-/// The list that the options name, read when first asked for.
-std::shared_ptr<const WordList> CurrentWordList() {
+/// The list that the options name, read when first asked for. Each thread remembers it: it is asked for at every name.
+const WordList& CurrentWordList() {
+  const auto isCurrent = [](const auto& list) { return list && list->FileName == GlobalFmtOpt.WordListFileName; };
+  static thread_local std::shared_ptr<const WordList> words;
+  if (isCurrent(words)) return *words;
   static std::mutex mutex;
-  static std::u16string fileName;
-  static std::shared_ptr<const WordList> words;
+  static std::shared_ptr<const WordList> shared;
   const std::lock_guard lock(mutex);
-  if (!words || fileName != GlobalFmtOpt.WordListFileName) {
-    fileName = GlobalFmtOpt.WordListFileName;
-    words = std::make_shared<WordList>(fileName);
-  }
-  return words;
+  if (!isCurrent(shared)) shared = std::make_shared<WordList>(GlobalFmtOpt.WordListFileName);
+  return *(words = shared);
 }
 
 void Capitalize(std::span<char16_t> word) {
@@ -83,11 +84,11 @@ void CapitalizeListedWords(std::span<char16_t> name, const WordList& words) {
 }
 
 void CapitalizeWords(std::span<char16_t> text) {
-  const std::shared_ptr<const WordList> words = CurrentWordList();
+  const WordList& words = CurrentWordList();
   const auto isSeparator = [](char16_t c) { return GlobalFmtOpt.WordSeparator.find(c) != std::u16string::npos; };
   for (auto at = text.begin(); at != text.end();) {
     const auto end = std::find_if(at, text.end(), isSeparator);
-    CapitalizeListedWords({at, end}, *words);
+    CapitalizeListedWords({at, end}, words);
     at = std::find_if_not(end, text.end(), isSeparator);
   }
 }

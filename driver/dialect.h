@@ -28,7 +28,7 @@ struct TLzDialect {
   /// batch if `startsBatch`. False when more tokens could go on with the last statement.
   bool (*Split)(TCustomVorantisParser& component, bool startsBatch);
   /// Finds a place from `from` to `to` where a long script can most likely be cut, since a statement ends before it.
-  /// There the next one begins with a letter at the start of a line.
+  /// There the next one begins, with a word or a comment at the start of a line.
   TScriptCut (*FindCut)(std::u16string_view script, size_t from, size_t to);
   /// A statement of the class, or nullptr for a class that the dialect does not have.
   std::unique_ptr<TCustomSqlStatement> (*CreateStatement)(StatementClass made, TDbVendor vendor);

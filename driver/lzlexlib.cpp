@@ -65,7 +65,7 @@ Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t*
 
 /// Empty lines and the indent of the next line are part of a line break.
 Lexeme TLzCustomLexer::ReadLineBreaks(const char16_t* start) {
-  if (*start == 0) return EndOfInput(start);
+  if (*start == 0 || start == end_) return EndOfInput(start);
   if (!IsLineBreakChar(*start)) return yylex(start);
   const char16_t* at = start;
   do {

@@ -150,7 +150,7 @@ struct Lexeme {
 class TLzCustomLexer : public TLzComponent {
  public:
   /// Starts to read a text, behind its byte order mark. Tokens refer to it, so it has to outlive them. Behind it must
-  /// stand what goes on with no token of it: U+0000, as behind every string, or the first word of another line.
+  /// stand what goes on with no token of it: U+0000, as behind every string, or a word or a comment on another line.
   void SetInput(std::u16string_view text, int32_t firstLine = 1);
   /// Fills the token and answers its code; 0 at the end of the text, or at U+0000 outside quotes and comments.
   int NextToken(TSourceToken& token) {
@@ -222,7 +222,7 @@ class TLzCustomLexer : public TLzComponent {
     if (kind == tkIdentifier) return ReadWord(start);
     if (kind == tkWhitespace) return {SkipWhile(start + 1, IsBlank), TC_WHITESPACE, tkWhitespace};
     if (kind && (c != u'.' || !IsDigit(start[1]))) return {start + 1, static_cast<int16_t>(c), kind};
-    return c > u'\r' ? yylex(start) : ReadLineBreaks(start);
+    return c > u'\r' && start != end_ ? yylex(start) : ReadLineBreaks(start);
   }
   Lexeme ReadWord(const char16_t* start);
   Lexeme ReadWordBeforeMark(const char16_t* start, const char16_t* end);

@@ -73,6 +73,8 @@ OutputText ScriptFormatter::Finish() {
 }
 
 void AppendSection(OutputText& text, const OutputText& section, const TSourceToken& first) {
+  // Comments behind the last statement keep the lines of the source.
+  if (!section.lastStatement) PrepareLayout(*first.OwnerList, first.PosInList, first.PosInList, true);
   TSourceToken& last = *first.NextSolidToken(-1);
   SetLineBreaksAfter(last, BreaksAfter(*text.lastStatement, last));
   for (int breaks = GapBefore(&EndOfLine(last), first).breaks; breaks > 1; --breaks) text.EndLine();

@@ -46,19 +46,14 @@ ScriptSections::ScriptSections(TCustomVorantisParser& script)
       team_(std::min(ThreadsOfMachine(), static_cast<int>(sections_.size()))) {}
 
 bool ScriptSections::Read(const Work& work) {
-  script_.ownParsers_.resize(team_.Members());
+  script_.ownParsers_.resize(team_.Members());  // each thread makes its own
   do {
     std::vector<Section*> unread;
     for (Section& section : sections_) {
       if (!section.reader) unread.push_back(&section);
     }
     team_.Run(static_cast<int>(unread.size()), [&](int job, int member) {
-      std::unique_ptr<TLzCustomParser>& parser = script_.ownParsers_[member];
-      if (!parser) {
-        parser = script_.dialect_->CreateParser(script_.DbVendor);
-        parser->SpareMemory.ExpectMuch();
-      }
-      ReadSection(*unread[job], *parser, work);
+      ReadSection(*unread[job], script_.OwnParser(member), work);
     });
   } while (Extend());
   Join();
@@ -94,15 +89,20 @@ void ScriptSections::ReadSection(Section& section, TLzCustomParser& parser, cons
   reader.events_ = script_.events_;
   reader.text_ = script_.text_;
   reader.SetParser(&parser);
+  reader.SyntaxErrors.Limit = section.stretch.text.size();  // the script's own holds in the end
+  if (parser.SpareMemory.IsEmpty()) parser.SpareMemory.Provide();
   reader.SourceTokenList.TakeRest(parser.SpareMemory);
   section.reading = reader.ReadStretch(section.stretch);
   reader.SourceTokenList.LeaveRest(parser.SpareMemory);
   const bool isLast = &section == &sections_.back();
   if (section.reading.end < (isLast ? Reading::kOpen : Reading::kWhole)) return;
 
-  std::swap(TLzFmtOpt::RuleLog, section.ruleLog);  // the log is the thread's
+  struct OwnRuleLog {  // the other one is the thread's
+    explicit OwnRuleLog(std::vector<TRuleLogEntry>& own) : own(own) { own.swap(TLzFmtOpt::RuleLog); }
+    ~OwnRuleLog() { own.swap(TLzFmtOpt::RuleLog); }
+    std::vector<TRuleLogEntry>& own;
+  } log(section.ruleLog);
   work(reader);
-  std::swap(TLzFmtOpt::RuleLog, section.ruleLog);
 }
 
 /// Adds to each section that does not end where a statement ends what follows it, more each time. False when none does.
@@ -117,7 +117,7 @@ bool ScriptSections::Extend() {
     std::u16string_view& text = section.stretch.text;
     text = {text.data(), static_cast<size_t>(last.data() + last.size() - text.data())};
     sections_.erase(next, end);
-    section.successors *= 2;
+    section.successors *= 8;  // or a script that cannot be cut would be read again and again
     section.reader.reset();
     anyOpen = true;
   }

@@ -10,6 +10,7 @@ std::unique_ptr<TVorantisParser> ParserFor(const TSourceToken& token) {
   std::u16string sql = SqlInString(token);
   if (sql.empty()) return nullptr;
   auto parser = std::make_unique<TVorantisParser>(token.DbVendor());
+  parser->SectionLength = 0;
   parser->SubstitutionEnabled = 0;  // the outer script has gone through it
   parser->SqlText().Add(std::move(sql));
   return parser;

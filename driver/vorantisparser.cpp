@@ -35,6 +35,7 @@ void TCustomVorantisParser::Clear() {
   if (ownParsers_.size() > 1) ownParsers_.resize(1);
   SourceTokenList.Clear();
   landmarks_ = {};
+  output_.reset();
   SyntaxErrors.Clear();
 }
 
@@ -136,9 +137,14 @@ bool TCustomVorantisParser::Tokenize(const Stretch& stretch) {
 
 // --- Statements ------------------------------------------------------------------------------------------------------
 
+TLzCustomParser& TCustomVorantisParser::OwnParser(size_t index) {
+  if (index >= ownParsers_.size()) ownParsers_.resize(index + 1);
+  if (!ownParsers_[index]) ownParsers_[index] = dialect_->CreateParser(DbVendor);
+  return *ownParsers_[index];
+}
+
 void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
-  if (!parser_) parser_ = ownParsers_.emplace_back(dialect_->CreateParser(DbVendor)).get();
-  statement->SetParser(parser_);
+  statement->SetParser(parser_ ? parser_ : &OwnParser(0));
   statement->ShareEvents(*events_);
   statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
   if (SourceTokenList[last]->TokenCode == ';') statement->TerminatorToken = SourceTokenList[last];

@@ -158,6 +158,7 @@ class TCustomVorantisParser : public TLzComponent {
   void Clear();
   bool Begin();
   void ParseStatement(TCustomSqlStatement& statement);
+  TLzCustomParser& OwnParser(size_t index);
 
   // From the prepared script to statements.
   friend class ScriptSections;
@@ -195,7 +196,7 @@ class TCustomVorantisParser : public TLzComponent {
 
   const TLzDialect* dialect_;
   std::unique_ptr<TLzCustomLexer> lexer_;
-  TLzCustomParser* parser_ = nullptr;  // all statements use one, made for the first of them
+  TLzCustomParser* parser_ = nullptr;  // that statements use in place of an own one
   std::vector<std::unique_ptr<TLzCustomParser>> ownParsers_;
   std::shared_ptr<TStatementEvents> events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to

@@ -23,8 +23,38 @@ TEST(Sections, WhereAStatementGoesOn) {
            u"select 1;\r\nselect 2;\rselect 3;\n\rselect 4;\r\n\r\nselect 5;\r\n;\r\nselect 6;\n",
            u"selct 1;\nselect from;\nselect 3;\nselect (4;\nselect 5);\nbegin select 6;\nselect 7;\nselect 8;\n",
            u"select 1;\nselect 2;\nselect 3;\nselect 'never closed;\nselect 4;\nselect 5;\n",
+           u"select 1\ngo;\np 1\ngo\n/* */;\np 1\ngo\np 2\n",
+           u"create view v as select 1 a\nGO\n\n\n/* a\n b */\ncreate view w as select 2 a\nGO\n\n-- c\n\np\nGO\n",
+           u"select 1;\n\n\n-- a\n-- b\nselect 2;\n/* c */ select 3;\n\n/* d */\n\nselect 4;\nselect 5; -- e\nselect 6;\n",
        }) {
     ExpectSameInSections(sql);
+  }
+}
+
+TEST(Sections, MoreErrorsThanAreKept) {
+  std::u16string sql;
+  const auto add = [&](int times, std::u16string_view statement) {
+    for (int i = 0; i < times; ++i) sql += statement;
+  };
+  add(120, u"selct 1;\n");
+  add(1, u"select 1 +;\n");
+  add(200, u"select 1;\n");
+  add(1, u"selct 2;\n");
+  add(50, u"select 1;\n");
+  ExpectSameInSections(sql);
+}
+
+/// One component reads scripts of all lengths.
+TEST(Sections, OneAfterAnother) {
+  TVorantisParser parser(DbVMssql);
+  parser.SectionLength = 50;
+  std::u16string longScript;
+  for (int i = 0; i < 100; ++i) longScript += u"select a from t;\n";
+  for (const std::u16string& sql : {longScript, std::u16string(u"select 1"), std::u16string(u"select 2"), longScript}) {
+    parser.SqlText().SetText(sql);
+    EXPECT_EQ(parser.Parse(), 0);
+    EXPECT_EQ(parser.SqlStatements[0]->Parse(), 0);
+    EXPECT_EQ(parser.PrettyPrint(), 0);
   }
 }
 
@@ -39,12 +69,14 @@ TEST(Sections, MixedScripts) {
       statements.push_back(FromUtf8(text.substr(start, end - start)));
     }
   }
+  constexpr std::u16string_view kBetween[] = {
+      u";\n", u";\n", u";\n", u"\n", u"\r\nGO\r\n", u"\nGO\n\n/* a */\n", u";\n\n\n-- b;\n", u"\n\n-- c\n\n"};
   std::mt19937 random(1);
   for (int script = 0; script < 24; ++script) {
     std::u16string sql;
     for (int i = 0; i < 30; ++i) {
       sql += statements[random() % statements.size()];
-      sql += std::u16string_view(random() % 3 ? u";\n" : random() % 2 ? u"\r\nGO\r\n" : u"\n");
+      sql += kBetween[random() % std::size(kBetween)];
     }
     ExpectSameInSections(sql, script % (ofrtfkeeplayoutmodifycase + 1));
   }

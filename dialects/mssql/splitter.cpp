@@ -106,7 +106,8 @@ bool Splitter::Run(bool startsBatch) {
     }
   }
   const TSourceToken* last = tokens_.LastSolidToken();
-  return startsBatch || (last && last->TokenKind == tkSemicolon && open_.empty() && !isOpen_);
+  if (startsBatch) return last && last->TokenCode != ';';
+  return last && last->TokenKind == tkSemicolon && open_.empty() && !isOpen_;
 }
 
 /// GO 5
