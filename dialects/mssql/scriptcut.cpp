@@ -18,8 +18,8 @@ bool CanBegin(std::u16string_view section) {
 TScriptCut FindMssqlCut(std::u16string_view script, size_t from, size_t to) {
   size_t behindStatement = script.npos;
   const std::u16string_view window = script.substr(0, to);
-  for (size_t lineEnd; (lineEnd = window.find(u'\n', from)) != window.npos; from = lineEnd + 1) {
-    const size_t next = script.find_first_not_of(LineBreak, lineEnd);
+  for (size_t lineEnd, next; (lineEnd = window.find(u'\n', from)) != window.npos; from = next) {
+    next = script.find_first_not_of(LineBreak, lineEnd);
     if (next == script.npos) break;
     if (!CanBegin(script.substr(next))) continue;
     const std::u16string_view line = Trim(script.substr(from, lineEnd - from));
