@@ -90,7 +90,8 @@ void ScriptSections::ReadSection(Section& section, TLzCustomParser& parser, cons
   reader.text_ = script_.text_;
   reader.SetParser(&parser);
   reader.SyntaxErrors.Limit = section.stretch.text.size();  // the script's own holds in the end
-  if (parser.SpareMemory.IsEmpty()) parser.SpareMemory.Provide();
+  constexpr size_t kLong = 16 * 1024;  // fills a large block
+  if (section.stretch.text.size() > kLong && parser.SpareMemory.IsEmpty()) parser.SpareMemory.Provide();
   reader.SourceTokenList.TakeRest(parser.SpareMemory);
   section.reading = reader.ReadStretch(section.stretch);
   reader.SourceTokenList.LeaveRest(parser.SpareMemory);
