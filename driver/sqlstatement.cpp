@@ -48,7 +48,11 @@ void TCustomSqlStatement::LeaveSpareMemory() {
 }
 
 TStatementEvents& TCustomSqlStatement::ChangeEvents() {
-  if (!ownEvents_) events_ = (ownEvents_ = std::make_unique<TStatementEvents>(*events_)).get();
+  if (!ownEvents_) ownEvents_ = std::make_unique<TStatementEvents>();
+  if (events_ != ownEvents_.get()) {
+    *ownEvents_ = *events_;
+    events_ = ownEvents_.get();
+  }
   return *ownEvents_;
 }
 
