@@ -3,7 +3,6 @@
 
 #include <cstddef>
 #include <cstdint>
-#include <memory_resource>
 #include <type_traits>
 #include <utility>
 
@@ -13,7 +12,7 @@ class TLzStatementNode;
 
 /// Hands out memory that is freed all at once. An object is destroyed only when its class asks for it
 /// (`static constexpr bool kOwnsMemory = true`): most nodes hold nothing but references.
-class Arena final : public std::pmr::memory_resource {
+class Arena final {
   static constexpr size_t kLargePage = 2 << 20;
   static constexpr size_t kFirstBlock = 2048, kLargestBlock = kLargePage - 64;  // the heap's own words beside it
   struct Block {
@@ -25,7 +24,7 @@ class Arena final : public std::pmr::memory_resource {
   explicit Arena(size_t firstBlock = kFirstBlock) : nextBlock_(firstBlock) {}
   Arena(const Arena&) = delete;
   Arena& operator=(const Arena&) = delete;
-  ~Arena() override { Clear(); }
+  ~Arena() { Clear(); }
 
   void* Allocate(size_t size, size_t align = alignof(std::max_align_t)) {
     uintptr_t at = (free_ + align - 1) & ~(align - 1);
@@ -93,10 +92,6 @@ class Arena final : public std::pmr::memory_resource {
   static void Leave(Block* block);
   static Block* NewBlock(size_t bytes);
   static void FreeBlock(Block* block);
-
-  void* do_allocate(size_t size, size_t align) override { return Allocate(size, align); }
-  void do_deallocate(void*, size_t, size_t) override {}
-  bool do_is_equal(const memory_resource& other) const noexcept override { return this == &other; }
 
   uintptr_t free_ = 0, end_ = 0;
   Use* uses_ = nullptr;  // the last block first

@@ -1,5 +1,7 @@
 #include "driver/lzlexlib.h"
 
+#include <algorithm>
+
 #include "driver/syntaxerror.h"
 
 namespace vorantis {

@@ -1,7 +1,6 @@
 // The columns that a query gives to whoever selects from it.
 #pragma once
 
-#include <memory>
 #include <vector>
 
 #include "driver/samename.h"

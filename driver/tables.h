@@ -1,7 +1,6 @@
 // Tables: items of a FROM list, targets of DML and DDL statements.
 #pragma once
 
-#include <memory>
 #include <span>
 #include <vector>
 

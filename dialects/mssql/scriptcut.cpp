@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "core/text.h"
 #include "dialects/mssql/splitter.h"
 
