@@ -208,22 +208,18 @@ class TSourceTokenList {
   void Delete(int i);
   void Clear();
   /// Makes tokens at the end of an owning list until `fill` has nothing to fill one with. Tokens made here lie together
-  /// in memory.
+  /// in memory. One joins the list when it is filled.
   template <class Fill>
   void AddWhile(const Fill& fill) {
-    for (bool more = true; more;) {
+    for (;;) {
       if (nextNew_ == endOfBlock_) AddBlock();
-      TSourceToken *token = nextNew_, *const end = endOfBlock_;
-      int32_t position = count_;
-      for (; token != end; ++token, ++position) {
-        new (token) TSourceToken(this, position);
-        if (position % kBlock == 0) token->Marks = tmStartsBlock;
-        if (!(more = fill(*token))) break;
+      for (; nextNew_ != endOfBlock_; ++nextNew_, ++count_) {
+        new (nextNew_) TSourceToken(this, count_);
+        if (count_ % kBlock == 0) nextNew_->Marks = tmStartsBlock;
+        if (!fill(*nextNew_)) return;
+        if (isListed_) throw std::logic_error("a token list was changed while it was made");
       }
-      if (endOfBlock_ != end) throw std::logic_error("a token list was changed while it was made");
-      if (token == end) end[-1].Marks |= tmEndsBlock;
-      nextNew_ = token;
-      count_ = position;
+      endOfBlock_[-1].Marks |= tmEndsBlock;
     }
   }
   TSourceToken* AddNew();

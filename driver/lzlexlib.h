@@ -171,6 +171,8 @@ class TLzCustomLexer : public TLzComponent {
 
   /// From the U+0000 on that has ended the text before its end.
   std::u16string_view Unread() const { return unread_; }
+  /// Where the next token begins.
+  const TokenPlace& Place() const { return place_; }
 
   /// The code of a keyword, 0 for any other word.
   int FindKeyword(std::u16string_view word) const;

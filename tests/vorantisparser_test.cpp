@@ -138,6 +138,15 @@ TEST(VorantisParser, StatementsGetTheHandlers) {
   ASSERT_EQ(parser.SqlStatements[0]->SqlVariables.size(), 1u);
   EXPECT_EQ(parser.SqlStatements[0]->SqlVariables[0]->Value, u"5");
 
+  TCustomSqlStatement& statement = *parser.SqlStatements[0];
+  for (int run = 0; run < 2; ++run) {
+    statement.ChangeEvents().OnParserToken = nullptr;
+    EXPECT_FALSE(statement.Events().OnParserToken);
+    EXPECT_TRUE(parser.Events().OnParserToken);
+    statement.ShareEvents(parser.Events());
+    EXPECT_TRUE(statement.Events().OnParserToken);
+  }
+
   parser.Events().OnParserTokenError = nullptr;
   EXPECT_GT(parser.Parse(), 0);
   EXPECT_EQ(parser.SyntaxErrors[0].TokenText, u"add");
@@ -150,6 +159,24 @@ TEST(VorantisParser, HandlerThatThrows) {
   EXPECT_EQ(parser.GetRawSqlStatements(), -1);
   EXPECT_EQ(Errors(parser), "Fatal error(123):enough(0,0) expected token:");
   EXPECT_EQ(parser.SqlStatements.size(), 1u);
+
+  parser.OnTokenlizerToken = [&](TLzComponent*, TSourceToken* token) {
+    EXPECT_EQ(parser.SourceTokenList.Count(), token->PosInList);
+    if (token->GetText() == u"2") throw std::runtime_error("enough");
+  };
+  EXPECT_EQ(parser.GetRawSqlStatements(), -1);
+  EXPECT_EQ(Errors(parser), "Fatal error(123):enough(0,0) expected token:");
+  EXPECT_EQ(Joined(parser.SourceTokenList), "select 1 select ");
+}
+
+TEST(VorantisParser, HandlerThatTakesTokensOutOfTheList) {
+  TVorantisParser parser(DbVMssql);
+  parser.OnTokenlizerToken = [&](TLzComponent*, TSourceToken* token) {
+    if (token->GetText() == u"1") parser.SourceTokenList.Delete(0);
+  };
+  EXPECT_EQ(parser.TokenizeText(u"select 1 select 2"), -1);
+  EXPECT_EQ(Errors(parser), "Tokenlizer error: a token list was changed while it was made(1,9) expected token:");
+  EXPECT_EQ(Joined(parser.SourceTokenList), " ");
 }
 
 TEST(VorantisParser, SubstitutionVariables) {
