@@ -97,15 +97,24 @@ Found FindUnqualified(TCustomSqlStatement& statement, const TSourceToken* name) 
   return {only, {}};
 }
 
-[[gnu::always_inline]] inline Found BindField(TCustomSqlStatement& statement, TLzField& field, const NameRoles& name) {
-  if (!name.Table && name.Object->GetText() == u"*") {
-    for (TLzTable* table : statement.GetTables()) {
-      if (!GivesColumns(*table)) continue;
-      table->AddField(&field);
-      if (!field.Table) field.Table = table;
+/// "*" refers to every table. Thousands of both, which no server takes, would fill the memory with references.
+Found BindStar(TCustomSqlStatement& statement, TLzField& field, const TSourceToken* star) {
+  constexpr int kMostReferences = 4'000'000;
+  TLzTableList& tables = statement.GetTables();
+  for (TLzTable* table : tables) {
+    if (!GivesColumns(*table)) continue;
+    if (field.Table && table->Fields.Count() > kMostReferences / tables.Count()) {
+      statement.AddSyntaxError(ekAnalysis, u"too many columns", star);
+      break;
     }
-    return {field.Table, {}};
+    table->AddField(&field);
+    if (!field.Table) field.Table = table;
   }
+  return {field.Table, {}};
+}
+
+[[gnu::always_inline]] inline Found BindField(TCustomSqlStatement& statement, TLzField& field, const NameRoles& name) {
+  if (!name.Table && name.Object->GetText() == u"*") return BindStar(statement, field, name.Object);
   const Found found = name.Table ? FindQualified(statement, name) : FindUnqualified(statement, name.Object);
   field.Table = found.table;
   if (found) {

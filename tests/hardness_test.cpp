@@ -200,6 +200,7 @@ TEST(Hardness, Sizes) {
       {"and", "select 1 where 1 = 1" + times(10000, " and 1 = 1"), true},
       {"union", "select 1" + times(3000, " union select 1"), true},
       {"joins", "select 1 from t" + times(3000, " join t on 1 = 1"), true},
+      {"stars of many tables", "select *" + times(20000, ",*") + " from t" + times(20000, ",t"), false},
       {"list", "select 1 where 1 in (1" + times(30000, ", 1") + ")", true},
       {"rows", "insert t values (1, 'a')" + times(10000, ", (1, 'a')"), true},
       {"literal", "select '" + times(1000000, "x") + "', [" + times(1000000, "y") + "]", true},
