@@ -122,19 +122,19 @@ bool TCustomVorantisParser::Tokenize(const Stretch& stretch) {
   lexer_->SetInput(stretch.text, stretch.line);
   SourceTokenList.SetScript(text_->data() + text_->starts_with(u'\uFEFF'), DbVendor);
 
-  bool isHandled = false;
+  bool inHandler = false;
   std::function<void(TSourceToken&)> onToken;
   if (OnTokenlizerToken) {
     onToken = [&](TSourceToken& token) {
-      isHandled = true;
+      inHandler = true;
       OnTokenlizerToken(this, &token);
-      isHandled = false;
+      inHandler = false;
     };
   }
   try {
     landmarks_ = lexer_->Scan(SourceTokenList, dialect_->LandmarkCodes(), onToken);
   } catch (const std::exception& e) {
-    if (isHandled) throw;  // no fault of the scanner
+    if (inHandler) throw;  // no fault of the scanner
     const TokenPlace& place = lexer_->Place();
     AddError(ekLexer, u"", u"Tokenlizer error: " + FromUtf8(e.what()), place.LineNo, place.ColumnNo);
     return false;
