@@ -184,6 +184,8 @@ TEST_F(DdlTest, NamesDenoteTheirObjects) {
     EXPECT_EQ(Tables(statement), c.tables) << ToUtf8(c.sql);
     EXPECT_EQ(statement.ObjectTokens(c.kind).size(), c.count) << ToUtf8(c.sql);
   }
+      {u"revoke execute on t from u", "", lokTable, 0},
+      {u"revoke select on schema::t from u", "", lokTable, 0},
 }
 
 TEST_F(DdlTest, HandlersRenameTablesThatAreOnlyNamed) {
@@ -202,6 +204,8 @@ TEST_F(DdlTest, HandlersRenameTablesThatAreOnlyNamed) {
     Script script(sql);
     script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* token, TCustomSqlStatement*) {
       if (token->GetText() == u"emp") token->SetText(u"staff");
+      u"revoke grant option for select on emp from u",
+      u"revoke exec, update on object::dbo.emp from u",
     };
     ExpectText(script.get(), ReplaceString(sql, u"emp", u"staff", 1));
   }
