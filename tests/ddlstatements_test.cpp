@@ -106,6 +106,14 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
       {u"deny select on Value to u backup log d to disk = 'x' alter table t with check check constraint all",
        "DENY SELECT ON Value TO u\n\nBACKUP LOG d TO DISK = 'x'\n\n"
        "ALTER TABLE t\n  WITH CHECK CHECK CONSTRAINT ALL\n"},
+      {u"create database Db on (name = N, size = 4mb) log on (name = L) create procedure P as external name A.B.C",
+       "CREATE DATABASE Db ON (NAME = N, SIZE = 4mb) LOG ON (NAME = L)\n\n"
+       "CREATE PROCEDURE P\nAS\nEXTERNAL NAME A.B.C\n"},
+      {u"create index i on t (a) include (B) where Id = B with (online = on (max_duration = 1)) on Data",
+       "CREATE INDEX i\n  ON t (a)\n  INCLUDE (B) WHERE Id = B WITH (ONLINE = ON (MAX_DURATION = 1)) ON Data\n"},
+      {u"create table t (a int) with (system_versioning = on (history_table = dbo.Old), durability = schema_only)",
+       "CREATE TABLE t\n  (\n     a int\n  )\n"
+       "WITH (SYSTEM_VERSIONING = ON (HISTORY_TABLE = dbo.Old), DURABILITY = SCHEMA_ONLY)\n"},
       {u"create or alter view v as select Name from Value",  // no rule knows it
        "create or alter view v as select Name from Value\n"},
       // Nobody knows what the lines mean: they stay.
@@ -176,6 +184,8 @@ TEST_F(DdlTest, NamesDenoteTheirObjects) {
       {u"create type t as table (a int references u)", "constraintref u", lokTable, 1},
       {u"grant execute on t to u", "", lokTable, 0},
       {u"grant select on schema::t to u", "", lokTable, 0},
+      {u"revoke execute on t from u", "", lokTable, 0},
+      {u"revoke select on schema::t from u", "", lokTable, 0},
       {u"set dateformat dmy", "", lokTable, 0},
   };
   for (const auto& c : cases) {
@@ -184,8 +194,6 @@ TEST_F(DdlTest, NamesDenoteTheirObjects) {
     EXPECT_EQ(Tables(statement), c.tables) << ToUtf8(c.sql);
     EXPECT_EQ(statement.ObjectTokens(c.kind).size(), c.count) << ToUtf8(c.sql);
   }
-      {u"revoke execute on t from u", "", lokTable, 0},
-      {u"revoke select on schema::t from u", "", lokTable, 0},
 }
 
 TEST_F(DdlTest, HandlersRenameTablesThatAreOnlyNamed) {
@@ -196,6 +204,8 @@ TEST_F(DdlTest, HandlersRenameTablesThatAreOnlyNamed) {
       u"create statistics s on emp (a)",
       u"update statistics emp i with fullscan",
       u"grant insert, exec on object::dbo.emp to u",
+      u"revoke grant option for select on emp from u",
+      u"revoke exec, update on object::dbo.emp from u",
       u"disable trigger all on emp",
       u"set identity_insert dbo.emp on",
       u"alter table emp add a int, constraint c check (a > 0)",
@@ -204,8 +214,6 @@ TEST_F(DdlTest, HandlersRenameTablesThatAreOnlyNamed) {
     Script script(sql);
     script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* token, TCustomSqlStatement*) {
       if (token->GetText() == u"emp") token->SetText(u"staff");
-      u"revoke grant option for select on emp from u",
-      u"revoke exec, update on object::dbo.emp from u",
     };
     ExpectText(script.get(), ReplaceString(sql, u"emp", u"staff", 1));
   }
