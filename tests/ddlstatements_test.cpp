@@ -109,6 +109,9 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
       {u"create database Db on (name = N, size = 4mb) log on (name = L) create procedure P as external name A.B.C",
        "CREATE DATABASE Db ON (NAME = N, SIZE = 4mb) LOG ON (NAME = L)\n\n"
        "CREATE PROCEDURE P\nAS\nEXTERNAL NAME A.B.C\n"},
+      {u"alter database d set recovery simple begin alter database d set read_only print 1 end",
+       "ALTER DATABASE d\nSET RECOVERY SIMPLE\n\n"
+       "BEGIN\n    ALTER DATABASE d\n    SET READ_ONLY\n\n    PRINT 1\nEND\n"},
       {u"create index i on t (a) include (B) where Id = B with (online = on (max_duration = 1)) on Data",
        "CREATE INDEX i\n  ON t (a)\n  INCLUDE (B) WHERE Id = B WITH (ONLINE = ON (MAX_DURATION = 1)) ON Data\n"},
       {u"create table t (a int) with (system_versioning = on (history_table = dbo.Old), durability = schema_only)",

@@ -8,7 +8,9 @@ namespace vorantis {
 namespace {
 
 /// Consecutive SETs, and consecutive DECLAREs, stand together.
-bool StandTogether(const TCustomSqlStatement& one, const TCustomSqlStatement& next) {
+bool StandTogether(TCustomSqlStatement& one, const TCustomSqlStatement& next) {
+  const TSourceToken *first = one.StartToken(), *last = one.EndToken();
+  if (first && last && GoesOn(*first, *last)) return true;
   const TSqlStatementType type = one.SqlStatementType;
   return GlobalFmtOpt.CompactSetDeclareRuns && type == next.SqlStatementType &&
          (type == sstMssqlSet || type == sstMssqlDeclare);
