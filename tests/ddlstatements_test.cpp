@@ -117,6 +117,8 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
       {u"create table t (a int) with (system_versioning = on (history_table = dbo.Old), durability = schema_only)",
        "CREATE TABLE t\n  (\n     a int\n  )\n"
        "WITH (SYSTEM_VERSIONING = ON (HISTORY_TABLE = dbo.Old), DURABILITY = SCHEMA_ONLY)\n"},
+      {u"exec p reconfigure with override shutdown with nowait",
+       "EXEC p\n\nRECONFIGURE WITH OVERRIDE\n\nSHUTDOWN WITH NOWAIT\n"},
       {u"create or alter view v as select Name from Value",  // no rule knows it
        "create or alter view v as select Name from Value\n"},
       // Nobody knows what the lines mean: they stay.
