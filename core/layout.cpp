@@ -181,6 +181,15 @@ bool LeadsStatement(const TSourceToken* semicolon) {
          (at == 0 || (*semicolon->OwnerList)[at - 1]->TokenKind == tkLineBreak);
 }
 
+bool GoesOn(const TSourceToken& first, const TSourceToken& last) {
+  const auto isNear = [](const TSourceToken& token, int distance, int code) {
+    const TSourceToken* other = token.NextSolidToken(distance);
+    return other && other->TokenCode == code;
+  };
+  return (first.TokenCode == TC_WITH && isNear(first, 1, TC_MSSQL_XMLNAMESPACES)) ||
+         (isNear(last, -2, TC_ALTER) && isNear(last, -1, TC_DATABASE) && isNear(last, 1, TC_SET));
+}
+
 bool BelongsToTokenBefore(const TSourceToken& comment) {
   if (!comment.OwnerList) return false;
   for (int i = comment.PosInList - 1; i >= 0; --i) {

@@ -37,6 +37,8 @@ int SourceIndentOf(const TSourceToken& token);
 
 /// ;WITH: a ";" that starts its line stands with the statement behind it, although it ends the one before.
 bool LeadsStatement(const TSourceToken* semicolon);
+/// WITH XMLNAMESPACES (..) SELECT and ALTER DATABASE d SET .. are two statements each, which read as one.
+bool GoesOn(const TSourceToken& first, const TSourceToken& last);
 
 /// The comment begins on the line on which the solid token before it ends.
 bool BelongsToTokenBefore(const TSourceToken& comment);

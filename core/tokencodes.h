@@ -37,7 +37,8 @@ inline constexpr int
     TC_MSSQL_LOCK_BEFORE_TABLE = 296,
     TC_MSSQL_FOREIGN_BEFORE_COLUMNS = 297, TC_MSSQL_CONSTRAINT_BEFORE_COLUMNS = 298,
     TC_MSSQL_PRIMARY_BEFORE_COLUMNS = 299, TC_MSSQL_UNIQUE_BEFORE_COLUMNS = 300;
-inline constexpr int TC_MSSQL_INSERTED = 533, TC_MSSQL_DELETED = 534;  // keywords that the shared statements know, too
+// Keywords that shared code knows, too.
+inline constexpr int TC_MSSQL_INSERTED = 533, TC_MSSQL_DELETED = 534, TC_MSSQL_XMLNAMESPACES = 570;
 inline constexpr int
     TC_ORACLE_CONCATENATION = 283,
     TC_ORACLE_NOT_BEFORE_DEFERRABLE = 284,

@@ -3,9 +3,16 @@
 namespace vorantis {
 
 int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
-  // Nobody looks at the words, so any may be a name. CREATE OR ALTER VIEW .. stays as it is altogether.
+  // Nobody looks at the words, so any may be a name, but for RECONFIGURE WITH OVERRIDE. CREATE OR ALTER VIEW .. stays as
+  // it is altogether.
+  int before = 0;
   for (TSourceToken& word : SourceTokens) {
-    if (word.TokenKind == tkIdentifier || SqlStatementType == sstUnknown) word.Flags |= 8;
+    if (SqlStatementType == sstUnknown) {
+      word.Flags |= 8;
+    } else if (word.TokenKind == tkIdentifier) {
+      word.Flags |= before == TC_WITH ? 16 : 8;
+    }
+    if (word.IsSolid()) before = word.TokenCode;
   }
   return Analyze(parent);
 }

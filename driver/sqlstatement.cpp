@@ -94,11 +94,18 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (code == TC_SELECT) return false;
     next = next->NextSolidToken(1);
   }
-  bool any = false;
+  int before = ')';
+  bool any = false, hasWith = false;
   for (int i = end + 1; i < count; ++i) {
     TSourceToken& token = *SourceTokens[i];
     if (!token.IsSolid() || token.TokenCode == ';') continue;
-    token.TokenCode = TC_SKIPPED_TEXT;
+    next = token.NextSolidToken(1);
+    const int behind = next ? next->TokenCode : 0;
+    hasWith = hasWith || token.TokenCode == TC_WITH;
+    // All but the names are keywords: INCLUDE (a) WITH (DATA_COMPRESSION = PAGE, HISTORY_TABLE = dbo.Old) ON fg
+    const bool isKeyword = before == ')' || (hasWith && (behind == '=' || (before == '=' && behind != '.')));
+    if (isKeyword) token.Flags = (token.Flags & ~8) | 16;
+    before = std::exchange(token.TokenCode, TC_SKIPPED_TEXT);
     any = true;
   }
   return any;

@@ -1,3 +1,4 @@
+#include "core/layout.h"
 #include "core/lzbasevisitor.h"
 #include "core/lzfmtopt.h"
 #include "driver/lzexpression.h"
@@ -35,20 +36,13 @@ void AddBrackets(TSourceTokenList& tokens) {
   }
 }
 
-/// WITH XMLNAMESPACES (..) SELECT and ALTER DATABASE d SET .. are two statements each, which a ";" would part.
-bool GoesOn(const TCustomSqlStatement& statement, const TSourceToken& last, const TSourceToken* next) {
-  if (statement.SqlStatementType == sstMssqlWithXmlnamespaces) return true;
-  const TSourceToken* first = last.NextSolidToken(-2);
-  return next && next->TokenCode == TC_SET && first && first->TokenCode == TC_ALTER;
-}
-
 void AddSemicolon(TCustomSqlStatement& statement) {
   TSourceToken* last = statement.SourceTokens.LastSolidToken();
   if (last->TokenKind == tkSemicolon || statement.TerminatorToken) return;
   if (statement.SqlStatementType == sstMssqlGo || statement.SqlStatementType == sstMssqlLabel) return;
   const TSourceToken* next = last->NextSolidToken(1);
   if (next && next->TokenCode == '/') return;  // which ends the statement
-  if (GoesOn(statement, *last, next)) return;
+  if (GoesOn(*statement.GetFirstToken(), *last)) return;
   Log(kSemicolon, *last);
   last->SetText(std::u16string(last->GetText()) + u';');
 }

@@ -161,7 +161,7 @@ void TCreateIndexSqlStatement::modelParts(Parts& p) {
   if (raw.IndexOptions) p.line(indent).child(raw.IndexOptions);
   if (raw.IndexElement) p.line(indent).child(raw.IndexElement);
   if (JoinList.Count()) p.line(indent).kw(raw.ForToken, u"for").items(&JoinList);
-  SkippedOptionParts(p, SourceTokens);
+  SkippedOptionParts(p, SourceTokens, indent);
 }
 
 /// Several columns have a line each.

@@ -78,14 +78,14 @@ void TableOptionParts(Parts& p, const TLz_List* options) {
   for (TLzItem option : ItemsOf(options)) p.kw(option.SeparatorToken()).line().child(option.node());
 }
 
-void SkippedOptionParts(Parts& p, const TSourceTokenList& statement) {
+void SkippedOptionParts(Parts& p, const TSourceTokenList& statement, int indent) {
   const auto isSkipped = [](const TSourceToken* token) { return token && token->TokenCode == TC_SKIPPED_TEXT; };
   TSourceToken* last = statement.LastSolidToken();
   while (last && last->TokenCode == ';') last = last->NextSolidToken(-1);
   if (!isSkipped(last)) return;
   TSourceToken* first = last;
   while (isSkipped(first->NextSolidToken(-1))) first = first->NextSolidToken(-1);
-  SourceRun(p.line(), first, last);
+  SourceRun(p.line(indent), first, last);
 }
 
 }  // namespace vorantis

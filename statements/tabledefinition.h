@@ -27,6 +27,6 @@ void CheckDatatypes(TCustomSqlStatement* statement, const TLz_List* definitions)
 /// MySQL: ENGINE = x, COMMENT = y ..., each on a line of its own.
 void TableOptionParts(Parts& p, const TLz_List* options);
 /// Options behind the closing parenthesis that the grammar does not know and has passed over.
-void SkippedOptionParts(Parts& p, const TSourceTokenList& statement);
+void SkippedOptionParts(Parts& p, const TSourceTokenList& statement, int indent = 0);
 
 }  // namespace vorantis

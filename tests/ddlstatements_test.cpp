@@ -106,6 +106,19 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
       {u"deny select on Value to u backup log d to disk = 'x' alter table t with check check constraint all",
        "DENY SELECT ON Value TO u\n\nBACKUP LOG d TO DISK = 'x'\n\n"
        "ALTER TABLE t\n  WITH CHECK CHECK CONSTRAINT ALL\n"},
+      {u"create database Db on (name = N, size = 4mb) log on (name = L) create procedure P as external name A.B.C",
+       "CREATE DATABASE Db ON (NAME = N, SIZE = 4mb) LOG ON (NAME = L)\n\n"
+       "CREATE PROCEDURE P\nAS\nEXTERNAL NAME A.B.C\n"},
+      {u"alter database d set recovery simple begin alter database d set read_only print 1 end",
+       "ALTER DATABASE d\nSET RECOVERY SIMPLE\n\n"
+       "BEGIN\n    ALTER DATABASE d\n    SET READ_ONLY\n\n    PRINT 1\nEND\n"},
+      {u"create index i on t (a) include (B) where Id = B with (online = on (max_duration = 1)) on Data",
+       "CREATE INDEX i\n  ON t (a)\n  INCLUDE (B) WHERE Id = B WITH (ONLINE = ON (MAX_DURATION = 1)) ON Data\n"},
+      {u"create table t (a int) with (system_versioning = on (history_table = dbo.Old), durability = schema_only)",
+       "CREATE TABLE t\n  (\n     a int\n  )\n"
+       "WITH (SYSTEM_VERSIONING = ON (HISTORY_TABLE = dbo.Old), DURABILITY = SCHEMA_ONLY)\n"},
+      {u"exec p reconfigure with override shutdown with nowait",
+       "EXEC p\n\nRECONFIGURE WITH OVERRIDE\n\nSHUTDOWN WITH NOWAIT\n"},
       {u"create or alter view v as select Name from Value",  // no rule knows it
        "create or alter view v as select Name from Value\n"},
       // Nobody knows what the lines mean: they stay.
@@ -176,6 +189,8 @@ TEST_F(DdlTest, NamesDenoteTheirObjects) {
       {u"create type t as table (a int references u)", "constraintref u", lokTable, 1},
       {u"grant execute on t to u", "", lokTable, 0},
       {u"grant select on schema::t to u", "", lokTable, 0},
+      {u"revoke execute on t from u", "", lokTable, 0},
+      {u"revoke select on schema::t from u", "", lokTable, 0},
       {u"set dateformat dmy", "", lokTable, 0},
   };
   for (const auto& c : cases) {
@@ -194,6 +209,8 @@ TEST_F(DdlTest, HandlersRenameTablesThatAreOnlyNamed) {
       u"create statistics s on emp (a)",
       u"update statistics emp i with fullscan",
       u"grant insert, exec on object::dbo.emp to u",
+      u"revoke grant option for select on emp from u",
+      u"revoke exec, update on object::dbo.emp from u",
       u"disable trigger all on emp",
       u"set identity_insert dbo.emp on",
       u"alter table emp add a int, constraint c check (a > 0)",

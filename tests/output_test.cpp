@@ -124,7 +124,7 @@ TEST_F(Output, Options) {
        "SELECT 1; -- c\nGO\nSELECT 2;\n"},
       {[] { GlobalFmtOpt.AddMissingSemicolon = 1; }, 2,
        "alter database d set RECOVERY SIMPLE with XMLNAMESPACES ('u' as n) select 1",
-       "ALTER DATABASE d\n\nSET RECOVERY SIMPLE;\n\nWITH XMLNAMESPACES ('u' AS n)\n\nSELECT 1;\n"},
+       "ALTER DATABASE d\nSET RECOVERY SIMPLE;\n\nWITH XMLNAMESPACES ('u' AS n)\nSELECT 1;\n"},
       {[] { GlobalFmtOpt.RemoveRedundantParentheses = 1; }, 2, "select (((a))), ((select 1)) from t",
        "SELECT (a),\n       ((SELECT 1))\nFROM   t\n"},
       {[] { GlobalFmtOpt.LineWidth = 12; }, 0, "select aaaa + bbbb + cccc", "SELECT aaaa\n  + bbbb\n  + cccc\n"},

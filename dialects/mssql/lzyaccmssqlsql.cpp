@@ -203,10 +203,11 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     cases += code == TC_CASE ? 1 : code == TC_END ? -1 : 0;
     for (TSourceToken* comment : comments) node->AddNodeToken(comment);
     comments.clear();
-    // A word may be a name, since nobody looks; but WITH NAME = n, INIT and WITH (FILLFACTOR = 80) begin with options.
+    // A word may be a name, since nobody looks; but not in (SIZE = 1) LOG ON .., WITH INIT and WITH (FILLFACTOR = 80).
     hasOptions = hasOptions || code == TC_WITH;
-    const bool isOption = hasOptions && IsOneOf(Before(token), TC_WITH, ',', '(') && end != LooseEnd::kSemicolon;
-    if (token->TokenKind == tkIdentifier) token->Flags |= isOption ? 16 : 8;
+    const bool isKeyword = IsOneOf(After(token), '=') || IsOneOf(Before(token), ')') ||
+                           (hasOptions && IsOneOf(Before(token), TC_WITH, ',', '('));
+    if (token->TokenKind == tkIdentifier) token->Flags |= isKeyword && end != LooseEnd::kSemicolon ? 16 : 8;
     node->AddNodeToken(token);
     lastShifted_ = token;
   }

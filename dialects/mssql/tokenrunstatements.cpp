@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "core/text.h"
+#include "dialects/mssql/neighbours.h"
 #include "driver/analysis.h"
 #include "nodes/sourcerun.h"
 
@@ -55,6 +56,19 @@ int TMssqlUpdateStatistics::Analyze(TCustomSqlStatement* parent) {
   return result;
 }
 
+/// REVOKE SELECT ON [OBJECT::]t ..: a table, as in GRANT.
+void TMssqlDummyStmt::AnalyzeRevoked() {
+  bool hasRows = false;
+  for (const TSourceToken* word : RootNode->NodeTokens()) {
+    hasRows = hasRows || IsOneOf(word, TC_SELECT, TC_INSERT, TC_UPDATE, TC_DELETE);
+    if (!IsOneOf(word, TC_ON)) continue;
+    const TSourceToken* kind = After(word);
+    const bool hasKind = IsOneOf(After(kind), TC_MSSQL_DOUBLE_COLON);
+    if (hasRows && (!hasKind || IsOneOf(kind, TC_OBJECT))) AnalyzeTableBehind(this, hasKind ? After(kind) : word);
+    return;
+  }
+}
+
 int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
   constexpr struct {
     uint16_t rootType;
@@ -74,6 +88,7 @@ int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
   for (const auto& row : kTypes) {
     if (RootNode && RootNode->NodeType == row.rootType) SqlStatementType = row.type;
   }
+  if (RootNode && SqlStatementType == sstRevoke) AnalyzeRevoked();
   return result;
 }
 

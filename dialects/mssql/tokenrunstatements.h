@@ -77,6 +77,9 @@ class TMssqlDummyStmt : public TMssqlTokenRun {
  public:
   explicit TMssqlDummyStmt(TDbVendor vendor, Owner owner = {}) : TMssqlTokenRun(sstMssqlDummyStmt, vendor, owner) {}
   int Analyze(TCustomSqlStatement* parent) override;
+
+ private:
+  void AnalyzeRevoked();
 };
 
 /// A stretch of a body that no rule accepts, with its comments.

@@ -19,9 +19,9 @@ create_procedure_stmt:
   | procedure_name parameter_list procedure_options
       { $$ = EndProcedure(AddParameters($1, $2), $3, nullptr); }
   | procedure_name procedure_options KW_EXTERNAL ident object_name
-      { $$ = EndProcedure($1, $2, nullptr, $3, $4, $5); }
+      { $$ = EndProcedure($1, $2, nullptr, $3, AsKeyword($4), $5); }
   | procedure_name parameter_list procedure_options KW_EXTERNAL ident object_name
-      { $$ = EndProcedure(AddParameters($1, $2), $3, nullptr, $4, $5, $6); }
+      { $$ = EndProcedure(AddParameters($1, $2), $3, nullptr, $4, AsKeyword($5), $6); }
   ;
 
 numbered_procedure:
