@@ -217,7 +217,7 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
     if (mode_ == kLayout) unnamedBefore(*token);
     commentsBefore(*token);
     put(token, mode_ == kPretty ? std::u16string_view(CasedText(*token)) : token->GetText());
-    if (mode_ == kPretty && token->Flags & kReindentSql) replaceLast(IndentSqlString(*token, startColumn_));
+    if (mode_ == kPretty && token->Flags & tfReindentSql) replaceLast(IndentSqlString(*token, startColumn_));
     commentsAfter(*token);
   } else {
     put(token, token->GetText());

@@ -8,9 +8,6 @@
 
 namespace vorantis {
 
-/// Bit of TSourceToken::Flags: the string holds formatted SQL, whose later lines move to the column of the string.
-inline constexpr uint8_t kReindentSql = 2;
-
 /// The text between the quotes, with their doubling undone. Empty for any token but a string long enough to hold SQL.
 std::u16string SqlInString(const TSourceToken& token);
 /// The token's literal, N and quotes included, with another text inside. Later lines start under its first character.

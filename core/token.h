@@ -36,6 +36,15 @@ struct TokenPlace {
   int32_t LineNo, ColumnNo;  ///< 1-based, -1 without a place in a script
 };
 
+/// Bits of TSourceToken::Flags: how the token is written.
+enum TokenFlag : uint8_t {
+  tfLowerCase = 1,    ///< a function name
+  tfReindentSql = 2,  ///< a string with formatted SQL, whose later lines move with its first one
+  tfAsWritten = 4,    ///< a function name that no option changes
+  tfName = 8,         ///< stands for a name, whatever word it is
+  tfKeyword = 16,     ///< stands for a keyword, unless it has an object kind
+};
+
 /// One token. Its text is a view into the script until SetText gives it another. A script has one for every three
 /// characters, so whatever few tokens need stands in the links.
 class TSourceToken : public TokenPlace {
@@ -65,6 +74,8 @@ class TSourceToken : public TokenPlace {
   void Assign(const TSourceToken* other);
   /// Where it begins in the script, from 0. The list knows where the script begins.
   int32_t CharOffset() const;
+  /// A word that is a name elsewhere stands for a keyword here.
+  void TakeAsKeyword() { Flags = (Flags & ~tfName) | tfKeyword; }
   TDbVendor DbVendor() const;
 
   /// Neither whitespace nor line break nor comment.
@@ -124,8 +135,7 @@ class TSourceToken : public TokenPlace {
   uint8_t ObjectKind = 0;  ///< TLzObjectKind
   uint8_t OwnerLocation = 0;
   uint8_t SkipMark = 0;  ///< 1, 2 passed over by the parser; 7 in a stretch that could not be parsed
-  uint8_t Flags = 0;     ///< 1 function name in lower case, 2 re-indent the lines of a string, 4 name as written,
-                         ///< 8 stands for a name, whatever word it is, 16 for a keyword unless it has an object kind
+  uint8_t Flags = 0;     ///< TokenFlag
   uint8_t Marks = 0;     ///< TokenMark
 };
 

@@ -111,8 +111,8 @@ bool IsWord(const TSourceToken& token) {
 uint8_t CaseOptionOf(const TSourceToken& token) {
   if (!IsWord(token)) return kUnchanged;
   if (token.ObjectKind == lokFunction) {
-    if (token.Flags & 4) return kUnchanged;
-    return token.Flags & 1 && token.TokenKind != tkKeyword ? uint8_t{kLower} : GlobalFmtOpt.FunctionCase;
+    if (token.Flags & tfAsWritten) return kUnchanged;
+    return token.Flags & tfLowerCase && token.TokenKind != tkKeyword ? uint8_t{kLower} : GlobalFmtOpt.FunctionCase;
   }
   return IsKeywordInPlace(token) ? GlobalFmtOpt.KeywordCase : GlobalFmtOpt.IdentifierCase;
 }
@@ -120,11 +120,11 @@ uint8_t CaseOptionOf(const TSourceToken& token) {
 }  // namespace
 
 bool IsKeywordInPlace(const TSourceToken& token) {
-  if (token.Flags & 8) return false;
+  if (token.Flags & tfName) return false;
   if (token.TokenKind == tkKeyword) {
     return token.ObjectKind == lokUnknown || token.ObjectKind == lokDatatype || token.ObjectKind == lokTriggerUpdate;
   }
-  return token.TokenKind == tkIdentifier && (token.TokenCode >= FirstKeywordCode || token.Flags & 16) &&
+  return token.TokenKind == tkIdentifier && (token.TokenCode >= FirstKeywordCode || token.Flags & tfKeyword) &&
          token.ObjectKind == lokUnknown;
 }
 
@@ -141,7 +141,7 @@ std::u16string CasedText(const TSourceToken& token) {
 }
 
 void AppendCasedText(std::u16string& text, const TSourceToken& token) {
-  if (token.ObjectKind == lokFunction && IsWord(token) && !(token.Flags & 4)) {
+  if (token.ObjectKind == lokFunction && IsWord(token) && !(token.Flags & tfAsWritten)) {
     const int own = GlobalFmtOpt.OwnCaseNames.IndexOf(token.GetText());
     if (own >= 0) {
       text += GlobalFmtOpt.OwnCaseNames.Items(own);

@@ -313,7 +313,8 @@ void TLzCustomParser::ReportError(int kind, std::u16string_view hint, std::u16st
 
 void TLzCustomParser::ReportSyntaxError() {
   if (!OnError) return;
-  ReportError(grammar_.errorKind, ExpectedTokens(), AtEnd() ? EndOfInputText() : std::u16string(CurrentToken->GetText()));
+  const std::u16string text = AtEnd() ? EndOfInputText() : std::u16string(CurrentToken->GetText());
+  ReportError(grammar_.errorKind, ExpectedTokens(), text);
 }
 
 std::u16string TLzCustomParser::ExpectedTokens() const {

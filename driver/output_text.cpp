@@ -88,7 +88,7 @@ int TokenWriter::Column() const {
 
 void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
   const size_t start = out_.text.size();
-  if (token.Flags & kReindentSql && cased) {
+  if (token.Flags & tfReindentSql && cased) {
     out_.text += IndentSqlString(token, Column());
   } else if (cased && token.TokenKind == tkBlockComment) {
     WriteComment(token);

@@ -51,7 +51,7 @@ void AnalyzeTableHints(const _TMssqlTableHints& hints, TCustomSqlStatement* stat
       enterAll(hint->IndexList);
     } else if (TSourceToken* word = item.node() ? item.node()->StartToken() : nullptr) {
       word->ObjectKind = lokUnknown;  // it was read as an argument
-      word->Flags = (word->Flags & ~8) | 16;
+      word->TakeAsKeyword();
       const TLzCustomExpression* call = AsExpression(item.node());
       if (call && call->OpType == Expr_FuncCall) enterAll(As<TLz_FuncCall>(call->LeftOperand)->Arguments);  // INDEX(i)
     }

@@ -3,14 +3,14 @@
 namespace vorantis {
 
 int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
-  // Nobody looks at the words, so any may be a name, but for RECONFIGURE WITH OVERRIDE. CREATE OR ALTER VIEW .. stays as
-  // it is altogether.
+  // Nobody looks at the words, so any may be a name, but for RECONFIGURE WITH OVERRIDE. CREATE OR ALTER VIEW .. stays
+  // as it is altogether.
   int before = 0;
   for (TSourceToken& word : SourceTokens) {
     if (SqlStatementType == sstUnknown) {
-      word.Flags |= 8;
+      word.Flags |= tfName;
     } else if (word.TokenKind == tkIdentifier) {
-      word.Flags |= before == TC_WITH ? 16 : 8;
+      word.Flags |= before == TC_WITH ? tfKeyword : tfName;
     }
     if (word.IsSolid()) before = word.TokenCode;
   }

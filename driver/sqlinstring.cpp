@@ -36,7 +36,7 @@ bool FormatSqlInString(TSourceToken& token) {
   const std::u16string text = FormattedSqlString(token);
   if (text.empty()) return false;
   token.SetText(text);
-  token.Flags |= kReindentSql;
+  token.Flags |= tfReindentSql;
   return true;
 }
 
@@ -57,7 +57,7 @@ void SqlStringParts(Parts& p, TSourceToken* token) {
     uint8_t flags;
   } restore{*token, token->GetText(), token->Flags};
   token->SetSource(printed);
-  token->Flags |= kReindentSql;
+  token->Flags |= tfReindentSql;
   p.kw(token);
 }
 

@@ -56,7 +56,7 @@ TStatementEvents& TCustomSqlStatement::ChangeEvents() {
   return *ownEvents_;
 }
 
-// --- Parsing --------------------------------------------------------------------------------------------------------------
+// --- Parsing --------------------------------------------------------------------------------------------------------
 
 int TCustomSqlStatement::Parse() {
   const int result = DoParse(nullptr, false);
@@ -104,7 +104,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     hasWith = hasWith || token.TokenCode == TC_WITH;
     // All but the names are keywords: INCLUDE (a) WITH (DATA_COMPRESSION = PAGE, HISTORY_TABLE = dbo.Old) ON fg
     const bool isKeyword = before == ')' || (hasWith && (behind == '=' || (before == '=' && behind != '.')));
-    if (isKeyword) token.Flags = (token.Flags & ~8) | 16;
+    if (isKeyword) token.TakeAsKeyword();
     before = std::exchange(token.TokenCode, TC_SKIPPED_TEXT);
     any = true;
   }
@@ -213,7 +213,7 @@ bool TCustomSqlStatement::ParseFailed() const {
   return !IsAnalyzed || std::ranges::any_of(SyntaxErrors(), [](const auto& e) { return e.Kind < ekAnalysis; });
 }
 
-// --- Text -----------------------------------------------------------------------------------------------------------------
+// --- Text -----------------------------------------------------------------------------------------------------------
 
 std::u16string TCustomSqlStatement::AsText() {
   if (!IsAnalyzed && !sqlText_.empty()) return sqlText_;
@@ -315,7 +315,7 @@ TSourceToken* TCustomSqlStatement::GetLastToken() const {
   return nullptr;
 }
 
-// --- Errors ---------------------------------------------------------------------------------------------------------------
+// --- Errors ---------------------------------------------------------------------------------------------------------
 
 TCustomSqlStatement* TCustomSqlStatement::GetTopStatement() {
   TCustomSqlStatement* top = this;
@@ -353,7 +353,7 @@ std::u16string TCustomSqlStatement::ErrorText() const {
   return text;
 }
 
-// --- Model ----------------------------------------------------------------------------------------------------------------
+// --- Model ----------------------------------------------------------------------------------------------------------
 
 TCustomSqlStatement::Model& TCustomSqlStatement::model() const {
   if (!model_) model_ = std::make_unique<Model>();

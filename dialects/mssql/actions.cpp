@@ -65,24 +65,24 @@ TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSource
 }
 
 TSourceToken* KeepCase(TSourceToken* token) {
-  token->Flags |= 4;
+  token->Flags |= tfAsWritten;
   return token;
 }
 
 TSourceToken* AsName(TSourceToken* keyword) {
-  keyword->Flags |= 8;
+  keyword->Flags |= tfName;
   return keyword;
 }
 
 TSourceToken* AsNameOrVariable(TSourceToken* word) { return word->GetText().starts_with(u'@') ? word : AsName(word); }
 
 TSourceToken* AsMethod(TSourceToken* word) {
-  if (std::ranges::all_of(word->GetText(), [](char16_t c) { return c == ToLowerCase(c); })) word->Flags |= 1;
+  if (std::ranges::all_of(word->GetText(), [](char16_t c) { return c == ToLowerCase(c); })) word->Flags |= tfLowerCase;
   return word;
 }
 
 TSourceToken* AsKeyword(TSourceToken* word) {
-  word->Flags = (word->Flags & ~8) | 16;
+  word->TakeAsKeyword();
   return word;
 }
 
@@ -216,7 +216,6 @@ TLzCaseExpression* MakeCase(Parser& p, TSourceToken* caseToken, TLz_Node* operan
   expression->ElseClause = elseClause;
   return expression;
 }
-
 
 TLzCaseWhen* MakeWhen(Parser& p, TSourceToken* when, TLz_Node* condition, TSourceToken* then, TLz_Node* result) {
   auto* branch = MakeElement<TLzCaseWhen>(p, when, then);

@@ -132,7 +132,7 @@ _TMssqlDeclare* MakeCursor(Parser& p, TSourceToken* word, TSourceToken* name, TL
   statement->CursorName = name;
   statement->CursorFlags = flags;
   statement->CursorOptions = options;
-  for (TLzItem option : ItemsOf(options)) option.token()->Flags &= ~8;  // LOCAL: not a name here
+  for (TLzItem option : ItemsOf(options)) option.token()->Flags &= ~tfName;  // LOCAL: not a name here
   statement->CursorQuery = query;
   return statement;
 }

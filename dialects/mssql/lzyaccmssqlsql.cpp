@@ -207,7 +207,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     hasOptions = hasOptions || code == TC_WITH;
     const bool isKeyword = IsOneOf(After(token), '=') || IsOneOf(Before(token), ')') ||
                            (hasOptions && IsOneOf(Before(token), TC_WITH, ',', '('));
-    if (token->TokenKind == tkIdentifier) token->Flags |= isKeyword && end != LooseEnd::kSemicolon ? 16 : 8;
+    if (token->TokenKind == tkIdentifier) token->Flags |= isKeyword && end != LooseEnd::kSemicolon ? tfKeyword : tfName;
     node->AddNodeToken(token);
     lastShifted_ = token;
   }
