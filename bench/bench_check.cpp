@@ -32,19 +32,15 @@ void Tokenize(benchmark::State& state) {
   state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
 }
 
-void Check(benchmark::State& state, bool onOneThread) {
+void CheckSyntax(benchmark::State& state) {
   const std::u16string text = FromUtf8(script);
   for (auto _ : state) {
     TVorantisParser parser(DbVMssql);
-    if (onOneThread) parser.SectionLength = 0;
     parser.SqlText().SetText(text);
     Expect(state, parser.CheckSyntax() == 0, parser);
   }
   state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
 }
-
-void CheckSyntax(benchmark::State& state) { Check(state, false); }
-void CheckSyntaxOnOneThread(benchmark::State& state) { Check(state, true); }
 
 void PrettyPrint(benchmark::State& state) {
   const std::u16string text = FromUtf8(script);
@@ -88,9 +84,8 @@ BENCHMARK(PgQuery)->Unit(benchmark::kMillisecond);
 #endif
 
 BENCHMARK(Tokenize)->Unit(benchmark::kMillisecond);
-BENCHMARK(CheckSyntax)->Unit(benchmark::kMillisecond)->UseRealTime();
-BENCHMARK(CheckSyntaxOnOneThread)->Unit(benchmark::kMillisecond);
-BENCHMARK(PrettyPrint)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(CheckSyntax)->Unit(benchmark::kMillisecond);
+BENCHMARK(PrettyPrint)->Unit(benchmark::kMillisecond);
 BENCHMARK(MakeParser)->Unit(benchmark::kMicrosecond);
 
 /// Everything that a checked script holds: text, tokens, trees, model.

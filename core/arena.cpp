@@ -50,15 +50,6 @@ void Arena::Leave(Block* block) {
   if (--block->users == 0) FreeBlock(block);
 }
 
-void Arena::Rest::Provide() {
-  Drop();
-  block_ = NewBlock(kLargestBlock);
-  block_->users = 1;
-  free_ = reinterpret_cast<uintptr_t>(block_ + 1);
-  end_ = reinterpret_cast<uintptr_t>(block_) + kLargestBlock;
-  nextBlock_ = kLargestBlock;
-}
-
 void Arena::Rest::Drop() {
   if (block_) Leave(block_);
   block_ = nullptr;

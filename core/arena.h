@@ -50,9 +50,6 @@ class Arena final {
     Rest(const Rest&) = delete;
     Rest& operator=(const Rest&) = delete;
     ~Rest() { Drop(); }
-    bool IsEmpty() const { return !block_; }
-    /// Gives a large block, since much memory will be needed.
-    void Provide();
 
    private:
     friend class Arena;

@@ -125,24 +125,9 @@ TSourceTokenList::Iterator::Iterator(const TSourceTokenList& list, int first, in
     : list_(&list), next_(first), end_(end) {
   if (next_ >= end_) return;
   at_ = (*list_)[next_];
-  const int run = std::min(list_->CountBeside(next_), end_ - next_);
+  const int run = list_->isListed_ ? 1 : std::min(kBlock - next_ % kBlock, end_ - next_);
   endOfRun_ = at_ + run;
   next_ += run;
-}
-
-TSourceToken* TSourceTokenList::InPart(int i) const {
-  const Part& part = *std::prev(std::ranges::upper_bound(store_->parts, i, {}, &Part::first));
-  const int at = i - part.first;
-  return &part.store->blocks[at / kBlock][at % kBlock];
-}
-
-/// How many tokens stand together in memory from this one on.
-int TSourceTokenList::CountBeside(int i) const {
-  if (isListed_) return 1;
-  const auto next = std::ranges::upper_bound(store_->parts, i, {}, &Part::first);
-  if (next == store_->parts.begin()) return kBlock - i % kBlock;
-  const int inBlock = kBlock - (i - std::prev(next)->first) % kBlock;
-  return next == store_->parts.end() ? inBlock : std::min(inBlock, next->first - i);
 }
 
 void TSourceTokenList::ListItems() {
@@ -203,25 +188,10 @@ TSourceToken* TSourceTokenList::AddNew() {
 
 void TSourceTokenList::AddBlock() {
   Store& s = store();
-  if (isListed_ || !s.parts.empty()) throw std::logic_error("a token list that was changed makes no more tokens");
+  if (isListed_) throw std::logic_error("a token list that was changed makes no more tokens");
   nextNew_ = static_cast<TSourceToken*>(s.memory.Allocate(kBlock * sizeof(TSourceToken), alignof(TSourceToken)));
   s.blocks.push_back(nextNew_);
   endOfBlock_ = nextNew_ + kBlock;
-}
-
-void TSourceTokenList::PrepareJoin(TSourceTokenList& whole, int first) const {
-  if (!count_) return;
-  (*this)[count_ - 1]->Marks |= tmEndsBlock;
-  for (TSourceToken& token : *this) {
-    token.OwnerList = &whole;
-    token.PosInList += first;
-  }
-}
-
-void TSourceTokenList::JoinTo(TSourceTokenList& whole) {
-  whole.store().parts.push_back({whole.count_, std::move(store_)});
-  whole.count_ += count_;
-  Clear();
 }
 
 void TSourceTokenList::SetRange(const TSourceTokenList& list, int first, int count) {

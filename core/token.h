@@ -163,7 +163,7 @@ class TSourceTokenList {
   TSourceToken* operator[](int i) const {
     if (range_) return (*range_)[first_ + i];
     if (isListed_) return store_->listed[i];
-    return store_->parts.empty() ? &store_->blocks[i / kBlock][i % kBlock] : InPart(i);
+    return &store_->blocks[i / kBlock][i % kBlock];
   }
   /// The item behind one of an owning list, nullptr at the end.
   TSourceToken* After(const TSourceToken* token) const {
@@ -233,13 +233,6 @@ class TSourceTokenList {
     }
   }
   TSourceToken* AddNew();
-  /// Its tokens are made in memory that something else has left, or leave what they have not used.
-  void TakeRest(Arena::Rest& rest) { store().memory.TakeRest(rest); }
-  void LeaveRest(Arena::Rest& rest) { store().memory.LeaveRest(rest); }
-  /// A list that is read in parts: the tokens of an owning list become those of the whole one from an index on. Several
-  /// threads may prepare parts side by side; then each is joined, in their order, and is left empty.
-  void PrepareJoin(TSourceTokenList& whole, int first) const;
-  void JoinTo(TSourceTokenList& whole);
   /// Refers to a stretch of an owning list without copying it.
   void SetRange(const TSourceTokenList& list, int first, int count);
   int RangeFirst() const { return range_ ? first_ : 0; }
@@ -253,23 +246,15 @@ class TSourceTokenList {
  private:
   friend class TSourceToken;
   static constexpr int kBlock = 256;
-  struct Store;
-  struct Part {
-    int first;  // index of its first token
-    std::unique_ptr<Store> store;
-  };
   struct Store {
     Arena memory;  // of the tokens and their links
     std::vector<TSourceToken*> blocks;
     std::vector<TSourceToken*> listed;  // once a caller has changed the list
-    std::vector<Part> parts;            // of a list that was joined of others
     const char16_t* script = nullptr;
     TDbVendor vendor = DbVGeneric;
   };
   Store& store() { return *(store_ ? store_ : store_ = std::make_unique<Store>()); }
   void AddBlock();
-  TSourceToken* InPart(int i) const;
-  int CountBeside(int i) const;
   void ListItems();  // before the list is changed
   void Renumber(int from);
 

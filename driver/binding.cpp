@@ -113,7 +113,7 @@ Found BindStar(TCustomSqlStatement& statement, TLzField& field, const TSourceTok
   return {field.Table, {}};
 }
 
-[[gnu::always_inline]] inline Found BindField(TCustomSqlStatement& statement, TLzField& field, const NameRoles& name) {
+Found BindField(TCustomSqlStatement& statement, TLzField& field, const NameRoles& name) {
   if (!name.Table && name.Object->GetText() == u"*") return BindStar(statement, field, name.Object);
   const Found found = name.Table ? FindQualified(statement, name) : FindUnqualified(statement, name.Object);
   field.Table = found.table;
@@ -144,7 +144,7 @@ void LinkColumn(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* co
   if (statement->Events().OnField && !AsTable(node)) statement->Events().OnField(node, column, statement);
 }
 
-[[gnu::always_inline]] inline void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field,
+void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field,
                                                const NameRoles& name) {
   name.Object->ObjectKind = lokField;
   const Found found = BindField(*statement, field, name);

@@ -12,11 +12,6 @@ namespace vorantis {
 
 class TCustomVorantisParser;
 
-struct TScriptCut {
-  size_t At;         ///< npos when there is no such place
-  bool StartsBatch;
-};
-
 struct TLzDialect {
   std::unique_ptr<TLzCustomLexer> (*CreateLexer)();
   std::unique_ptr<TLzCustomParser> (*CreateParser)(TDbVendor vendor);
@@ -24,12 +19,8 @@ struct TLzDialect {
   const TokenCodes& (*LandmarkCodes)();
   /// Re-codes those tokens by their neighbours, before the script is split.
   void (*BuildTokens)(const std::vector<TSourceToken*>& landmarks);
-  /// Cuts the tokens into statements and hands each to the component. The tokens begin with a statement, the first of a
-  /// batch if `startsBatch`. False when more tokens could go on with the last statement.
-  bool (*Split)(TCustomVorantisParser& component, bool startsBatch);
-  /// Finds a place from `from` to `to` where a long script can most likely be cut, since a statement ends before it.
-  /// There the next one begins, with a word or a comment at the start of a line.
-  TScriptCut (*FindCut)(std::u16string_view script, size_t from, size_t to);
+  /// Cuts the tokens into statements and hands each to the component.
+  void (*Split)(TCustomVorantisParser& component);
   /// A statement of the class, or nullptr for a class that the dialect does not have.
   std::unique_ptr<TCustomSqlStatement> (*CreateStatement)(StatementClass made, TDbVendor vendor);
   char16_t statementDelimiter;

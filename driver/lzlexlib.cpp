@@ -22,11 +22,11 @@ inline Lexeme LookUp(const KeywordTable& keywords, const char16_t* word, const c
 
 }  // namespace
 
-void TLzCustomLexer::SetInput(std::u16string_view text, int32_t firstLine) {
+void TLzCustomLexer::SetInput(std::u16string_view text) {
   if (text.starts_with(u'\uFEFF')) text.remove_prefix(1);
   next_ = text.data();
   end_ = next_ + text.size();
-  place_ = {firstLine, 1};
+  place_ = {1, 1};
   unread_ = {};
 }
 
@@ -54,7 +54,6 @@ std::vector<TSourceToken*> TLzCustomLexer::Scan(TSourceTokenList& tokens, const 
 }
 
 Lexeme TLzCustomLexer::ReadWord(const char16_t* start) {
-  if (start == end_) return EndOfInput(start);
   const char16_t* const end = lexicon_.InWord.Skip(start + 1);
   if (*end == u'\'' || *end == u':' || *end == u';') return ReadWordBeforeMark(start, end);
   return LookUp(lexicon_.Keywords, start, end);
@@ -67,7 +66,7 @@ Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t*
 
 /// Empty lines and the indent of the next line are part of a line break.
 Lexeme TLzCustomLexer::ReadLineBreaks(const char16_t* start) {
-  if (*start == 0 || start == end_) return EndOfInput(start);
+  if (*start == 0) return EndOfInput(start);
   if (!IsLineBreakChar(*start)) return yylex(start);
   const char16_t* at = start;
   do {

@@ -150,8 +150,8 @@ struct Lexeme {
 class TLzCustomLexer : public TLzComponent {
  public:
   /// Starts to read a text, behind its byte order mark. Tokens refer to it, so it has to outlive them. Behind it must
-  /// stand what goes on with no token of it: U+0000, as behind every string, or a word or a comment on another line.
-  void SetInput(std::u16string_view text, int32_t firstLine = 1);
+  /// stand U+0000, as behind every string.
+  void SetInput(std::u16string_view text);
   /// Fills the token and answers its code; 0 at the end of the text, or at U+0000 outside quotes and comments.
   int NextToken(TSourceToken& token) {
     static_cast<TokenPlace&>(token) = place_;
@@ -224,7 +224,7 @@ class TLzCustomLexer : public TLzComponent {
     if (kind == tkIdentifier) return ReadWord(start);
     if (kind == tkWhitespace) return {SkipWhile(start + 1, IsBlank), TC_WHITESPACE, tkWhitespace};
     if (kind && (c != u'.' || !IsDigit(start[1]))) return {start + 1, static_cast<int16_t>(c), kind};
-    return c > u'\r' && start != end_ ? yylex(start) : ReadLineBreaks(start);
+    return c > u'\r' ? yylex(start) : ReadLineBreaks(start);
   }
   Lexeme ReadWord(const char16_t* start);
   Lexeme ReadWordBeforeMark(const char16_t* start, const char16_t* end);

@@ -33,7 +33,6 @@ struct OutputText : TextLines {
   // Only for formats that tell them apart.
   std::vector<OutputToken> tokens;
   std::vector<HostStatement> statements;
-  const TSourceToken* lastStatement = nullptr;  ///< the first token of the one at the end
 };
 
 /// Solid tokens and comments, but for those that are left out.

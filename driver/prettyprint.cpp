@@ -79,25 +79,22 @@ int TCustomVorantisParser::PrettyPrintTo(int format, std::u16string_view variabl
 /// Parses and writes one statement after another, so that the trees of a long script never stand together.
 int TCustomVorantisParser::Format(int format, OutputText& text) {
   if (const int failed = PrepareInput()) return failed;
+  if (!Read()) return -1;
   const bool marksTokens = IsHtml(format) || IsRtf(format) || IsEmbedded(format);
-  if (KeepsLayout(format)) {
-    const bool isRead = Read([](TCustomVorantisParser& reader) {
-      for (auto& statement : reader.SqlStatements) {
-        reader.ParseStatement(*statement);
-        statement.reset();
-      }
-    });
-    const bool cased = format != ofhtmlkeeplayout && format != ofhtmlkeeplayout2 && format != ofrtfkeeplayout;
-    if (isRead) text = SourceText(SourceTokenList, cased, marksTokens);
-    return isRead ? 0 : -1;
+  if (!KeepsLayout(format)) {
+    text = FormatStatements(marksTokens);
+    return 0;
   }
-  if (!Read([&](TCustomVorantisParser& reader) { reader.FormatStatements(marksTokens); })) return -1;
-  text = std::move(*output_);
-  output_.reset();
+  for (auto& statement : SqlStatements) {
+    ParseStatement(*statement);
+    statement.reset();
+  }
+  const bool cased = format != ofhtmlkeeplayout && format != ofhtmlkeeplayout2 && format != ofrtfkeeplayout;
+  text = SourceText(SourceTokenList, cased, marksTokens);
   return 0;
 }
 
-void TCustomVorantisParser::FormatStatements(bool marksTokens) {
+OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   ScriptFormatter formatter(SourceTokenList, SyntaxErrors, marksTokens);
   for (auto& statement : SqlStatements) {
@@ -105,8 +102,9 @@ void TCustomVorantisParser::FormatStatements(bool marksTokens) {
     formatter.Write(*statement);
     statement.reset();
   }
-  output_ = std::make_unique<OutputText>(formatter.Finish());
-  if (TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(output_->text);
+  OutputText text = formatter.Finish();
+  if (TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);
+  return text;
 }
 
 /// The output must hold the solid tokens of the script and no others.

@@ -50,8 +50,7 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   WriteBetween(statement.SourceTokens.RangeFirst());
   const int last = EndOfLine(*end).PosInList;
   const bool isLaidOut = LayOut(statement, last);
-  lastStatement_ = statement.GetFirstToken();
-  SetLineBreaksAfter(*end, BreaksAfter(*lastStatement_, *end));
+  SetLineBreaksAfter(*end, BreaksAfter(*statement.GetFirstToken(), *end));
   if (isLaidOut) {
     writer_.WriteLaidOut(tokens_, next_, last);
   } else {
@@ -68,27 +67,7 @@ OutputText ScriptFormatter::Finish() {
   writer_.WriteLaidOut(tokens_, next_, count - 1);
   OutputText text = writer_.Finish();
   text.statements = std::move(statements_);
-  text.lastStatement = lastStatement_;
   return text;
-}
-
-void AppendSection(OutputText& text, const OutputText& section, const TSourceToken& first) {
-  // Comments behind the last statement keep the lines of the source.
-  if (!section.lastStatement) PrepareLayout(*first.OwnerList, first.PosInList, first.PosInList, true);
-  TSourceToken& last = *first.NextSolidToken(-1);
-  SetLineBreaksAfter(last, BreaksAfter(*text.lastStatement, last));
-  for (int breaks = GapBefore(&EndOfLine(last), first).breaks; breaks > 1; --breaks) text.EndLine();
-
-  const size_t start = text.text.size();
-  text.text += section.text;
-  for (const size_t end : section.lineEnds) text.lineEnds.push_back(start + end);
-  for (const OutputToken& token : section.tokens) {
-    text.tokens.push_back({token.token, start + token.start, start + token.end});
-  }
-  for (const HostStatement& statement : section.statements) {
-    text.statements.push_back({statement.kind, first.PosInList + statement.first, first.PosInList + statement.last});
-  }
-  text.lastStatement = section.lastStatement;
 }
 
 /// Solid tokens that belong to no statement, such as a "/" line. Comments behind them go with the next statement.
@@ -99,7 +78,6 @@ void ScriptFormatter::WriteBetween(int end) {
   TSourceToken& token = *tokens_[last];
   last = EndOfLine(token).PosInList;
   KeepLines(last);
-  lastStatement_ = &token;
   SetLineBreaksAfter(token, BreaksAfter(token, token));
   writer_.WriteLaidOut(tokens_, next_, last);
   next_ = last + 1;

@@ -29,11 +29,7 @@ class ScriptFormatter {
   bool marksTokens_;
   std::vector<HostStatement> statements_;
   int next_ = 0;  // the first token that is not written yet
-  const TSourceToken* lastStatement_ = nullptr;
 };
-
-/// Writes a section of the script, which begins with the token, behind the text of those before it.
-void AppendSection(OutputText& text, const OutputText& section, const TSourceToken& first);
 
 /// The options that change the text: brackets around names, missing semicolons, needless parentheses. The rule log
 /// notes each change.

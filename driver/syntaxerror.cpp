@@ -11,7 +11,7 @@ std::u16string TSyntaxError::Message() const {
 }
 
 void TSyntaxErrorArray::Add(TSyntaxError error) {
-  if (errors_.size() >= Limit) errors_.pop_back();
+  if (errors_.size() >= kLimit) errors_.pop_back();
   errors_.push_back(std::move(error));
 }
 

@@ -31,10 +31,9 @@ struct TSyntaxError {
   std::u16string Message() const;
 };
 
-/// At most 100 records, unless the limit is another; a further one takes the place of the last.
+/// At most 100 records; a further one takes the place of the last.
 class TSyntaxErrorArray {
  public:
-  size_t Limit = 100;
   void Add(TSyntaxError error);
   void Resize(size_t count) { errors_.resize(count); }
   void Clear() { errors_.clear(); }
@@ -44,6 +43,7 @@ class TSyntaxErrorArray {
   auto end() const { return errors_.end(); }
 
  private:
+  static constexpr size_t kLimit = 100;
   std::vector<TSyntaxError> errors_;
 };
 

@@ -5,8 +5,6 @@
 
 #include "core/text.h"
 #include "driver/dialect.h"
-#include "driver/output_text.h"
-#include "driver/sections.h"
 #include "driver/smallstatements.h"
 
 namespace vorantis {
@@ -16,9 +14,8 @@ TCustomVorantisParser::TCustomVorantisParser(TDbVendor vendor, Owner owner)
       DbVendor(vendor),
       StatementDelimiter(u';'),
       SubstitutionEnabled(vendor == DbVOracle),
-      dialect_(FindDialect(vendor)),
-      events_(std::make_shared<TStatementEvents>()) {
-  events_->OnParserTokenError = DefaultParserTokenError;
+      dialect_(FindDialect(vendor)) {
+  events_.OnParserTokenError = DefaultParserTokenError;
   if (!dialect_) return;
   StatementDelimiter = dialect_->statementDelimiter;
   lexer_ = dialect_->CreateLexer();
@@ -32,10 +29,8 @@ TCustomVorantisParser::~TCustomVorantisParser() { Clear(); }
 /// Statements refer to tokens, and tokens to the text.
 void TCustomVorantisParser::Clear() {
   SqlStatements.clear();
-  if (ownParsers_.size() > 1) ownParsers_.resize(1);
   SourceTokenList.Clear();
   landmarks_ = {};
-  output_.reset();
   SyntaxErrors.Clear();
 }
 
@@ -60,41 +55,22 @@ int TCustomVorantisParser::Guarded(const std::function<int()>& operation) {
   return -1;
 }
 
-bool TCustomVorantisParser::Read(const Work& work) {
-  if (ScriptSections::Suit(*this)) return ScriptSections(*this).Read(work);
-  if (ReadStretch({*text_}).end == Reading::kFailed) return false;
-  work(*this);
+bool TCustomVorantisParser::Read() {
+  if (!Tokenize()) return false;
+  dialect_->Split(*this);
   return true;
 }
 
-TCustomVorantisParser::Reading TCustomVorantisParser::ReadStretch(const Stretch& stretch) {
-  if (!Tokenize(stretch)) return {};
-  const size_t scannerErrors = SyntaxErrors.size();
-  const bool endsStatement = dialect_->Split(*this, stretch.startsBatch);
-  const TSourceToken* last = SourceTokenList.LastSolidToken(true);
-  const bool isWhole = endsStatement && last && last->IsSolid() && !scannerErrors && unread_.empty();
-  return {isWhole ? Reading::kWhole : Reading::kOpen, scannerErrors, SyntaxErrors.size()};
-}
-
-bool TCustomVorantisParser::HasDefaultEvents() const {
-  const TStatementEvents& e = *events_;
-  const auto* onError = e.OnParserTokenError.target<decltype(&DefaultParserTokenError)>();
-  return onError && *onError == &DefaultParserTokenError && !e.OnParserToken && !e.OnBindVariable &&
-         !e.OnVariableFound && !e.OnStatementField && !e.OnStatementTable && !e.OnTableToken && !e.OnField &&
-         !e.OnDatabaseToken && !e.OnCheckColumnInTable;
-}
-
 int TCustomVorantisParser::GetRawSqlStatements() {
-  return Guarded([this] { return PrepareInput() || !Read([](auto&) {}) || ErrorCount() ? -1 : 0; });
+  return Guarded([this] { return PrepareInput() || !Read() || ErrorCount() ? -1 : 0; });
 }
 
 int TCustomVorantisParser::Parse() {
   return Guarded([this] {
     if (const int failed = PrepareInput()) return failed;
-    const bool isRead = Read([](TCustomVorantisParser& reader) {
-      for (const auto& statement : reader.SqlStatements) reader.ParseStatement(*statement);
-    });
-    return isRead ? ErrorCount() : -1;
+    if (!Read()) return -1;
+    for (const auto& statement : SqlStatements) ParseStatement(*statement);
+    return ErrorCount();
   });
 }
 
@@ -110,16 +86,16 @@ int TCustomVorantisParser::TokenizeText(std::u16string text) {
     if (!Begin()) return -1;
     SqlText();  // takes the lines of a file, whose text goes now
     text_ = std::make_shared<const std::u16string>(std::move(text));
-    return Tokenize({*text_}) && !ErrorCount() ? 0 : -1;
+    return Tokenize() && !ErrorCount() ? 0 : -1;
   });
 }
 
 // --- Tokens ----------------------------------------------------------------------------------------------------------
 
-bool TCustomVorantisParser::Tokenize(const Stretch& stretch) {
+bool TCustomVorantisParser::Tokenize() {
   if (text_->size() > INT32_MAX) throw std::length_error("the script is too long");
   lexer_->Delimiter = StatementDelimiter;
-  lexer_->SetInput(stretch.text, stretch.line);
+  lexer_->SetInput(*text_);
   SourceTokenList.SetScript(text_->data() + text_->starts_with(u'\uFEFF'), DbVendor);
 
   bool inHandler = false;
@@ -146,15 +122,10 @@ bool TCustomVorantisParser::Tokenize(const Stretch& stretch) {
 
 // --- Statements ------------------------------------------------------------------------------------------------------
 
-TLzCustomParser& TCustomVorantisParser::OwnParser(size_t index) {
-  if (index >= ownParsers_.size()) ownParsers_.resize(index + 1);
-  if (!ownParsers_[index]) ownParsers_[index] = dialect_->CreateParser(DbVendor);
-  return *ownParsers_[index];
-}
-
 void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
-  statement->SetParser(parser_ ? parser_ : &OwnParser(0));
-  statement->ShareEvents(*events_);
+  if (!parser_) parser_ = (ownParser_ = dialect_->CreateParser(DbVendor)).get();
+  statement->SetParser(parser_);
+  statement->ShareEvents(events_);
   statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
   if (SourceTokenList[last]->TokenCode == ';') statement->TerminatorToken = SourceTokenList[last];
   const TSqlStatementType type = statement->SqlStatementType;

@@ -74,8 +74,6 @@ class TCustomVorantisParser : public TLzComponent {
   std::u16string SqlFileName;     ///< when not empty it is read instead, in every operation
   char16_t StatementDelimiter;    ///< "/" Oracle, "$" MySQL, "@" DB2, else ";"
   uint8_t SubstitutionEnabled;    ///< 1 for Oracle
-  /// A script of several such lengths is read in sections, on several threads, unless there are handlers; 0: never.
-  size_t SectionLength = 64 * 1024;
 
   // --- operations ----------------------------------------------------------------------------------------------------
 
@@ -134,7 +132,7 @@ class TCustomVorantisParser : public TLzComponent {
   /// Once for all variables of the script.
   std::function<void(TSubstitutionVarList& list)> OnSubstitutionVariable;
   /// The handlers that every statement gets. OnParserTokenError begins as DefaultParserTokenError.
-  TStatementEvents& Events() { return *events_; }
+  TStatementEvents& Events() { return events_; }
   /// Has a rejected keyword read again as a name.
   static void DefaultParserTokenError(TLzComponent* sender, TSourceToken*& token, TDbVendor vendor,
                                       const std::u16string& expected, bool& handled, int& backUp, bool& restore);
@@ -158,28 +156,9 @@ class TCustomVorantisParser : public TLzComponent {
   void Clear();
   bool Begin();
   void ParseStatement(TCustomSqlStatement& statement);
-  TLzCustomParser& OwnParser(size_t index);
-
-  // From the prepared script to statements.
-  friend class ScriptSections;
-  /// A part of the script that begins where a statement begins.
-  struct Stretch {
-    std::u16string_view text;
-    int line = 1;  // on which it begins
-    bool startsBatch = true;
-  };
-  struct Reading {
-    /// The scanner has given up; the last statement may go on; it ends with the stretch.
-    enum End : uint8_t { kFailed, kOpen, kWhole } end = kFailed;
-    size_t scannerErrors = 0, errors = 0;  // and those of the splitter
-  };
-  using Work = std::function<void(TCustomVorantisParser& reader)>;
-  /// Cuts the script into statements and has the work done on them, by several readers when it is long. False when it
-  /// could not be read.
-  bool Read(const Work& work);
-  Reading ReadStretch(const Stretch& stretch);
-  bool Tokenize(const Stretch& stretch);
-  bool HasDefaultEvents() const;
+  /// Cuts the prepared script into statements. False when it could not be read.
+  bool Read();
+  bool Tokenize();
 
   // The script before it is cut into tokens.
   int PrepareInput();
@@ -190,19 +169,18 @@ class TCustomVorantisParser : public TLzComponent {
   int PrettyPrintTo(int format, std::u16string_view variableName);
   std::u16string TextOf(int format, std::u16string_view variableName);
   int Format(int format, OutputText& text);
-  void FormatStatements(bool marksTokens);
+  OutputText FormatStatements(bool marksTokens);
   void CheckOutput(std::u16string_view text);
   void SaveOutput(int format);
 
   const TLzDialect* dialect_;
   std::unique_ptr<TLzCustomLexer> lexer_;
   TLzCustomParser* parser_ = nullptr;  // that statements use in place of an own one
-  std::vector<std::unique_ptr<TLzCustomParser>> ownParsers_;
-  std::shared_ptr<TStatementEvents> events_;
+  std::unique_ptr<TLzCustomParser> ownParser_;
+  TStatementEvents events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
   std::vector<TSourceToken*> landmarks_;
   std::u16string_view unread_;                  // from the U+0000 on that has ended the script before its end
-  std::unique_ptr<OutputText> output_;          // while the script is formatted
   TTntStringList sqlText_;
   bool linesPending_ = false;  // sqlText_ takes the lines of a file when somebody asks for them
   TTextCharset inputCharset_ = TTextCharset::Utf8;

@@ -140,18 +140,6 @@ TEST(LexMssql, ZeroEndsTheScript) {
   EXPECT_EQ(cut.lexer.NextToken(token), 0);
 }
 
-TEST(LexMssql, SectionOfAScript) {
-  Scan scan(u"select 1\n  \n\tselect 2\nselect 3");
-  scan.lexer.SetInput({scan.begin() + 9, 13}, 2);
-  TSourceTokenList tokens{true};
-  scan.lexer.Scan(tokens, {});
-  ASSERT_EQ(tokens.Count(), 6);
-  EXPECT_EQ(tokens[0]->GetText(), u"  ");
-  EXPECT_EQ(tokens[1]->GetText(), u"\n\t");
-  EXPECT_EQ(std::pair(tokens[2]->LineNo, tokens[2]->ColumnNo), std::pair(3, 2));
-  EXPECT_EQ(tokens[4]->GetText(), u"2");
-}
-
 TEST(LexMssql, SingleLineQuotesEndNamesButNotStrings) {
   Scan scan(u"\"a\r\n[b\n'c\nd'");
   scan.lexer.SingleLineQuotes = 1;

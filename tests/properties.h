@@ -82,40 +82,6 @@ inline void ExpectPrinted(TCustomSqlStatement& statement) {
   EXPECT_EQ(ToUtf8(statement.AsPrettyText()), ToUtf8(printed));
 }
 
-/// Tokens, statements, errors and output of a script that is read in sections of a length, or as one.
-inline std::string AccountOf(std::u16string_view sql, size_t sectionLength, int format) {
-  TVorantisParser parser(DbVMssql);
-  parser.SectionLength = sectionLength;
-  parser.SqlText().Add(std::u16string(sql));
-  std::string account = std::to_string(parser.Parse()) + "\n";
-  const auto add = [&](auto... values) { ((account += std::to_string(values) + " "), ...); };
-  for (const auto& statement : parser.SqlStatements) {
-    add(statement->SqlStatementType, statement->SourceTokens.RangeFirst(), statement->SourceTokens.Count());
-    account += ModelOf(*statement) + "\n";
-    EXPECT_EQ(parser.StatementOf(statement->GetFirstToken()), statement.get());
-  }
-  int place = 0;
-  const TSourceToken* before = nullptr;
-  for (const TSourceToken& token : parser.SourceTokenList) {
-    EXPECT_EQ(token.PosInList, place++);
-    EXPECT_EQ(parser.SourceTokenList.Before(&token), before);
-    add(token.CharOffset(), token.LineNo, token.ColumnNo, token.TokenCode, token.TokenKind, token.ObjectKind,
-        token.Marks & ~(tmStartsBlock | tmEndsBlock), token.Flags, token.SkipMark);
-    account += ToUtf8(token.GetText()) + "\n";
-    before = &token;
-  }
-  EXPECT_EQ(place, parser.SourceTokenList.Count());
-  account += std::to_string(parser.PrettyPrintTo(format)) + "\n" + ToUtf8(parser.ErrorMessages());
-  return account + ToUtf8(parser.FormattedSqlText.Text());
-}
-
-/// A script that is read in sections, on several threads, gives what it gives when it is read as one.
-inline void ExpectSameInSections(std::u16string_view sql, int format = ofSql) {
-  SCOPED_TRACE(ToUtf8(sql));
-  const std::string expected = AccountOf(sql, 0, format);
-  for (const size_t length : {10, 200}) EXPECT_EQ(AccountOf(sql, length, format), expected);
-}
-
 /// What holds for any text, SQL or not: what is read of it is written, walked, laid out and analysed again without a
 /// loss.
 inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {

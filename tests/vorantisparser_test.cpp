@@ -240,3 +240,34 @@ TEST(VorantisParser, LinesAreTrimmedAndJoined) {
     EXPECT_EQ(parser.SqlText().Items(0), c.script);
   }
 }
+
+TEST(VorantisParser, MoreErrorsThanAreKept) {
+  std::u16string sql;
+  const auto add = [&](int times, std::u16string_view statement) {
+    for (int i = 0; i < times; ++i) sql += statement;
+  };
+  add(120, u"selct 1;\n");
+  add(1, u"select 1 +;\n");
+  add(200, u"select 1;\n");
+  add(1, u"selct 2;\n");
+  add(50, u"select 1;\n");
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().SetText(sql);
+  EXPECT_EQ(parser.Parse(), 100);
+  EXPECT_EQ(parser.SyntaxErrors[98].Line, 99);
+  EXPECT_EQ(parser.SyntaxErrors[99].Kind, ekSyntax);  // the last one found
+  EXPECT_EQ(parser.SqlStatements.size(), 372u);
+}
+
+/// One component reads scripts of all lengths.
+TEST(VorantisParser, OneAfterAnother) {
+  TVorantisParser parser(DbVMssql);
+  std::u16string longScript;
+  for (int i = 0; i < 100; ++i) longScript += u"select a from t;\n";
+  for (const std::u16string& sql : {longScript, std::u16string(u"select 1"), std::u16string(u"select 2"), longScript}) {
+    parser.SqlText().SetText(sql);
+    EXPECT_EQ(parser.Parse(), 0);
+    EXPECT_EQ(parser.SqlStatements[0]->Parse(), 0);
+    EXPECT_EQ(parser.PrettyPrint(), 0);
+  }
+}

@@ -14,7 +14,6 @@ constinit const TLzDialect MssqlDialect = {
     .LandmarkCodes = MssqlLandmarkCodes,
     .BuildTokens = BuildMssqlTokens,
     .Split = SplitMssqlStatements,
-    .FindCut = FindMssqlCut,
     .CreateStatement = CreateMssqlStatement,
     .statementDelimiter = u';',
 };

@@ -30,7 +30,7 @@ class Splitter {
     if (tokens_.Count()) GoTo(tokens_[0]);
     if (next_ && !next_->IsSolid()) Take();
   }
-  bool Run(bool startsBatch);
+  void Run();
 
  private:
   enum class Open : uint8_t {
@@ -79,10 +79,10 @@ class Splitter {
   std::vector<TSourceToken*>::const_iterator landmark_ = landmarks_.begin();  // the first one behind next_
   const TSourceToken* next_ = nullptr;
   std::vector<Open> open_;
-  bool isOpen_ = false;  // the last statement goes on for as long as there are tokens
 };
 
-bool Splitter::Run(bool startsBatch) {
+void Splitter::Run() {
+  bool startsBatch = true;
   while (Token()) {
     if (Code() == ';') {  // of no statement
       Take();
@@ -105,9 +105,6 @@ bool Splitter::Run(bool startsBatch) {
       component_.AddInvalidStatement(first, LastTaken());
     }
   }
-  const TSourceToken* last = tokens_.LastSolidToken();
-  if (startsBatch) return last && last->TokenCode != ';';
-  return last && last->TokenKind == tkSemicolon && open_.empty() && !isOpen_;
 }
 
 /// GO 5
@@ -171,7 +168,6 @@ bool Splitter::PassDefinition() {
   const TSourceToken* kind = KindOfObject(*Token());
   if (IsOneOf(kind, TC_PROCEDURE, TC_MSSQL_PROC, TC_MSSQL_TRIGGER)) {
     TakeUntil(StartsRoutine);
-    isOpen_ = !Token();
     return true;
   }
   if (IsOneOf(kind, TC_FUNCTION)) {
@@ -181,7 +177,6 @@ bool Splitter::PassDefinition() {
       return token.TokenCode == ';' || (depth <= 0 && IsOneOf(&token, TC_BEGIN, TC_RETURN)) || StartsRoutine(token);
     });
     if (Code() == TC_BEGIN || Code() == TC_RETURN) return false;
-    isOpen_ = !Token();
     TakeSemicolons();
     return true;
   }
@@ -245,8 +240,6 @@ bool Splitter::TakeEnd() {
 
 }  // namespace
 
-bool SplitMssqlStatements(TCustomVorantisParser& component, bool startsBatch) {
-  return Splitter(component).Run(startsBatch);
-}
+void SplitMssqlStatements(TCustomVorantisParser& component) { Splitter(component).Run(); }
 
 }  // namespace vorantis

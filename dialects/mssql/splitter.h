@@ -16,8 +16,7 @@ class TCustomVorantisParser;
 const TokenCodes& MssqlLandmarkCodes();
 /// Gives words that the grammar must tell apart by their neighbours codes of their own; marks where statements start.
 void BuildMssqlTokens(const std::vector<TSourceToken*>& landmarks);
-bool SplitMssqlStatements(TCustomVorantisParser& component, bool startsBatch);
-TScriptCut FindMssqlCut(std::u16string_view script, size_t from, size_t to);
+void SplitMssqlStatements(TCustomVorantisParser& component);
 
 std::unique_ptr<TCustomSqlStatement> CreateMssqlStatement(StatementClass made, TDbVendor vendor);
 /// The statement that begins with the token; nullptr when none does. The first one of a batch may be the mere call of a

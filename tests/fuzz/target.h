@@ -53,13 +53,9 @@ inline void ExpectUnbreakable(std::string_view bytes) {
   SetRandomLayout(seed);
   ExpectNothingLost(sql, DbVGeneric);
   const int format = static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1));
-  if (sql.find(u";\n") != sql.npos) {  // where a script can be cut
-    ExpectSameInSections(sql, format);
-  } else {
-    TVorantisParser parser(DbVMssql);
-    parser.SqlText().Add(sql);
-    parser.PrettyPrintTo(format);
-  }
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().Add(sql);
+  parser.PrettyPrintTo(format);
   GlobalFmtOpt.SetDefaults();
 }
 

@@ -1,4 +1,4 @@
-// A long script that is read in sections, on several threads, gives what it gives when it is read as one.
+// Scripts of many statements, with all that can stand between them.
 #include <filesystem>
 #include <fstream>
 #include <iterator>
@@ -9,7 +9,7 @@
 namespace vorantis {
 namespace {
 
-TEST(Sections, WhereAStatementGoesOn) {
+TEST(Scripts, WhereAStatementGoesOn) {
   for (const char16_t* sql : {
            u"select 1;\nselect 2;\nselect 3;\nselect 4;\nselect 5;\nselect 6;\n",
            u"select 'a;\nselect 2;\nselect 3;\nselect 4;\n' a;\nselect 5;\nselect 6;\n",
@@ -27,39 +27,12 @@ TEST(Sections, WhereAStatementGoesOn) {
            u"create view v as select 1 a\nGO\n\n\n/* a\n b */\ncreate view w as select 2 a\nGO\n\n-- c\n\np\nGO\n",
            u"select 1;\n\n\n-- a\n-- b\nselect 2;\n/* c */ select 3;\n\n/* d */\n\nselect 4;\nselect 5; -- e\nselect 6;\n",
        }) {
-    ExpectSameInSections(sql);
-  }
-}
-
-TEST(Sections, MoreErrorsThanAreKept) {
-  std::u16string sql;
-  const auto add = [&](int times, std::u16string_view statement) {
-    for (int i = 0; i < times; ++i) sql += statement;
-  };
-  add(120, u"selct 1;\n");
-  add(1, u"select 1 +;\n");
-  add(200, u"select 1;\n");
-  add(1, u"selct 2;\n");
-  add(50, u"select 1;\n");
-  ExpectSameInSections(sql);
-}
-
-/// One component reads scripts of all lengths.
-TEST(Sections, OneAfterAnother) {
-  TVorantisParser parser(DbVMssql);
-  parser.SectionLength = 50;
-  std::u16string longScript;
-  for (int i = 0; i < 100; ++i) longScript += u"select a from t;\n";
-  for (const std::u16string& sql : {longScript, std::u16string(u"select 1"), std::u16string(u"select 2"), longScript}) {
-    parser.SqlText().SetText(sql);
-    EXPECT_EQ(parser.Parse(), 0);
-    EXPECT_EQ(parser.SqlStatements[0]->Parse(), 0);
-    EXPECT_EQ(parser.PrettyPrint(), 0);
+    ExpectNothingLost(sql, DbVMssql);
   }
 }
 
 /// Statements of all kinds, those of the tests, in any order, with errors among them.
-TEST(Sections, MixedScripts) {
+TEST(Scripts, MixedScripts) {
   std::vector<std::u16string> statements;
   for (const auto& entry : std::filesystem::directory_iterator("tests/fuzz/seeds")) {
     std::ifstream file(entry.path(), std::ios::binary);
@@ -78,7 +51,7 @@ TEST(Sections, MixedScripts) {
       sql += statements[random() % statements.size()];
       sql += kBetween[random() % std::size(kBetween)];
     }
-    ExpectSameInSections(sql, script % (ofrtfkeeplayoutmodifycase + 1));
+    ExpectNothingLost(sql, DbVMssql);
   }
 }
 
