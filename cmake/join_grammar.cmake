@@ -2,6 +2,7 @@
 set(text "")
 foreach(piece ${PIECES})
   file(READ ${piece} part)
-  string(APPEND text "#line 1 \"${piece}\"\n${part}")
+  file(RELATIVE_PATH name ${ROOT} ${piece})
+  string(APPEND text "#line 1 \"${name}\"\n${part}")
 endforeach()
 file(WRITE ${OUT} "${text}")

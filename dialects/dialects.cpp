@@ -1,6 +1,6 @@
 #include "dialects/mssql/mssql.h"
-#include "dialects/mssql/printers.h"
-#include "driver/dialect.h"
+#include "dialects/mssql/mssqlconcretepp.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis {
 

@@ -1,7 +1,7 @@
 #include "driver/lzdbcmds.h"
 
 #include "core/text.h"
-#include "driver/sqlcmdtable.h"
+#include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {
 namespace {

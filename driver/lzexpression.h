@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "core/lzbasetype.h"
-#include "driver/modellist.h"
+#include "driver/model/modellist.h"
 #include "nodes/holders.h"
 
 namespace vorantis {

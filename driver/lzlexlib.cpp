@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "driver/syntaxerror.h"
+#include "driver/component/syntaxerror.h"
 
 namespace vorantis {
 namespace {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/text.h"
-#include "driver/selectstatement.h"
+#include "driver/model/selectstatement.h"
 #include "driver/sqlstatement.h"
 #include "nodes/constants.h"
 #include "nodes/datatypes.h"

@@ -5,7 +5,7 @@
 #include <span>
 
 #include "core/lzbasetype.h"
-#include "driver/events.h"
+#include "driver/component/events.h"
 #include "driver/lzexpression.h"
 #include "nodes/holders.h"
 #include "nodes/names.h"

@@ -5,12 +5,12 @@
 #include "core/composer.h"
 #include "core/parts.h"
 #include "core/text.h"
-#include "driver/dialect.h"
-#include "driver/dbobjectvisitor.h"
-#include "driver/fields.h"
+#include "driver/parserfactory.h"
+#include "driver/model/dbobjectvisitor.h"
+#include "driver/model/fields.h"
 #include "driver/lzexpression.h"
 #include "driver/lzyacclib.h"
-#include "driver/tables.h"
+#include "driver/model/tables.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {

@@ -7,8 +7,8 @@
 #include <vector>
 
 #include "core/node.h"
-#include "driver/events.h"
-#include "driver/syntaxerror.h"
+#include "driver/component/events.h"
+#include "driver/component/syntaxerror.h"
 
 namespace vorantis {
 

@@ -4,8 +4,8 @@
 #include <stdexcept>
 
 #include "core/text.h"
-#include "driver/dialect.h"
-#include "driver/smallstatements.h"
+#include "driver/parserfactory.h"
+#include "driver/model/smallstatements.h"
 
 namespace vorantis {
 

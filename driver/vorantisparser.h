@@ -7,9 +7,9 @@
 #include <vector>
 
 #include "core/tntstringlist.h"
-#include "driver/events.h"
+#include "driver/component/events.h"
 #include "driver/sqlstatement.h"
-#include "driver/syntaxerror.h"
+#include "driver/component/syntaxerror.h"
 
 namespace vorantis {
 

@@ -74,13 +74,4 @@ void TLz_CreateIndexOption::parts(Parts& p) {
   }
 }
 
-void TLz_MssqlExecParam::parts(Parts& p) {
-  p.kw(ParamNameToken);
-  if (EqualsToken) {
-    const int name = static_cast<int>(ParamNameToken->GetText().size());
-    p.space(std::max(p.shiftOf(*this) - name, 0) + 1).kw(EqualsToken).space();
-  }
-  p.child(ValueNode).kw(OptionToken);
-}
-
 }  // namespace vorantis

@@ -277,16 +277,4 @@ class TLz_MssqlOnFileGroupClause : public TLzSimpleNode {
   explicit TLz_MssqlOnFileGroupClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 95; }
 };
 
-/// An argument of EXECUTE: [@name =] value [OUTPUT]
-class TLz_MssqlExecParam : public TLz_Node {
- public:
-  explicit TLz_MssqlExecParam(Owner owner = {}) : TLz_Node(owner, 96) {}
-  void parts(Parts& p) override;
-
-  TSourceToken* ParamNameToken = nullptr;
-  TSourceToken* EqualsToken = nullptr;
-  TLz_Node* ValueNode = nullptr;
-  TSourceToken* OptionToken = nullptr;  ///< OUTPUT, OUT, DEFAULT
-};
-
 }  // namespace vorantis

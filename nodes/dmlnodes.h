@@ -131,4 +131,27 @@ class TLz_MergeStmt : public TLz_DmlStmt {
   TLz_MssqlOptionClause* MssqlOptionClause = nullptr;
 };
 
+/// (1, 'a'): a row of VALUES.
+class TLz_RowValueExpressionListNode : public TLz_Node {
+ public:
+  explicit TLz_RowValueExpressionListNode(Owner owner = {}) : TLz_Node(owner, 311) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* LeftParen = nullptr;
+  TLz_List* ValueList = nullptr;  ///< see TLz_ResTarget
+  TSourceToken* RightParen = nullptr;
+};
+
+/// (VALUES (1, 'a'), (2, 'b')) as a table.
+class TLz_TableValueConstructor : public TLz_Node {
+ public:
+  explicit TLz_TableValueConstructor(Owner owner = {}) : TLz_Node(owner, 312) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* LeftParen = nullptr;
+  TSourceToken* ValuesToken = nullptr;
+  TLz_List* RowList = nullptr;  ///< of TLz_RowValueExpressionListNode
+  TSourceToken* RightParen = nullptr;
+};
+
 }  // namespace vorantis

@@ -1,7 +1,7 @@
 #include "statements/altertablestatement.h"
 
 #include "core/lzfmtopt.h"
-#include "driver/analysis.h"
+#include "driver/analysis/analysis.h"
 #include "nodes/columns.h"
 
 namespace vorantis {

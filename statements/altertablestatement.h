@@ -1,9 +1,9 @@
 // ALTER TABLE, of all dialects.
 #pragma once
 
-#include "driver/modellist.h"
+#include "driver/model/modellist.h"
 #include "driver/sqlstatement.h"
-#include "driver/tables.h"
+#include "driver/model/tables.h"
 #include "nodes/altertable.h"
 #include "nodes/ddlnodes.h"
 #include "statements/tabledefinition.h"

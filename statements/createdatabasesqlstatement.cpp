@@ -2,7 +2,7 @@
 
 #include "core/lzfmtopt.h"
 #include "core/parts.h"
-#include "driver/analysis.h"
+#include "driver/analysis/analysis.h"
 
 namespace vorantis {
 

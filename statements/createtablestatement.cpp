@@ -1,8 +1,8 @@
 #include "statements/createtablestatement.h"
 
 #include "core/lzfmtopt.h"
-#include "driver/analysis.h"
-#include "nodes/db2nodes.h"
+#include "driver/analysis/analysis.h"
+#include "nodes/dialect/db2nodes.h"
 
 namespace vorantis {
 

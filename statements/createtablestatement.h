@@ -2,8 +2,8 @@
 #pragma once
 
 #include "core/tntstringlist.h"
-#include "driver/selectstatement.h"
-#include "driver/tables.h"
+#include "driver/model/selectstatement.h"
+#include "driver/model/tables.h"
 #include "nodes/ddlnodes.h"
 #include "statements/tabledefinition.h"
 

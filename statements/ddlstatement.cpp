@@ -2,7 +2,7 @@
 
 #include "core/lzfmtopt.h"
 #include "core/text.h"
-#include "driver/analysis.h"
+#include "driver/analysis/analysis.h"
 #include "nodes/phrases.h"
 #include "nodes/selectnodes.h"
 #include "nodes/sourcerun.h"

@@ -1,8 +1,8 @@
 // CREATE, ALTER and DROP of views and indexes, DROP TABLE and TRUNCATE TABLE.
 #pragma once
 
-#include "driver/joins.h"
-#include "driver/selectstatement.h"
+#include "driver/model/joins.h"
+#include "driver/model/selectstatement.h"
 #include "nodes/ddlnodes.h"
 #include "statements/tabledefinition.h"
 

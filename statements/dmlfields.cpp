@@ -1,7 +1,7 @@
 #include "statements/dmlfields.h"
 
 #include "driver/lzexpression.h"
-#include "driver/selectstatement.h"
+#include "driver/model/selectstatement.h"
 #include "nodes/calls.h"
 #include "nodes/selectnodes.h"
 

@@ -1,8 +1,8 @@
 // The columns that INSERT, UPDATE and MERGE write, as fields. Fields take the separators of their items.
 #pragma once
 
-#include "driver/analysis.h"
-#include "driver/fields.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/fields.h"
 
 namespace vorantis {
 

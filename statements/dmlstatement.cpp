@@ -1,7 +1,7 @@
 #include "statements/dmlstatement.h"
 
 #include "core/text.h"
-#include "driver/analysis.h"
+#include "driver/analysis/analysis.h"
 
 namespace vorantis {
 

@@ -2,12 +2,12 @@
 #pragma once
 
 #include "core/composer.h"
-#include "driver/clauses.h"
-#include "driver/joins.h"
+#include "driver/model/clauses.h"
+#include "driver/model/joins.h"
 #include "driver/sqlstatement.h"
 #include "nodes/clauses.h"
 #include "nodes/dmlnodes.h"
-#include "nodes/mssqlclauses.h"
+#include "nodes/dialect/mssqlclauses.h"
 #include "nodes/selectnodes.h"
 
 namespace vorantis {

@@ -1,7 +1,7 @@
 #include "statements/insertparts.h"
 
-#include "driver/fields.h"
-#include "driver/tables.h"
+#include "driver/model/fields.h"
+#include "driver/model/tables.h"
 #include "nodes/fromnodes.h"
 
 namespace vorantis {

@@ -2,8 +2,9 @@
 
 #include "core/text.h"
 #include "driver/lzexpression.h"
-#include "driver/selectstatement.h"
-#include "nodes/mssqlsources.h"
+#include "driver/model/selectstatement.h"
+#include "nodes/dmlnodes.h"
+#include "nodes/dialect/mssqlsources.h"
 #include "nodes/phrases.h"
 #include "statements/dmlfields.h"
 #include "statements/insertparts.h"

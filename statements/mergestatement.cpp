@@ -1,7 +1,7 @@
 #include "statements/mergestatement.h"
 
 #include "driver/lzexpression.h"
-#include "driver/selectstatement.h"
+#include "driver/model/selectstatement.h"
 #include "nodes/phrases.h"
 #include "statements/dmlfields.h"
 

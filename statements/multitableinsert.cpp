@@ -1,6 +1,6 @@
 #include "statements/multitableinsert.h"
 
-#include "driver/tables.h"
+#include "driver/model/tables.h"
 #include "nodes/fromnodes.h"
 #include "statements/dmlfields.h"
 #include "statements/insertparts.h"

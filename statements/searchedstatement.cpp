@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "core/lzfmtopt.h"
-#include "driver/analysis.h"
+#include "driver/analysis/analysis.h"
 #include "driver/lzexpression.h"
-#include "driver/selectstatement.h"
+#include "driver/model/selectstatement.h"
 #include "nodes/fromnodes.h"
 #include "nodes/phrases.h"
 

@@ -1,9 +1,9 @@
 #include "statements/tabledefinition.h"
 
 #include "core/text.h"
-#include "driver/analysis.h"
-#include "driver/fields.h"
-#include "driver/tables.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/fields.h"
+#include "driver/model/tables.h"
 #include "nodes/columns.h"
 #include "nodes/sourcerun.h"
 

@@ -1,7 +1,7 @@
 #include "statements/updatestatement.h"
 
 #include "core/lzfmtopt.h"
-#include "driver/selectstatement.h"
+#include "driver/model/selectstatement.h"
 #include "nodes/phrases.h"
 #include "statements/dmlfields.h"
 

@@ -1,13 +1,13 @@
 #include "dialects/mssql/lzyaccmssqlsql.h"
 
 #include "core/text.h"
-#include "dialects/mssql/elements.h"
-#include "dialects/mssql/grammar.h"
-#include "dialects/mssql/neighbours.h"
-#include "dialects/mssql/statementstarts.h"
+#include "dialects/mssql/elements/elements.h"
+#include "dialects/mssql/grammar/grammar.h"
+#include "dialects/common/neighbours.h"
+#include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/lzdbcmds.h"
-#include "driver/syntaxerror.h"
+#include "driver/component/syntaxerror.h"
 
 namespace vorantis {
 

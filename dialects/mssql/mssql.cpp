@@ -2,7 +2,7 @@
 
 #include "dialects/mssql/lzlexmssql.h"
 #include "dialects/mssql/lzyaccmssqlsql.h"
-#include "dialects/mssql/splitter.h"
+#include "dialects/mssql/script/splitter.h"
 
 namespace vorantis {
 

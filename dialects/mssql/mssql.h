@@ -1,7 +1,7 @@
 // SQL Server, and generic scripts, which are read as SQL Server's.
 #pragma once
 
-#include "driver/dialect.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis {
 

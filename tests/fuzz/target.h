@@ -3,7 +3,7 @@
 
 #include <random>
 
-#include "tests/properties.h"
+#include "tests/support/properties.h"
 
 namespace vorantis {
 

@@ -1,0 +1,29 @@
+// The statements of MS Access.
+#include "driver/runtime/sqlcmdtable.h"
+
+namespace vorantis {
+namespace {
+
+// Keywords of this dialect alone.
+constexpr int TC_PARAMETERS = 530, TC_TRANSFORM = 529;
+
+constexpr SortedSqlCmds kCmds({
+    {TC_ALTER, u"table", sstAlterTable, scAlterTableStatement},
+    {TC_CREATE, u"table", sstCreateTable, scCreateTableSqlStatement},
+    {TC_CREATE, u"index", sstCreateIndex, scCreateIndexSqlStatement},
+    {TC_CREATE, u"unique index", sstCreateIndex, scCreateIndexSqlStatement},
+    {TC_DELETE, u"", sstDelete, scDeleteSqlStatement},
+    {TC_DROP, u"table", sstMssqlDropTable, scMssqlDropTable},
+    {TC_DROP, u"index", sstMssqlDropindex, scMssqlDropIndex},
+    {TC_INSERT, u"", sstInsert, scInsertSqlStatement},
+    {TC_PARAMETERS, u"", sstAccessParameters, scAccessParameters},
+    {TC_SELECT, u"", sstSelect, scSelectSqlStatement},
+    {TC_TRANSFORM, u"", sstAccessTransform, scAccessTransform},
+    {TC_UPDATE, u"", sstUpdate, scUpdateSqlStatement},
+});
+
+}  // namespace
+
+constinit const SqlCmdTable AccessCmds = kCmds;
+
+}  // namespace vorantis

@@ -1,0 +1,41 @@
+#include "dialects/common/elementstatement.h"
+
+#include "driver/analysis/analysis.h"
+
+namespace vorantis {
+
+TMssqlElementStatement::TMssqlElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner)
+    : TCustomSqlStatement(vendor, owner), rootType_(rootType) {
+  SqlStatementType = type;
+}
+
+int TMssqlElementStatement::Analyze(TCustomSqlStatement* parent) {
+  TCustomSqlStatement::Analyze(parent);
+  if (!RootNode || RootNode->NodeType != rootType_) {
+    IsAnalyzed = 0;  // it has no more than its text
+    return -1;
+  }
+  return Guarded([&] {
+    AnalyzeElement();
+    return 0;
+  });
+}
+
+void TMssqlElementStatement::AnalyzeTable(TLz_Attr* name) {
+  if (name) AnalyzeName(name, this, name, eltable);
+}
+
+void TMssqlElementStatement::modelParts(Parts& p) { RootNode->parts(p); }
+
+void AnalyzeTableBehind(TCustomSqlStatement* statement, const TSourceToken* word) {
+  if (word == statement->RootNode->EndToken()) return;
+  auto* name = statement->Make<TLz_Attr>();
+  name->FirstPartToken = word->NextSolidToken(1);
+  for (TSourceToken *part = name->FirstPartToken, *next; (next = part->NextSolidToken(1)); part = next) {
+    if (part->TokenCode != '.' && next->TokenCode != '.') break;
+    name->AddNodeToken(next);
+  }
+  AnalyzeName(name, statement, name, eltable);
+}
+
+}  // namespace vorantis

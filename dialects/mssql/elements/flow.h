@@ -1,0 +1,280 @@
+// Elements of control of flow, variables, cursors, transactions, EXECUTE, and statements kept as they are written.
+#pragma once
+
+#include "nodes/dialect/mssqlclauses.h"
+
+namespace vorantis {
+
+class TLz_FuncCall;
+
+/// A statement inside another: the items of a body.
+class _TMssqlStmt : public _TMssqlElement {
+ public:
+  explicit _TMssqlStmt(Owner owner = {}) : _TMssqlElement(owner, 102) {}
+  void parts(Parts& p) override;
+  TCustomSqlStatement* AnalyzeNode(TCustomSqlStatement* parent) override;
+  /// The statement over the element, made once. It is not analysed yet.
+  TCustomSqlStatement* MakeStatement(TCustomSqlStatement* parent);
+
+  TLz_Node* InnerElement = nullptr;
+  TCustomSqlStatement* Statement = nullptr;  ///< made from it by the analysis
+};
+
+/// BEGIN [;] statements END
+class _TMssqlBlock : public _TMssqlElement {
+ public:
+  explicit _TMssqlBlock(Owner owner = {}) : _TMssqlElement(owner, 108) {}
+
+  TSourceToken* BeginKeyword = nullptr;
+  TSourceToken* BeginSemicolon = nullptr;
+  TLz_List* Statements = nullptr;  ///< of _TMssqlStmt; nullptr when empty
+  TSourceToken* EndKeyword = nullptr;
+};
+
+/// IF condition statement [ELSE statement], WHILE condition statement. The keywords are its own tokens.
+class _TMssqlIfElse : public _TMssqlElement {
+ public:
+  explicit _TMssqlIfElse(Owner owner = {}) : _TMssqlElement(owner, 110) {}
+
+  uint8_t IsWhile = 0;
+  uint8_t HasElse = 0;
+  TLz_Node* Condition = nullptr;
+  TLz_Node* UpdateCondition = nullptr;  ///< in its place in triggers: UPDATE (a) AND NOT UPDATE (b)
+  _TMssqlStmt* ThenStatement = nullptr;
+  _TMssqlStmt* ElseStatement = nullptr;
+};
+
+/// BEGIN TRY [;] statements END TRY BEGIN CATCH [;] statements END CATCH
+class _TMssqlTryCatch : public _TMssqlElement {
+ public:
+  explicit _TMssqlTryCatch(Owner owner = {}) : _TMssqlElement(owner, 109) {}
+
+  TSourceToken* TryBeginKeyword = nullptr;
+  TSourceToken* TryKeyword = nullptr;
+  TSourceToken* TrySemicolon = nullptr;
+  TLz_List* TryStatements = nullptr;  ///< of _TMssqlStmt; nullptr when empty
+  TSourceToken* TryEndKeyword = nullptr;
+  TSourceToken* TryEndTryKeyword = nullptr;
+  TSourceToken* CatchBeginKeyword = nullptr;
+  TSourceToken* CatchKeyword = nullptr;
+  TSourceToken* CatchSemicolon = nullptr;
+  TLz_List* CatchStatements = nullptr;
+  TSourceToken* CatchEndKeyword = nullptr;
+  TSourceToken* CatchEndCatchKeyword = nullptr;
+};
+
+/// RETURN [expression]. RETURN is its own token; a query is an Expr_subquery.
+class _TMssqlReturn : public _TMssqlElement {
+ public:
+  explicit _TMssqlReturn(Owner owner = {}) : _TMssqlElement(owner, 111) {}
+
+  TLz_Node* Expression = nullptr;
+};
+
+/// THROW [number, message, state]. All of it are its own tokens.
+class _TMssqlThrow : public _TMssqlElement {
+ public:
+  explicit _TMssqlThrow(Owner owner = {}) : _TMssqlElement(owner, 173) {}
+};
+
+/// RAISERROR (args) [WITH options], RAISERROR @number @message, RAISERROR 50001 [[,] message, ..]
+class _TMssqlRaiserror : public _TMssqlElement {
+ public:
+  explicit _TMssqlRaiserror(Owner owner = {}) : _TMssqlElement(owner, 145) {}
+  void parts(Parts& p) override;
+
+  uint8_t Form = 0;  ///< 1 to 3, as above
+  TSourceToken* RaiserrorKeyword = nullptr;
+  TSourceToken* LeftParen = nullptr;
+  TLz_List* Args = nullptr;  ///< expressions
+  TSourceToken* RightParen = nullptr;
+  TSourceToken* WithKeyword = nullptr;
+  TLz_List* Options = nullptr;      ///< names or variables
+  TSourceToken* First = nullptr;    ///< forms 2 and 3: the first variable, the number
+  TSourceToken* Second = nullptr;   ///< form 2
+  TSourceToken* Comma = nullptr;    ///< form 3
+  TLz_List* MessageList = nullptr;  ///< form 3: expressions
+};
+
+/// PRINT expression, .. PRINT is its own token.
+class _TMssqlPrint : public _TMssqlElement {
+ public:
+  explicit _TMssqlPrint(Owner owner = {}) : _TMssqlElement(owner, 125) {}
+
+  TLz_List* Arguments = nullptr;
+};
+
+/// USE [database]. USE is its own token.
+class _TMssqlUse : public _TMssqlElement {
+ public:
+  explicit _TMssqlUse(Owner owner = {}) : _TMssqlElement(owner, 112) {}
+
+  TSourceToken* DatabaseName = nullptr;
+};
+
+/// GO, its own token.
+class _TMssqlGo : public _TMssqlElement {
+ public:
+  explicit _TMssqlGo(Owner owner = {}) : _TMssqlElement(owner, 113) {}
+};
+
+// --- Variables and cursors -------------------------------------------------------------------------------------------
+
+/// @v [AS] type [= value], @t [AS] TABLE (elements)
+class _TMssql_declare_var : public _TMssqlElement {
+ public:
+  explicit _TMssql_declare_var(Owner owner = {}) : _TMssqlElement(owner, 131) {}
+  void parts(Parts& p) override;
+
+  uint8_t VarKind = 0;  ///< 1 a cursor variable, 2 a table variable
+  TSourceToken* VarName = nullptr;
+  TSourceToken* AsKeyword = nullptr;
+  TLz_Node* Datatype = nullptr;
+  TSourceToken* EqualsToken = nullptr;
+  TLz_Node* InitialValue = nullptr;
+  TSourceToken* TableKeyword = nullptr;
+  TSourceToken* OpenParen = nullptr;
+  TLz_List* ColumnList = nullptr;  ///< TLzColumnDef and TLzConstraint items in source order
+  TSourceToken* CloseParen = nullptr;
+  TLz_List* Elements = nullptr;  ///< the TLzField and TLzConstraint objects that the analysis makes of them
+};
+
+/// DECLARE variable, .. or DECLARE c [INSENSITIVE] [SCROLL] CURSOR [options] FOR query. DECLARE, CURSOR and FOR are its
+/// own tokens.
+class _TMssqlDeclare : public _TMssqlElement {
+ public:
+  explicit _TMssqlDeclare(Owner owner = {}) : _TMssqlElement(owner, 133) {}
+
+  uint8_t DeclareKind = 1;  ///< 2 a cursor
+  TLz_List* Variables = nullptr;  ///< of _TMssql_declare_var
+  TSourceToken* CursorName = nullptr;
+  TLz_DummyNode* CursorFlags = nullptr;  ///< Token1, Token2
+  TLz_List* CursorOptions = nullptr;     ///< tokens
+  TLz_Node* CursorQuery = nullptr;       ///< a raw query
+};
+
+/// SET @v = value
+/// SET @v = CURSOR [scope] [scroll] [type] [lock] [TYPE_WARNING] FOR query
+/// SET NOCOUNT ON: all of it are its own tokens
+/// SET @v.modify('..')
+class _TMssqlSet : public _TMssqlElement {
+ public:
+  explicit _TMssqlSet(Owner owner = {}) : _TMssqlElement(owner, 140) {}
+
+  uint8_t SetKind = 0;  ///< 1 to 4, as above
+  TSourceToken* SetKeyword = nullptr;
+  TLz_Attr* Target = nullptr;  ///< @v, @v.name
+  TSourceToken* AssignOperator = nullptr;
+  TLz_Node* ValueExpr = nullptr;
+  TLz_FuncCall* MethodCall = nullptr;
+  TSourceToken* CursorKeyword = nullptr;
+  TSourceToken* CursorScope = nullptr;   ///< LOCAL, GLOBAL
+  TSourceToken* CursorScroll = nullptr;  ///< FORWARD_ONLY, SCROLL
+  TSourceToken* CursorType = nullptr;    ///< STATIC, KEYSET, DYNAMIC, FAST_FORWARD
+  TSourceToken* CursorLock = nullptr;    ///< READ_ONLY, SCROLL_LOCKS, OPTIMISTIC
+  TSourceToken* TypeWarning = nullptr;
+  TSourceToken* ForKeyword = nullptr;
+  TLz_Node* CursorQuery = nullptr;  ///< a raw query
+};
+
+/// INTO @a, ..
+class _TMssqlFetchInto : public _TMssqlElement {
+ public:
+  explicit _TMssqlFetchInto(Owner owner = {}) : _TMssqlElement(owner, 178) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* IntoKeyword = nullptr;
+  TLz_List* Vars = nullptr;  ///< tokens
+};
+
+/// FETCH [direction FROM] [GLOBAL] cursor [INTO ..]. FETCH and GLOBAL are its own tokens.
+class _TMssqlFetch : public _TMssqlElement {
+ public:
+  explicit _TMssqlFetch(Owner owner = {}) : _TMssqlElement(owner, 103) {}
+  void parts(Parts& p) override;
+
+  uint8_t IsGlobal = 0;
+  /// Own tokens: the words up to FROM; Token1 the number of ABSOLUTE and RELATIVE; IntValue1: 1 NEXT, 2 PRIOR, 3 FIRST,
+  /// 4 LAST, 5 FROM alone, 6 ABSOLUTE, 7 RELATIVE.
+  TLz_DummyNode* Direction = nullptr;
+  TSourceToken* CursorName = nullptr;
+  _TMssqlFetchInto* Into = nullptr;
+};
+
+// --- Transactions, EXECUTE, and the rest -----------------------------------------------------------------------------
+
+/// BEGIN [DISTRIBUTED] TRAN [name [WITH MARK ['description']]]. All of it are its own tokens.
+class _TMssqlBeginTran : public _TMssqlElement {
+ public:
+  explicit _TMssqlBeginTran(Owner owner = {}) : _TMssqlElement(owner, 124) {}
+
+  TSourceToken* DistributedKeyword = nullptr;
+  TSourceToken* TransactionName = nullptr;
+  TSourceToken* MarkKeyword = nullptr;
+  TSourceToken* MarkDescription = nullptr;
+};
+
+/// Statements that need little more than their own tokens. The grammar sets the node type: 99 CONTINUE, 100 BREAK,
+/// 135 OPEN, 136 CLOSE, 137 DEALLOCATE, 141 DROP of another kind of object, 142 COMMIT, 143 ROLLBACK, 144 SAVE,
+/// 146 a label, 147 GOTO, 158 DBCC, 159 RESTORE, 161 BACKUP, 162 REVOKE, 164 READTEXT, 175 OPEN SYMMETRIC KEY,
+/// 176 CLOSE SYMMETRIC KEY, 177 WITH XMLNAMESPACES.
+class _TMssqlDummyStmt : public _TMssqlElement {
+ public:
+  explicit _TMssqlDummyStmt(Owner owner = {}) : _TMssqlElement(owner, 92) {}
+  void parts(Parts& p) override;
+
+  uint8_t IsGlobal = 0;  ///< OPEN GLOBAL c
+  uint8_t Form = 0;      ///< COMMIT, ROLLBACK, SAVE: 1 alone, 2 WORK, 3 TRAN, 4 TRANSACTION, 5 SAVE alone
+  TSourceToken* CursorKeyword = nullptr;  ///< DEALLOCATE CURSOR c
+  TSourceToken* NameToken = nullptr;      ///< the cursor
+  TSourceToken* LabelName = nullptr;      ///< GOTO label
+  TSourceToken* TargetName = nullptr;     ///< the transaction or savepoint
+};
+
+/// EXEC [@status =] module [params] [AS LOGIN = 'name'] [AT server], EXEC module [params] WITH RECOMPILE
+/// EXEC (strings) [AT server]. The parentheses are its own tokens.
+class _TMssqlExecute : public _TMssqlElement {
+ public:
+  explicit _TMssqlExecute(Owner owner = {}) : _TMssqlElement(owner, 138) {}
+
+  uint8_t ExecKind = 0;  ///< 0 a module, 1 strings, 3 a module without EXEC
+  TSourceToken* ExecKeyword = nullptr;
+  TSourceToken* ReturnVar = nullptr;
+  TSourceToken* ReturnAssign = nullptr;
+  TLz_DummyNode* Module = nullptr;  ///< Node1 the name, or Token1 the variable that holds it
+  TLz_List* Params = nullptr;       ///< of TLz_MssqlExecParam; tokens, with "+" between them, for strings
+  TSourceToken* WithKeyword = nullptr;
+  TSourceToken* RecompileKeyword = nullptr;
+  TSourceToken* AsKeyword = nullptr;
+  TSourceToken* AsPrincipalKind = nullptr;  ///< LOGIN, USER
+  TSourceToken* AsAssign = nullptr;
+  TSourceToken* AsPrincipal = nullptr;
+  TSourceToken* AtKeyword = nullptr;
+  TSourceToken* LinkedServer = nullptr;
+};
+
+/// EXEC [(strings)] AS USER = 'name' [WITH NO REVERT], [WITH COOKIE INTO @c]. All of it are its own tokens.
+class _TMssqlExecuteAs : public _TMssqlElement {
+ public:
+  explicit _TMssqlExecuteAs(Owner owner = {}) : _TMssqlElement(owner, 139) {}
+};
+
+/// REVERT [WITH COOKIE = @c]. All of it are its own tokens.
+class _TMssqlRevert : public _TMssqlElement {
+ public:
+  explicit _TMssqlRevert(Owner owner = {}) : _TMssqlElement(owner, 163) {}
+};
+
+/// A stretch that no rule accepts: what lies between its first and its last token.
+class _TMssqlErrorStmt : public _TMssqlElement {
+ public:
+  explicit _TMssqlErrorStmt(Owner owner = {}) : _TMssqlElement(owner, 60) {}
+};
+
+/// A statement known only by its first words. All of it are its own tokens.
+class _TMssqlStmtStub : public _TMssqlElement {
+ public:
+  explicit _TMssqlStmtStub(Owner owner = {}) : _TMssqlElement(owner, 167) {}
+};
+
+}  // namespace vorantis

@@ -1,0 +1,241 @@
+// Elements of objects, permissions and what is written into text columns and tables in bulk.
+#pragma once
+
+#include "nodes/dialect/mssqlclauses.h"
+
+namespace vorantis {
+
+// --- DROP ------------------------------------------------------------------------------------------------------------
+
+/// DROP PROCEDURE p, .. and its like.
+class _TMssqlDropNames : public _TMssqlElement {
+ public:
+  TSourceToken* DropKeyword = nullptr;
+  TSourceToken* ObjectKeyword = nullptr;  ///< TABLE, PROC ..
+  TLz_List* Names = nullptr;              ///< of TLz_Attr
+
+ protected:
+  using _TMssqlElement::_TMssqlElement;
+};
+
+class _TMssqlDropTable : public _TMssqlDropNames {
+ public:
+  explicit _TMssqlDropTable(Owner owner = {}) : _TMssqlDropNames(owner, 115) {}
+};
+
+class _TMssqlDropView : public _TMssqlDropNames {
+ public:
+  explicit _TMssqlDropView(Owner owner = {}) : _TMssqlDropNames(owner, 114) {}
+};
+
+class _TMssqlDropProcedure : public _TMssqlDropNames {
+ public:
+  explicit _TMssqlDropProcedure(Owner owner = {}) : _TMssqlDropNames(owner, 116) {}
+};
+
+class _TMssqlDropFunction : public _TMssqlDropNames {
+ public:
+  explicit _TMssqlDropFunction(Owner owner = {}) : _TMssqlDropNames(owner, 117) {}
+};
+
+class _TMssqlDropType : public _TMssqlDropNames {
+ public:
+  explicit _TMssqlDropType(Owner owner = {}) : _TMssqlDropNames(owner, 118) {}
+};
+
+/// DROP TRIGGER t, .. [ON DATABASE], [ON ALL SERVER]. The words behind the names are its own tokens.
+class _TMssqlDropTrigger : public _TMssqlDropNames {
+ public:
+  explicit _TMssqlDropTrigger(Owner owner = {}) : _TMssqlDropNames(owner, 119) {}
+};
+
+/// name [ON table]
+class _TMssqlDropIndexItem : public _TMssqlElement {
+ public:
+  explicit _TMssqlDropIndexItem(Owner owner = {}) : _TMssqlElement(owner, 171) {}
+  void parts(Parts& p) override;
+
+  TLz_Attr* IndexName = nullptr;
+  TSourceToken* OnKeyword = nullptr;
+  TLz_Attr* TableName = nullptr;
+};
+
+/// DROP [JOIN] INDEX items [WITH (options)]
+class _TMssqlDropIndex : public _TMssqlElement {
+ public:
+  explicit _TMssqlDropIndex(Owner owner = {}) : _TMssqlElement(owner, 120) {}
+
+  TSourceToken* DropKeyword = nullptr;
+  TSourceToken* JoinKeyword = nullptr;
+  TSourceToken* IndexKeyword = nullptr;
+  TLz_List* Items = nullptr;  ///< of _TMssqlDropIndexItem
+  TSourceToken* WithKeyword = nullptr;
+  TSourceToken* OpenParen = nullptr;
+  TLz_List* Options = nullptr;  ///< holders, whose own tokens are an option: MAXDOP = 2, MOVE TO fg
+  TSourceToken* CloseParen = nullptr;
+};
+
+/// DROP of another kind of object. All of it are its own tokens.
+class _TMssqlDropDbObject : public _TMssqlElement {
+ public:
+  explicit _TMssqlDropDbObject(Owner owner = {}) : _TMssqlElement(owner, 122) {}
+};
+
+// --- Tables, statistics, types, triggers -----------------------------------------------------------------------------
+
+/// TRUNCATE TABLE t
+class _TMssqlTruncateTable : public _TMssqlElement {
+ public:
+  explicit _TMssqlTruncateTable(Owner owner = {}) : _TMssqlElement(owner, 356) {}
+
+  TSourceToken* TruncateKeyword = nullptr;
+  TSourceToken* TableKeyword = nullptr;
+  TLz_Attr* TableName = nullptr;
+};
+
+/// UPDATE STATISTICS .. All of it are its own tokens.
+class _TMssqlUpdatestatistics : public _TMssqlElement {
+ public:
+  explicit _TMssqlUpdatestatistics(Owner owner = {}) : _TMssqlElement(owner, 165) {}
+};
+
+/// CREATE STATISTICS s ON t (columns) [WHERE condition]. Its own tokens: CREATE, STATISTICS, ON, [WHERE].
+class _TMssqlCreatestatistics : public _TMssqlElement {
+ public:
+  explicit _TMssqlCreatestatistics(Owner owner = {}) : _TMssqlElement(owner, 166) {}
+
+  TLz_Attr* StatisticsName = nullptr;
+  TLz_Attr* TableName = nullptr;
+  TLz_List* ColumnList = nullptr;  ///< tokens; in parentheses (see Enclose)
+  TLz_Node* FilterCondition = nullptr;
+};
+
+/// CREATE TYPE t FROM type [[NOT] NULL], EXTERNAL NAME a.b, AS TABLE (elements)
+class _TMssqlCreateType : public _TMssqlElement {
+ public:
+  explicit _TMssqlCreateType(Owner owner = {}) : _TMssqlElement(owner, 172) {}
+
+  TSourceToken* CreateKeyword = nullptr;
+  TSourceToken* TypeKeyword = nullptr;
+  TLz_Attr* TypeName = nullptr;
+  TSourceToken* FromKeyword = nullptr;
+  TLz_Node* BaseType = nullptr;
+  TSourceToken* NotKeyword = nullptr;
+  TSourceToken* NullKeyword = nullptr;
+  TSourceToken* ExternalKeyword = nullptr;
+  TSourceToken* NameKeyword = nullptr;
+  TLz_Attr* AssemblyName = nullptr;
+  TSourceToken* AsKeyword = nullptr;
+  TSourceToken* TableKeyword = nullptr;
+  TSourceToken* OpenParen = nullptr;
+  TLz_List* TableElements = nullptr;  ///< TLzColumnDef and TLzConstraint items in source order
+  TSourceToken* CloseParen = nullptr;
+};
+
+/// DISABLE TRIGGER names ON t, ENABLE TRIGGER ALL ON DATABASE ..
+class _TMssqlDisableTrigger : public _TMssqlElement {
+ public:
+  explicit _TMssqlDisableTrigger(Owner owner = {}) : _TMssqlElement(owner, 121) {}
+
+  TSourceToken* ActionKeyword = nullptr;  ///< DISABLE, ENABLE
+  TSourceToken* TriggerKeyword = nullptr;
+  TSourceToken* AllKeyword = nullptr;
+  TLz_List* Names = nullptr;  ///< of TLz_Attr
+  TSourceToken* OnKeyword = nullptr;
+  TLz_DummyNode* Target = nullptr;  ///< Node1 the object, or Token1, Token2: DATABASE, ALL SERVER
+};
+
+// --- Permissions -----------------------------------------------------------------------------------------------------
+
+/// SELECT, ALTER ANY ROLE .. The words are its own tokens.
+class _TMssqlPermission : public _TMssqlElement {
+ public:
+  explicit _TMssqlPermission(Owner owner = {}) : _TMssqlElement(owner, 150) {}
+
+  uint8_t PermissionKind = 0;  ///< 2 to 13 of an object, from 14 of a database or server
+};
+
+/// GRANT ALL [PRIVILEGES] | permissions [ON object] TO principals [WITH GRANT OPTION] [AS principal]
+class _TMssqlGrant : public _TMssqlElement {
+ public:
+  explicit _TMssqlGrant(Owner owner = {}) : _TMssqlElement(owner, 123) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* GrantKeyword = nullptr;
+  TSourceToken* AllKeyword = nullptr;
+  TSourceToken* PrivilegesKeyword = nullptr;
+  TLz_List* StatementPermissions = nullptr;  ///< of _TMssqlPermission: of a database or server
+  TLz_List* ObjectPermissions = nullptr;     ///< of _TMssqlPermission: of an object
+  /// Token1 ON, Node1 the object, Node5 columns, own tokens "(" and ")"; IntValue1: 1 columns before ON, 2 behind the
+  /// object, else 0.
+  TLz_DummyNode* OnClause = nullptr;
+  TSourceToken* ToKeyword = nullptr;
+  TLz_List* Principals = nullptr;            ///< of TLz_Attr
+  TLz_DummyNode* WithGrantOption = nullptr;  ///< Token1 to Token3
+  TLz_DummyNode* AsClause = nullptr;         ///< Token1 AS, Token2 the principal
+};
+
+// --- Text columns and bulk loads -------------------------------------------------------------------------------------
+
+/// UPDATETEXT t.c @pointer offset length [data], [s.c @pointer]
+class _TMssqlUpdateText : public _TMssqlElement {
+ public:
+  explicit _TMssqlUpdateText(Owner owner = {}) : _TMssqlElement(owner, 156) {}
+
+  TSourceToken* UpdatetextKeyword = nullptr;
+  TLz_Attr* DestColumn = nullptr;
+  TSourceToken* DestTextPointer = nullptr;
+  TSourceToken* InsertOffset = nullptr;
+  TSourceToken* DeleteLength = nullptr;
+  TSourceToken* InsertedData = nullptr;
+  TLz_Attr* SourceColumn = nullptr;
+  TSourceToken* SourceTextPointer = nullptr;
+};
+
+/// WRITETEXT [BULK] t.c @pointer [WITH LOG] data
+class _TMssqlWriteText : public _TMssqlElement {
+ public:
+  explicit _TMssqlWriteText(Owner owner = {}) : _TMssqlElement(owner, 157) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* WritetextKeyword = nullptr;
+  TSourceToken* BulkKeyword = nullptr;
+  TLz_Attr* ColumnName = nullptr;
+  TSourceToken* TextPointer = nullptr;
+  TSourceToken* WithKeyword = nullptr;
+  TSourceToken* LogKeyword = nullptr;
+  TSourceToken* Data = nullptr;
+};
+
+/// TABLOCK, BATCHSIZE = 100, ORDER (a DESC, ..)
+class _TMssqlBulkInsertOption : public _TMssqlElement {
+ public:
+  explicit _TMssqlBulkInsertOption(Owner owner = {}) : _TMssqlElement(owner) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* Name = nullptr;
+  TSourceToken* Equals = nullptr;
+  TSourceToken* Value = nullptr;
+  TSourceToken* OpenParen = nullptr;
+  TLz_List* OrderColumns = nullptr;  ///< holders: Token1 the column, Token2 ASC or DESC
+  TSourceToken* CloseParen = nullptr;
+};
+
+/// BULK INSERT t FROM 'file' [WITH (options)]
+class _TMssqlBulkInsert : public _TMssqlElement {
+ public:
+  explicit _TMssqlBulkInsert(Owner owner = {}) : _TMssqlElement(owner, 170) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* BulkKeyword = nullptr;
+  TSourceToken* InsertKeyword = nullptr;
+  TLz_Attr* TableName = nullptr;
+  TSourceToken* FromKeyword = nullptr;
+  TSourceToken* DataFile = nullptr;
+  TSourceToken* WithKeyword = nullptr;
+  TSourceToken* OpenParen = nullptr;
+  TLz_List* Options = nullptr;  ///< of _TMssqlBulkInsertOption
+  TSourceToken* CloseParen = nullptr;
+};
+
+}  // namespace vorantis

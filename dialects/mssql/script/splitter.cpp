@@ -1,0 +1,245 @@
+#include "dialects/mssql/script/splitter.h"
+
+#include "dialects/common/neighbours.h"
+#include "dialects/mssql/script/statementstarts.h"
+#include "dialects/mssql/tokencodes.h"
+#include "driver/vorantisparser.h"
+
+namespace vorantis {
+namespace {
+
+bool StartsHere(const TSourceToken& token) { return token.Marks & StartsStatementMark; }
+
+/// What is created or altered: the word after CREATE [OR ALTER] or ALTER.
+const TSourceToken* KindOfObject(const TSourceToken& definition) {
+  const TSourceToken* word = After(&definition);
+  return IsOneOf(word, TC_OR) ? After(After(word)) : word;
+}
+
+/// CREATE or ALTER of a routine, which the body of another one cannot hold.
+bool StartsRoutine(const TSourceToken& token) {
+  return StartsHere(token) && IsOneOf(&token, TC_CREATE, TC_ALTER) &&
+         IsOneOf(KindOfObject(token), TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION, TC_MSSQL_TRIGGER);
+}
+
+/// Finds where statements end. Those that hold others are kept on a stack, so that they can be nested to any depth.
+class Splitter {
+ public:
+  explicit Splitter(TCustomVorantisParser& component)
+      : component_(component), tokens_(component.SourceTokenList), landmarks_(component.Landmarks()) {
+    if (tokens_.Count()) GoTo(tokens_[0]);
+    if (next_ && !next_->IsSolid()) Take();
+  }
+  void Run();
+
+ private:
+  enum class Open : uint8_t {
+    kIf,     ///< its statement may be followed by ELSE and another one
+    kBlock,  ///< statements up to END
+  };
+
+  /// The next solid token; nullptr at the end.
+  const TSourceToken* Token() const { return next_; }
+  int Code() const { return Token() ? Token()->TokenCode : 0; }
+  bool BatchEnds() const { return !Token() || Code() == TC_GO; }
+  void GoTo(const TSourceToken* token) {
+    next_ = token;
+    if (landmark_ != landmarks_.end() && *landmark_ == token) ++landmark_;
+  }
+  void Take() { GoTo(After(next_)); }
+  /// Passes over names, literals and the like, too.
+  void TakeWords() { next_ = landmark_ != landmarks_.end() ? *landmark_++ : nullptr; }
+  int LastTaken() const {
+    return tokens_.NextSolidTokenAt(Token() ? Token()->PosInList : tokens_.Count(), -1)->PosInList;
+  }
+  void TakeSemicolons() {
+    while (Code() == ';') Take();
+  }
+  template <class Test>
+  void TakeUntil(Test test) {
+    do TakeWords();
+    while (!BatchEnds() && !test(*Token()));
+  }
+
+  void PassGo();
+  void PassStatement();
+  bool PassNext();
+  bool PassDefinition();
+  void PassWords();
+  void PassSimple() {
+    PassWords();
+    TakeSemicolons();
+  }
+  bool CloseCompleted();
+  bool TakeEnd();
+
+  TCustomVorantisParser& component_;
+  const TSourceTokenList& tokens_;
+  const std::vector<TSourceToken*>& landmarks_;
+  std::vector<TSourceToken*>::const_iterator landmark_ = landmarks_.begin();  // the first one behind next_
+  const TSourceToken* next_ = nullptr;
+  std::vector<Open> open_;
+};
+
+void Splitter::Run() {
+  bool startsBatch = true;
+  while (Token()) {
+    if (Code() == ';') {  // of no statement
+      Take();
+      continue;
+    }
+    const int first = Token()->PosInList;
+    const bool isGo = Code() == TC_GO;
+    std::unique_ptr<TCustomSqlStatement> statement = NewMssqlStatement(*Token(), startsBatch, component_.DbVendor);
+    if (isGo) {
+      PassGo();
+    } else if (statement) {
+      PassStatement();
+    } else {
+      PassSimple();
+    }
+    startsBatch = isGo;
+    if (statement) {
+      component_.AddStatement(std::move(statement), first, LastTaken());
+    } else {
+      component_.AddInvalidStatement(first, LastTaken());
+    }
+  }
+}
+
+/// GO 5
+void Splitter::PassGo() {
+  Take();
+  if (Code() == TC_INTEGER_NUMBER && Token()->SkipMark) Take();
+}
+
+void Splitter::PassStatement() {
+  open_.clear();
+  do {
+    while (!PassNext()) {
+    }
+  } while (!CloseCompleted());
+}
+
+/// Passes over the statement at the current token; of one that holds others only what stands before the first of them,
+/// which gives false.
+bool Splitter::PassNext() {
+  if (BatchEnds()) return true;
+  switch (Code()) {
+    case ';':
+      TakeSemicolons();
+      return true;
+    case TC_MSSQL_LABEL:
+      Take();
+      return true;
+    case TC_IF:
+      PassWords();
+      open_.push_back(Open::kIf);
+      return false;
+    case TC_WHILE:
+      PassWords();
+      return false;
+    case TC_BEGIN:
+      if (!OpensBlock(*Token())) break;
+      Take();
+      if (Code() == TC_TRY || Code() == TC_CATCH) Take();
+      if (Code() == TC_MSSQL_SEMICOLON_AFTER_BEGIN) TakeSemicolons();
+      open_.push_back(Open::kBlock);
+      return false;
+    case TC_CREATE:
+    case TC_ALTER:
+      return PassDefinition();
+    case TC_ELSE:  // the statement before it is missing
+      if (!open_.empty() && open_.back() == Open::kIf) return true;
+      break;
+    case TC_END:
+      if (!StartsHere(*Token()) && !open_.empty()) return true;
+      break;
+    default:
+      break;
+  }
+  PassSimple();
+  return true;
+}
+
+/// CREATE or ALTER. False when the body of a function follows.
+bool Splitter::PassDefinition() {
+  const bool creates = Code() == TC_CREATE;
+  const TSourceToken* kind = KindOfObject(*Token());
+  if (IsOneOf(kind, TC_PROCEDURE, TC_MSSQL_PROC, TC_MSSQL_TRIGGER)) {
+    TakeUntil(StartsRoutine);
+    return true;
+  }
+  if (IsOneOf(kind, TC_FUNCTION)) {
+    int depth = 0;
+    TakeUntil([&](const TSourceToken& token) {
+      depth += token.TokenCode == '(' ? 1 : token.TokenCode == ')' ? -1 : 0;
+      return token.TokenCode == ';' || (depth <= 0 && IsOneOf(&token, TC_BEGIN, TC_RETURN)) || StartsRoutine(token);
+    });
+    if (Code() == TC_BEGIN || Code() == TC_RETURN) return false;
+    TakeSemicolons();
+    return true;
+  }
+  // Either may hold other statements.
+  if (creates && IsOneOf(IsOneOf(kind, TC_MSSQL_XML) ? After(kind) : kind, TC_MSSQL_SCHEMA)) {
+    TakeUntil([](const TSourceToken& token) { return token.TokenCode == ';'; });
+    TakeSemicolons();
+    return true;
+  }
+  PassSimple();
+  return true;
+}
+
+/// To the next statement, the ";", or the ELSE or END of a statement around this one.
+void Splitter::PassWords() {
+  int depth = 0, cases = 0;
+  do {
+    switch (Code()) {
+      case '(': ++depth; break;
+      case ')': depth -= depth > 0; break;
+      case TC_CASE: cases += depth == 0; break;
+      case TC_END: cases -= depth == 0 && cases > 0; break;
+      default: break;
+    }
+    TakeWords();
+    if (BatchEnds() || (Code() == ';' && Token()->TokenKind != tkIdleSemicolon)) return;
+  } while (depth > 0 || !(StartsHere(*Token()) || (cases == 0 && (Code() == TC_ELSE || Code() == TC_END))));
+}
+
+/// A statement is complete, and with it those around it that wait for no other. False when there is one that does.
+bool Splitter::CloseCompleted() {
+  while (!open_.empty() && !BatchEnds()) {
+    if (open_.back() == Open::kIf) {
+      open_.pop_back();
+      if (Code() != TC_ELSE) continue;
+      Take();
+      return false;
+    }
+    if (Code() != TC_END || StartsHere(*Token()) || !TakeEnd()) return false;
+    open_.pop_back();
+  }
+  return true;
+}
+
+/// END [TRY | CATCH]. False when the CATCH part follows.
+bool Splitter::TakeEnd() {
+  Take();
+  if (Code() == TC_TRY) {
+    Take();
+    if (Code() == TC_BEGIN && IsOneOf(After(Token()), TC_CATCH)) {
+      Take();
+      Take();
+      return false;
+    }
+  } else if (Code() == TC_CATCH) {
+    Take();
+  }
+  TakeSemicolons();
+  return true;
+}
+
+}  // namespace
+
+void SplitMssqlStatements(TCustomVorantisParser& component) { Splitter(component).Run(); }
+
+}  // namespace vorantis

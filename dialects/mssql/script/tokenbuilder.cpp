@@ -1,0 +1,141 @@
+#include "dialects/common/neighbours.h"
+#include "dialects/mssql/script/splitter.h"
+#include "dialects/mssql/script/statementstarts.h"
+#include "dialects/mssql/tokencodes.h"
+
+namespace vorantis {
+namespace {
+
+/// Does a "(" follow, after so many words at most? CLUSTERED and NONCLUSTERED do not count.
+bool ColumnsFollow(const TSourceToken& word, int wordsBetween) {
+  const TSourceToken* next = word.NextSolidToken(1);
+  for (; next && next->TokenCode != '('; next = next->NextSolidToken(1)) {
+    if (!IsOneOf(next, TC_MSSQL_CLUSTERED, TC_MSSQL_NONCLUSTERED) && wordsBetween-- == 0) return false;
+  }
+  return next != nullptr;
+}
+
+/// Nothing but blanks and comments stands before the token on its line.
+bool StartsLine(const TSourceToken& token) {
+  const TSourceToken* before = &token;
+  do before = token.OwnerList->Before(before);
+  while (before && !before->IsSolid() && before->TokenKind != tkLineBreak);
+  return !before || before->TokenKind == tkLineBreak;
+}
+
+/// Re-codes tokens, one after another, by what stands around them.
+class TokenBuilder {
+ public:
+  void Read(TSourceToken& token);
+
+ private:
+  void ReadSemicolon(TSourceToken& token);
+  void ReadGo(TSourceToken& token);
+  void ReadConstraint(TSourceToken& word, int code, int wordsBetween);
+
+  StatementStarts starts_;
+  const TSourceToken* rowset_ = nullptr;  // the "(" after OPENROWSET
+  int rowsetDepth_ = 0;                   // of the parentheses in there
+};
+
+void TokenBuilder::Read(TSourceToken& token) {
+  const auto isNext = [&](int code) { return IsOneOf(After(&token), code); };
+  switch (token.TokenCode) {
+    case TC_OPENROWSET:
+      rowset_ = After(&token);
+      break;
+    case '(':
+      if (rowsetDepth_ || &token == rowset_) ++rowsetDepth_;
+      break;
+    case ')':
+      if (rowsetDepth_) --rowsetDepth_;
+      break;
+    case ';':
+      ReadSemicolon(token);
+      if (token.SkipMark) return;
+      break;
+    case TC_GO:
+      ReadGo(token);
+      break;
+    case TC_MERGE:
+      if (isNext(TC_JOIN)) token.TokenCode = TC_MSSQL_MERGE_BEFORE_JOIN;
+      break;
+    case TC_WITH:
+      if (isNext(TC_CHECK) && IsOneOf(token.NextSolidToken(2), TC_MSSQL_OPTION)) {
+        token.TokenCode = TC_MSSQL_WITH_BEFORE_CHECK_OPTION;
+      }
+      break;
+    case TC_LOCK:
+      if (isNext(TC_TABLE)) token.TokenCode = TC_MSSQL_LOCK_BEFORE_TABLE;
+      break;
+    case TC_SEND:
+      if (IsOneOf(Before(&token), TC_AS)) token.TokenCode = TC_IDENTIFIER;
+      break;
+    case TC_PRIMARY:
+      ReadConstraint(token, TC_MSSQL_PRIMARY_BEFORE_COLUMNS, 1);
+      break;
+    case TC_FOREIGN:
+      ReadConstraint(token, TC_MSSQL_FOREIGN_BEFORE_COLUMNS, 1);
+      break;
+    case TC_UNIQUE:
+      ReadConstraint(token, TC_MSSQL_UNIQUE_BEFORE_COLUMNS, 0);
+      break;
+    default:
+      break;
+  }
+  starts_.Read(token);
+}
+
+void TokenBuilder::ReadSemicolon(TSourceToken& token) {
+  const TSourceToken* before = Before(&token);
+  if (rowsetDepth_) {  // OPENROWSET ('provider', 'server';'user';'password', ..)
+    token.TokenKind = tkIdleSemicolon;
+  } else if (IsOneOf(before, ';', TC_MSSQL_SEMICOLON_AFTER_BEGIN)) {
+    token.SkipMark = 1;
+  } else if (IsOneOf(before, TC_BEGIN) || (IsOneOf(before, TC_TRY, TC_CATCH) && IsOneOf(Before(before), TC_BEGIN))) {
+    token.TokenCode = TC_MSSQL_SEMICOLON_AFTER_BEGIN;
+    token.TokenKind = tkSemicolonAfterBegin;
+  }
+}
+
+/// GO 5
+void TokenBuilder::ReadGo(TSourceToken& token) {
+  TSourceToken* next = token.NextSolidToken(1);
+  if (!StartsLine(token) || IsOneOf(next, '.')) {
+    token.TokenCode = TC_IDENTIFIER;
+    return;
+  }
+  rowsetDepth_ = 0;
+  if (IsOneOf(next, TC_INTEGER_NUMBER) && !StartsLine(*next)) next->SkipMark = 1;
+}
+
+/// [CONSTRAINT name] PRIMARY KEY (columns): of a table, not of a column.
+void TokenBuilder::ReadConstraint(TSourceToken& word, int code, int wordsBetween) {
+  if (!ColumnsFollow(word, wordsBetween)) return;
+  word.TokenCode = static_cast<int16_t>(code);
+  TSourceToken* constraint = word.NextSolidToken(-2);
+  if (IsOneOf(constraint, TC_CONSTRAINT)) constraint->TokenCode = TC_MSSQL_CONSTRAINT_BEFORE_COLUMNS;
+}
+
+}  // namespace
+
+const TokenCodes& MssqlLandmarkCodes() {
+  static const TokenCodes codes = [] {
+    TokenCodes codes{};
+    for (const TSqlCmd& row : TLzSqlCmds::Rows(DbVMssql)) codes[row.FirstCode] = true;
+    for (int code : std::initializer_list<int>{
+             '(', ')', ';', TC_MSSQL_LABEL, TC_GO, TC_WITH, TC_CASE, TC_ELSE, TC_END, TC_VALUES, TC_ON, TC_TO, TC_FROM,
+             TC_OPENROWSET, TC_MERGE, TC_LOCK, TC_SEND, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE}) {
+      codes[code] = true;
+    }
+    return codes;
+  }();
+  return codes;
+}
+
+void BuildMssqlTokens(const std::vector<TSourceToken*>& landmarks) {
+  TokenBuilder builder;
+  for (TSourceToken* token : landmarks) builder.Read(*token);
+}
+
+}  // namespace vorantis

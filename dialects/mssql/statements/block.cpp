@@ -1,0 +1,28 @@
+#include "dialects/mssql/statements/block.h"
+
+namespace vorantis {
+
+void TMssqlBlock::AnalyzeElement() { AnalyzeBody(Raw()->Statements, this); }
+
+void TMssqlBlock::modelParts(Parts& p) {
+  p.kw(Raw()->BeginKeyword);
+  BlockParts(p, Raw()->BeginSemicolon, Statements());
+  p.closingLine(StatementIndent(p)).kw(Raw()->EndKeyword).kw(TerminatorOf(*this));
+}
+
+void TMssqlTryCatch::AnalyzeElement() {
+  AnalyzeBody(Raw()->TryStatements, this);
+  AnalyzeBody(Raw()->CatchStatements, this);
+}
+
+void TMssqlTryCatch::modelParts(Parts& p) {
+  const _TMssqlTryCatch& raw = *Raw();
+  p.kw(raw.TryBeginKeyword).kw(raw.TryKeyword);
+  BlockParts(p, raw.TrySemicolon, TryStatements());
+  p.closingLine(StatementIndent(p)).kw(raw.TryEndKeyword).kw(raw.TryEndTryKeyword);
+  p.line().kw(raw.CatchBeginKeyword).kw(raw.CatchKeyword);
+  BlockParts(p, raw.CatchSemicolon, CatchStatements());
+  p.closingLine(StatementIndent(p)).kw(raw.CatchEndKeyword).kw(raw.CatchEndCatchKeyword).kw(TerminatorOf(*this));
+}
+
+}  // namespace vorantis

@@ -1,0 +1,38 @@
+// Statements inside statements: how blocks, branches and routines take them in and write them.
+#pragma once
+
+#include "core/parts.h"
+#include "dialects/mssql/elements/elements.h"
+#include "driver/sqlstatement.h"
+
+namespace vorantis {
+
+/// The statements of a body, as the analysis has made them of its _TMssqlStmt items.
+class NestedStatements {
+ public:
+  explicit NestedStatements(const TLz_List* items) : items_(items) {}
+  int Count() const { return CountOf(items_); }
+  TCustomSqlStatement* Items(int i) const { return items_->Items(i).as<_TMssqlStmt>()->Statement; }
+
+ private:
+  const TLz_List* items_;
+};
+
+/// Makes the items statements of parent.
+void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent);
+
+/// The ";" that is written behind a statement: not the one of ;WITH, which stands with the statement after it.
+TSourceToken* TerminatorOf(const TCustomSqlStatement& statement);
+/// A nested statement with its ";".
+void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator = true);
+/// What stands between BEGIN and END: [;] statements, each on a line of its own.
+void BlockParts(Parts& p, TSourceToken* semicolon, const NestedStatements& body);
+/// The statements behind the AS of a procedure or trigger.
+void RoutineBodyParts(Parts& p, const NestedStatements& body);
+
+/// How far a statement stands right of the BEGIN or AS before it, a block of a routine or a branch right of its owner.
+/// Printed text has one indent for all.
+int StatementIndent(const Parts& p);
+int BlockIndent(const Parts& p);
+
+}  // namespace vorantis

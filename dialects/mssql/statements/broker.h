@@ -1,0 +1,61 @@
+// Conversations, their messages, and waiting for them.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// RECEIVE [TOP (n)] columns FROM queue [INTO @t] [WHERE condition]. The fields are its columns; a queue is no table.
+class TMssqlReceive : public TMssqlElementStatement {
+ public:
+  explicit TMssqlReceive(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlReceive, 174, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+  TLzTopClause* TopClause() const { return Raw().TopClause; }
+  TLz_Attr* QueueName() const { return Raw().QueueName; }
+  TLz_List* IntoTargets() const { return Raw().IntoTargets; }
+
+ protected:
+  void AnalyzeElement() override;
+
+ private:
+  const _TMssqlReceive& Raw() const { return *As<_TMssqlReceive>(RootNode); }
+};
+
+/// WAITFOR DELAY '0:01', WAITFOR TIME '12:00', WAITFOR (receive) [, TIMEOUT 1000]
+class TMssqlWaitFor : public TMssqlElementStatement {
+ public:
+  explicit TMssqlWaitFor(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlWaitfor, 160, vendor, owner) {}
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+
+  TMssqlReceive* Receive = nullptr;
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+/// BEGIN DIALOG [CONVERSATION] @h FROM SERVICE a TO SERVICE b ..
+class TMssqlBeginDialog : public TMssqlElementStatement {
+ public:
+  explicit TMssqlBeginDialog(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlBeginDialog, 105, vendor, owner) {}
+};
+
+/// SEND ON CONVERSATION @h [MESSAGE TYPE t [(body)]]
+class TMssqlSendOnConversation : public TMssqlElementStatement {
+ public:
+  explicit TMssqlSendOnConversation(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlSendOnConversation, 107, vendor, owner) {}
+};
+
+/// END CONVERSATION @h [WITH CLEANUP], [WITH ERROR = 1 DESCRIPTION = 'text']
+class TMssqlEndConversation : public TMssqlElementStatement {
+ public:
+  explicit TMssqlEndConversation(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlEndConversation, 104, vendor, owner) {}
+};
+
+}  // namespace vorantis

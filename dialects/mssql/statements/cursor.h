@@ -1,0 +1,53 @@
+// Cursors at work.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// FETCH [direction FROM] [GLOBAL] cursor [INTO @a, ..]
+class TMssqlFetch : public TMssqlElementStatement {
+ public:
+  explicit TMssqlFetch(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlFetch, 103, vendor, owner) {}
+
+  TLz_DummyNode* Direction() const { return Raw().Direction; }  ///< see _TMssqlFetch
+  TSourceToken* CursorName() const { return Raw().CursorName; }
+  bool IsGlobal() const { return Raw().IsGlobal; }
+  _TMssqlFetchInto* Into() const { return Raw().Into; }
+
+ private:
+  const _TMssqlFetch& Raw() const { return *As<_TMssqlFetch>(RootNode); }
+};
+
+/// [GLOBAL] cursor behind OPEN, CLOSE or DEALLOCATE
+class TMssqlCursorStatement : public TMssqlElementStatement {
+ public:
+  TSourceToken* GlobalKeyword() const { return Raw().IsGlobal ? Raw().NodeToken(1) : nullptr; }
+  TSourceToken* CursorName() const { return Raw().NameToken; }
+
+ protected:
+  using TMssqlElementStatement::TMssqlElementStatement;
+  const _TMssqlDummyStmt& Raw() const { return *As<_TMssqlDummyStmt>(RootNode); }
+};
+
+class TMssqlOpen : public TMssqlCursorStatement {
+ public:
+  explicit TMssqlOpen(TDbVendor vendor, Owner owner = {})
+      : TMssqlCursorStatement(sstMssqlOpen, 135, vendor, owner) {}
+};
+
+class TMssqlClose : public TMssqlCursorStatement {
+ public:
+  explicit TMssqlClose(TDbVendor vendor, Owner owner = {})
+      : TMssqlCursorStatement(sstMssqlClose, 136, vendor, owner) {}
+};
+
+class TMssqlDeallocate : public TMssqlCursorStatement {
+ public:
+  explicit TMssqlDeallocate(TDbVendor vendor, Owner owner = {})
+      : TMssqlCursorStatement(sstMssqlDeallocate, 137, vendor, owner) {}
+  TSourceToken* CursorKeyword() const { return Raw().CursorKeyword; }  ///< DEALLOCATE CURSOR c
+};
+
+}  // namespace vorantis

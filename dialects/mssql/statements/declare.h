@@ -1,0 +1,33 @@
+// DECLARE.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+#include "driver/model/selectstatement.h"
+
+namespace vorantis {
+
+/// DECLARE @a int = 1, @t TABLE (b int)
+/// DECLARE c CURSOR FOR query
+class TMssqlDeclare : public TMssqlElementStatement {
+ public:
+  explicit TMssqlDeclare(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlDeclare, 133, vendor, owner) {}
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+
+  _TMssqlDeclare* Raw() const { return As<_TMssqlDeclare>(RootNode); }
+  TLz_List* Variables() const { return Raw()->Variables; }  ///< of _TMssql_declare_var
+  bool IsCursor() const { return Raw()->DeclareKind == 2; }
+  TSourceToken* CursorName() const { return Raw()->CursorName; }
+
+  TSelectSqlStatement* CursorStatement = nullptr;
+
+ protected:
+  void AnalyzeElement() override;
+
+ private:
+  void AnalyzeVariable(_TMssql_declare_var& variable);
+  void cursorParts(Parts& p);
+};
+
+}  // namespace vorantis

@@ -1,0 +1,60 @@
+#include "dialects/mssql/statements/drop.h"
+
+#include "core/lzfmtopt.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/tables.h"
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+// --- Names -----------------------------------------------------------------------------------------------------------
+
+void TMssqlDropNames::AnalyzeElement() {
+  for (TLzItem name : Names()) AnalyzeDropped(name.as<TLz_Attr>());
+}
+
+void TMssqlDropNames::modelParts(Parts& p) {
+  p.kw(Raw()->DropKeyword).kw(Raw()->ObjectKeyword).list(Raw()->Names).tokens(*Raw());
+}
+
+void TMssqlDropTable::AnalyzeDropped(TLz_Attr* name) {
+  TLzTable* table = NewTable(this, name);
+  table->TableEffect = tetDrop;
+  AnalyzeName(name, this, table, eldroptable);
+  AddTable(this, table);
+}
+
+void TMssqlDropView::AnalyzeDropped(TLz_Attr* name) { AnalyzeName(name, this, name, eldropview); }
+
+// --- Indexes ---------------------------------------------------------------------------------------------------------
+
+void TMssqlDropIndex::AnalyzeElement() {
+  for (TLzItem item : ItemsOf(Items())) AnalyzeTable(item.as<_TMssqlDropIndexItem>()->TableName);
+}
+
+void TMssqlDropIndex::modelParts(Parts& p) {
+  const _TMssqlDropIndex& raw = *Raw();
+  p.kw(raw.DropKeyword).kw(raw.JoinKeyword).kw(raw.IndexKeyword).list(raw.Items, Stacked(p));
+  if (raw.WithKeyword) p.line().kw(raw.WithKeyword).kw(raw.OpenParen).list(raw.Options, Stacked(p)).kw(raw.CloseParen);
+}
+
+// --- Tables and triggers ---------------------------------------------------------------------------------------------
+
+void TMssqlTruncateTable::AnalyzeElement() { AnalyzeName(TableName(), this, TableName(), eltruncatetable); }
+
+void TMssqlTruncateTable::modelParts(Parts& p) {
+  const auto& raw = *As<_TMssqlTruncateTable>(RootNode);
+  p.kw(raw.TruncateKeyword).kw(raw.TableKeyword).child(raw.TableName);
+}
+
+void TMssqlDisableTrigger::AnalyzeElement() {
+  AnalyzeTable(As<TLz_Attr>(As<_TMssqlDisableTrigger>(RootNode)->Target->Node1));
+}
+
+void TMssqlDisableTrigger::modelParts(Parts& p) {
+  const auto& raw = *As<_TMssqlDisableTrigger>(RootNode);
+  p.kw(raw.ActionKeyword).kw(raw.TriggerKeyword).kw(raw.AllKeyword).list(raw.Names).kw(raw.OnKeyword);
+  p.child(raw.Target->Node1).child(raw.Target);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,113 @@
+// DROP, TRUNCATE TABLE, ENABLE and DISABLE TRIGGER.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// DROP of objects that are only named.
+class TMssqlDropNames : public TMssqlElementStatement {
+ public:
+  void modelParts(Parts& p) override;
+
+  const TLz_List& Names() const { return *Raw()->Names; }  ///< of TLz_Attr
+
+ protected:
+  using TMssqlElementStatement::TMssqlElementStatement;
+  void AnalyzeElement() override;
+  _TMssqlDropNames* Raw() const { return As<_TMssqlDropNames>(RootNode); }
+  /// The names denote nothing unless a class says so.
+  virtual void AnalyzeDropped(TLz_Attr*) {}
+};
+
+/// DROP TABLE t, ..
+class TMssqlDropTable : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropTable(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropTable, 115, vendor, owner) {}
+  TLz_Attr* FirstTable() const { return Names().Items(0).as<TLz_Attr>(); }
+
+ protected:
+  void AnalyzeDropped(TLz_Attr* name) override;
+};
+
+/// DROP VIEW v, ..
+class TMssqlDropView : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropView(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropView, 114, vendor, owner) {}
+
+ protected:
+  void AnalyzeDropped(TLz_Attr* name) override;
+};
+
+/// DROP PROCEDURE p, ..
+class TMssqlDropProcedure : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropProcedure(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropProcedure, 116, vendor, owner) {}
+};
+
+/// DROP FUNCTION f, ..
+class TMssqlDropFunction : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropFunction(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropFunction, 117, vendor, owner) {}
+};
+
+/// DROP TYPE t, ..
+class TMssqlDropType : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropType(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropType, 118, vendor, owner) {}
+};
+
+/// DROP TRIGGER t, .. [ON DATABASE], [ON ALL SERVER]
+class TMssqlDropTrigger : public TMssqlDropNames {
+ public:
+  explicit TMssqlDropTrigger(TDbVendor vendor, Owner owner = {})
+      : TMssqlDropNames(sstMssqlDropTrigger, 119, vendor, owner) {}
+};
+
+/// DROP [JOIN] INDEX i ON t, .. [WITH (options)]
+class TMssqlDropIndex : public TMssqlElementStatement {
+ public:
+  explicit TMssqlDropIndex(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlDropindex, 120, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+  TLz_List* Items() const { return Raw()->Items; }  ///< of _TMssqlDropIndexItem
+  TLz_List* Options() const { return Raw()->Options; }
+
+ protected:
+  void AnalyzeElement() override;
+
+ private:
+  _TMssqlDropIndex* Raw() const { return As<_TMssqlDropIndex>(RootNode); }
+};
+
+/// TRUNCATE TABLE t
+class TMssqlTruncateTable : public TMssqlElementStatement {
+ public:
+  explicit TMssqlTruncateTable(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlTruncateTable, 356, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+  TLz_Attr* TableName() const { return As<_TMssqlTruncateTable>(RootNode)->TableName; }
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+/// DISABLE TRIGGER names ON t, ENABLE TRIGGER ALL ON DATABASE
+class TMssqlDisableTrigger : public TMssqlElementStatement {
+ public:
+  explicit TMssqlDisableTrigger(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlDisableTrigger, 121, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+}  // namespace vorantis

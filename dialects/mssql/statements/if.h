@@ -1,0 +1,32 @@
+// IF and WHILE.
+#pragma once
+
+#include "dialects/mssql/statements/bodies.h"
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// IF condition statement [ELSE statement], WHILE condition statement
+///
+/// The links of a long IF .. ELSE IF .. are no deep nesting: each is a statement of the first one.
+class TMssqlIfElse : public TMssqlElementStatement {
+ public:
+  explicit TMssqlIfElse(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlIf, 110, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+  _TMssqlIfElse* Raw() const { return As<_TMssqlIfElse>(RootNode); }
+  TLz_Node* Condition() const { return Raw()->Condition ? Raw()->Condition : Raw()->UpdateCondition; }
+  _TMssqlStmt* ThenStmt() const { return Raw()->ThenStatement; }
+  _TMssqlStmt* ElseStmt() const { return Raw()->ElseStatement; }
+  bool HasElse() const { return Raw()->HasElse; }
+  bool IsWhile() const { return Raw()->IsWhile; }
+
+ protected:
+  void AnalyzeElement() override;
+
+ private:
+  TMssqlIfElse* AnalyzeLink(TCustomSqlStatement* first);
+};
+
+}  // namespace vorantis

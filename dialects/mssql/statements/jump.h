@@ -1,0 +1,71 @@
+// What leaves the course of a script, by a jump or an error.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+class TMssqlContinue : public TMssqlElementStatement {
+ public:
+  explicit TMssqlContinue(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlContinue, 99, vendor, owner) {}
+};
+
+class TMssqlBreak : public TMssqlElementStatement {
+ public:
+  explicit TMssqlBreak(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlBreak, 100, vendor, owner) {}
+};
+
+/// GOTO done
+class TMssqlGoTo : public TMssqlElementStatement {
+ public:
+  explicit TMssqlGoTo(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlGoto, 147, vendor, owner) {}
+
+ protected:
+  void AnalyzeElement() override { As<_TMssqlDummyStmt>(RootNode)->LabelName->ObjectKind = lokLabel; }
+};
+
+/// done:
+class TMssqlLabel : public TMssqlElementStatement {
+ public:
+  explicit TMssqlLabel(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlLabel, 146, vendor, owner) {}
+
+ protected:
+  void AnalyzeElement() override { RootNode->NodeToken(0)->ObjectKind = lokLabel; }
+};
+
+/// THROW [number, message, state]
+class TMssqlThrow : public TMssqlElementStatement {
+ public:
+  explicit TMssqlThrow(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlThrow, 173, vendor, owner) {}
+
+  std::u16string_view GetErrorNumberText() const { return TextAt(1); }
+  std::u16string_view GetMessageText() const { return TextAt(3); }
+  std::u16string_view GetStateText() const { return TextAt(5); }
+
+ private:
+  std::u16string_view TextAt(int i) const {
+    const TSourceToken* token = RootNode ? RootNode->NodeToken(i) : nullptr;
+    return token ? token->GetText() : std::u16string_view();
+  }
+};
+
+/// RAISERROR (message, severity, state, ..) [WITH options] and its older forms
+class TMssqlRaiserror : public TMssqlElementStatement {
+ public:
+  explicit TMssqlRaiserror(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstRaiserror, 145, vendor, owner) {}
+
+  TLz_List* ArgList() const { return Raw().Args; }
+  TLz_List* OptionList() const { return Raw().Options; }
+  TLz_List* MessageList() const { return Raw().MessageList; }  ///< RAISERROR 50001 message, ..
+
+ private:
+  const _TMssqlRaiserror& Raw() const { return *As<_TMssqlRaiserror>(RootNode); }
+};
+
+}  // namespace vorantis

@@ -1,0 +1,57 @@
+#include "dialects/mssql/statements/object.h"
+
+#include "core/lzfmtopt.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/tables.h"
+#include "nodes/ddlnodes.h"
+#include "nodes/phrases.h"
+#include "statements/tabledefinition.h"
+
+namespace vorantis {
+
+// --- CREATE TYPE -----------------------------------------------------------------------------------------------------
+
+void TMssqlCreateType::AnalyzeElement() {
+  const TLz_List* definitions = As<_TMssqlCreateType>(RootNode)->TableElements;
+  TargetTable = Make<TLzTable>();
+  AnalyzeElements(this, definitions, TargetTable->GetElements(), nullptr, elcreatetable);
+  CheckDatatypes(this, definitions);
+}
+
+void TMssqlCreateType::modelParts(Parts& p) {
+  const auto& raw = *As<_TMssqlCreateType>(RootNode);
+  p.kw(raw.CreateKeyword).kw(raw.TypeKeyword).child(raw.TypeName);
+  p.kw(raw.FromKeyword).child(raw.BaseType).kw(raw.NotKeyword).kw(raw.NullKeyword);
+  p.kw(raw.ExternalKeyword).kw(raw.NameKeyword).child(raw.AssemblyName).kw(raw.AsKeyword).kw(raw.TableKeyword);
+  if (raw.TableKeyword) TableElements(p, raw.OpenParen, &TargetTable->GetElements(), raw.CloseParen);
+}
+
+// --- CREATE STATISTICS -----------------------------------------------------------------------------------------------
+
+void TMssqlCreateStatistics::AnalyzeElement() { AnalyzeTable(As<_TMssqlCreatestatistics>(RootNode)->TableName); }
+
+void TMssqlCreateStatistics::modelParts(Parts& p) {
+  const auto& raw = *As<_TMssqlCreatestatistics>(RootNode);
+  p.tokens(raw, 0, 2).child(raw.StatisticsName).line(GlobalFmtOpt.IndentSize).tokens(raw, 2, 1).child(raw.TableName);
+  EnclosedList(p, raw.ColumnList);
+  if (raw.FilterCondition) p.line(GlobalFmtOpt.IndentSize).tokens(raw, 3).child(raw.FilterCondition);
+}
+
+// --- UPDATETEXT ------------------------------------------------------------------------------------------------------
+
+void TMssqlUpdateText::AnalyzeElement() {
+  const auto& raw = *As<_TMssqlUpdateText>(RootNode);
+  AnalyzeName(raw.DestColumn, this, raw.DestColumn, elmssqlupdatetext);
+  if (raw.SourceColumn) AnalyzeName(raw.SourceColumn, this, raw.SourceColumn, elmssqlupdatetext);
+}
+
+void TMssqlUpdateText::modelParts(Parts& p) {
+  const auto& raw = *As<_TMssqlUpdateText>(RootNode);
+  const int indent = GlobalFmtOpt.IndentSize;
+  p.kw(raw.UpdatetextKeyword).child(raw.DestColumn).kw(raw.DestTextPointer);
+  p.line(indent).kw(raw.InsertOffset).kw(raw.DeleteLength);
+  if (raw.InsertedData) p.line(indent).kw(raw.InsertedData);
+  if (raw.SourceColumn) p.line(indent).child(raw.SourceColumn).kw(raw.SourceTextPointer);
+}
+
+}  // namespace vorantis

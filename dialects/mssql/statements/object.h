@@ -1,0 +1,42 @@
+// CREATE TYPE, CREATE STATISTICS, UPDATETEXT.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// CREATE TYPE t FROM type, EXTERNAL NAME a.b, AS TABLE (elements)
+/// The definition of a table type stands in the elements of the target table, which has no name.
+class TMssqlCreateType : public TMssqlElementStatement {
+ public:
+  explicit TMssqlCreateType(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlCreateType, 172, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+/// CREATE STATISTICS s ON t (columns) [WHERE condition]
+class TMssqlCreateStatistics : public TMssqlElementStatement {
+ public:
+  explicit TMssqlCreateStatistics(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlCreateStatistics, 166, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+/// UPDATETEXT t.c @pointer offset length [data], [s.c @pointer]
+class TMssqlUpdateText : public TMssqlElementStatement {
+ public:
+  explicit TMssqlUpdateText(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlUpdatetext, 156, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,46 @@
+// Who may do what, and as whom a script runs.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// GRANT ALL | permissions [ON object] TO principals [WITH GRANT OPTION] [AS principal]
+class TMssqlGrant : public TMssqlElementStatement {
+ public:
+  explicit TMssqlGrant(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlGrant, 123, vendor, owner) {}
+
+  bool IsAll() const { return Raw().AllKeyword; }
+  /// Of _TMssqlPermission; nullptr for ALL.
+  TLz_List* Permissions() const {
+    return Raw().ObjectPermissions ? Raw().ObjectPermissions : Raw().StatementPermissions;
+  }
+  TLz_Node* Securable() const { return Raw().OnClause ? Raw().OnClause->Node1 : nullptr; }
+  TLz_List* Columns() const { return Raw().OnClause ? Raw().OnClause->List1() : nullptr; }
+  TLz_List* Principals() const { return Raw().Principals; }  ///< of TLz_Attr
+  bool HasGrantOption() const { return Raw().WithGrantOption; }
+  TSourceToken* AsPrincipal() const { return Raw().AsClause ? Raw().AsClause->Token2 : nullptr; }
+
+ protected:
+  void AnalyzeElement() override;
+
+ private:
+  const _TMssqlGrant& Raw() const { return *As<_TMssqlGrant>(RootNode); }
+};
+
+/// EXECUTE [(strings)] AS USER = 'name' [WITH NO REVERT], [WITH COOKIE INTO @c]
+class TMssqlExecuteAs : public TMssqlElementStatement {
+ public:
+  explicit TMssqlExecuteAs(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlExecuteAs, 139, vendor, owner) {}
+};
+
+/// REVERT [WITH COOKIE = @c]
+class TMssqlRevert : public TMssqlElementStatement {
+ public:
+  explicit TMssqlRevert(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlRevert, 163, vendor, owner) {}
+};
+
+}  // namespace vorantis

@@ -1,0 +1,113 @@
+#include "dialects/mssql/statements/routines.h"
+
+#include "core/lzfmtopt.h"
+#include "dialects/common/declarations.h"
+#include "dialects/mssql/mssqlsqlstatement.h"
+#include "driver/analysis/analysis.h"
+#include "driver/lzexpression.h"
+#include "driver/model/tables.h"
+#include "nodes/ddlnodes.h"
+#include "nodes/phrases.h"
+#include "statements/tabledefinition.h"
+
+namespace vorantis {
+namespace {
+
+/// Parameters with their parentheses, if any. Unless text is laid out they start a line: those of a function with their
+/// parenthesis, those of a procedure behind it.
+void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction) {
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  const bool startsLine = p.writesText() && CountOf(parameters);
+  if (open) {
+    if (o.ParameterListLeftParenInNewLine || (startsLine && isFunction)) p.line(o.ParameterListLeftParenIndent);
+    p.kw(open).space(o.SpaceInsideParameterParens);
+  }
+  if (o.ParameterListInNewLine || (startsLine && !isFunction)) p.line(o.IndentSize);
+  DeclarationParts(p, parameters,
+                   {.wrapped = o.ParameterListStyle,
+                    .comma = o.ParameterListCommaLineBreak,
+                    .inColumn = o.SuppressCommaOutdent != 0});
+  if (!close) return;
+  if (o.ParameterListRightParenInNewLine) {
+    p.line(o.ParameterListRightParenIndent);
+  } else {
+    p.space(o.SpaceInsideParameterParens);
+  }
+  p.kw(close);
+}
+
+}  // namespace
+
+// --- Procedures ------------------------------------------------------------------------------------------------------
+
+std::u16string TMssqlCreateProcedure::ObjectName() const { return RootNode ? Name()->AsText() : std::u16string(); }
+
+void TMssqlCreateProcedure::AnalyzeElement() {
+  AnalyzeName(Name(), this, Name(), elCreateProcedure);
+  AnalyzeBody(Raw()->Statements, this);
+}
+
+void TMssqlCreateProcedure::modelParts(Parts& p) {
+  const _TMssqlCreateProcedure& raw = *Raw();
+  int token = 0;
+  p.kw(raw.CreateKeyword).kw(raw.ProcKeyword).child(raw.Name);
+  if (raw.NumberToken) p.kw(raw.NodeToken(token++)).glue().kw(raw.NumberToken);  // name;1
+  TSourceToken* open = raw.Parenthesized ? raw.NodeToken(token++) : nullptr;
+  TSourceToken* close = raw.Parenthesized ? raw.NodeToken(token++) : nullptr;
+  ParameterParts(p, open, raw.Parameters, close, false);
+  ClauseParts(p, raw.WithOptions);
+  ClauseParts(p, raw.ReplicationNode);
+  p.line().kw(raw.NodeToken(token));
+  if (raw.ExternalKeyword) p.line().kw(raw.ExternalKeyword).kw(raw.ExternalNameKeyword).child(raw.ExternalName);
+  RoutineBodyParts(p, Body());
+}
+
+// --- Functions -------------------------------------------------------------------------------------------------------
+
+std::u16string TMssqlCreateFunction::ObjectName() const { return RootNode ? Name()->AsText() : std::u16string(); }
+
+void TMssqlCreateFunction::ReleaseParse() {
+  TCustomSqlStatement::ReleaseParse();
+  Body = nullptr;
+}
+
+void TMssqlCreateFunction::AnalyzeElement() {
+  AnalyzeName(Name(), this, Name(), elCreateFunction);
+  if (ReturnVariable()) {
+    TargetTable = NewTable(this, nullptr);
+    AnalyzeElements(this, Raw()->ReturnTable->List1(), TargetTable->GetElements(), nullptr, eldeclare);
+  }
+  if (!Body) Body = MakeNestedStatement(*this, *Raw()->Body);
+  AdoptStatement(this, Body, Raw()->Body);
+}
+
+void TMssqlCreateFunction::modelParts(Parts& p) {
+  const _TMssqlCreateFunction& raw = *Raw();
+  p.kw(raw.CreateKeyword).kw(raw.NodeToken(0)).child(raw.Name);
+  ParameterParts(p, raw.NodeToken(1), raw.Parameters, raw.NodeToken(2), true);
+  p.line().kw(raw.NodeToken(3)).child(raw.ReturnDatatype);
+  if (TargetTable) {
+    const TLz_DummyNode& table = *raw.ReturnTable;
+    TableElements(p.kw(table.NodeToken(0)).kw(table.NodeToken(1)), table.NodeToken(2), &TargetTable->GetElements(),
+                  table.NodeToken(3));
+  } else {
+    p.child(raw.ReturnTable);
+  }
+  ClauseParts(p, raw.WithOptions);
+  if (raw.AsKeyword) p.line().kw(raw.AsKeyword);
+  p.line(raw.BodyKind == 1 ? BlockIndent(p) : StatementIndent(p));
+  NestedParts(p, Body);
+}
+
+// --- RETURN ----------------------------------------------------------------------------------------------------------
+
+void TMssqlReturn::AnalyzeElement() { AnalyzeOperand(Expression(), this, elmssqlreturn); }
+
+void TMssqlReturn::modelParts(Parts& p) {
+  p.kw(Raw()->NodeToken(0));
+  const TLzCustomExpression* value = AsExpression(Expression());
+  if (value && value->OpType == Expr_subquery) p.line(GlobalFmtOpt.IndentSize);
+  p.child(Expression());
+}
+
+}  // namespace vorantis

@@ -1,0 +1,65 @@
+// CREATE PROCEDURE, CREATE FUNCTION and RETURN.
+#pragma once
+
+#include "dialects/mssql/statements/bodies.h"
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// CREATE PROCEDURE name (parameters) AS statements
+class TMssqlCreateProcedure : public TMssqlElementStatement {
+ public:
+  explicit TMssqlCreateProcedure(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlCreateProcedure, 126, vendor, owner) {}
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override;
+
+  _TMssqlCreateProcedure* Raw() const { return As<_TMssqlCreateProcedure>(RootNode); }
+  TLz_Attr* Name() const { return Raw()->Name; }
+  TLz_List* Parameters() const { return Raw()->Parameters; }  ///< of _TMssql_ParameterDecl
+  bool ForReplication() const { return Raw()->ReplicationNode != nullptr; }
+  NestedStatements Body() const { return NestedStatements(Raw()->Statements); }
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+/// CREATE FUNCTION name (parameters) RETURNS type AS BEGIN .. END
+/// CREATE FUNCTION name (parameters) RETURNS TABLE AS RETURN query
+///
+/// RETURNS @t TABLE (elements): they are the elements of TargetTable.
+class TMssqlCreateFunction : public TMssqlElementStatement {
+ public:
+  explicit TMssqlCreateFunction(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlCreateFunction, 127, vendor, owner) {}
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override;
+
+  _TMssqlCreateFunction* Raw() const { return As<_TMssqlCreateFunction>(RootNode); }
+  TLz_Attr* Name() const { return Raw()->Name; }
+  TLz_List* Parameters() const { return Raw()->Parameters; }
+  uint8_t ReturnKind() const { return Raw()->ReturnKind; }  ///< 1 a type, 2 TABLE, 3 @t TABLE (elements)
+  TSourceToken* ReturnVariable() const { return ReturnKind() == 3 ? Raw()->ReturnTable->NodeToken(0) : nullptr; }
+
+  TCustomSqlStatement* Body = nullptr;  ///< a TMssqlBlock or a TMssqlReturn
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+/// RETURN [expression]
+class TMssqlReturn : public TMssqlElementStatement {
+ public:
+  explicit TMssqlReturn(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlReturn, 111, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+  _TMssqlReturn* Raw() const { return As<_TMssqlReturn>(RootNode); }
+  TLz_Node* Expression() const { return Raw()->Expression; }
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,32 @@
+// SET.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+#include "driver/model/selectstatement.h"
+
+namespace vorantis {
+
+/// SET @v = value
+/// SET @c = CURSOR FOR query
+/// SET NOCOUNT ON
+/// SET @x.modify('..')
+class TMssqlSet : public TMssqlElementStatement {
+ public:
+  explicit TMssqlSet(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlSet, 140, vendor, owner) {}
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+
+  _TMssqlSet* Raw() const { return As<_TMssqlSet>(RootNode); }
+  uint8_t SetKind() const { return Raw()->SetKind; }  ///< 1 to 4, as above
+  TLz_Attr* Target() const { return Raw()->Target; }
+  TLz_Node* ValueExpr() const { return Raw()->ValueExpr; }
+  TLz_Node* MethodCall() const;
+
+  TSelectSqlStatement* CursorStatement = nullptr;
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,93 @@
+// USE, GO, PRINT, and statements that are known by their first words only: they stay as they are written.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// USE [database]
+class TMssqlUse : public TMssqlElementStatement {
+ public:
+  explicit TMssqlUse(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlUse, 112, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+  TSourceToken* DatabaseName() const { return As<_TMssqlUse>(RootNode)->DatabaseName; }
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+/// GO [count]
+class TMssqlGo : public TMssqlElementStatement {
+ public:
+  explicit TMssqlGo(TDbVendor vendor, Owner owner = {}) : TMssqlElementStatement(sstMssqlGo, 113, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+  int32_t RepeatCount = 1;
+  TSourceToken* CountToken = nullptr;
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+/// PRINT expression, ..
+class TMssqlPrint : public TMssqlElementStatement {
+ public:
+  explicit TMssqlPrint(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlPrint, 125, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+  TLz_List* Arguments() const { return As<_TMssqlPrint>(RootNode)->Arguments; }
+};
+
+/// A statement kept as the run of its tokens.
+class TMssqlTokenRun : public TCustomSqlStatement {
+ public:
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+ protected:
+  TMssqlTokenRun(TSqlStatementType type, TDbVendor vendor, Owner owner);
+};
+
+/// ALTER LOGIN, CREATE ASSEMBLY, CREATE SCHEMA, KILL ..
+class TMssqlStmtStub : public TMssqlTokenRun {
+ public:
+  explicit TMssqlStmtStub(TDbVendor vendor, Owner owner = {}) : TMssqlTokenRun(sstMssqlStmtStub, vendor, owner) {}
+};
+
+/// DROP of an object that has no class of its own: DROP USER u
+class TMssqlDropDbObject : public TMssqlTokenRun {
+ public:
+  explicit TMssqlDropDbObject(TDbVendor vendor, Owner owner = {})
+      : TMssqlTokenRun(sstMssqlDropDbObject, vendor, owner) {}
+};
+
+/// UPDATE STATISTICS t ..
+class TMssqlUpdateStatistics : public TMssqlTokenRun {
+ public:
+  explicit TMssqlUpdateStatistics(TDbVendor vendor, Owner owner = {})
+      : TMssqlTokenRun(sstMssqlUpdateStatistics, vendor, owner) {}
+  int Analyze(TCustomSqlStatement* parent) override;
+};
+
+/// DBCC, BACKUP, RESTORE, REVOKE, READTEXT .., by the node type of the root.
+class TMssqlDummyStmt : public TMssqlTokenRun {
+ public:
+  explicit TMssqlDummyStmt(TDbVendor vendor, Owner owner = {}) : TMssqlTokenRun(sstMssqlDummyStmt, vendor, owner) {}
+  int Analyze(TCustomSqlStatement* parent) override;
+
+ private:
+  void AnalyzeRevoked();
+};
+
+/// A stretch of a body that no rule accepts, with its comments.
+class TMssqlErrorStmt : public TMssqlElementStatement {
+ public:
+  explicit TMssqlErrorStmt(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstErrorStmt, 60, vendor, owner) {}
+  void modelParts(Parts& p) override;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,56 @@
+// Transactions.
+#pragma once
+
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// BEGIN [DISTRIBUTED] TRAN [name [WITH MARK ['description']]]
+class TMssqlBeginTran : public TMssqlElementStatement {
+ public:
+  explicit TMssqlBeginTran(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlBeginTran, 124, vendor, owner) {}
+
+  TSourceToken* TransactionName() const { return Raw().TransactionName; }
+  bool HasMark() const { return Raw().MarkKeyword; }
+  bool IsDistributed() const { return Raw().DistributedKeyword; }
+  TSourceToken* MarkDescription() const { return Raw().MarkDescription; }
+
+ private:
+  const _TMssqlBeginTran& Raw() const { return *As<_TMssqlBeginTran>(RootNode); }
+};
+
+/// [WORK | TRAN | TRANSACTION] [name] behind COMMIT, ROLLBACK or SAVE
+class TMssqlTransactionStatement : public TMssqlElementStatement {
+ public:
+  TSourceToken* WorkKeyword() const { return Raw().Form == 2 ? Raw().NodeToken(1) : nullptr; }
+  TSourceToken* TranKeyword() const { return Raw().Form == 2 ? nullptr : Raw().NodeToken(1); }
+  TSourceToken* TransactionName() const { return Raw().TargetName; }
+
+ protected:
+  using TMssqlElementStatement::TMssqlElementStatement;
+
+ private:
+  const _TMssqlDummyStmt& Raw() const { return *As<_TMssqlDummyStmt>(RootNode); }
+};
+
+class TMssqlCommit : public TMssqlTransactionStatement {
+ public:
+  explicit TMssqlCommit(TDbVendor vendor, Owner owner = {})
+      : TMssqlTransactionStatement(sstMssqlCommit, 142, vendor, owner) {}
+};
+
+class TMssqlRollback : public TMssqlTransactionStatement {
+ public:
+  explicit TMssqlRollback(TDbVendor vendor, Owner owner = {})
+      : TMssqlTransactionStatement(sstMssqlRollback, 143, vendor, owner) {}
+};
+
+class TMssqlSaveTran : public TMssqlTransactionStatement {
+ public:
+  explicit TMssqlSaveTran(TDbVendor vendor, Owner owner = {})
+      : TMssqlTransactionStatement(sstMssqlSaveTran, 144, vendor, owner) {}
+  TSourceToken* SavepointName() const { return TransactionName(); }
+};
+
+}  // namespace vorantis

@@ -1,0 +1,44 @@
+#include "dialects/mssql/statements/triggers.h"
+
+#include "core/text.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/tables.h"
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+std::u16string TMssqlCreateTrigger::ObjectName() const {
+  return RootNode ? TriggerNameAttr()->AsText() : std::u16string();
+}
+
+void TMssqlCreateTrigger::AnalyzeElement() {
+  AnalyzeName(TriggerNameAttr(), this, TriggerNameAttr(), elcreatetriggerTriggerName);
+  if (TableNameAttr()) {
+    TargetTable = NewTable(this, TableNameAttr());
+    TargetTable->TableEffect = tetTriggerOn;
+    AnalyzeName(TableNameAttr(), this, TargetTable, elcreatetriggerTableName);
+    AddTable(this, TargetTable);
+  }
+  constexpr std::u16string_view kTimings[] = {u"for", u"after", u"instead"};
+  for (uint8_t kind = 0; kind < std::size(kTimings); ++kind) {
+    if (SameTextIgnoreCase(Raw()->Timing->Token1->GetText(), kTimings[kind])) TimingKind = kind;
+  }
+  AnalyzeBody(Raw()->Body, this);
+}
+
+void TMssqlCreateTrigger::modelParts(Parts& p) {
+  const _TMssqlCreatetrigger& raw = *Raw();
+  p.kw(raw.CreateKeyword).kw(raw.TriggerKeyword).child(raw.TriggerName);
+  p.line().kw(raw.OnKeyword).child(raw.TableName).kw(raw.OnTarget);
+  ClauseParts(p, raw.WithOption);
+  ClauseParts(p, raw.DdlWithOption);
+  if (raw.DdlWithOption) p.list(raw.DdlWithOption->List1());
+  ClauseParts(p, raw.Timing);
+  p.list(raw.DmlEvents).list(raw.DdlEvents);
+  ClauseParts(p, raw.AppendOption);
+  ClauseParts(p, raw.ReplicationOption);
+  p.line().kw(raw.AsKeyword);
+  RoutineBodyParts(p, BodyStatements());
+}
+
+}  // namespace vorantis

@@ -1,0 +1,34 @@
+// CREATE TRIGGER and ALTER TRIGGER.
+#pragma once
+
+#include "dialects/mssql/statements/bodies.h"
+#include "dialects/common/elementstatement.h"
+
+namespace vorantis {
+
+/// CREATE TRIGGER name ON t AFTER INSERT, UPDATE AS statements
+/// CREATE TRIGGER name ON DATABASE FOR CREATE_TABLE AS statements
+///
+/// TargetTable is the table that the trigger watches; INSERTED and DELETED have its columns.
+class TMssqlCreateTrigger : public TMssqlElementStatement {
+ public:
+  explicit TMssqlCreateTrigger(TDbVendor vendor, Owner owner = {})
+      : TMssqlElementStatement(sstMssqlCreateTrigger, 128, vendor, owner) {}
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override;
+
+  _TMssqlCreatetrigger* Raw() const { return As<_TMssqlCreatetrigger>(RootNode); }
+  bool IsOnDatabase() const { return Raw()->TriggerKind == 1; }
+  TLz_Attr* TriggerNameAttr() const { return Raw()->TriggerName; }
+  TLz_Attr* TableNameAttr() const { return Raw()->TableName; }
+  TSourceToken* TableNameToken() const { return TableNameAttr() ? TableNameAttr()->GetNameToken() : nullptr; }
+  const TLz_List* DmlEventTokens() const { return Raw()->DmlEvents; }
+  NestedStatements BodyStatements() const { return NestedStatements(Raw()->Body); }
+
+  uint8_t TimingKind = 0;  ///< 0 FOR, 1 AFTER, 2 INSTEAD OF
+
+ protected:
+  void AnalyzeElement() override;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,151 @@
+// Binds the names in expressions.
+#include <vector>
+
+#include "driver/analysis/analysis.h"
+#include "driver/lzexpression.h"
+#include "nodes/calls.h"
+
+namespace vorantis {
+namespace {
+
+/// What the grammars let pass and no server takes.
+std::u16string_view Fault(const TLzCustomExpression& e) {
+  switch (e.OpType) {
+    case Expr_Comparison:
+      if (e.Quantifier && !e.IsComparison()) return u"invalid relational operator";  // a + ALL (..)
+      break;
+    case Expr_OP:
+      if (!e.RightOperand && (e.OwnerLocation == elWhere || e.OwnerLocation == elhaving ||
+                              e.OwnerLocation == eljoinCondition)) {
+        return u"SQL command not property ended";
+      }
+      break;
+    case Expr_Between:
+    case Expr_NotBetween: {
+      const TLzCustomExpression* bounds = AsExpression(e.RightOperand);
+      if (!bounds || bounds->OpType != Expr_BetweenTo) return u"Missing keyword";
+      break;
+    }
+    default:
+      break;
+  }
+  return {};
+}
+
+/// Of a method only the arguments: its name belongs to the type of the object.
+void AnalyzeMethods(TLz_List* methods, TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  for (TLzItem item : ItemsOf(methods)) {
+    TLz_Node* method = item.node();
+    if (const TLzCustomExpression* e = AsExpression(method)) method = e->LeftOperand;
+    if (method && method->NodeType == 65) {  // not an attribute
+      AnalyzeNodeList(As<TLz_FuncCall>(method)->Arguments, statement, location);
+    }
+  }
+}
+
+/// Analyses an expression without its operands. False when there is nothing left to do for them.
+bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  e.SetParentStatement(statement);
+  e.OwnerLocation = location;
+  if (e.OpType == Expr_Attr) {  // most are
+    if (e.LeftOperand) AnalyzeName(As<TLz_Attr>(e.LeftOperand), statement, &e, location);
+    return false;
+  }
+  switch (e.OpType) {
+    case Expr_FuncCall:
+      if (e.LeftOperand) AnalyzeCall(As<TLz_FuncCall>(e.LeftOperand), statement, &e, location);
+      return false;
+    case Expr_ObjectAccess: {
+      const auto* access = As<TLzObjectAccess>(e.LeftOperand);
+      AnalyzeOperand(access->ObjectExpr, statement, location);
+      AnalyzeMethods(access->Methods, statement, location);
+      AnalyzeMethods(access->MemberCalls, statement, location);
+      return false;
+    }
+    case Expr_ArrayAccess: {
+      const auto* access = As<TLzArrayAccess>(e.LeftOperand);
+      AnalyzeOperand(access->FirstIndex, statement, location);
+      AnalyzeOperand(access->SecondIndex, statement, location);
+      return false;
+    }
+    case Expr_NextValueFor: {
+      TLz_Node* name = e.LeftOperand;
+      if (const TLzCustomExpression* wrapped = AsExpression(name)) name = wrapped->LeftOperand;
+      if (name) statement->AddObjectToken(As<TLz_Attr>(name)->GetNameToken(), lokSequence);
+      AnalyzeOperand(e.OverClause(), statement, location);
+      return false;
+    }
+    case Expr_Const:
+    case Expr_Typename:
+    case Expr_isoftype_list:
+    case Expr_Mssql_timestamp_literal:
+    case Expr_Plsql_sql_condition:
+    case Expr_NotSupported:
+      return false;
+    default:
+      if (const std::u16string_view fault = Fault(e); !fault.empty()) {
+        statement->AddSyntaxError(ekAnalysis, fault, e.OperatorToken);
+      }
+      return true;
+  }
+}
+
+/// Operands that wait for their turn, the last one first. Hardly any expression has more than a row of them.
+class Waiting {
+ public:
+  void Add(TLz_Node* node) {
+    if (!node) return;
+    if (count_ < std::size(row_)) {
+      row_[count_++] = node;
+    } else {
+      more_.push_back(node);
+    }
+  }
+  TLz_Node* Take() {
+    if (more_.empty()) return count_ ? row_[--count_] : nullptr;
+    TLz_Node* last = more_.back();
+    more_.pop_back();
+    return last;
+  }
+
+ private:
+  TLz_Node* row_[24];
+  size_t count_ = 0;
+  std::vector<TLz_Node*> more_;
+};
+
+void AnalyzeOperands(const TLzCustomExpression& whole, TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  Waiting right;  // operands, while those on their left are analysed
+  right.Add(whole.RightOperand);
+  for (TLz_Node* node = whole.LeftOperand; node || (node = right.Take());) {
+    TLz_Node* operand = std::exchange(node, nullptr);
+    TLzCustomExpression* expression = AsExpression(operand);
+    if (!expression || expression->OpType == Expr_Case) {
+      AnalyzeOperand(operand, statement, location);
+    } else if (AnalyzeOne(*expression, statement, location)) {
+      right.Add(expression->RightOperand);
+      node = expression->LeftOperand;
+    }
+  }
+}
+
+}  // namespace
+
+int TLzCustomExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  if (AnalyzeOne(*this, statement, location)) AnalyzeOperands(*this, statement, location);
+  return 0;
+}
+
+int TLzCaseExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  SetParentStatement(statement);
+  OwnerLocation = location;
+  AnalyzeOperand(CaseOperand, statement, location);
+  for (TLzItem item : ItemsOf(WhenList)) {
+    AnalyzeOperand(item.as<TLzCaseWhen>()->ConditionExpr, statement, location);
+    AnalyzeOperand(item.as<TLzCaseWhen>()->ResultExpr, statement, location);
+  }
+  if (ElseClause) AnalyzeOperand(ElseClause->Node1, statement, location);
+  return 0;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,352 @@
+// Tables and joins of a FROM list, ORDER BY, and the queries nested in a statement.
+#include "driver/analysis/analysis.h"
+#include "driver/parserfactory.h"
+#include "driver/analysis/rowsources.h"
+#include "driver/model/samename.h"
+#include "driver/model/selectstatement.h"
+#include "nodes/alias.h"
+#include "nodes/calls.h"
+#include "nodes/fromnodes.h"
+#include "nodes/dialect/mssqlclauses.h"
+#include "nodes/selectnodes.h"
+
+namespace vorantis {
+
+// --- Nested statements ----------------------------------------------------------------------------------------------
+
+int AdoptStatement(TCustomSqlStatement* parent, TCustomSqlStatement* child, TLz_Node* root) {
+  child->RootNode = root;
+  child->ShareEvents(parent->Events());
+  child->SetParentStatement(parent);  // errors and names reach the outermost statement from the start
+  int result = -1;
+  try {
+    result = child->Analyze(parent);
+  } catch (const std::exception&) {
+    // what was built so far stays
+  }
+  child->IsAnalyzed = result == 0;
+  return result;
+}
+
+TSelectSqlStatement* NewNestedSelect(TCustomSqlStatement* parent, TLz_Node* query) {
+  TSelectSqlStatement* statement;
+  if (query->NodeType == 320) {
+    statement = parent->Make<TSelectSqlStatement>(parent->Vendor());
+    statement->RootNode = query;
+  } else {
+    statement = As<TSelectSqlStatement>(query);
+  }
+  AdoptStatement(parent, statement, statement->RootNode);
+  return statement;
+}
+
+void AnalyzeCTE(TCustomSqlStatement* statement, TLz_List* items, TSourceToken* with, TSourceToken* prefix) {
+  if (!CountOf(items)) return;
+  TLzCTE* clause = statement->WithClause = statement->Make<TLzCTE>();
+  clause->WithToken = with;
+  clause->PrefixToken = prefix;
+  for (TLzItem item : *items) {
+    const auto* raw = item.as<TLz_Common_table_expression>();
+    auto* cte = statement->Make<TCommonTableExpression>();
+    cte->SeparatorToken = raw->SeparatorToken;
+    cte->NameNode = raw->CteName;
+    cte->NameNode->SetObjectKind(lokTableCte);
+    ForgetRelatedTokens(cte->NameNode->GetNameToken());
+    cte->ColumnNames = raw->ColumnNames;
+    for (TLzItem column : ItemsOf(raw->ColumnNames)) {
+      if (column.token()) column.token()->ObjectKind = lokField;
+    }
+    cte->AsToken = raw->AsToken;
+    clause->Add(cte);  // first, so that a recursive query finds its own name
+    cte->Query = NewNestedSelect(statement, raw->CteQuery);
+  }
+}
+
+// --- Tables ---------------------------------------------------------------------------------------------------------
+
+namespace {
+
+/// A nested statement of a class that its dialect makes; it goes with the parse.
+TCustomSqlStatement* NewNested(TCustomSqlStatement* parent, StatementClass made, TLz_Node* root) {
+  using Owned = std::unique_ptr<TCustomSqlStatement>;
+  const TLzDialect* dialect = FindDialect(parent->Vendor());
+  Owned statement = dialect ? dialect->CreateStatement(made, parent->Vendor()) : nullptr;
+  if (!statement) return nullptr;
+  TCustomSqlStatement* nested = parent->NodeArena().Make<Owned>(std::move(statement))->get();
+  AdoptStatement(parent, nested, root);
+  return nested;
+}
+
+_TMssqlTableHints* AddHints(TCustomSqlStatement* statement, TLzTable* table, uint8_t kind, TLz_List* list) {
+  auto* hints = statement->Make<_TMssqlTableHints>();
+  hints->HintKind = kind;
+  hints->HintList = list;
+  return table->ChangeExtras().Hints = hints;
+}
+
+/// t (NOLOCK) and INSERT t (a, b) have the shape of a call. The parentheses are then not those of a function.
+bool TakeCallAsName(TLz_FuncCall* call, TLzTable* table, TCustomSqlStatement* statement, TTableEffectType effect) {
+  if (!statement->IsMssqlTree() || !call->NameAttr() || !CountOf(call->Arguments)) return false;
+  const bool isTarget = effect == tetInsert && !SameTextIgnoreCase(call->GetFunctionName(), u"openquery");
+  if (isTarget) {
+    TableExtras& extras = table->ChangeExtras();
+    extras.TargetOpenParen = call->LeftParenToken;
+    extras.TargetCloseParen = call->RightParenToken;
+    extras.TargetColumns = call->Arguments;
+  } else if (IsTableHint(call->Arguments->Items(0))) {
+    AddHints(statement, table, 2, call->Arguments)->AddNodeTokens(call->LeftParenToken, call->RightParenToken);
+  } else {
+    return false;
+  }
+  table->NameNode = call->NameAttr();
+  table->NameNode->IsFunctionName = 0;
+  table->NameNode->SetObjectKind(lokUnknown);
+  return true;
+}
+
+/// Gives the table its kind by what it reads from, and analyses that.
+void TakeSource(TCustomSqlStatement* statement, TLzTable* table, TLz_Node* source, TTableEffectType effect) {
+  const auto take = [&](TLzTableKind kind, TLz_Node* item) {
+    table->TableKind = kind;
+    table->SourceItem = item;
+  };
+  switch (source->NodeType) {
+    case 2:
+      table->NameNode = As<TLz_Attr>(source);
+      break;
+    case 43:
+      take(ttMerge, NewNested(statement, scMergeSqlStatement, source));
+      break;
+    case 57:
+      take(ttExpression, source);
+      AnalyzeOperand(source, statement, eltableFuncArg);
+      break;
+    case 65:
+      if (TakeCallAsName(As<TLz_FuncCall>(source), table, statement, effect)) break;
+      take(ttFunction, source);
+      AnalyzeCall(As<TLz_FuncCall>(source), statement, table, eltable);
+      break;
+    case 312:
+      take(ttRows, source);
+      AnalyzeRows(source, statement);
+      break;
+    case 320:
+    case 347:
+      take(ttSubquery, NewNestedSelect(statement, source));
+      break;
+    case 337: {
+      constexpr StatementClass kClasses[] = {scInsertSqlStatement, scInsertSqlStatement, scUpdateSqlStatement,
+                                             scDeleteSqlStatement};
+      const auto* change = As<TLz_DataChangeTableRef>(source);
+      take(ttDataChange, NewNested(statement, kClasses[change->ChangeKind], change->ChangeStatement));
+      break;
+    }
+    case 338:
+      take(ttFulltext, source);
+      AnalyzeFulltextTable(source, statement, table);
+      break;
+    case 339:
+      take(ttOpenRowset, source);
+      ParseOpenRowsetQuery(source, statement);
+      break;
+    case 340:
+      take(ttOpenXml, source);
+      break;
+    case 341:
+      take(ttChangeTable, source);
+      break;
+    default:
+      break;
+  }
+  if (table->NameNode) AnalyzeName(table->NameNode, statement, table, eltable);
+}
+
+void TakeAlias(TLzTable* table, TLz_AliasClause* clause) {
+  table->AliasClause = clause;
+  TSourceToken* alias = table->GetAliasToken();
+  if (!alias) return;
+  alias->ObjectKind = lokTableAlias;
+  alias->OwnerLocation = eltable;
+  if (TSourceToken* name = table->GetNameToken()) {
+    name->Links().AliasToken = alias;
+    alias->Links().AliasToken = name;
+  }
+}
+
+}  // namespace
+
+TLzTable* BuildTableFromTableRef(TCustomSqlStatement* statement, TLz_TableRef* ref, TTableEffectType effect) {
+  TLzTable* table = NewTable(statement, nullptr);
+  table->TableRef = ref;
+  table->TableEffect = effect;
+  if (ref->TableSource) TakeSource(statement, table, ref->TableSource, effect);
+  if (CountOf(ref->TableHints)) {
+    auto* hints = AddHints(statement, table, 1, ref->TableHints);
+    for (TSourceToken* token : ref->NodeTokens()) hints->AddNodeToken(token);
+  }
+  if (table->Extras().Hints) AnalyzeTableHints(*table->Extras().Hints, statement);
+  TakeAlias(table, ref->AliasClause);
+  AddTable(statement, table);
+  FireStatementTable(statement, table);
+  AnalyzePivot(ref->Clauses().PivotTable, statement, table);
+  return table;
+}
+
+// --- Joins ----------------------------------------------------------------------------------------------------------
+
+namespace {
+
+/// What is joined first or further right: a table, or a join in parentheses.
+template <class Place>
+void SetSource(TCustomSqlStatement* statement, Place* place, TLz_Node* raw) {
+  if (raw->NodeType == 324) {
+    place->Table = BuildTableFromTableRef(statement, As<TLz_TableRef>(raw));
+  } else {
+    place->NestedJoin = BuildJoinFromJoinExpr(statement, raw);
+  }
+}
+
+void AddParentheses(TLzJoin* join, const TLz_JoinExpr* raw) {
+  auto& tokens = join->GetNodeTokens();
+  tokens.Insert(*join, 2 * join->ParenthesisCount, raw->NodeToken(1));
+  tokens.Insert(*join, 0, raw->NodeToken(0));
+  ++join->ParenthesisCount;
+  if (raw->AliasClause) join->AliasClause = raw->AliasClause;
+}
+
+}  // namespace
+
+TLzJoin* BuildJoinFromJoinExpr(TCustomSqlStatement* statement, TLz_Node* raw, TTableEffectType effect) {
+  if (raw->NodeType == 324) {
+    auto* join = statement->Make<TLzJoin>();
+    join->Table = BuildTableFromTableRef(statement, As<TLz_TableRef>(raw), effect);
+    return join;
+  }
+  auto* top = As<TLz_JoinExpr>(raw);
+  if (top->JoinKind == jkParenthesis) {
+    TLzJoin* join = BuildJoinFromJoinExpr(statement, top->LeftOperand);
+    AddParentheses(join, top);
+    return join;
+  }
+  // a JOIN b ON x JOIN c ON y leans left: down to a, then up again with one item for each join.
+  Refs<TLz_JoinExpr*> joins;
+  TLz_Node* first = top;
+  while (first->NodeType == 77 && As<TLz_JoinExpr>(first)->JoinKind != jkParenthesis) {
+    joins.Add(&statement->NodeArena(), As<TLz_JoinExpr>(first));
+    first = As<TLz_JoinExpr>(first)->LeftOperand;
+  }
+  auto* join = statement->Make<TLzJoin>();
+  SetSource(statement, join, first);
+  for (int i = joins.Count(); i-- > 0;) {
+    TLz_JoinExpr* expression = joins[i];
+    auto* item = statement->Make<TLzJoinItem>();
+    item->JoinExpr = expression;
+    item->JoinType = JoinTypeOf(expression->JoinKind);
+    SetSource(statement, item, expression->RightOperand);
+    if (const TLz_JoinQual* qual = expression->JoinQual) {
+      item->ConditionKind = qual->QualKind;
+      item->JoinCondition = qual->QualKind == 1 ? qual->UsingColumns : qual->OnCondition;
+    }
+    join->AddItem(item);
+  }
+  return join;
+}
+
+void BuildFromList(TCustomSqlStatement* statement, TLz_List* items, TLzJoinList& joins, TTableEffectType effect) {
+  for (TLzItem item : ItemsOf(items)) {
+    TLzJoin* join = BuildJoinFromJoinExpr(statement, item.node(), effect);
+    join->SeparatorToken = item.SeparatorToken();
+    joins.Add(join);
+  }
+  for (TLzJoin* join : joins) join->AnalyzeConditions(statement);
+}
+
+void TLzJoin::AnalyzeConditions(TCustomSqlStatement* statement) {
+  if (NestedJoin) NestedJoin->AnalyzeConditions(statement);
+  for (TLzJoinItem* item : JoinItems) {
+    if (item->NestedJoin) item->NestedJoin->AnalyzeConditions(statement);
+    if (item->ConditionKind != 1) {
+      AnalyzeOperand(item->JoinCondition, statement, eljoinCondition);
+      continue;
+    }
+    // USING (a): the column stands for one of either side.
+    for (TLzItem column : ItemsOf(As<TLz_List>(item->JoinCondition))) {
+      for (TLzTable* table : {item->NestedJoin ? item->NestedJoin->FirstTable() : item->Table, FirstTable()}) {
+        auto* name = statement->Make<TLz_Attr>();
+        name->FirstPartToken = column.token();
+        if (!table || !column.token()) continue;
+        TLzField* field = BindNameToTable(statement, name, table, eljoinCondition);
+        if (table == FirstTable()) statement->GetTables().AddUsingColumn(field);
+      }
+    }
+  }
+}
+
+// --- ORDER BY -------------------------------------------------------------------------------------------------------
+
+namespace {
+
+TSelectSqlStatement* AsQuery(TCustomSqlStatement* statement) {
+  return statement && statement->NodeType == 347 ? static_cast<TSelectSqlStatement*>(statement) : nullptr;
+}
+
+/// The query that an ORDER BY sorts: behind the last block of a set operation it is the whole of it.
+TSelectSqlStatement* SortedQuery(TCustomSqlStatement* statement) {
+  TSelectSqlStatement* query = AsQuery(statement);
+  TSelectSqlStatement* around = query ? AsQuery(query->ParentStatement()) : nullptr;
+  const bool isLast = around && around->Raw() && around->Raw()->RightSelect == query->RootNode;
+  return isLast && !query->ParenthesisCount && !query->InnerParenthesisCount ? around : query;
+}
+
+/// ORDER BY total: the item of the select list with that alias; of a set operation also one with that column name.
+ResultColumn FindSortedItem(TCustomSqlStatement* statement, TLz_Node* key) {
+  const TLzCustomExpression* expression = AsExpression(key);
+  TSelectSqlStatement* query = SortedQuery(statement);
+  if (!query || !expression || expression->OpType != Expr_Attr) return {};
+  const TLz_Attr* name = As<TLz_Attr>(expression->LeftOperand);
+  if (name->NodeTokens().Count()) return {};
+  const ResultColumn item = FindResultColumnToken(query, name->GetNameToken(), true);
+  return item && !item.IsGuess && (query->LeftStmt || item.Field->GetAliasToken()) ? item : ResultColumn();
+}
+
+void BindToItem(TCustomSqlStatement* statement, TLz_Node* key, const ResultColumn& item) {
+  auto* field = statement->Make<TLzField>();
+  field->SetNameAttr(As<TLz_Attr>(AsExpression(key)->LeftOperand));
+  field->OwnerLocation = elorderby;
+  item.Field->AddReferencingField(field);
+  TSourceToken* name = field->GetColumnToken();
+  name->ObjectKind = item.Field->GetAliasToken() ? lokFieldAlias : lokField;
+  name->OwnerLocation = elorderby;
+  if (item.Token) name->SetOwnerToken(item.Token);
+}
+
+}  // namespace
+
+TLzOrderByList* AnalyzeOrderBy(TCustomSqlStatement* statement, TLz_List* items) {
+  if (!CountOf(items)) return nullptr;
+  auto* list = statement->Make<TLzOrderByList>();
+  for (TLzItem item : *items) {
+    auto* raw = item.as<TLz_SortGroupBy>();
+    auto* sorted = statement->Make<TLzOrderBy>();
+    sorted->Item = raw;
+    sorted->SeparatorToken = raw->SeparatorToken;
+    sorted->SortOrder = TLzOrderBy::SortOrderOf(*raw);
+    sorted->NullsOrder = static_cast<uint8_t>(raw->NullsOrder());
+    list->Add(sorted);
+    TLz_Node* key = raw->ItemKind == 1 ? raw->SortExpr : nullptr;
+    const TLzCustomExpression* expression = AsExpression(key);
+    TLz_Node* query = expression && expression->OpType == Expr_subquery ? expression->LeftOperand : key;
+    if (query && (query->NodeType == 320 || query->NodeType == 347)) {
+      sorted->SortKey = NewNestedSelect(statement, query);
+    } else if (const ResultColumn column = FindSortedItem(statement, key)) {
+      sorted->SortKey = key;
+      BindToItem(statement, key, column);
+    } else {
+      sorted->SortKey = key;
+      AnalyzeOperand(key, statement, elorderby);
+    }
+  }
+  return list;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,333 @@
+// Names, calls and constraints: what each name denotes where it stands.
+#include "driver/analysis/analysis.h"
+#include "driver/model/fields.h"
+#include "driver/lzexpression.h"
+#include "driver/model/samename.h"
+#include "driver/model/selectstatement.h"
+#include "nodes/calls.h"
+#include "nodes/columns.h"
+#include "nodes/dmlnodes.h"
+#include "nodes/dialect/mssqlsources.h"
+#include "nodes/dialect/oraclenodes.h"
+#include "nodes/selectnodes.h"
+
+namespace vorantis {
+namespace {
+
+/// What a name denotes by the place where it stands alone; lokField for a place where columns stand.
+TLzObjectKind KindAt(TLzOwnerLocation location) {
+  switch (location) {
+    case elcreatetriggerTriggerName:
+      return lokTrigger;
+    case elCreateView:
+    case eldropview:
+      return lokView;
+    case elcreateindex:
+    case eldropindex:
+      return lokIndex;
+    case elOracleCommentMaterializedView:
+      return lokMaterializedView;
+    case elCreateProcedure:
+    case elCreateFunction:
+    case elMssqlExec:
+      return lokFunction;
+    case eltable:
+    case elcreatetable:
+    case elaltertable:
+    case eltruncatetable:
+    case eldroptable:
+    case elMssqlBulkInsert:
+    case elForeignKeyRefTable:
+    case elcreatetriggerTableName:
+      return lokTable;
+    default:
+      return lokField;
+  }
+}
+
+TLzObjectKind TableKindOf(const TCustomSqlStatement& statement, const TSourceToken& name) {
+  if (name.TokenKind == tkAtVariable) return lokTableVar;
+  return statement.IsMssqlTree() && BareName(name.GetText()).starts_with(u'#') ? lokTableTemp : lokTable;
+}
+
+bool IsVariableOrLiteral(const TSourceToken& token) {
+  constexpr uint64_t kKinds = 1ull << tkBindVariable | 1ull << tkAtVariable | 1ull << tkNumber | 1ull << tkString;
+  constexpr uint64_t kObjects = 1ull << lokLocalVariable | 1ull << lokConstant | 1ull << lokTriggerUpdate;
+  return kKinds >> token.TokenKind & 1 || kObjects >> token.ObjectKind & 1 || token.TokenCode == TC_AT_VARIABLE;
+}
+
+/// server.database.schema.table.column: each part knows the one before it.
+void EnterQualifiers(const NameRoles& roles, TCustomSqlStatement* statement) {
+  if (roles.Schema) statement->AddObjectToken(roles.Schema, lokSchema);
+  if (roles.Database) AddDatabaseToken(statement, roles.Database);
+  if (roles.Server) statement->AddObjectToken(roles.Server, lokServer);
+  TSourceToken* part = roles.Object;
+  for (TSourceToken* owner : {roles.Table, roles.Schema, roles.Database, roles.Server}) {
+    if (!owner) continue;
+    part->SetOwnerToken(owner);
+    part = owner;
+  }
+}
+
+}  // namespace
+
+void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node, TLzOwnerLocation location) {
+  TSourceToken* token = name->GetNameToken();
+  if (!token) return;
+  name->OwnerLocation = token->OwnerLocation = location;
+  TLzObjectKind kind = KindAt(location);
+  if ((token->ObjectKind == lokFunction || token->ObjectKind == lokProcedure) && kind != lokTrigger &&
+      kind != lokView && kind != lokIndex) {
+    kind = lokFunction;
+  }
+  const int behindQualifier = kind == lokField ? 2 : 0;  // the table of a.b is left to the binding
+  if (name->NodeTokens().Count() > behindQualifier) EnterQualifiers(name->Roles(kind == lokField), statement);
+  switch (kind) {
+    case lokField:
+      if (!IsVariableOrLiteral(*token)) AnalyzeColumnName(statement, node, name, location);
+      break;
+    case lokTable:
+      token->ObjectKind = TableKindOf(*statement, *token);
+      AddTableToken(statement, node, token);
+      break;
+    case lokIndex:
+      AddIndexToken(statement, token);
+      break;
+    case lokMaterializedView:
+      token->ObjectKind = kind;
+      break;
+    default:
+      statement->AddObjectToken(token, kind);
+  }
+}
+
+void AddIndexToken(TCustomSqlStatement* statement, TSourceToken* token) {
+  statement->GetTopStatement()->AddObjectToken(token, lokIndex);
+}
+
+void AddDatabaseToken(TCustomSqlStatement* statement, TSourceToken* token) {
+  statement->GetTopStatement()->AddObjectToken(token, lokDatabase);
+  if (statement->Events().OnDatabaseToken) statement->Events().OnDatabaseToken(statement, token, statement);
+}
+
+// --- Calls ----------------------------------------------------------------------------------------------------------
+
+namespace {
+
+/// DATEADD(day, 1, d), TRY_CONVERT(int, a), OPENQUERY(server, '..'): the first argument is a word, no column.
+bool TakesWord(const TLz_Attr* name) {
+  const TSourceToken* token = name ? name->GetNameToken() : nullptr;
+  constexpr std::u16string_view kNames[] = {u"dateadd",  u"datediff",    u"datename",
+                                            u"datepart", u"try_convert", u"openquery"};
+  return token &&
+         std::ranges::any_of(kNames, [&](auto known) { return SameTextIgnoreCase(token->GetText(), known); });
+}
+
+/// doc.value(..), t.doc.exist(..): before a method of SQL Server's XML type stands a column, where other functions have
+/// their schema. Its methods are written in lower case.
+TLz_Attr* ObjectOfXmlMethod(const TLz_Attr& name, TCustomSqlStatement* statement) {
+  constexpr std::u16string_view kMethods[] = {u"exist", u"modify", u"nodes", u"query", u"value"};
+  const int dot = name.NodeTokens().Count() - 2;
+  if (dot < 0 || !name.FirstPartToken || !statement->IsMssqlTree() ||
+      std::ranges::find(kMethods, name.NodeToken(dot + 1)->GetText()) == std::end(kMethods)) {
+    return nullptr;
+  }
+  auto* object = statement->Make<TLz_Attr>();
+  object->FirstPartToken = name.FirstPartToken;
+  for (int i = 0; i < dot; ++i) object->AddNodeToken(name.NodeToken(i));
+  return object;
+}
+
+void AnalyzeWindow(TLz_AnalyticFunction* over, TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  for (; over; over = over->Before) {
+    AnalyzeNodeList(over->PartitionList, statement, location);
+    if (over->OrderByClause) AnalyzeNodeList(over->OrderByClause->List1(), statement, location);
+  }
+}
+
+/// UPDATE(column) in a trigger: has the statement set that column of the watched table?
+void AnalyzeUpdateTest(const TLz_FuncCall& test, TCustomSqlStatement* statement) {
+  TCustomSqlStatement* trigger = statement->GetTopStatement();
+  TLzTable* watched = trigger->TargetTable;
+  if (!watched || watched->TableEffect != tetTriggerOn) return;
+  for (TLzItem argument : ItemsOf(test.Arguments)) {
+    const TLzCustomExpression* column = AsExpression(argument.node());
+    if (!column || column->OpType != Expr_Attr) continue;
+    BindNameToTable(trigger, As<TLz_Attr>(column->LeftOperand), watched, elcreatetriggerColumn);
+  }
+}
+
+}  // namespace
+
+void AnalyzeCall(TLz_FuncCall* call, TCustomSqlStatement* statement, TLz_Node* owner, TLzOwnerLocation location) {
+  const TLzOwnerLocation inside = location == eltable ? eltableFuncArg : location;
+  if (TLz_Attr* name = call->NameAttr()) {
+    TSourceToken* token = name->GetNameToken();
+    if (token && (token->TokenCode == TC_UPDATE || token->OldCode() == TC_UPDATE)) {
+      token->ObjectKind = lokTriggerUpdate;
+      return AnalyzeUpdateTest(*call, statement);
+    }
+    if (TLz_Attr* object = ObjectOfXmlMethod(*name, statement)) {
+      AnalyzeName(object, statement, object, inside);
+    } else {
+      AnalyzeName(name, statement, owner, location);
+    }
+  }
+  if (call->IsStar()) AnalyzeColumnToken(statement, owner, call->QuantifierToken, inside);
+  bool isWord = statement->IsMssqlTree() && TakesWord(call->NameAttr());
+  for (TLzItem argument : ItemsOf(call->Arguments)) {
+    TSourceToken* token = argument.token();
+    if (isWord) {
+      if (!token) token = argument.node()->StartToken();
+      if (token) token->ObjectKind = lokConstant;
+      isWord = false;
+    } else if (token) {
+      if (!IsVariableOrLiteral(*token)) AnalyzeColumnToken(statement, owner, token, inside);
+    } else {
+      AnalyzeOperand(argument.node(), statement, inside);
+    }
+  }
+  AnalyzeWindow(call->OverClause, statement, location);
+}
+
+// --- Whatever stands where a value can stand ------------------------------------------------------------------------
+
+void AnalyzeOperand(TLz_Node* node, TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  if (!node) return;
+  switch (node->NodeType) {
+    case 0:
+      if (auto* concat = dynamic_cast<TLz_MySQLGroupConcat*>(node)) {
+        AnalyzeNodeList(concat->ArgumentList, statement, location);
+      }
+      break;
+    case 2:
+      AnalyzeName(As<TLz_Attr>(node), statement, node, location);
+      break;
+    case 7:
+      AnalyzeWindow(As<TLz_AnalyticFunction>(node), statement, location);
+      break;
+    case 57:
+      As<TLzCustomExpression>(node)->AnalyzeNode(statement, location);
+      break;
+    case 65:
+      AnalyzeCall(As<TLz_FuncCall>(node), statement, node, location);
+      break;
+    case 67:
+      AnalyzeOperand(As<TLz_CastArg>(node)->Operand, statement, location);
+      break;
+    case 81:
+      AnalyzeNodeList(As<TLz_List>(node), statement, location);
+      break;
+    case 305:
+      AnalyzeOperand(As<TLz_ResTarget>(node)->ResValue, statement, location);
+      break;
+    case 311:
+      AnalyzeNodeList(As<TLz_RowValueExpressionListNode>(node)->ValueList, statement, location);
+      break;
+    case 315: {
+      auto* item = As<TLz_SortGroupBy>(node);
+      if (item->ItemKind == 1) AnalyzeOperand(item->SortExpr, statement, location);
+      break;
+    }
+    case 320:
+    case 347:
+      NewNestedSelect(statement, node);
+      break;
+    case 428:
+      AnalyzeOperand(As<TLz_XmlQueryParam>(node)->PassingExpr, statement, location);
+      break;
+    case 429:
+      AnalyzeOperand(As<TLz_XmlSerialize>(node)->ValueExpr, statement, location);
+      break;
+    case 430:
+      AnalyzeNodeList(As<TLz_XmlElement>(node)->AttributeList, statement, location);
+      AnalyzeNodeList(As<TLz_XmlElement>(node)->ContentList, statement, location);
+      break;
+    case 431:
+      AnalyzeOperand(As<TLz_XmlRoot>(node)->XmlExpr, statement, location);
+      break;
+    default:  // a datatype, a literal ...
+      break;
+  }
+}
+
+void AnalyzeNodeList(TLz_List* list, TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  for (TLzItem item : ItemsOf(list)) AnalyzeOperand(item.node(), statement, location);
+}
+
+namespace {
+
+/// SELECT total = a + b: the column alias of SQL Server's own form.
+bool NamesAlias(const TLzCustomExpression& expression, const TCustomSqlStatement& statement) {
+  const TLzCustomExpression* left = AsExpression(expression.LeftOperand);
+  if (expression.OpType != Expr_Assign || !left || left->OpType != Expr_Attr || !statement.IsMssqlTree()) return false;
+  const TLz_Attr* name = As<TLz_Attr>(left->LeftOperand);
+  return !name->NodeTokens().Count() && name->FirstPartToken && !IsVariableOrLiteral(*name->FirstPartToken);
+}
+
+}  // namespace
+
+void AnalyzeFieldExpr(TCustomSqlStatement* statement, TLz_Node* node, TLzField* field) {
+  const auto location = static_cast<TLzOwnerLocation>(field->OwnerLocation);
+  TLzCustomExpression* expression = AsExpression(node);
+  const TLzOpType type = expression ? expression->OpType : Expr_Unknown;
+  if (type == Expr_Attr || type == Expr_subquery) node = expression->LeftOperand;
+  if (!node) return;
+
+  if (node->NodeType == 2) {
+    field->SetNameAttr(As<TLz_Attr>(node));
+    AnalyzeName(field->NameAttr(), statement, field, location ? location : elfieldbyattr);
+  } else if (node->NodeType == 320 || node->NodeType == 347) {
+    field->SetSubQuery(NewNestedSelect(statement, node));
+  } else if (expression) {
+    field->SetExpression(expression);
+    if (NamesAlias(*expression, *statement)) {
+      As<TLz_Attr>(AsExpression(expression->LeftOperand)->LeftOperand)->SetObjectKind(lokFieldAlias);
+      AnalyzeOperand(expression->RightOperand, statement, location ? location : elfieldbyexpr);
+    } else {
+      expression->AnalyzeNode(statement, location ? location : elfieldbyexpr);
+    }
+  }
+}
+
+// --- Constraints ----------------------------------------------------------------------------------------------------
+
+void AnalyzeConstraint(TLzConstraint* constraint, TCustomSqlStatement* statement) {
+  if (constraint->IndexNameToken) AddIndexToken(statement, constraint->IndexNameToken);
+  switch (constraint->ConstraintKind) {
+    case ctUnique:
+    case ctPrimaryKey:
+    case ctForeignKey:
+    case ctKey:
+    case ctIndex:
+      for (TLzItem column : ItemsOf(constraint->KeyColumns)) {
+        auto* name = column.as<TLz_Attr>();
+        name->SetObjectKind(lokField);
+        BindColumnToken(statement, name, name->GetNameToken(), nullptr, true);
+      }
+      break;
+    case ctCheck:
+    case ctDefault:
+      AnalyzeOperand(constraint->Expression, statement, elConstraint);
+      break;
+    case ctCollate:
+      if (TSourceToken* collation = constraint->NodeToken(1)) collation->ObjectKind = lokCollation;
+      break;
+    default:
+      break;
+  }
+  if (constraint->RefClause) AnalyzeReference(constraint->RefClause, statement);
+}
+
+void AnalyzeReference(TLzConstraintRefClause* clause, TCustomSqlStatement* statement) {
+  if (!clause->RefTable) return;
+  TLzTable* table = NewTable(statement, clause->RefTable);
+  table->TableEffect = tetConstraintRef;
+  AnalyzeName(clause->RefTable, statement, table, elForeignKeyRefTable);
+  AddTable(statement, table);
+  for (TLzItem column : ItemsOf(clause->RefColumns)) {
+    BindNameToTable(statement, column.as<TLz_Attr>(), table, elForeignKeyRefTable);
+  }
+}
+
+}  // namespace vorantis

@@ -1,0 +1,125 @@
+#include "driver/analysis/rowsources.h"
+
+#include "driver/analysis/analysis.h"
+#include "driver/model/fields.h"
+#include "driver/lzexpression.h"
+#include "driver/analysis/resultcolumns.h"
+#include "driver/component/sqlinstring.h"
+#include "driver/model/tables.h"
+#include "driver/vorantisparser.h"
+#include "nodes/dialect/mssqlclauses.h"
+#include "nodes/dialect/mssqlrowsets.h"
+#include "nodes/dmlnodes.h"
+#include "nodes/dialect/mssqlsources.h"
+
+namespace vorantis {
+namespace {
+
+TLz_Attr* ColumnOf(TLz_Node* node) {
+  const TLzCustomExpression* expression = AsExpression(node);
+  if (expression && expression->OpType == Expr_Attr) node = expression->LeftOperand;
+  return node && node->NodeType == 2 ? As<TLz_Attr>(node) : nullptr;
+}
+
+}  // namespace
+
+// --- Hints ----------------------------------------------------------------------------------------------------------
+
+bool IsTableHint(TLzItem argument) {
+  constexpr std::u16string_view kHints[] = {
+      u"fastfirstrow",      u"forceseek",    u"forcescan",       u"holdlock",       u"noexpand",
+      u"nolock",            u"nowait",       u"paglock",         u"readcommitted",  u"readcommittedlock",
+      u"readpast",          u"rowlock",      u"readuncommitted", u"repeatableread", u"serializable",
+      u"snapshot",          u"tablock",      u"tablockx",        u"updlock",        u"xlock",
+      u"ignore_constraints", u"keepidentity", u"ignore_triggers", u"keepdefaults",   u"index"};
+  const TSourceToken* first = argument.token() ? argument.token() : argument.node()->StartToken();
+  return first && std::ranges::any_of(kHints, [&](auto hint) { return SameTextIgnoreCase(first->GetText(), hint); });
+}
+
+void AnalyzeTableHints(const _TMssqlTableHints& hints, TCustomSqlStatement* statement) {
+  const auto enter = [&](TSourceToken* index) {
+    if (index && index->TokenCode == TC_IDENTIFIER) AddIndexToken(statement, index);
+  };
+  const auto enterAll = [&](const TLz_List* indexes) {
+    for (TLzItem index : ItemsOf(indexes)) {
+      if (const TLz_Attr* name = ColumnOf(index.node())) enter(name->GetNameToken());
+    }
+  };
+  for (TLzItem item : ItemsOf(hints.HintList)) {
+    if (hints.HintKind == 1) {
+      const auto* hint = item.as<_TMssqlTableHintItem>();
+      if (hint->EqualsToken) enter(hint->IndexValueToken);
+      enterAll(hint->IndexList);
+    } else if (TSourceToken* word = item.node() ? item.node()->StartToken() : nullptr) {
+      word->ObjectKind = lokUnknown;  // it was read as an argument
+      word->TakeAsKeyword();
+      const TLzCustomExpression* call = AsExpression(item.node());
+      if (call && call->OpType == Expr_FuncCall) enterAll(As<TLz_FuncCall>(call->LeftOperand)->Arguments);  // INDEX(i)
+    }
+  }
+}
+
+// --- Sources --------------------------------------------------------------------------------------------------------
+
+void AnalyzeRows(TLz_Node* rows, TCustomSqlStatement* statement) {
+  AnalyzeNodeList(As<TLz_TableValueConstructor>(rows)->RowList, statement, elTableValueConstructor);
+}
+
+void AnalyzeFulltextTable(TLz_Node* source, TCustomSqlStatement* statement, TLzTable* table) {
+  const auto* call = As<TLz_MsSQLContainFreeTableRef>(source);
+  AnalyzeName(call->TableName(), statement, table, eltable);
+  const auto bind = [&](TLz_Node* node) {
+    TLz_Attr* column = ColumnOf(node);
+    if (column) BindNameToTable(statement, column, table, elContainsTableColumn, call->TableName()->GetNameToken());
+  };
+  const TLzCustomExpression* columns = AsExpression(call->ColumnSpec());
+  if (columns && columns->OpType == Expr_Parenthesis && columns->LeftOperand) {
+    if (columns->LeftOperand->NodeType == 81) {
+      for (TLzItem column : *As<TLz_List>(columns->LeftOperand)) bind(column.node());
+    } else {
+      bind(columns->LeftOperand);
+    }
+  } else {
+    bind(call->ColumnSpec());
+  }
+}
+
+void ParseOpenRowsetQuery(TLz_Node* source, TCustomSqlStatement* statement) {
+  auto* rowset = As<TMssqlOpenRowSet>(source);
+  std::unique_ptr<TVorantisParser> parser;
+  if (rowset->QueryToken) parser = ParseSqlInString(*rowset->QueryToken, *statement);
+  rowset->QueryStatement = parser ? parser->SqlStatements[0].get() : nullptr;
+  rowset->InnerParser = std::move(parser);
+}
+
+void FormatOpenRowsetQuery(TLz_Node* source) {
+  if (TSourceToken* query = As<TMssqlOpenRowSet>(source)->QueryToken) FormatSqlInString(*query);
+}
+
+void AnalyzePivot(TLz_Node* node, TCustomSqlStatement* statement, TLzTable* table) {
+  if (!node || node->NodeType != 97) return;
+  const TLz_MssqlPivotClause* clause = As<TLz_MssqlPivotTable>(node)->PivotClause;
+  if (!clause || !clause->Aggregate) return;
+  const TLz_FuncCall* aggregate = clause->Aggregate;
+  if (aggregate->NameAttr()) AnalyzeName(aggregate->NameAttr(), statement, node, elpivottable);
+  for (TLz_Attr* column : {CountOf(aggregate->Arguments) ? ColumnOf(aggregate->Arguments->Items(0).node()) : nullptr,
+                           clause->PivotColumn}) {
+    TSourceToken* name = column ? column->GetNameToken() : nullptr;
+    if (!name || (!table->IsBaseTable() && !ColumnBehind(*table, name))) continue;
+    BindNameToTable(statement, column, table, elPivotTableColumn);
+    name->OwnerLocation = eltable;
+  }
+}
+
+void AnalyzeCompute(TLz_Node* node, TCustomSqlStatement* statement) {
+  if (!node) return;
+  for (TLzItem item : ItemsOf(As<TLz_MssqlComputeClause>(node)->ComputeList)) {
+    const auto* compute = item.as<TLz_MssqlCompute>();
+    for (TLzItem aggregate : ItemsOf(compute->AggregateList)) {
+      AnalyzeOperand(aggregate.as<TLz_DummyNode>()->Node1, statement, elcomputeclause);
+    }
+    AnalyzeNodeList(compute->ByList, statement, elcomputeclause);
+  }
+}
+
+}  // namespace vorantis

@@ -1,0 +1,63 @@
+#include "driver/component/sqlinstring.h"
+
+#include "driver/vorantisparser.h"
+
+namespace vorantis {
+namespace {
+
+/// Has the SQL of a string as its script. nullptr when there is none.
+std::unique_ptr<TVorantisParser> ParserFor(const TSourceToken& token) {
+  std::u16string sql = SqlInString(token);
+  if (sql.empty()) return nullptr;
+  auto parser = std::make_unique<TVorantisParser>(token.DbVendor());
+  parser->SubstitutionEnabled = 0;  // the outer script has gone through it
+  parser->SqlText().Add(std::move(sql));
+  return parser;
+}
+
+}  // namespace
+
+std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token, TCustomSqlStatement& statement) {
+  std::unique_ptr<TVorantisParser> parser = ParserFor(token);
+  if (!parser) return nullptr;
+  parser->SetParser(statement.Parser());
+  const bool isSql = parser->Parse() == 0 && !parser->SqlStatements.empty();
+  return isSql ? std::move(parser) : nullptr;
+}
+
+std::u16string FormattedSqlString(const TSourceToken& token) {
+  const std::unique_ptr<TVorantisParser> parser = ParserFor(token);
+  const std::u16string sql = parser ? parser->FormatForString() : std::u16string();
+  return sql.empty() ? sql : StringWithSql(token, sql);
+}
+
+bool FormatSqlInString(TSourceToken& token) {
+  const std::u16string text = FormattedSqlString(token);
+  if (text.empty()) return false;
+  token.SetText(text);
+  token.Flags |= tfReindentSql;
+  return true;
+}
+
+void SqlStringParts(Parts& p, TSourceToken* token) {
+  if (p.isPretty() && !p.writesText()) FormatSqlInString(*token);
+  const std::u16string printed = p.isPrinted() ? FormattedSqlString(*token) : std::u16string();
+  if (printed.empty()) {
+    p.kw(token);
+    return;
+  }
+  struct Restore {
+    ~Restore() {
+      token.SetSource(text);
+      token.Flags = flags;
+    }
+    TSourceToken& token;
+    std::u16string_view text;
+    uint8_t flags;
+  } restore{*token, token->GetText(), token->Flags};
+  token->SetSource(printed);
+  token->Flags |= tfReindentSql;
+  p.kw(token);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,123 @@
+#include "driver/model/clauses.h"
+
+#include "core/lzfmtopt.h"
+#include "core/text.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/fields.h"
+#include "driver/lzexpression.h"
+#include "driver/model/samename.h"
+#include "driver/model/selectstatement.h"
+#include "nodes/phrases.h"
+#include "nodes/selectnodes.h"
+
+namespace vorantis {
+
+// --- ORDER BY, GROUP BY ---------------------------------------------------------------------------------------------
+
+TLzCustomExpression* TLzOrderBy::Expression() const { return AsExpression(SortKey); }
+TSelectSqlStatement* TLzOrderBy::Subquery() const {
+  return Expression() ? nullptr : As<TSelectSqlStatement>(SortKey);
+}
+void TLzOrderBy::SetExpression(TLzCustomExpression* key) { SortKey = key; }
+void TLzOrderBy::SetSubquery(TSelectSqlStatement* key) { SortKey = key; }
+
+void TLzOrderBy::parts(Parts& p) {
+  constexpr std::u16string_view kOrders[] = {u"", u"asc", u"desc"};
+  if (Item && Item->ItemKind != 1) {  // ORDER OF t, INPUT SEQUENCE
+    p.child(Item);
+    return;
+  }
+  p.child(SortKey);
+  if (Item && SortOrder == SortOrderOf(*Item)) {
+    p.kw(Item->DirectionToken).tokens(*Item);
+  } else {
+    p.kw(nullptr, kOrders[SortOrder]);
+  }
+  if (Item && NullsOrder == Item->NullsOrder()) {
+    p.child(Item->NullsClause);
+  } else if (NullsOrder) {
+    p.kw(nullptr, u"nulls").kw(nullptr, NullsOrder == 1 ? u"first" : u"last");
+  }
+}
+
+uint8_t TLzOrderBy::SortOrderOf(const TLz_SortGroupBy& item) {
+  if (!item.DirectionToken) return 0;
+  const std::u16string_view word = SourceText(item.DirectionToken);
+  return SameTextIgnoreCase(word, u"asc") ? 1 : SameTextIgnoreCase(word, u"desc") ? 2 : 0;
+}
+
+void TLzOrderByList::parts(Parts& p) { p.items(this, ClauseList(p, GlobalFmtOpt.OrderByListStyle)); }
+
+void TLzGroupByItem::parts(Parts& p) { p.child(Expression).child(AliasClause).kw(DirectionToken); }
+
+void TLzGroupBy::parts(Parts& p) {
+  p.clauseWord(GroupToken, u"group", GlobalFmtOpt.KeywordAlign ? 6 : 0, true).kw(ByToken, u"by").kw(ThirdToken);
+  p.list(Items, ClauseList(p, GlobalFmtOpt.GroupByListStyle)).kw(WithToken).kw(RollupToken);
+}
+
+// --- TOP, FOR UPDATE, RETURNING -------------------------------------------------------------------------------------
+
+void TLzTopClause::parts(Parts& p) {
+  p.kw(TopToken, u"top").kw(LeftParenToken);
+  if (SubqueryStatement) {
+    p.child(SubqueryStatement);
+  } else {
+    p.child(Value).child(Subquery);
+  }
+  p.kw(RightParenToken).kw(PercentToken).kw(WithToken).kw(TiesToken);
+}
+
+void TLzTopClause::AnalyzeClause(TCustomSqlStatement* statement) {
+  if (Subquery) {
+    SubqueryStatement = NewNestedSelect(statement, Subquery);
+  } else {
+    AnalyzeOperand(Value, statement, eltopclause);
+  }
+}
+
+void TLzForUpdateClause::parts(Parts& p) { p.child(Clause); }
+
+void TLzForUpdateClause::AnalyzeClause(TCustomSqlStatement* statement, TLz_for_update_clause* raw) {
+  Clause = raw;
+  LockKind = raw->UpdateKind;
+  if (const TLz_DummyNode* wait = raw->WaitOption) {
+    WaitKind = SameTextIgnoreCase(wait->Text1, u"nowait") ? 1 : SameTextIgnoreCase(wait->Text1, u"wait") ? 2 : 3;
+    WaitTime = WaitKind == 2 ? wait->IntValue1 : 0;
+  }
+  AnalyzeNodeList(raw->ColumnList, statement, elforupdate);
+}
+
+void TLzReturningClause::parts(Parts& p) {
+  p.kw(ReturningToken, u"returning").list(ValueList);
+  if (!CountOf(IntoList)) return;
+  if (IntoKind == 2) p.kw(BulkToken, u"bulk").kw(CollectToken, u"collect");
+  p.kw(IntoToken, u"into").list(IntoList);
+}
+
+// --- WITH -----------------------------------------------------------------------------------------------------------
+
+void TCommonTableExpression::parts(Parts& p) {
+  p.child(NameNode);
+  EnclosedList(p, ColumnNames);
+  p.kw(AsToken, u"as").child(Query);
+}
+
+void TLzCTE::parts(Parts& p) {
+  if (PrefixToken) p.kw(PrefixToken).glue();
+  p.kw(WithToken, u"with");
+  p.hang([&] {
+    for (int i = 0; i < Count(); ++i) {
+      if (i) p.separator(Items(i)->SeparatorToken, u",", {.wrapped = 0}, i - 1);
+      p.child(Items(i));
+    }
+  });
+}
+
+TCommonTableExpression* TLzCTE::Find(std::u16string_view name) const {
+  for (TCommonTableExpression* item : *this) {
+    if (SameName(SourceText(item->NameNode->GetNameToken()), name)) return item;
+  }
+  return nullptr;
+}
+
+}  // namespace vorantis

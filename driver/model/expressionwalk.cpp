@@ -1,0 +1,218 @@
+// What callers ask of an expression, and how they change it.
+#include <memory>
+
+#include "core/text.h"
+#include "driver/model/dbobjectvisitor.h"
+#include "driver/lzexpression.h"
+#include "driver/model/selectstatement.h"
+#include "driver/vorantisparser.h"
+
+namespace vorantis {
+
+struct ExpressionExtras {
+  std::unique_ptr<TVorantisParser> TextParser;  // owns what the last text has given
+  TokenRefs TableTokens, FieldTokens;
+  std::vector<TLz_Node*> OperandList, TopLevelList;
+  std::vector<TLzOpType> OperatorList;
+};
+
+TLzCustomExpression::~TLzCustomExpression() { extras_.Free(*this); }
+
+const std::vector<TSourceToken*>& TLzCustomExpression::TableTokens() const { return extras_->TableTokens; }
+const std::vector<TSourceToken*>& TLzCustomExpression::FieldTokens() const { return extras_->FieldTokens; }
+const std::vector<TLz_Node*>& TLzCustomExpression::OperandList() const { return extras_->OperandList; }
+const std::vector<TLzOpType>& TLzCustomExpression::OperatorList() const { return extras_->OperatorList; }
+const std::vector<TLz_Node*>& TLzCustomExpression::TopLevelList() const { return extras_->TopLevelList; }
+
+// --- Walks -----------------------------------------------------------------------------------------------------------
+
+namespace {
+
+TLz_List* AsList(TLz_Node* node) { return node && node->NodeType == 81 ? static_cast<TLz_List*>(node) : nullptr; }
+
+/// When an expression is visited: before its left operand, between its operands, or after them.
+enum Order { kPre, kIn, kPost };
+
+void Walk(TLzCustomExpression& top, Order order, const TLzCustomExpression::Visit& visit) {
+  struct Open {
+    TLz_Node* node;  // an expression or a list
+    int step;        // parts that are done
+  };
+  std::vector<Open> open{{&top, 0}};
+  while (!open.empty()) {
+    TLz_Node* node = open.back().node;
+    const int step = open.back().step++;
+    TLz_Node* next = nullptr;
+    if (const TLz_List* list = AsList(node)) {
+      if (step < list->Count()) {
+        next = list->Items(step).node();
+      } else {
+        open.pop_back();
+      }
+    } else {
+      auto& expression = static_cast<TLzCustomExpression&>(*node);
+      const auto leads = [](TLz_Node* operand) { return AsExpression(operand) || AsList(operand); };
+      const bool isLeaf = !leads(expression.LeftOperand) && !leads(expression.RightOperand);
+      if (step == order && !visit(expression, isLeaf)) return;
+      if (step == kPost) {
+        open.pop_back();
+      } else {
+        next = step == kPre ? expression.LeftOperand : expression.RightOperand;
+      }
+    }
+    if (AsExpression(next) || AsList(next)) open.push_back({next, 0});
+  }
+}
+
+}  // namespace
+
+void TLzCustomExpression::PreOrderWalk(const Visit& visit) { Walk(*this, kPre, visit); }
+void TLzCustomExpression::InOrderWalk(const Visit& visit) { Walk(*this, kIn, visit); }
+void TLzCustomExpression::PostOrderWalk(const Visit& visit) { Walk(*this, kPost, visit); }
+
+void TLzCustomExpression::GetDbObjects() {
+  TLzDbObjectVisitor visitor;
+  visitor.Execute(*this);
+  ExpressionExtras& extras = extras_.Make(*this);
+  extras.TableTokens = std::move(visitor.TableTokens);
+  extras.FieldTokens = std::move(visitor.FieldTokens);
+}
+
+// --- Operands --------------------------------------------------------------------------------------------------------
+
+namespace {
+
+/// An AND or OR whose operands belong to the chain around it.
+TLzCustomExpression* AsConjunction(TLz_Node* node) {
+  TLzCustomExpression* e = AsExpression(node);
+  const bool isChain = e && (e->OpType == Expr_AND || e->OpType == Expr_OR) && e->LeftOperand && e->RightOperand;
+  return isChain && e->OverrideText().empty() ? e : nullptr;
+}
+
+bool IsComma(TLz_Node* node) {
+  const TLzCustomExpression* e = AsExpression(node);
+  return e && e->OpType == Expr_Comma;
+}
+
+}  // namespace
+
+void TLzCustomExpression::FlattenExpression() {
+  ExpressionExtras& extras = extras_.Make(*this);
+  extras.OperandList.clear();
+  extras.OperatorList.clear();
+  std::vector<TLzCustomExpression*> open;  // their right operands are still to come
+  for (TLz_Node* node = this;;) {
+    while (TLzCustomExpression* conjunction = AsConjunction(node)) {
+      open.push_back(conjunction);
+      node = conjunction->LeftOperand;
+    }
+    node->SetWalkMark(0);
+    extras.OperandList.push_back(node);
+    if (open.empty()) return;
+    extras.OperatorList.push_back(open.back()->OpType);
+    node = open.back()->RightOperand;
+    open.pop_back();
+  }
+}
+
+void TLzCustomExpression::TopLevelExpressions() {
+  std::vector<TLz_Node*>& list = extras_.Make(*this).TopLevelList;
+  list.clear();
+  const auto add = [&](TLz_Node* node) {
+    if (node) list.push_back(node);
+  };
+  const TLzCustomExpression* right = AsExpression(RightOperand);
+  switch (OpType) {
+    case Expr_AND:
+    case Expr_OR:
+      if (!AsConjunction(this)) break;
+      FlattenExpression();
+      list = OperandList();
+      break;
+    case Expr_Comma: {
+      TLz_Node* rest = this;
+      for (; IsComma(rest); rest = As<TLzCustomExpression>(rest)->RightOperand) {
+        add(As<TLzCustomExpression>(rest)->LeftOperand);
+      }
+      add(rest);
+      break;
+    }
+    case Expr_Parenthesis:
+      add(LeftOperand);
+      break;
+    case Expr_NOT:
+      add(RightOperand);
+      break;
+    case Expr_Between:
+    case Expr_NotBetween:  // the value and both bounds
+    case Expr_Like:
+    case Expr_NotLike:  // the value, the pattern and what escapes in it
+      add(LeftOperand);
+      if (right && (right->OpType == Expr_BetweenTo || right->OpType == Expr_Escape)) {
+        add(right->LeftOperand);
+        add(right->RightOperand);
+      } else {
+        add(RightOperand);
+      }
+      break;
+    case Expr_In:
+    case Expr_NotIn:  // the value, and the subquery or the list
+      add(LeftOperand);
+      add(right && AsList(right->LeftOperand) ? right->LeftOperand : RightOperand);
+      break;
+    default:
+      break;
+  }
+  for (size_t i = 0; i < list.size(); ++i) {
+    list[i]->SetWalkMark(0);
+    const bool joined = (OpType == Expr_AND || OpType == Expr_OR) && i + 1 < list.size();
+    list[i]->SetTopLevelOperator(joined ? OperatorList()[i] : Expr_Unknown);
+  }
+}
+
+// --- Text ------------------------------------------------------------------------------------------------------------
+
+void TLzCustomExpression::SetAsText(std::u16string_view text) {
+  if (ReparseOnSet) {
+    TrySetText(text);
+  } else {
+    TLz_Node::SetAsText(text);
+  }
+}
+
+bool TLzCustomExpression::TrySetText(std::u16string_view text) {
+  TLz_Node::SetAsText(text);
+  if (Trim(text).empty() || OpType == Expr_Case) return false;  // CASE has parts that no other kind can take over
+
+  auto parser = std::make_unique<TVorantisParser>(static_cast<TDbVendor>(DbVendor));
+  parser->SubstitutionEnabled = 0;
+  parser->SqlText().SetText(std::u16string(u"select a from c where ") += text);
+  if (parser->Parse() != 0 || parser->SqlStatements.size() != 1) return false;
+  const TCustomSqlStatement& statement = *parser->SqlStatements[0];
+  TLzCustomExpression* condition = statement.SqlStatementType == sstSelect ? statement.WhereClause : nullptr;
+  if (!condition || !condition->HasRange() || statement.CurrentToken) return false;
+  // The text says nothing else when the condition reaches from the fifth token, WHERE, to the end.
+  const TSourceToken* where = condition->StartToken()->NextSolidToken(-1);
+  if (!where || where->NextSolidToken(-5)) return false;
+  if (condition->EndToken() != statement.SourceTokens.LastSolidToken()) return false;
+
+  TLz_Node::SetAsText(u"");
+  SetStartToken(condition->StartToken());
+  SetEndToken(condition->EndToken());
+  const bool whole = condition->OpType == Expr_Case;  // has more parts than can be taken over
+  OpType = whole ? Expr_Other : condition->OpType;
+  LeftOperand = whole ? condition : condition->LeftOperand;
+  RightOperand = condition->RightOperand;
+  OperatorToken = condition->OperatorToken;
+  Quantifier = condition->Quantifier;
+  GetNodeTokens().Clear();
+  if (!whole) {
+    for (TSourceToken* token : condition->NodeTokens()) AddNodeToken(token);
+  }
+  ExpressionExtras& extras = extras_.Make(*this);
+  extras = {};
+  extras.TextParser = std::move(parser);
+  return true;
+}
+
+}  // namespace vorantis

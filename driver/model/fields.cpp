@@ -1,0 +1,144 @@
+#include "driver/model/fields.h"
+
+#include <algorithm>
+
+#include "core/lzfmtopt.h"
+#include "core/text.h"
+#include "driver/lzexpression.h"
+#include "driver/model/samename.h"
+#include "driver/model/selectstatement.h"
+#include "nodes/alias.h"
+#include "nodes/columns.h"
+
+namespace vorantis {
+
+TLzField::~TLzField() {
+  ReferencingFields.Free(*this);
+  texts_.Free(*this);
+}
+
+TLzCustomExpression* TLzField::Expression() const {
+  return FieldKind == 2 ? As<TLzCustomExpression>(Value()) : nullptr;
+}
+TSelectSqlStatement* TLzField::SubQuery() const { return FieldKind == 3 ? As<TSelectSqlStatement>(Value()) : nullptr; }
+TLzColumnDef* TLzField::ColumnDef() const { return FieldKind == 4 ? As<TLzColumnDef>(Value()) : nullptr; }
+void TLzField::SetExpression(TLzCustomExpression* expression) { SetValue(2, expression); }
+void TLzField::SetSubQuery(TSelectSqlStatement* query) { SetValue(3, query); }
+void TLzField::SetColumnDef(TLzColumnDef* definition) { SetValue(4, definition); }
+
+void TLzField::parts(Parts& p) {
+  const FieldTexts& texts = Texts();
+  const int shift = p.shiftOf(*this);
+  if (shift && ColumnDef()) p.shift(*ColumnDef(), shift);
+  const bool named = p.writesText() && !texts.FieldNameText.empty();
+  const bool prefixed = p.writesText() && !texts.PrefixText.empty() && (named || FieldKind == 1);
+  if (prefixed && !Trim(texts.PrefixText).empty()) p.literal(texts.PrefixText).kw(nullptr, u".");
+  if (named) {
+    p.literal(texts.FieldNameText);
+  } else if (prefixed) {
+    p.kw(GetColumnToken());
+  } else {
+    p.kw(value_.token()).child(Value());
+  }
+
+  if (!AliasClause && texts.AliasText.empty()) return;
+  if (shift) p.space(1 + shift);
+  p.tag(u"fieldalias", [&] {
+    if (p.writesText() && !texts.AliasText.empty()) {
+      if (AliasClause && AliasClause->HasAs) p.kw(AliasClause->AsToken, u"as");
+      p.literal(texts.AliasText);
+    } else {
+      p.child(AliasClause);
+    }
+  });
+}
+
+std::u16string TLzField::XmlTag() const {
+  constexpr std::u16string_view kKinds[] = {u"unknown", u"column", u"expression", u"subquery", u"definition"};
+  return (std::u16string(u"field fieldtype=\"") += kKinds[FieldKind]) += u'"';
+}
+
+void TLzField::SetAliasHasAs(bool hasAs) {
+  if (AliasClause) AliasClause->HasAs = hasAs;
+}
+
+TSourceToken* TLzField::GetColumnToken() const {
+  if (const TLz_Attr* name = NameAttr()) return name->GetNameToken();
+  if (const TLzColumnDef* column = ColumnDef()) return column->ColumnNameToken;
+  return value_.token();
+}
+
+std::u16string TLzField::GetColumnName() const {
+  const TSourceToken* token = GetColumnToken();
+  return token ? std::u16string(token->GetText()) : std::u16string();
+}
+
+std::u16string TLzField::GetFieldName() {
+  if (!Texts().FieldNameText.empty()) return Texts().FieldNameText;
+  if (GetColumnToken()) return GetColumnName();
+  return Value() ? Value()->AsText() : std::u16string();
+}
+
+TSourceToken* TLzField::GetAliasToken() const {
+  if (AliasClause) return AliasClause->AliasNameToken;
+  const TLzCustomExpression* value = Expression();
+  if (!value || value->OpType != Expr_Assign) return nullptr;
+  const TLzCustomExpression* left = AsExpression(value->LeftOperand);
+  if (!left || left->OpType != Expr_Attr) return nullptr;
+  TSourceToken* name = As<TLz_Attr>(left->LeftOperand)->GetNameToken();
+  return name && name->ObjectKind == lokFieldAlias ? name : nullptr;
+}
+
+std::u16string TLzField::GetFieldAlias() const {
+  if (!Texts().AliasText.empty()) return Texts().AliasText;
+  if (AliasClause) return AliasClause->GetAliasText();
+  const TSourceToken* token = GetAliasToken();
+  return token ? std::u16string(token->GetText()) : std::u16string();
+}
+
+std::u16string TLzField::GetFieldPrefix() const {
+  if (!Texts().PrefixText.empty()) return Texts().PrefixText;
+  return NameAttr() ? NameAttr()->GetQualifierText() : std::u16string();
+}
+
+std::u16string TLzField::GetTableQualifier() const {
+  const TSourceToken* token = NameAttr() ? NameAttr()->Roles(true).Table : nullptr;
+  return token ? std::u16string(token->GetText()) : std::u16string();
+}
+
+std::u16string TLzField::GetSchemaQualifier() const {
+  const TSourceToken* token = NameAttr() ? NameAttr()->Roles(true).Schema : nullptr;
+  return token ? std::u16string(token->GetText()) : std::u16string();
+}
+
+bool TLzField::QualifiedByAlias() const {
+  const TSourceToken* alias = Table ? Table->GetAliasToken() : nullptr;
+  const TSourceToken* qualifier = NameAttr() ? NameAttr()->Roles(true).Table : nullptr;
+  return alias && qualifier && SameName(SourceText(alias), SourceText(qualifier));
+}
+
+void TLzFieldList::parts(Parts& p) { SelectListParts(p, *this); }
+
+ListStyle ClauseList(const Parts& p, uint8_t wrapped, bool counts) {
+  return {wrapped, p.writesText() ? p.breaks().comma : GlobalFmtOpt.ClauseListCommaLineBreak, counts};
+}
+
+void SelectListParts(Parts& p, TLzFieldList& fields) {
+  const ListStyle style = ClauseList(p, GlobalFmtOpt.SelectListStyle, true);
+  if (p.isPretty() && GlobalFmtOpt.AlignAliasInSelectList && !style.wrapped) {
+    // One blank after the widest item; a comma at the end of its line belongs to it.
+    const bool endsInComma = style.comma == 0 || style.comma == 3;
+    const auto widthOf = [&](const TLzField* field) {
+      const int width = p.widthOf(field->Value());
+      return width < 0 ? 0 : width + (!field->AliasClause && endsInComma && field != *(fields.end() - 1));
+    };
+    int widest = 0;
+    for (const TLzField* field : fields) widest = std::max(widest, widthOf(field));
+    for (const TLzField* field : fields) {
+      if (field->AliasClause && p.widthOf(field->Value()) >= 0) p.shift(*field, widest - widthOf(field));
+    }
+  }
+  p.items(&fields, style).kw(fields.TrailingToken);
+}
+
+}  // namespace vorantis

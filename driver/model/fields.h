@@ -1,0 +1,104 @@
+// Columns: what a select list, a SET list or a table definition consists of, and every reference to one.
+#pragma once
+
+#include "driver/model/modellist.h"
+#include "nodes/names.h"
+
+namespace vorantis {
+
+class TLz_AliasClause;
+class TLzColumnDef;
+class TLzCustomExpression;
+class TLzTable;
+class TSelectSqlStatement;
+
+/// Texts that stand in for parts of a field.
+struct FieldTexts {
+  std::u16string FieldNameText;
+  std::u16string PrefixText;  ///< the qualifier
+  std::u16string AliasText;
+};
+
+/// A column reference, an item of a select list or SET list, or a column definition.
+class TLzField : public TLz_Node {
+ public:
+  static constexpr uint16_t kNodeType = 700;
+  explicit TLzField(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  ~TLzField() override;
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override;
+
+  uint8_t FieldKind = 0;      ///< 1 column name, 2 expression, 3 subquery, 4 column definition or a name alone
+  uint8_t OwnerLocation = 0;  ///< TLzOwnerLocation
+
+  // What the field is, nullptr for another kind. Setting one sets the kind.
+  TLz_Attr* NameAttr() const { return FieldKind == 1 ? As<TLz_Attr>(Value()) : nullptr; }
+  TLzCustomExpression* Expression() const;
+  TSelectSqlStatement* SubQuery() const;
+  TLzColumnDef* ColumnDef() const;  ///< name, datatype, constraints
+  TLz_Node* Value() const { return value_.node(); }
+  void SetNameAttr(TLz_Attr* name) { SetValue(1, name); }
+  void SetExpression(TLzCustomExpression* expression);
+  void SetSubQuery(TSelectSqlStatement* query);
+  void SetColumnDef(TLzColumnDef* definition);
+  void SetColumnNameToken(TSourceToken* name) { SetValue(4, name); }  ///< a column that is only named
+
+  TLz_AliasClause* AliasClause = nullptr;
+  TLzTable* Table = nullptr;  ///< the table that a column reference is bound to
+  /// References that reach this select-list item from outside: through a derived table, a WITH clause or ORDER BY.
+  Refs<TLzField*> ReferencingFields;
+  void AddReferencingField(TLzField* field) { ReferencingFields.Add(*this, field); }
+
+  const FieldTexts& Texts() const { return *texts_; }
+  FieldTexts& ChangeTexts() { return texts_.Make(*this); }
+  void SetFieldPrefix(std::u16string_view text) { ChangeTexts().PrefixText = text; }
+  void SetFieldAlias(std::u16string_view text) { ChangeTexts().AliasText = text; }
+  /// Nothing without an alias clause.
+  void SetAliasHasAs(bool hasAs);
+
+  /// The last part of a column reference, the name of a column definition.
+  TSourceToken* GetColumnToken() const;
+  std::u16string GetColumnName() const;
+  std::u16string GetFieldName();
+  std::u16string GetFieldAlias() const;
+  /// The last part of the alias; of SQL Server's `alias = expression` the name on the left.
+  TSourceToken* GetAliasToken() const;
+  std::u16string GetFieldPrefix() const;
+  std::u16string GetTableQualifier() const;
+  std::u16string GetSchemaQualifier() const;
+  bool QualifiedByAlias() const;  ///< the qualifier is the alias of the table
+
+ private:
+  void SetValue(uint8_t kind, TLzItem value) {
+    FieldKind = kind;
+    value_ = value;
+  }
+  TLzItem value_;
+  Rare<FieldTexts> texts_;
+};
+
+/// Fields in order. A row of values has its brackets here.
+class TLzFieldList : public TLzModelList<TLzField> {
+ public:
+  using TLzModelList::TLzModelList;
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override { return u"fieldlist"; }
+
+  TSourceToken* KeywordToken = nullptr;
+  TSourceToken* OpenToken = nullptr;
+  TSourceToken* CloseToken = nullptr;
+  TSourceToken* TrailingToken = nullptr;  ///< a comma after the last item
+};
+
+/// The node as a field, nullptr when it is none.
+inline TLzField* AsField(TLz_Node* node) {
+  return node && node->NodeType == TLzField::kNodeType ? static_cast<TLzField*>(node) : nullptr;
+}
+
+/// How the list of a clause stands: `wrapped` is the clause's own list style option. For the comma, composed text and
+/// tokens that are laid out have an option each.
+ListStyle ClauseList(const Parts& p, uint8_t wrapped, bool counts = false);
+/// The items of a select list. Where the options ask for it, their aliases line up.
+void SelectListParts(Parts& p, TLzFieldList& fields);
+
+}  // namespace vorantis

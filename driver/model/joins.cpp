@@ -1,0 +1,146 @@
+#include "driver/model/joins.h"
+
+#include "core/lzfmtopt.h"
+#include "driver/model/fields.h"
+#include "driver/lzexpression.h"
+#include "driver/model/samename.h"
+#include "nodes/alias.h"
+#include "nodes/fromnodes.h"
+
+namespace vorantis {
+namespace {
+
+struct JoinWords {
+  uint8_t rawKind;  // of TLz_JoinExpr
+  std::u16string_view words[3];
+};
+constexpr JoinWords kJoins[] = {  // by TLzJoinType
+    {},
+    {jkCross, {u"cross", u"join"}},
+    {jkNatural, {u"natural", u"join"}},
+    {jkInner, {u"join"}},
+    {jkFullOuter, {u"full", u"outer", u"join"}},
+    {jkRightOuter, {u"right", u"outer", u"join"}},
+    {jkLeftOuter, {u"left", u"outer", u"join"}},
+    {jkFull, {u"full", u"join"}},
+    {jkRight, {u"right", u"join"}},
+    {jkLeft, {u"left", u"join"}},
+    {},
+    {jkCrossApply, {u"cross", u"apply"}},
+    {jkOuterApply, {u"outer", u"apply"}},
+};
+static_assert(std::size(kJoins) == jtOuterApply + 1);
+
+}  // namespace
+
+uint8_t JoinTypeOf(uint8_t rawKind) {
+  uint8_t type = jtOuterApply;
+  while (type > jtCross && (kJoins[type].rawKind != rawKind || kJoins[type].words[0].empty())) --type;
+  return type;
+}
+
+void TLzJoinItem::parts(Parts& p) {
+  if (JoinExpr && JoinExpr->JoinKind == kJoins[JoinType].rawKind) {
+    p.tokens(*JoinExpr);
+  } else {
+    for (std::u16string_view word : kJoins[JoinType].words) p.kw(nullptr, word);
+  }
+  p.space().child(Table).child(NestedJoin);
+  if (!JoinCondition) return;
+
+  if (p.isPretty() && GlobalFmtOpt.JoinOnInNewLine) p.line();
+  const TLz_JoinQual* qual = JoinExpr ? JoinExpr->JoinQual : nullptr;
+  TSourceToken* keyword = qual && qual->QualKind == ConditionKind ? qual->NodeToken(0) : nullptr;
+  if (ConditionKind == 1) {
+    const bool enclosed = JoinCondition->NodeType == 81;  // a list in parentheses has them
+    p.kw(keyword, u"using").kw(enclosed ? JoinCondition->NodeToken(0) : nullptr, u"(").child(JoinCondition);
+    p.kw(enclosed ? JoinCondition->NodeToken(1) : nullptr, u")");
+  } else {
+    p.kw(keyword, u"on");
+    const int condition = p.mark();
+    ConditionParts(p, As<TLzCustomExpression>(JoinCondition), eljoinCondition);
+    if (p.blankSince(condition)) p.literal(u"1 = 1");  // a caller has emptied it, and most joins need one
+    p.dropMark(condition);
+  }
+}
+
+void TLzJoin::parts(Parts& p) {
+  for (int i = 0; i < ParenthesisCount; ++i) p.kw(NodeToken(i), u"(");
+  p.child(Table).child(NestedJoin);
+  for (TLzJoinItem* item : JoinItems) {
+    if (p.isPretty()) p.line(ParenthesisCount);
+    p.child(item);
+  }
+  for (int i = 0; i < ParenthesisCount; ++i) p.kw(NodeToken(ParenthesisCount + i), u")");
+  p.child(AliasClause);
+}
+
+void TLzJoinList::parts(Parts& p) { p.items(this, ClauseList(p, GlobalFmtOpt.FromListStyle)); }
+
+TLzTable* TLzJoin::FirstTable() const {
+  const TLzJoin* join = this;
+  while (join->NestedJoin) join = join->NestedJoin;
+  return join->Table;
+}
+
+// --- The order in which tables refer to each other ------------------------------------------------------------------
+
+namespace {
+
+bool IsNamed(const TLzTable* table, std::u16string_view name) {
+  return table && (SameName(table->GetAlias(), name) || SameName(table->GetName(), name));
+}
+
+/// The name stands for the join, or for a table in it.
+bool Holds(const TLzJoin& join, std::u16string_view name) {
+  if (IsNamed(join.Table, name)) return true;
+  if (join.AliasClause && SameName(join.AliasClause->GetAliasText(), name)) return true;
+  if (join.NestedJoin && Holds(*join.NestedJoin, name)) return true;
+  for (const TLzJoinItem* item : join.JoinItems) {
+    if (IsNamed(item->Table, name) || (item->NestedJoin && Holds(*item->NestedJoin, name))) return true;
+  }
+  return false;
+}
+bool Holds(const TLzJoinItem& item, std::u16string_view name) {
+  return IsNamed(item.Table, name) || (item.NestedJoin && Holds(*item.NestedJoin, name));
+}
+
+/// What the columns of a condition are qualified with.
+std::vector<std::u16string_view> Qualifiers(TLz_Node* condition) {
+  std::vector<std::u16string_view> names;
+  TLzCustomExpression* expression = AsExpression(condition);
+  if (!expression) return names;
+  expression->PreOrderWalk([&](TLzCustomExpression& part, bool) {
+    if (part.OpType == Expr_Attr) {
+      if (const TSourceToken* table = As<TLz_Attr>(part.LeftOperand)->Roles(true).Table) {
+        names.push_back(table->GetText());
+      }
+    }
+    return true;
+  });
+  return names;
+}
+
+}  // namespace
+
+void TLzJoin::ComputeQualOrder() {
+  if (NestedJoin) NestedJoin->ComputeQualOrder();
+  for (TLzJoinItem* item : JoinItems) {
+    if (item->NestedJoin) item->NestedJoin->ComputeQualOrder();
+    item->QualOrder = -1;
+    std::vector<std::u16string_view> names = Qualifiers(item->JoinCondition);
+    std::erase_if(names, [&](std::u16string_view name) { return Holds(*item, name); });
+    const auto refersTo = [&](const auto& place) {
+      return std::ranges::any_of(names, [&](std::u16string_view name) { return Holds(place, name); });
+    };
+    if (NestedJoin ? refersTo(*NestedJoin) : std::ranges::any_of(names, [&](auto n) { return IsNamed(Table, n); })) {
+      item->QualOrder = 0;
+      continue;
+    }
+    for (int i = 0; i < JoinItems.Count() && item->QualOrder < 0; ++i) {
+      if (JoinItems[i] != item && refersTo(*JoinItems[i])) item->QualOrder = static_cast<int16_t>(i + 1);
+    }
+  }
+}
+
+}  // namespace vorantis

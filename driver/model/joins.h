@@ -1,0 +1,86 @@
+// Joins: the items of a FROM list.
+#pragma once
+
+#include "driver/model/modellist.h"
+#include "driver/model/tables.h"
+
+namespace vorantis {
+
+class TCustomSqlStatement;
+class TLz_JoinExpr;
+class TLzJoin;
+
+enum TLzJoinType : uint8_t {
+  jtCross = 1,
+  jtNatural,
+  jtInner,
+  jtFullOuter,
+  jtRightOuter,
+  jtLeftOuter,
+  jtFull,
+  jtRight,
+  jtLeft,
+  jtCrossApply = 11,
+  jtOuterApply,
+};
+/// The type of a TLz_JoinExpr::JoinKind.
+uint8_t JoinTypeOf(uint8_t rawKind);
+
+/// LEFT JOIN t ON condition
+class TLzJoinItem : public TLz_Node {
+ public:
+  explicit TLzJoinItem(Owner owner = {}) : TLz_Node(owner) {}
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override { return u"joinitem"; }
+
+  uint8_t JoinType = jtInner;  ///< another than that of the source takes the place of its words
+  uint8_t ConditionKind = 0;   ///< 1 USING, 2 ON
+  int16_t QualOrder = -1;      ///< see TLzJoin::ComputeQualOrder
+  TLzTable* Table = nullptr;
+  TLzJoin* NestedJoin = nullptr;
+  TLz_Node* JoinCondition = nullptr;  ///< an expression, or the list of columns of USING
+  TLz_JoinExpr* JoinExpr = nullptr;   ///< the raw join, which has the keywords
+
+  int ItemKind() const { return NestedJoin ? 2 : 1; }
+  void SetTable(TLzTable* table) { Table = table, NestedJoin = nullptr; }
+  void SetJoin(TLzJoin* join) { NestedJoin = join, Table = nullptr; }
+  void SetJoinType(uint8_t type) { JoinType = type; }
+  void SetJoinCondition(TLz_Node* condition) { JoinCondition = condition; }
+  void SetConditionKind(uint8_t kind) { ConditionKind = kind; }
+};
+
+/// A table or a nested join, and what is joined to it. Parentheses of the source are its own tokens: first those that
+/// open, then those that close.
+class TLzJoin : public TLz_Node {
+ public:
+  explicit TLzJoin(Owner owner = {}) : TLz_Node(owner) {}
+  ~TLzJoin() override { JoinItems.Free(*this); }
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override { return u"join"; }
+
+  int16_t ParenthesisCount = 0;
+  TLzTable* Table = nullptr;
+  TLzJoin* NestedJoin = nullptr;
+  Refs<TLzJoinItem*> JoinItems;
+  TLz_AliasClause* AliasClause = nullptr;  ///< of a join in parentheses
+
+  int JoinKind() const { return NestedJoin ? 2 : Table ? 1 : 0; }
+  void SetTable(TLzTable* table) { Table = table; }
+  /// The leading table, also of a nested join.
+  TLzTable* FirstTable() const;
+  void AddItem(TLzJoinItem* item) { JoinItems.Add(*this, item); }
+
+  /// Binds the names in the conditions, nested joins first.
+  void AnalyzeConditions(TCustomSqlStatement* statement);
+  /// Which table the condition of each item refers to: 0 the leading one, n the n-th item, -1 none.
+  void ComputeQualOrder();
+};
+
+class TLzJoinList : public TLzModelList<TLzJoin> {
+ public:
+  using TLzModelList::TLzModelList;
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override { return u"joinlist"; }
+};
+
+}  // namespace vorantis

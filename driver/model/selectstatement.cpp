@@ -1,0 +1,268 @@
+#include "driver/model/selectstatement.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/lzfmtopt.h"
+#include "core/text.h"
+#include "driver/lzexpression.h"
+#include "nodes/clauses.h"
+#include "nodes/selectnodes.h"
+
+namespace vorantis {
+namespace {
+
+/// By TSelectSqlStatement::SetOperator.
+constexpr std::u16string_view kSetOperators[][2] = {
+    {}, {u"union"}, {u"union", u"all"}, {u"minus"}, {u"intersect"}, {u"intersect", u"all"}, {u"except"},
+    {u"except", u"all"}};
+
+/// A text that a caller has set, else the clause.
+std::u16string TextOf(const std::u16string& text, TLz_Node* clause) {
+  return !text.empty() ? text : clause ? clause->AsText() : std::u16string();
+}
+
+/// A clause that may be absent. `key` starts its line and names its keywords; a text of blanks removes it as a whole.
+template <class Key, class Content>
+void Clause(Parts& p, std::u16string_view tag, bool exists, const std::u16string& text, Key key, Content content) {
+  if (!exists && text.empty()) return;
+  p.tag(tag, [&] { p.optional(key, text, content); });
+}
+
+}  // namespace
+
+TSelectSqlStatement::TSelectSqlStatement(TDbVendor vendor, Owner owner)
+    : TCustomSqlStatement(vendor, owner), JoinList(GetArena() ? Owner(*GetArena()) : Owner()) {
+  NodeType = 347;
+  SqlStatementType = sstSelect;
+}
+TSelectSqlStatement::~TSelectSqlStatement() { texts_.Free(*this); }
+
+TLz_SelectStmt* TSelectSqlStatement::Raw() const {
+  return RootNode && RootNode->NodeType == 320 ? As<TLz_SelectStmt>(RootNode) : nullptr;
+}
+
+TSelectSqlStatement* TSelectSqlStatement::FirstQuery() {
+  TSelectSqlStatement* query = firstQuery_ ? firstQuery_ : this;
+  while (query->LeftStmt) query = query->LeftStmt;
+  return query;
+}
+
+ResultColumnIndex& TSelectSqlStatement::ColumnIndex() {
+  if (!columnIndex_) columnIndex_ = std::make_unique<ResultColumnIndex>();
+  return *columnIndex_;
+}
+
+// --- Parts ----------------------------------------------------------------------------------------------------------
+
+TLz_Node* TSelectSqlStatement::leftPart() const {
+  return IsAnalyzed && !ParenthesisCount && !InnerParenthesisCount && !WithClause ? LeftStmt : nullptr;
+}
+
+std::u16string TSelectSqlStatement::XmlTag() const {
+  const auto [word, all] = kSetOperators[SetOperator];
+  std::u16string tag = u"selectstmt settype=\"";
+  tag += word.empty() ? u"none" : word;
+  if (!all.empty()) (tag += u' ') += all;
+  return tag += u'"';
+}
+
+void TSelectSqlStatement::modelParts(Parts& p) {
+  const TLz_SelectStmt* raw = Raw();
+  const int pairs = ParenthesisCount + InnerParenthesisCount;
+  const auto paren = [&](int i, std::u16string_view word) { p.kw(raw ? raw->NodeToken(i) : nullptr, word); };
+
+  // (WITH c AS (..) SELECT ..): the clause stands where the source has it.
+  const TSourceToken* with = WithClause && WithClause->WithToken ? WithClause->WithToken : nullptr;
+  const auto precedesWith = [&](int i) {
+    return with && raw && raw->NodeToken(i) && raw->NodeToken(i)->PosInList < with->PosInList;
+  };
+  int opened = 0;
+  for (; opened < pairs && precedesWith(opened); ++opened) paren(opened, u"(");
+  if (WithClause) p.child(WithClause).line(opened);
+  for (; opened < pairs; ++opened) paren(opened, u"(");
+
+  if (LeftStmt || RightStmt) {
+    if (!leftPart()) p.child(LeftStmt);
+    operatorParts(p);
+  } else if (raw && raw->Clauses().ValueClause) {
+    p.child(raw->Clauses().ValueClause);
+  } else {
+    blockParts(p);
+  }
+  for (int i = 0; i < InnerParenthesisCount; ++i) paren(pairs + i, u")");
+  tailParts(p);
+  for (int i = InnerParenthesisCount; i < pairs; ++i) paren(pairs + i, u")");
+  p.kw(TrailingToken);
+}
+
+/// UNION [ALL] and the right operand.
+void TSelectSqlStatement::operatorParts(Parts& p) {
+  const int indent = ParenthesisCount + InnerParenthesisCount;
+  const TLz_SelectStmt* raw = Raw();
+  if (SetOperator) {
+    const bool asWritten = raw && raw->SetOperator == SetOperator;
+    p.line(indent).kw(asWritten ? raw->SetOperatorToken : nullptr, kSetOperators[SetOperator][0]);
+    p.kw(asWritten ? raw->SetAllToken : nullptr, kSetOperators[SetOperator][1]);
+  }
+  if (RightStmt) p.line(indent).child(RightStmt);
+}
+
+void TSelectSqlStatement::blockParts(Parts& p) {
+  static const TLz_SelectStmt kNone;
+  const TLz_SelectStmt& raw = Raw() ? *Raw() : kNone;
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  const SelectTexts& texts = Texts();
+  const int indent = ParenthesisCount + InnerParenthesisCount;
+  const bool right = o.KeywordAlign;
+  const int width = right ? 6 : OrderByList ? 8 : !GroupBy ? 6 : GroupBy->ThirdToken ? 12 : 8;
+  const auto tokenOf = [](const TLz_DummyNode* holder) { return holder ? holder->NodeToken(0) : nullptr; };
+  const auto keyword = [&](const TLz_DummyNode* holder, std::u16string_view word) {
+    return [&p, indent, width, right, token = tokenOf(holder), word] {
+      p.line(indent).clauseWord(token, word, width, right);
+    };
+  };
+  const auto nothing = [] {};
+
+  p.clauseWord(raw.SelectToken(), u"select", width, right);
+  if (!OptimizerHint.empty() && p.writesText() && !(p.isPretty() && Raw())) {  // else it is a comment of the source
+    p.literal(OptimizerHint);
+    if (OptimizerHint.starts_with(u"--")) p.line();
+  }
+  Clause(p, u"selectdistinct", raw.DistinctClause, texts.DistinctClauseText, nothing,
+         [&] { p.child(raw.DistinctClause); });
+  p.child(raw.Clauses().MySQLSelectOptions);
+  Clause(p, u"topclause", TopClause, texts.TopClauseText, nothing, [&] { p.child(TopClause); });
+  if (p.isPretty() && o.SelectItemInNewLine) p.line(indent + o.IndentSize);
+  Clause(p, u"selectclause", true, texts.SelectClauseText, nothing, [&] { SelectListParts(p, GetFields()); });
+
+  const auto into = [&] {
+    const auto words = [&] {
+      p.line(indent);
+      if (raw.BulkCollect()) {
+        p.tokens(*raw.IntoClause);
+      } else {
+        p.clauseWord(tokenOf(raw.IntoClause), u"into", width, right);
+      }
+    };
+    Clause(p, u"intoclause", IntoClause, texts.IntoClauseText, words, [&] { p.list(IntoClause); });
+  };
+  if (!raw.IntoAtEnd) into();
+  Clause(p, u"fromclause", JoinList.Count(), texts.FromClauseText, keyword(raw.FromClause, u"from"), [&] {
+    if (p.isPretty() && o.FromClauseInNewLine) p.line(indent + o.IndentSize);
+    p.items(&JoinList, ClauseList(p, o.FromListStyle));
+  });
+  WhereParts(p, *this, tokenOf(raw.WhereClause), indent, width);
+  if (TLz_Node* hierarchy = raw.Clauses().HierarchicalClause) {
+    p.line(indent).tag(u"hierarchicalclause", [&] { p.child(hierarchy); });
+  }
+  const auto having = [&] {
+    Clause(p, u"havingclause", HavingClause, texts.HavingClauseText, keyword(raw.HavingClause, u"having"),
+           [&] { p.child(HavingClause); });
+  };
+  if (HavingFirst) having();
+  Clause(p, u"groupbyclause", GroupBy, texts.GroupByClauseText, [&] { p.line(indent); }, [&] { p.child(GroupBy); });
+  if (!HavingFirst) having();
+  if (raw.IntoAtEnd) into();
+}
+
+/// What follows the query and its inner parentheses.
+void TSelectSqlStatement::tailParts(Parts& p) {
+  static constexpr QueryClauses kNone;
+  const TLz_SelectStmt* raw = Raw();
+  const QueryClauses& clauses = raw ? raw->Clauses() : kNone;
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  const SelectTexts& texts = Texts();
+  const auto line = [&] { p.line(ParenthesisCount); };
+
+  Clause(p, u"orderbyclause", OrderByList, texts.OrderByClauseText,
+         [&] {
+           const TLz_DummyNode* holder = raw ? raw->OrderByClause : nullptr;
+           line();
+           p.clauseWord(holder ? holder->NodeToken(0) : nullptr, u"order", o.KeywordAlign ? 6 : 0, true);
+           if (holder) {
+             p.tokens(*holder, 1);  // [SIBLINGS] BY
+           } else {
+             p.kw(nullptr, u"by");
+           }
+         },
+         [&] { p.items(OrderByList, ClauseList(p, o.OrderByListStyle)); });
+  Clause(p, u"limitclause", clauses.LimitClause, texts.LimitClauseText,
+         [&] {
+           line();
+           p.kw(clauses.LimitClause ? clauses.LimitClause->LimitKeyword : nullptr, u"limit");
+         },
+         [&] { p.child(clauses.LimitClause); });
+
+  const auto whole = [&](std::u16string_view tag, TLz_Node* clause, const std::u16string& text) {
+    Clause(p, tag, clause, text, line, [&] { p.child(clause); });
+  };
+  whole(u"fetchfirstclause", raw && raw->OffsetFetchClause() ? raw->OffsetFetchClause() : clauses.FetchFirstClause,
+        texts.FetchFirstClauseText);
+  whole(u"computeclause", clauses.ComputeClause, texts.ComputeClauseText);
+  struct Option {
+    std::u16string_view tag;
+    TLz_Node* clause;
+    const std::u16string& text;
+  };
+  const std::array<Option, 3> options = {{
+      {u"forupdateclause", ForUpdate, texts.ForUpdateClauseText},
+      {u"optimizeforclause", clauses.OptimizeForClause, texts.OptimizeForClauseText},
+      {u"isolationclause", clauses.IsolationClause, texts.IsolationClauseText},
+  }};
+  // DB2 takes them in any order and has numbered them.
+  std::array<const Option*, 3> ordered = {&options[0], &options[1], &options[2]};
+  std::ranges::stable_sort(ordered, {}, [](const Option* option) {
+    const TLz_Node* clause = option->clause;
+    if (const auto* lock = dynamic_cast<const TLzForUpdateClause*>(clause)) clause = lock->Clause;
+    return clause ? clause->Tag() : 0;
+  });
+  for (const Option* option : ordered) whole(option->tag, option->clause, option->text);
+  whole(u"forclause", clauses.ForClause, texts.MssqlForClauseText);
+  whole(u"optionclause", clauses.MssqlOptionClause, texts.MssqlOptionClauseText);
+  whole(u"subqueryrestriction", clauses.SubqueryRestriction, texts.SubqueryRestrictionClauseText);
+}
+
+void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, int indent, int width) {
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  Clause(p, u"whereclause", statement.WhereClause, statement.WhereClauseText,
+         [&] { p.line(indent).clauseWord(where, u"where", width, KeywordAlignOf(p, statement)); },
+         [&] {
+           p.kw(statement.CurrentToken).kw(statement.OfToken);
+           const TSourceToken* next = where ? where->NextSolidToken(1, true) : nullptr;
+           if (p.isPretty() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(indent + o.IndentSize);
+           if (statement.CurrentToken) {
+             p.child(statement.WhereClause);
+           } else {
+             ConditionParts(p, statement.WhereClause, elWhere);
+           }
+         });
+}
+
+uint8_t KeywordAlignOf(const Parts& p, const TCustomSqlStatement& statement) {
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  switch (p.isPrinted() ? statement.SqlStatementType : sstUnknown) {
+    case sstInsert: return o.InsertKeywordAlign;
+    case sstUpdate: return o.UpdateKeywordAlign;
+    case sstDelete: return o.DeleteKeywordAlign;
+    default: return o.KeywordAlign;
+  }
+}
+
+// --- Texts of clauses -----------------------------------------------------------------------------------------------
+
+std::u16string TSelectSqlStatement::GetSelectClauseText() { return TextOf(Texts().SelectClauseText, &GetFields()); }
+std::u16string TSelectSqlStatement::GetDistinctClauseText() {
+  return TextOf(Texts().DistinctClauseText, Raw() ? Raw()->DistinctClause : nullptr);
+}
+std::u16string TSelectSqlStatement::GetTopClauseText() { return TextOf(Texts().TopClauseText, TopClause); }
+std::u16string TSelectSqlStatement::GetFromClauseText() { return TextOf(Texts().FromClauseText, &JoinList); }
+std::u16string TSelectSqlStatement::GetGroupByClauseText() { return TextOf(Texts().GroupByClauseText, GroupBy); }
+std::u16string TSelectSqlStatement::GetHavingClauseText() { return TextOf(Texts().HavingClauseText, HavingClause); }
+std::u16string TSelectSqlStatement::GetOrderByClauseText() { return TextOf(Texts().OrderByClauseText, OrderByList); }
+std::u16string TSelectSqlStatement::GetLimitClauseText() {
+  return TextOf(Texts().LimitClauseText, Raw() ? Raw()->Clauses().LimitClause : nullptr);
+}
+std::u16string TSelectSqlStatement::GetForUpdateClauseText() { return TextOf(Texts().ForUpdateClauseText, ForUpdate); }
+
+}  // namespace vorantis

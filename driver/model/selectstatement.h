@@ -1,0 +1,107 @@
+// Queries.
+#pragma once
+
+#include "driver/model/clauses.h"
+#include "driver/model/fields.h"
+#include "driver/model/joins.h"
+#include "driver/analysis/resultcolumns.h"
+#include "driver/sqlstatement.h"
+
+namespace vorantis {
+
+class TLz_SelectStmt;
+
+/// Texts that stand in for clauses. Blanks remove a clause with its keywords; an empty text leaves it as it is. Unless
+/// said otherwise a text follows the keywords.
+struct SelectTexts {
+  std::u16string SelectClauseText;    ///< the select list
+  std::u16string DistinctClauseText;  ///< with its keyword, as all that say so
+  std::u16string TopClauseText;       ///< with its keyword
+  std::u16string IntoClauseText;
+  std::u16string FromClauseText;
+  std::u16string GroupByClauseText;  ///< with its keywords
+  std::u16string HavingClauseText;
+  std::u16string OrderByClauseText;
+  std::u16string LimitClauseText;
+  // All with their keywords.
+  std::u16string FetchFirstClauseText, ComputeClauseText, ForUpdateClauseText, MssqlForClauseText,
+      MssqlOptionClauseText, OptimizeForClauseText, IsolationClauseText, SubqueryRestrictionClauseText;
+};
+
+/// A query block, a set operation over two queries, or DB2's VALUES. Clauses that need no analysis stay with the raw
+/// query.
+class TSelectSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TSelectSqlStatement(TDbVendor vendor, Owner owner = {});
+  ~TSelectSqlStatement() override;
+
+  int Analyze(TCustomSqlStatement* parent) override;
+  void ClearAnalysis() override;
+  void ReleaseParse() override;
+  void modelParts(Parts& p) override;
+  /// The left operand of a set operation, unless something stands before it.
+  TLz_Node* leftPart() const override;
+  std::u16string XmlTag() const override;
+
+  uint8_t SetOperator = 0;  ///< 1 UNION, 2 UNION ALL, 3 MINUS, 4 INTERSECT, 5 INTERSECT ALL, 6 EXCEPT, 7 EXCEPT ALL
+  uint8_t HavingFirst = 0;  ///< HAVING stands before GROUP BY
+  int32_t ParenthesisCount = 0;       ///< pairs around the whole query
+  int32_t InnerParenthesisCount = 0;  ///< pairs that close before ORDER BY and what follows it
+  TSelectSqlStatement* LeftStmt = nullptr;
+  TSelectSqlStatement* RightStmt = nullptr;
+  TLzJoinList JoinList;                      ///< FROM
+  TLzTopClause* TopClause = nullptr;
+  TLz_List* IntoClause = nullptr;            ///< the targets of INTO
+  TLzGroupBy* GroupBy = nullptr;
+  TLzCustomExpression* HavingClause = nullptr;
+  TLzOrderByList* OrderByList = nullptr;
+  TLzForUpdateClause* ForUpdate = nullptr;
+
+  void SetLeftStmt(TSelectSqlStatement* query) { LeftStmt = query; }
+  void SetRightStmt(TSelectSqlStatement* query) { RightStmt = query; }
+  void SetGroupBy(TLzGroupBy* clause) { GroupBy = clause; }
+  void SetHavingClause(TLzCustomExpression* condition) { HavingClause = condition; }
+  void SetOrderByList(TLzOrderByList* items) { OrderByList = items; }
+
+  /// The query as the grammar has it, nullptr for one built by hand.
+  TLz_SelectStmt* Raw() const;
+  /// The query block whose select list names the columns: of a set operation the leftmost one.
+  TSelectSqlStatement* FirstQuery();
+  ResultColumnIndex& ColumnIndex();
+
+  const SelectTexts& Texts() const { return *texts_; }
+  SelectTexts& ChangeTexts() { return texts_.Make(*this); }
+
+  /// The text of a clause as the query would write it, without the keywords unless SelectTexts says otherwise.
+  std::u16string GetSelectClauseText();
+  std::u16string GetDistinctClauseText();
+  std::u16string GetTopClauseText();
+  std::u16string GetFromClauseText();
+  std::u16string GetGroupByClauseText();
+  std::u16string GetHavingClauseText();
+  std::u16string GetOrderByClauseText();
+  std::u16string GetLimitClauseText();
+  std::u16string GetForUpdateClauseText();
+
+ private:
+  void Begin();
+  void AnalyzeOperands();
+  void AnalyzeBlock();
+  void AnalyzeInto();
+  void AnalyzeTail();
+  void operatorParts(Parts& p);
+  void blockParts(Parts& p);
+  void tailParts(Parts& p);
+
+  TSelectSqlStatement* firstQuery_ = nullptr;
+  std::unique_ptr<ResultColumnIndex> columnIndex_;
+  Rare<SelectTexts> texts_;
+};
+
+/// The WHERE clause of any statement that has one: `width` is that of its column of keywords, `indent` where the clause
+/// starts.
+void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, int indent = 0, int width = 6);
+/// The align of the clause keywords: INSERT, UPDATE and DELETE have an option of their own when they are printed.
+uint8_t KeywordAlignOf(const Parts& p, const TCustomSqlStatement& statement);
+
+}  // namespace vorantis

@@ -1,0 +1,47 @@
+#include "driver/model/smallstatements.h"
+
+namespace vorantis {
+
+int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
+  // Nobody looks at the words, so any may be a name, but for RECONFIGURE WITH OVERRIDE. CREATE OR ALTER VIEW .. stays
+  // as it is altogether.
+  int before = 0;
+  for (TSourceToken& word : SourceTokens) {
+    if (SqlStatementType == sstUnknown) {
+      word.Flags |= tfName;
+    } else if (word.TokenKind == tkIdentifier) {
+      word.Flags |= before == TC_WITH ? tfKeyword : tfName;
+    }
+    if (word.IsSolid()) before = word.TokenCode;
+  }
+  return Analyze(parent);
+}
+
+TAlterSessionStatement::TAlterSessionStatement(TDbVendor vendor, Owner owner) : TUnknownSqlStatement(vendor, owner) {
+  SqlStatementType = sstAlterSession;
+}
+TSqlplusCmdStatement::TSqlplusCmdStatement(TDbVendor vendor, Owner owner) : TUnknownSqlStatement(vendor, owner) {
+  SqlStatementType = sstSqlplusCmd;
+}
+
+TCommitSqlStatement::TCommitSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstCommit;
+}
+TRollbackSqlStatement::TRollbackSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstRollback;
+}
+TSavepointSqlStatement::TSavepointSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstSavepoint;
+}
+TSetTranscationSqlStatement::TSetTranscationSqlStatement(TDbVendor vendor, Owner owner)
+    : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstOracleSetTransaction;
+}
+TLockTableSqlStatement::TLockTableSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstOracleLockTable;
+}
+TOracleCallSqlStatement::TOracleCallSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstOracleCall;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,277 @@
+#include "driver/model/tables.h"
+
+#include "core/text.h"
+#include "driver/model/fields.h"
+#include "driver/analysis/rowsources.h"
+#include "driver/sqlstatement.h"
+#include "nodes/alias.h"
+#include "nodes/columns.h"
+#include "nodes/fromnodes.h"
+#include "nodes/dialect/mssqlclauses.h"
+#include "nodes/dialect/mssqlsources.h"
+#include "nodes/phrases.h"
+
+namespace vorantis {
+namespace {
+
+const TableClauses& ClausesOf(const TLz_TableRef* ref) {
+  static constexpr TableClauses kNone;
+  return ref ? ref->Clauses() : kNone;
+}
+
+bool IsStatementKind(uint8_t kind) { return kind == ttSubquery || kind == ttDataChange || kind == ttMerge; }
+
+}  // namespace
+
+TLzTable::~TLzTable() {
+  Fields.Free(*this);
+  rare_.Free(*this);
+}
+
+// --- Text -----------------------------------------------------------------------------------------------------------
+
+void TLzTable::parts(Parts& p) {
+  const TableClauses& c = ClausesOf(TableRef);
+  const _TMssqlTableHints* hints = Extras().Hints;
+  const bool aliasLast = TableRef && (TableRef->AliasAfterHints || (hints && hints->HintKind == 2));  // t (NOLOCK) a
+  const bool sampleFirst = DbVendor == DbVOracle;
+  const auto alias = [&] {
+    p.tag(u"tablealias", [&] {
+      if (p.writesText() && !Extras().AliasText.empty()) {
+        if (AliasClause && AliasClause->HasAs) p.kw(AliasClause->AsToken, u"as");
+        p.literal(Extras().AliasText);
+      } else {
+        p.child(AliasClause);
+      }
+    });
+  };
+
+  p.kw(c.EnclosingOpenParen).kw(c.WrapperToken).kw(c.OpenParenToken);
+  p.tag(u"tablename", [&] { nameParts(p); });
+  p.kw(c.CloseParenToken);
+  if (sampleFirst) p.child(c.SampleClause);
+  p.child(c.FlashbackClause).child(c.PxGranuleClause);
+  const bool hasAlias = AliasClause || !Extras().AliasText.empty();
+  if (hasAlias && !aliasLast) alias();
+  if (!sampleFirst) p.child(c.SampleClause);
+  hintParts(p);
+  EnclosedList(p, c.ParenList);
+  if (hasAlias && aliasLast) alias();
+  p.list(c.IndexHintList).child(c.PivotTable).child(c.PartitionClause).kw(c.EnclosingCloseParen);
+}
+
+/// The name, or what stands in its place.
+void TLzTable::nameParts(Parts& p) {
+  const TableExtras& x = Extras();
+  if (p.writesText() && (!x.NameText.empty() || !x.PrefixText.empty())) {
+    if (!Trim(x.PrefixText).empty()) p.literal(x.PrefixText).kw(nullptr, u".");
+    if (x.NameText.empty()) {
+      p.kw(GetNameToken());
+    } else {
+      p.literal(x.NameText);
+    }
+  } else if (TableKind == ttDataChange && TableRef) {  // FINAL TABLE (INSERT ..)
+    TLz_Node* source = TableRef->TableSource;
+    TSourceToken* word = source->StartToken();
+    p.kw(word).kw(word->NextSolidToken(1)).kw(word->NextSolidToken(2)).child(SourceItem).kw(source->EndToken());
+  } else {
+    if (TableKind == ttOpenRowset && p.isPretty() && !p.writesText()) FormatOpenRowsetQuery(SourceItem);
+    p.child(NameNode).child(SourceItem);
+  }
+}
+
+/// [WITH] (hints)
+void TLzTable::hintParts(Parts& p) {
+  _TMssqlTableHints* hints = Extras().Hints;
+  if (!hints) return;
+  const int open = hints->NodeTokens().Count() - 2;
+  if (open < 0) {
+    p.kw(nullptr, u"with").kw(nullptr, u"(").child(hints).kw(nullptr, u")");
+  } else {
+    p.tokens(*hints, 0, open + 1).child(hints).kw(hints->NodeToken(open + 1));
+  }
+}
+
+std::u16string TLzTable::XmlTag() const {
+  constexpr std::u16string_view kKinds[] = {u"unknown",    u"name",      u"unknown",  u"function", u"subquery",
+                                            u"expression", u"datachange", u"fulltext", u"openrowset", u"openxml",
+                                            u"rows",       u"merge",     u"changetable"};
+  return (std::u16string(u"table tabletype=\"") += kKinds[TableKind]) += u'"';
+}
+
+// --- Names ----------------------------------------------------------------------------------------------------------
+
+TSourceToken* TLzTable::GetPrefixToken() const { return NameNode ? NameNode->Roles(false).Schema : nullptr; }
+
+TSourceToken* TLzTable::GetQualifierToken() const {
+  const TLz_Node* pivot = ClausesOf(TableRef).PivotTable;
+  if (pivot && pivot->NodeType == 97) {
+    if (const TLz_AliasClause* alias = As<TLz_MssqlPivotTable>(pivot)->AliasClause) return alias->AliasNameToken;
+  }
+  return AliasClause ? GetAliasToken() : GetNameToken();
+}
+
+std::u16string TLzTable::GetName() const {
+  if (!Extras().NameText.empty()) return Extras().NameText;
+  const TSourceToken* name = GetNameToken();
+  return name ? std::u16string(name->GetText()) : std::u16string();
+}
+
+std::u16string TLzTable::GetPrefix() const {
+  if (!Extras().PrefixText.empty()) return std::u16string(Trim(Extras().PrefixText));
+  return NameNode ? NameNode->GetQualifierText() : std::u16string();
+}
+
+std::u16string TLzTable::GetFullName() const {
+  std::u16string name = GetPrefix();
+  if (!name.empty()) name += u'.';
+  return name += GetName();
+}
+
+std::u16string TLzTable::GetAlias() const {
+  if (!Extras().AliasText.empty()) return Extras().AliasText;
+  return AliasClause ? AliasClause->GetAliasText() : std::u16string();
+}
+
+std::u16string TLzTable::GetDisplayName() const {
+  return TableKind == ttSubquery ? u"(subquery, alias:" + GetAlias() + u")" : GetFullName();
+}
+
+// --- Content --------------------------------------------------------------------------------------------------------
+
+TCustomSqlStatement* TLzTable::SubQuery() const {
+  return IsStatementKind(TableKind) ? As<TCustomSqlStatement>(SourceItem) : nullptr;
+}
+
+void TLzTable::SetSubQuery(TCustomSqlStatement* query, uint8_t kind) {
+  TableKind = kind;
+  SourceItem = query;
+}
+
+TLz_List& TLzTable::GetElements() {
+  if (!Extras().Elements) {
+    Arena* arena = GetArena();
+    ChangeExtras().Elements = arena ? arena->Make<TLz_List>(Owner(*arena)) : new TLz_List(this);
+  }
+  return *Extras().Elements;
+}
+
+std::vector<TLzField*> TLzTable::ColumnDefs() const {
+  std::vector<TLzField*> columns;
+  for (TLzItem item : ItemsOf(Extras().Elements)) {
+    if (TLzField* column = AsField(item.node())) columns.push_back(column);
+  }
+  return columns;
+}
+
+std::vector<TLzConstraint*> TLzTable::TableConstraints() const {
+  std::vector<TLzConstraint*> constraints;
+  for (TLzItem item : ItemsOf(Extras().Elements)) {
+    if (!AsField(item.node())) constraints.push_back(item.as<TLzConstraint>());
+  }
+  return constraints;
+}
+
+TLzField* TLzTable::FindColumnDef(std::u16string_view name) {
+  constexpr int kShort = 16;
+  const TLz_List* elements = Extras().Elements;
+  if (CountOf(elements) <= kShort) {
+    for (TLzItem item : ItemsOf(elements)) {
+      TLzField* column = AsField(item.node());
+      if (column && column->GetColumnToken() && SameName(SourceText(column->GetColumnToken()), name)) return column;
+    }
+    return nullptr;
+  }
+  TableExtras& extras = ChangeExtras();
+  for (; extras.EnteredElements < elements->Count(); ++extras.EnteredElements) {
+    TLzField* column = AsField(elements->Items(extras.EnteredElements).node());
+    if (column && column->GetColumnToken()) extras.ColumnsByName.emplace(SourceText(column->GetColumnToken()), column);
+  }
+  const auto found = extras.ColumnsByName.find(name);
+  return found == extras.ColumnsByName.end() ? nullptr : found->second;
+}
+
+void TLzTable::AddColumnDef(TLzField* column) {
+  TLz_List& elements = GetElements();
+  int at = elements.Count();
+  while (at > 0 && !AsField(elements.Items(at - 1).node())) --at;
+  elements.Insert(at, column);
+  ChangeExtras().ColumnsByName.clear();
+  ChangeExtras().EnteredElements = 0;
+}
+
+void TLzTable::AddTableConstraint(TLzConstraint* constraint) { GetElements().Add(constraint); }
+
+void TLzTable::Clear() {
+  TableKind = ttNamed;
+  TableEffect = tetUnknown;
+  NameNode = nullptr;
+  AliasClause = nullptr;
+  SourceItem = nullptr;
+  TableRef = nullptr;
+  Cte = nullptr;
+  Fields.Clear();
+  if (rare_) ChangeExtras() = {};
+}
+
+// --- Lists ----------------------------------------------------------------------------------------------------------
+
+void TLzTableList::Clear() {
+  TLzModelList::Clear();
+  names_.Clear();
+  index_.Free(*this);
+}
+
+TLzTableList::Index& TLzTableList::UpdatedIndex() {
+  Index& index = index_.Make(*this);
+  for (; index.count < Count(); ++index.count) {
+    TLzTable* table = Items(index.count);
+    if (const TSourceToken* token = table->GetQualifierToken()) index.tables.emplace(SourceText(token), table);
+    if (table->KnowsColumns()) index.knowing.push_back(table);
+  }
+  return index;
+}
+
+std::span<TLzTable* const> TLzTableList::WithKnownColumns() {
+  if (IsShort()) return {begin(), end()};
+  return UpdatedIndex().knowing;
+}
+
+void TLzTableList::AddUsingColumn(TLzField* column) {
+  UpdatedIndex().usingColumns.emplace(SourceText(column->GetColumnToken()), column);
+}
+
+TLzField* TLzTableList::FindUsingColumn(std::u16string_view name) const {
+  if (!index_) return nullptr;
+  const auto found = index_->usingColumns.find(name);
+  return found == index_->usingColumns.end() ? nullptr : found->second;
+}
+
+void TLzTableList::EnterNames() {
+  for (int i = names_.Count(); i < Count(); ++i) {
+    names_.Add(*this, BareName(SourceText(begin()[i]->GetQualifierToken())));
+  }
+}
+
+TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schema) {
+  const std::u16string_view bare = BareName(name);
+  if (bare.empty()) return nullptr;
+  const auto matches = [](const TLzTable& table, std::u16string_view schema) {
+    return schema.empty() || table.AliasClause || SameName(SourceText(table.GetPrefixToken()), schema);
+  };
+  if (!IsShort()) {
+    const Index& index = UpdatedIndex();
+    const auto found = index.tables.find(name);
+    if (found == index.tables.end()) return nullptr;
+    if (matches(*found->second, schema)) return found->second;
+  }
+  if (names_.Count() < Count()) EnterNames();
+  TLzTable* const* table = begin();
+  for (const std::u16string_view known : names_) {
+    if (SameTextIgnoreCase(known, bare) && matches(**table, schema)) return *table;
+    ++table;
+  }
+  return nullptr;
+}
+
+}  // namespace vorantis

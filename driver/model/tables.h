@@ -1,0 +1,167 @@
+// Tables: items of a FROM list, targets of DML and DDL statements.
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "driver/model/modellist.h"
+#include "driver/model/samename.h"
+#include "nodes/alias.h"
+#include "nodes/names.h"
+
+namespace vorantis {
+
+class TCommonTableExpression;
+class TCustomSqlStatement;
+class TLz_TableRef;
+class TLzConstraint;
+class _TMssqlTableHints;
+class TLzField;
+class TLzTable;
+
+/// What few tables have.
+struct TableExtras {
+  std::u16string NameText;    ///< stand in for parts of the text
+  std::u16string PrefixText;  ///< schema
+  std::u16string AliasText;
+  _TMssqlTableHints* Hints = nullptr;  ///< its own tokens are [WITH] "(" ")"
+  TLzTable* LinkedTable = nullptr;
+  TLz_List* Elements = nullptr;
+  NameMap<TLzField*> ColumnsByName;  ///< of a long definition, as far as EnteredElements
+  int EnteredElements = 0;
+  // The column list of an INSERT target, also of one that was read as a function call.
+  TSourceToken* TargetOpenParen = nullptr;
+  TSourceToken* TargetCloseParen = nullptr;
+  TLz_List* TargetColumns = nullptr;
+};
+
+enum TLzTableKind : uint8_t {
+  ttNamed = 1,
+  ttFunction = 3,
+  ttSubquery = 4,
+  ttExpression = 5,    ///< Oracle, DB2: TABLE (expression)
+  ttDataChange = 6,    ///< DB2: FINAL TABLE (INSERT ..)
+  ttFulltext = 7,      ///< CONTAINSTABLE, FREETEXTTABLE
+  ttOpenRowset = 8,
+  ttOpenXml = 9,
+  ttRows = 10,         ///< (VALUES (1, 2), (3, 4))
+  ttMerge = 11,        ///< (MERGE ..)
+  ttChangeTable = 12,       ///< CHANGETABLE
+};
+
+class TLzTable : public TLz_Node {
+ public:
+  static constexpr uint16_t kNodeType = 701;
+  explicit TLzTable(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  ~TLzTable() override;
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override;
+
+  uint8_t TableKind = ttNamed;
+  TTableEffectType TableEffect = tetUnknown;
+  void SetTableEffectType(TTableEffectType effect) { TableEffect = effect; }
+
+  TLz_Attr* NameNode = nullptr;
+  TLz_AliasClause* AliasClause = nullptr;
+  /// What the table reads from when it has no name: a statement for the kinds 4, 6 and 11, else the raw node.
+  TLz_Node* SourceItem = nullptr;
+  TCustomSqlStatement* SubQuery() const;
+  void SetSubQuery(TCustomSqlStatement* query, uint8_t kind = ttSubquery);
+  TLz_TableRef* TableRef = nullptr;  ///< the raw item, nullptr for a table built by hand
+
+  /// Column references bound to the table.
+  Refs<TLzField*> Fields;
+  void AddField(TLzField* field) { Fields.Add(*this, field); }
+
+  TCommonTableExpression* Cte = nullptr;  ///< the name is one of a WITH clause
+  bool IsCteReference() const { return Cte != nullptr; }
+  /// Neither a query nor a function, nor a name of a WITH clause.
+  bool IsBaseTable() const { return TableKind == ttNamed && !Cte; }
+  /// A query, a definition, or a column list behind the alias says which columns there are.
+  bool KnowsColumns() const {
+    return Cte || TableKind == ttSubquery || (rare_ && rare_->Elements) || (AliasClause && AliasClause->ColumnNameList);
+  }
+  /// The table that this one stands for: UPDATE a SET .. FROM t a; INSERTED in a trigger.
+  TLzTable* LinkedTable() const { return rare_->LinkedTable; }
+  bool IsLinked() const { return LinkedTable() != nullptr; }
+  void SetLinkedTable(TLzTable* table) { rare_.Make(*this).LinkedTable = table; }
+
+  const TableExtras& Extras() const { return *rare_; }
+  TableExtras& ChangeExtras() { return rare_.Make(*this); }
+
+  /// CREATE TABLE and the like: column definitions (TLzField) and table constraints (TLzConstraint) as written.
+  TLz_List& GetElements();
+  std::vector<TLzField*> ColumnDefs() const;
+  std::vector<TLzConstraint*> TableConstraints() const;
+  TLzField* FindColumnDef(std::u16string_view name);
+  void AddColumnDef(TLzField* column);                ///< behind the last column
+  void AddTableConstraint(TLzConstraint* constraint);  ///< at the end
+
+  /// nullptr for a table without a name.
+  TSourceToken* GetNameToken() const { return NameNode ? NameNode->GetNameToken() : nullptr; }
+  TSourceToken* GetPrefixToken() const;  ///< the part before it
+  TSourceToken* GetAliasToken() const { return AliasClause ? AliasClause->AliasNameToken : nullptr; }
+  /// What columns are qualified with: the alias of a PIVOT, the table's own, or the name of a table without one.
+  TSourceToken* GetQualifierToken() const;
+  std::u16string GetName() const;
+  std::u16string GetPrefix() const;
+  std::u16string GetFullName() const;
+  std::u16string GetAlias() const;
+  std::u16string GetDisplayName() const;
+  /// As at creation.
+  void Clear();
+
+ private:
+  void nameParts(Parts& p);
+  void hintParts(Parts& p);
+  Rare<TableExtras> rare_;
+};
+
+/// The node as a table, nullptr when it is none.
+inline TLzTable* AsTable(TLz_Node* node) {
+  return node && node->NodeType == TLzTable::kNodeType ? static_cast<TLzTable*>(node) : nullptr;
+}
+
+/// Tables in order, found by the name or alias that a column is qualified with.
+class TLzTableList : public TLzModelList<TLzTable> {
+ public:
+  using TLzModelList::TLzModelList;
+  ~TLzTableList() override {
+    names_.Free(*this);
+    index_.Free(*this);
+  }
+  std::u16string XmlTag() const override { return u"tablelist"; }
+
+  /// The first table with this alias, or this name and no alias; with a schema its own must be the same. Names are
+  /// compared as the source has them, without quotes and ignoring case.
+  TLzTable* Find(std::u16string_view name, std::u16string_view schema = {});
+  /// At least the tables that know their columns, in order.
+  std::span<TLzTable* const> WithKnownColumns();
+  /// JOIN .. USING (a): without a qualifier the column is one of both tables. Stands for it with the left one.
+  void AddUsingColumn(TLzField* column);
+  TLzField* FindUsingColumn(std::u16string_view name) const;
+  void Insert(int at, TLzTable* table) {
+    TLzModelList::Insert(at, table);
+    names_.Clear();
+  }
+  void Delete(int at) {
+    TLzModelList::Delete(at);
+    names_.Clear();
+  }
+  void Clear();
+
+ private:
+  struct Index {
+    NameMap<TLzTable*> tables;  // by what columns are qualified with; the first of several
+    std::vector<TLzTable*> knowing;
+    int count = 0;  // tables entered
+    NameMap<TLzField*> usingColumns;
+  };
+  bool IsShort() const { return Count() <= 8; }
+  Index& UpdatedIndex();
+  void EnterNames();
+  Refs<std::u16string_view> names_;  // what columns are qualified with, by table
+  Rare<Index> index_;
+};
+
+}  // namespace vorantis

@@ -1,0 +1,38 @@
+// From parsed statements to formatted text, one statement after another.
+#pragma once
+
+#include "driver/output/text.h"
+#include "driver/sqlstatement.h"
+
+namespace vorantis {
+
+/// Lays out the statements of a script and writes them in their order. Each can go as soon as it is written.
+class ScriptFormatter {
+ public:
+  /// marksTokens: the text is to tell where its tokens and statements stand.
+  ScriptFormatter(TSourceTokenList& tokens, TSyntaxErrorArray& errors, bool marksTokens)
+      : tokens_(tokens), errors_(errors), writer_(tokens, marksTokens), marksTokens_(marksTokens) {}
+
+  void Write(TCustomSqlStatement& statement);
+  /// The text, with what stands behind the last statement.
+  OutputText Finish();
+
+ private:
+  bool LayOut(TCustomSqlStatement& statement, int last);
+  void KeepLines(int last);
+  void WriteBetween(int end);
+  void MarkStatement(const TCustomSqlStatement& statement, const TSourceToken& last);
+
+  TSourceTokenList& tokens_;
+  TSyntaxErrorArray& errors_;
+  TokenWriter writer_;
+  bool marksTokens_;
+  std::vector<HostStatement> statements_;
+  int next_ = 0;  // the first token that is not written yet
+};
+
+/// The options that change the text: brackets around names, missing semicolons, needless parentheses. The rule log
+/// notes each change.
+void ApplyTextRules(TCustomSqlStatement& statement);
+
+}  // namespace vorantis

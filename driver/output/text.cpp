@@ -1,0 +1,139 @@
+#include "driver/output/text.h"
+
+#include <algorithm>
+
+#include "core/layout.h"
+#include "core/lzfmtopt.h"
+#include "core/sqlstring.h"
+#include "core/text.h"
+#include "core/tokentext.h"
+
+namespace vorantis {
+
+bool IsWritten(const TSourceToken& token) {
+  return (token.IsSolid() || token.IsComment()) && !(token.Marks & tmLeftOut);
+}
+
+TokenWriter::TokenWriter(const TSourceTokenList& tokens, bool marksTokens) : marksTokens_(marksTokens) {
+  const size_t size = tokens.Count() ? tokens[tokens.Count() - 1]->CharOffset() - tokens[0]->CharOffset() : 0;
+  out_.text.reserve(size + size / 2);
+}
+
+void TokenWriter::WriteLaidOut(const TSourceTokenList& list, int first, int last) {
+  bool startsLine = true;
+  for (const TSourceToken& token : list.Stretch(first, last)) {
+    if (!IsWritten(token)) continue;
+    WriteGap(token, startsLine);
+    WriteToken(token, true);
+    startsLine = false;
+  }
+}
+
+void TokenWriter::WriteVerbatim(const TSourceTokenList& list, int first, int last) {
+  while (first <= last && !IsWritten(*list[first])) ++first;
+  if (first > last) return;
+  WriteGap(*list[first], true);
+  WriteSource(list, first, last, false);
+}
+
+void TokenWriter::WriteSource(const TSourceTokenList& list, int first, int last, bool cased) {
+  for (int i = first; i <= last; ++i) {
+    const TSourceToken& token = *list[i];
+    if (IsWritten(token)) {
+      WriteToken(token, cased);
+    } else if (!token.IsSolid()) {
+      WriteBlanks(token.GetText());
+    }
+  }
+}
+
+OutputText TokenWriter::Finish() {
+  if (out_.text.size() > out_.LineStart(out_.lineEnds.size())) {
+    // A literal that nobody has closed holds the end of the script's last line.
+    if (out_.text.ends_with(LineBreak)) out_.text.resize(out_.text.size() - LineBreak.size());
+    out_.EndLine();
+  }
+  return std::move(out_);
+}
+
+void TokenWriter::WriteGap(const TSourceToken& token, bool startsLine) {
+  Gap gap = GapBefore(before_, token);
+  if (before_ && startsLine && !gap.breaks) gap = {1, 0};
+  for (int i = 0; i < gap.breaks; ++i) out_.EndLine();
+  if (gap.breaks || !before_) {
+    AppendIndent(out_.text, gap.blanks);
+  } else {
+    out_.text.append(gap.blanks, u' ');
+  }
+}
+
+/// Blanks and line breaks of the source.
+void TokenWriter::WriteBlanks(std::u16string_view text) {
+  for (size_t i = 0; i < text.size(); ++i) {
+    if (!IsLineBreakChar(text[i])) {
+      out_.text += text[i];
+    } else {
+      if (text.substr(i, 2) == LineBreak) ++i;
+      out_.EndLine();
+    }
+  }
+}
+
+/// Of what comes next. Tabs stand in indents only.
+int TokenWriter::Column() const {
+  const auto line = std::u16string_view(out_.text).substr(out_.LineStart(out_.lineEnds.size()));
+  const auto tabs = static_cast<int>(std::count(line.begin(), line.end(), u'\t'));
+  return LastLineLength(line) + tabs * (GlobalFmtOpt.TabSize - 1);
+}
+
+void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
+  const size_t start = out_.text.size();
+  if (token.Flags & tfReindentSql && cased) {
+    out_.text += IndentSqlString(token, Column());
+  } else if (cased && token.TokenKind == tkBlockComment) {
+    WriteComment(token);
+  } else if (cased) {
+    AppendCasedText(out_.text, token);
+  } else {
+    out_.text += token.GetText();
+  }
+  if (marksTokens_) out_.tokens.push_back({&token, start, out_.text.size()});
+  before_ = &token;
+}
+
+/// The later lines of a comment move with its first one.
+void TokenWriter::WriteComment(const TSourceToken& comment) {
+  std::u16string_view text = comment.GetText();
+  const TSourceToken* gap = comment.PosInList > 0 ? (*comment.OwnerList)[comment.PosInList - 1] : nullptr;
+  const auto line = std::u16string_view(out_.text).substr(out_.LineStart(out_.lineEnds.size()));
+  if (gap && gap->TokenKind == tkLineBreak && Trim(line).empty()) {
+    const std::u16string indent(line);
+    const std::u16string_view was = gap->GetText().substr(gap->GetText().find_last_of(u"\r\n") + 1);
+    for (size_t end; (end = text.find(u'\n')) != text.npos;) {
+      out_.text += text.substr(0, end + 1);
+      text.remove_prefix(end + 1);
+      if (!text.starts_with(was)) continue;
+      out_.text += indent;
+      text.remove_prefix(was.size());
+    }
+  }
+  out_.text += text;
+}
+
+OutputText NumberLines(const OutputText& plain) {
+  const size_t width = std::to_string(plain.lineEnds.size()).size();
+  OutputText numbered;
+  auto token = plain.tokens.begin();
+  for (size_t line = 0; line < plain.lineEnds.size(); ++line) {
+    const std::string number = std::to_string(line + 1);
+    numbered.text.append(width - number.size(), u' ').append(number.begin(), number.end()).append(1, u' ');
+    const size_t shift = numbered.text.size() - plain.LineStart(line);
+    for (; token != plain.tokens.end() && token->start < plain.lineEnds[line]; ++token) {
+      numbered.tokens.push_back({token->token, token->start + shift, token->end + shift});
+    }
+    numbered.AddLine(plain.Line(line));
+  }
+  return numbered;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,27 @@
+#include "nodes/dialect/mssqlsources.h"
+
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+void TLz_MsSQLContainFreeTableRef::parts(Parts& p) {
+  p.kw(FunctionToken).glue();
+  EnclosedList(p, Arguments);
+}
+
+void TLz_MssqlPivotClause::parts(Parts& p) {
+  p.kw(LeftParen, u"(").child(Aggregate).child(ValueColumn);
+  p.line().kw(ForToken, u"for").child(PivotColumn).kw(InToken, u"in");
+  EnclosedList(p, InList);
+  p.kw(RightParen, u")");
+}
+
+std::u16string TLz_MssqlPivotTable::XmlTag() const {
+  std::u16string tag = u"pivottable";
+  if (PivotToken) ((tag += u" pivottype=\"") += PivotToken->GetText()) += u'"';
+  return tag;
+}
+
+void TLz_MssqlPivotTable::parts(Parts& p) { p.line().kw(PivotToken).child(PivotClause).child(AliasClause); }
+
+}  // namespace vorantis

@@ -1,0 +1,54 @@
+// SQL Server: full-text functions, PIVOT and VALUES in a FROM list.
+#pragma once
+
+#include "nodes/alias.h"
+#include "nodes/calls.h"
+#include "nodes/names.h"
+
+namespace vorantis {
+
+/// CONTAINSTABLE (table, columns, condition [, LANGUAGE term] [, number]), FREETEXTTABLE (..)
+class TLz_MsSQLContainFreeTableRef : public TLz_Node {
+ public:
+  explicit TLz_MsSQLContainFreeTableRef(Owner owner = {}) : TLz_Node(owner, 338) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* FunctionToken = nullptr;
+  TLz_List* Arguments = nullptr;  ///< in parentheses (see Enclose)
+
+  TLz_Attr* TableName() const { return Arguments->Items(0).as<TLz_Attr>(); }
+  /// An expression: a column, "*", or columns in parentheses.
+  TLz_Node* ColumnSpec() const { return Arguments->Items(1).node(); }
+  TLz_Node* SearchCondition() const { return Arguments->Items(2).node(); }
+};
+
+/// (SUM(amount) FOR year IN ([2020], [2021])); of UNPIVOT (amount FOR year IN (y2020, y2021)).
+class TLz_MssqlPivotClause : public TLz_Node {
+ public:
+  explicit TLz_MssqlPivotClause(Owner owner = {}) : TLz_Node(owner, 94) {}
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override { return u"pivotclause"; }
+
+  TSourceToken* LeftParen = nullptr;
+  TLz_FuncCall* Aggregate = nullptr;  ///< of PIVOT
+  TLz_Attr* ValueColumn = nullptr;    ///< of UNPIVOT
+  TSourceToken* ForToken = nullptr;
+  TLz_Attr* PivotColumn = nullptr;
+  TSourceToken* InToken = nullptr;
+  TLz_List* InList = nullptr;  ///< tokens, of UNPIVOT TLz_Attr; in parentheses (see Enclose)
+  TSourceToken* RightParen = nullptr;
+};
+
+/// PIVOT (..) AS alias, UNPIVOT (..) AS alias
+class TLz_MssqlPivotTable : public TLz_Node {
+ public:
+  explicit TLz_MssqlPivotTable(Owner owner = {}) : TLz_Node(owner, 97) {}
+  void parts(Parts& p) override;
+  std::u16string XmlTag() const override;
+
+  TSourceToken* PivotToken = nullptr;
+  TLz_MssqlPivotClause* PivotClause = nullptr;
+  TLz_AliasClause* AliasClause = nullptr;
+};
+
+}  // namespace vorantis

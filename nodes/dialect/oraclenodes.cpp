@@ -1,0 +1,28 @@
+#include "nodes/dialect/oraclenodes.h"
+
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+void TLz_XmlQueryParam::parts(Parts& p) {
+  const int behind = NodeTokens().Count() - 2;  // RETURNING CONTENT
+  p.tokens(*this, 0, behind).child(PassingExpr).tokens(*this, behind);
+}
+
+void TLz_XmlSerialize::parts(Parts& p) {
+  p.kw(DocumentToken).child(ValueExpr).kw(AsToken).child(TargetType).tokens(*this);
+}
+
+void TLz_XmlElement::parts(Parts& p) {
+  p.child(ElementName).kw(NameComma).kw(AttributesKeyword);
+  EnclosedList(p, AttributeList);
+  p.kw(ContentComma).list(ContentList);
+}
+
+void TLz_XmlRoot::parts(Parts& p) { p.child(XmlExpr).tokens(*this); }
+
+void TLz_SequenceOption::parts(Parts& p) { p.tokens(*this).child(OptionValue); }
+
+void TLz_PivotTable::parts(Parts& p) { p.kw(PivotKeyword).child(PivotClause).child(AliasClause); }
+
+}  // namespace vorantis

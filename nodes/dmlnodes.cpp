@@ -1,0 +1,15 @@
+#include "nodes/dmlnodes.h"
+
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+void TLz_RowValueExpressionListNode::parts(Parts& p) {
+  p.tokens(*this).kw(LeftParen, u"(").list(ValueList).kw(RightParen, u")");
+}
+
+void TLz_TableValueConstructor::parts(Parts& p) {
+  p.kw(LeftParen, u"(").kw(ValuesToken, u"values").list(RowList, Stacked(p)).kw(RightParen, u")");
+}
+
+}  // namespace vorantis

@@ -1,0 +1,22 @@
+// All nodes that the grammars build.
+#pragma once
+
+#include "nodes/alias.h"
+#include "nodes/altertable.h"
+#include "nodes/calls.h"
+#include "nodes/clauses.h"
+#include "nodes/columns.h"
+#include "nodes/constants.h"
+#include "nodes/datatypes.h"
+#include "nodes/dialect/db2nodes.h"
+#include "nodes/ddlnodes.h"
+#include "nodes/dmlnodes.h"
+#include "nodes/fromnodes.h"
+#include "nodes/holders.h"
+#include "nodes/dialect/mssqlclauses.h"
+#include "nodes/dialect/mssqlrowsets.h"
+#include "nodes/dialect/mssqlsources.h"
+#include "nodes/names.h"
+#include "nodes/dialect/oraclenodes.h"
+#include "nodes/phrases.h"
+#include "nodes/selectnodes.h"

@@ -1,0 +1,137 @@
+// What holds for every statement, whatever it says.
+#pragma once
+
+#include "tests/support/script.h"
+
+namespace vorantis {
+
+/// The words and signs of a text, one a line. Case and blanks inside them are the formatter's to change: a string may
+/// hold SQL.
+inline std::string SolidTokens(std::u16string_view sql, TDbVendor vendor, bool comments = false) {
+  TVorantisParser scanner(vendor);
+  scanner.TokenizeText(std::u16string(sql));
+  std::u16string text;
+  for (int i = 0; i < scanner.SourceTokenList.Count(); ++i) {
+    const TSourceToken& token = *scanner.SourceTokenList[i];
+    if (!token.IsSolid() && !(comments && token.IsComment())) continue;
+    for (const char16_t c : token.GetText()) {
+      if (c > u' ') text += c;
+    }
+    text += u'\n';
+  }
+  return ToUtf8(ToLowerCase(ToUpperCase(text)));  // some letters have two small forms
+}
+
+/// Tables with their columns, and what the statement lists.
+inline std::string ModelOf(TCustomSqlStatement& statement) {
+  std::u16string text;
+  const auto add = [&](const auto& fields) {
+    for (TLzField* field : fields) (text += field->AsText()) += u',';
+    text += u';';
+  };
+  for (TLzTable* table : statement.GetTables()) {
+    text += table->AsText() + u':';
+    add(table->Fields);
+  }
+  add(statement.GetFields());
+  add(statement.GetOrphanFields());
+  for (const TSourceToken* token : statement.GetTableTokens()) (text += token->GetText()) += u' ';
+  return ToUtf8(text);
+}
+
+inline void ExpectWellFormed(const std::string& xml) {
+  std::vector<std::string> open;
+  for (size_t at = xml.find('<'); at != xml.npos; at = xml.find('<', at + 1)) {
+    const std::string name = xml.substr(at + 1, xml.find_first_of("< >\r", at + 1) - at - 1);
+    if (name[0] != '/') {
+      open.push_back(name);
+      continue;
+    }
+    ASSERT_FALSE(open.empty()) << xml;
+    ASSERT_EQ(name, "/" + open.back()) << xml;
+    open.pop_back();
+  }
+  EXPECT_TRUE(open.empty()) << xml;
+}
+
+/// The tokens that a walk meets are those of the statement, each once and in source order. A ";" behind another one is
+/// lost, and the one at the end is for whoever lists statements.
+inline void ExpectWholeWalk(TCustomSqlStatement& statement) {
+  struct Visitor : TLzVisitorAbs {
+    void Visit(TSourceToken& token) override {
+      if (token.GetText() != u";" || !text.ends_with(u"; ")) (text += token.GetText()) += u' ';
+    }
+    std::string Text() const { return ToUtf8(text.substr(0, text.find_last_not_of(u"; ") + 1)); }
+    std::u16string text;
+  } met, own;
+  statement.Iterate(met);
+  for (int i = 0; i < statement.SourceTokens.Count(); ++i) {
+    TSourceToken& token = *statement.SourceTokens[i];
+    if (token.IsSolid() && token.TokenCode != 0) own.Visit(token);
+  }
+  EXPECT_EQ(met.Text(), own.Text());
+}
+
+/// The printed text says what the statement says, and printing leaves the statement as it is.
+inline void ExpectPrinted(TCustomSqlStatement& statement) {
+  const std::u16string text = statement.AsText();
+  statement.CreatePP();
+  const std::u16string printed = statement.AsPrettyText();
+  EXPECT_EQ(SolidTokens(printed, statement.Vendor()), SolidTokens(text, statement.Vendor()));
+  EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
+  EXPECT_EQ(ToUtf8(statement.AsPrettyText()), ToUtf8(printed));
+}
+
+/// What holds for any text, SQL or not: what is read of it is written, walked, laid out and analysed again without a
+/// loss.
+inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {
+  SCOPED_TRACE(ToUtf8(sql));
+  TVorantisParser parser(vendor), again(vendor);
+  const auto setText = [](TVorantisParser& p, std::u16string_view text) {
+    p.SqlText().Clear();
+    p.SqlText().Add(std::u16string(text));
+  };
+  setText(parser, sql);
+  const int errors = parser.Parse();
+  EXPECT_EQ(errors == 0, parser.ErrorCount() == 0);
+  for (const auto& owned : parser.SqlStatements) {
+    TCustomSqlStatement& statement = *owned;
+    const std::u16string text = statement.AsText();
+    const std::string model = ModelOf(statement);
+    const size_t nested = statement.ChildNodes().size();
+    ExpectWellFormed(ToUtf8(statement.AsXml()));
+    if (!statement.IsAnalyzed) continue;
+    ExpectWholeWalk(statement);
+    ExpectPrinted(statement);
+    EXPECT_EQ(statement.Analyze(nullptr), 0);
+    EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
+    EXPECT_EQ(ModelOf(statement), model);
+    EXPECT_EQ(statement.ChildNodes().size(), nested);
+    if (errors) continue;
+    setText(again, text);
+    ASSERT_EQ(again.Parse(), 0) << ToUtf8(text) << "\n" << ToUtf8(again.ErrorMessages());
+    EXPECT_EQ(ToUtf8(again.SqlStatements.at(0)->AsText()), ToUtf8(text));
+  }
+
+  EXPECT_EQ(parser.PrettyPrint(), errors) << ToUtf8(parser.ErrorMessages());
+  if (errors < 0) return;
+  const std::u16string formatted = parser.FormattedSqlText.Text();
+  EXPECT_EQ(SolidTokens(formatted, vendor, true), SolidTokens(sql, vendor, true));
+  if (errors) return;
+  setText(parser, formatted);
+  EXPECT_EQ(parser.PrettyPrint(), 0) << ToUtf8(formatted) << "\n" << ToUtf8(parser.ErrorMessages());
+  EXPECT_EQ(ToUtf8(parser.FormattedSqlText.Text()), ToUtf8(formatted));
+}
+
+/// The same for SQL without a fault, of which every statement has a model.
+inline void ExpectSound(std::u16string_view sql, TDbVendor vendor = DbVMssql) {
+  SCOPED_TRACE(ToUtf8(sql));
+  TVorantisParser parser(vendor);
+  parser.SqlText().SetText(sql);
+  ASSERT_EQ(parser.Parse(), 0) << ToUtf8(parser.ErrorMessages());
+  ASSERT_FALSE(parser.SqlStatements.empty());
+  for (const auto& statement : parser.SqlStatements) ASSERT_TRUE(statement->IsAnalyzed);
+  ExpectNothingLost(sql, vendor);
+}
+
+}  // namespace vorantis
