@@ -1,16 +1,16 @@
 #include "driver/lzdbcmds.h"
 
 #include "core/text.h"
+#include "driver/parserfactory.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {
 namespace {
 
-/// By TDbVendor. Generic scripts are read as SQL Server's.
-constexpr const SqlCmdTable* kTables[] = {&MssqlCmds, &OracleCmds, &MysqlCmds, &AccessCmds, &MssqlCmds, &Db2Cmds,
-                                          nullptr,    nullptr,     nullptr,    nullptr,     &MdxCmds};
-
-const SqlCmdTable* TableOf(TDbVendor vendor) { return vendor < std::size(kTables) ? kTables[vendor] : nullptr; }
+const SqlCmdTable* TableOf(TDbVendor vendor) {
+  const TLzDialect* dialect = FindDialect(vendor);
+  return dialect ? dialect->Commands : nullptr;
+}
 
 /// A quoted name is no word.
 bool IsWord(const TSourceToken* token, std::u16string_view word) {

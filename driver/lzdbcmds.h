@@ -1,13 +1,14 @@
 // Which words start a statement, of which type it then is, and which class is made for it.
 #pragma once
 
+#include <memory>
 #include <span>
 
 #include "core/token.h"
 
 namespace vorantis {
 
-/// A statement class, named without its T. A dialect maps those that its table names to factories.
+/// A statement class, named without its T. A dialect has a StatementRow for those that its commands name.
 enum StatementClass : uint8_t {
   scAlterIndexSqlStatement, scAlterSessionStatement, scAlterTableStatement, scCreateDatabaseSqlStatement,
   scCreateIndexSqlStatement, scCreateTableSqlStatement, scCreateViewSqlStatement, scDeleteSqlStatement,
@@ -63,6 +64,11 @@ class TLzSqlCmds {
   static const TSqlCmd* FindRow(const TSourceToken* token, TDbVendor vendor);
   /// The type of that row, or sstInvalid.
   static TSqlStatementType FindSqlCmd(const TSourceToken* token, TDbVendor vendor);
+  /// The statement that begins with the token; nullptr when none does. Inside the current one only a token that the
+  /// dialect has marked as the start of a statement begins another.
+  static std::unique_ptr<TCustomSqlStatement> NewStatementForToken(const TSourceToken* token, TDbVendor vendor,
+                                                                   const TCustomSqlStatement* current = nullptr,
+                                                                   bool inside = false);
 
   /// What starts at the token for an SQL Server grammar rule that reads on to the next statement. EXEC never ends such
   /// a rule: sstInvalid. CREATE, ALTER and DROP of something without a row are sstUnknown.

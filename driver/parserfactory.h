@@ -1,7 +1,8 @@
-// What a dialect hands to the driver. A dialect is one folder and one line in dialects/dialects.cpp.
+// What a dialect hands to the driver. A dialect is one folder and one row in dialects/dialects.cpp.
 #pragma once
 
 #include <memory>
+#include <span>
 
 #include "driver/lzdbcmds.h"
 #include "driver/lzlexlib.h"
@@ -11,22 +12,59 @@
 namespace vorantis {
 
 class TCustomVorantisParser;
+struct SqlCmdTable;
 
-struct TLzDialect {
-  std::unique_ptr<TLzCustomLexer> (*CreateLexer)();
-  std::unique_ptr<TLzCustomParser> (*CreateParser)(TDbVendor vendor);
-  /// Which tokens can begin or end a statement, or anything around it.
-  const TokenCodes& (*LandmarkCodes)();
-  /// Re-codes those tokens by their neighbours, before the script is split.
-  void (*BuildTokens)(const std::vector<TSourceToken*>& landmarks);
-  /// Cuts the tokens into statements and hands each to the component.
-  void (*Split)(TCustomVorantisParser& component);
-  /// A statement of the class, or nullptr for a class that the dialect does not have.
-  std::unique_ptr<TCustomSqlStatement> (*CreateStatement)(StatementClass made, TDbVendor vendor);
-  char16_t statementDelimiter;
+/// A statement class of a dialect; dialects/common/statementtable.h has the short ways to write one.
+struct StatementRow {
+  StatementClass Class;
+  uint16_t NodeType;  ///< of the element that the grammar makes for it in a body; 0 when no body holds one
+  std::unique_ptr<TCustomSqlStatement> (*New)(TDbVendor);     ///< for the splitter; nullptr when only bodies hold one
+  TCustomSqlStatement* (*Nest)(TCustomSqlStatement& parent);  ///< inside a body
+  TCustomPP* (*Printer)(TLz_Node&);                           ///< answers nullptr for a node of another class
+  bool ServesSeveralTypes = false;                            ///< it takes the type of its command; others set their own
 };
 
-/// nullptr for a dialect without a scanner and a grammar.
+/// What a dialect does not need is nullptr.
+struct TLzDialect {
+  const SqlCmdTable* Commands = nullptr;
+  std::span<const StatementRow> Statements = {};
+  char16_t StatementDelimiter = u';';
+
+  std::unique_ptr<TLzCustomLexer> (*CreateLexer)() = nullptr;
+  std::unique_ptr<TLzCustomParser> (*CreateParser)(TDbVendor vendor) = nullptr;
+  std::unique_ptr<TLzCustomParser> (*CreatePlsqlParser)() = nullptr;
+
+  /// The codes of tokens that can begin or end a statement, or anything around it. Plain names are never landmarks.
+  const TokenCodes& (*LandmarkCodes)() = nullptr;
+  /// Re-codes tokens by their neighbours, before the script is split.
+  void (*BuildTokens)(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks) = nullptr;
+  /// Cuts the tokens into statements and hands each to the component.
+  void (*Split)(TCustomVorantisParser& component) = nullptr;
+  /// The statement that begins with the token; nullptr when none does.
+  std::unique_ptr<TCustomSqlStatement> (*NewStatement)(const TSourceToken& first, TDbVendor vendor) = nullptr;
+
+  /// The printer of a node that is no statement of the table; nullptr when it has none.
+  TCustomPP* (*CreateElementPrinter)(TLz_Node& node) = nullptr;
+};
+
+/// nullptr for a dialect of which only the name is known.
 const TLzDialect* FindDialect(TDbVendor vendor);
+
+/// Makes the scanner and the parsers of a dialect, without an owner; nullptr for one that it does not have.
+class TLzParserFactory : public TLzComponent {
+ public:
+  using TLzComponent::TLzComponent;
+  static std::unique_ptr<TLzCustomLexer> CreateLexer(TDbVendor vendor);
+  static std::unique_ptr<TLzCustomParser> CreateParser(TDbVendor vendor);
+  static std::unique_ptr<TLzCustomParser> CreatePlsqlParser(TDbVendor vendor);
+};
+
+/// A statement for a command of this class and type. A class without a row keeps its text and has no model.
+std::unique_ptr<TCustomSqlStatement> CreateStatement(StatementClass made, TSqlStatementType type, TDbVendor vendor);
+/// The statement for an element of a body, in the memory of the parse; it has neither root nor parent yet. A
+/// TUnknownSqlStatement for an element without a row.
+TCustomSqlStatement* MakeNestedStatement(TCustomSqlStatement& parent, const TLz_Node& element);
+/// The printer that the dialect has for the node, which owns it; nullptr when there is none.
+TCustomPP* CreateDialectPrinter(const TLzDialect& dialect, TLz_Node& node);
 
 }  // namespace vorantis

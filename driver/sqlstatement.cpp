@@ -175,11 +175,7 @@ int TCustomSqlStatement::RunGrammar(TLzCustomParser& parser) {
 }
 
 TLzCustomParser* TCustomSqlStatement::Parser() {
-  if (!parser_) {
-    const TLzDialect* dialect = FindDialect(Vendor());
-    if (dialect) ownParser_ = dialect->CreateParser(Vendor());
-    parser_ = ownParser_.get();
-  }
+  if (!parser_) parser_ = (ownParser_ = TLzParserFactory::CreateParser(Vendor())).get();
   return parser_;
 }
 

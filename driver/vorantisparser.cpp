@@ -14,11 +14,11 @@ TCustomVorantisParser::TCustomVorantisParser(TDbVendor vendor, Owner owner)
       DbVendor(vendor),
       StatementDelimiter(u';'),
       SubstitutionEnabled(vendor == DbVOracle),
-      dialect_(FindDialect(vendor)) {
+      dialect_(FindDialect(vendor)),
+      lexer_(TLzParserFactory::CreateLexer(vendor)) {
   events_.OnParserTokenError = DefaultParserTokenError;
-  if (!dialect_) return;
-  StatementDelimiter = dialect_->statementDelimiter;
-  lexer_ = dialect_->CreateLexer();
+  if (!lexer_) return;
+  StatementDelimiter = dialect_->StatementDelimiter;
   lexer_->OnError = [this](int kind, std::u16string_view hint, std::u16string_view text, int line, int column) {
     AddError(static_cast<uint8_t>(kind), hint, text, line, column);
   };
@@ -37,8 +37,8 @@ void TCustomVorantisParser::Clear() {
 /// False for a dialect that cannot be read.
 bool TCustomVorantisParser::Begin() {
   Clear();
-  if (!dialect_) AddError(ekFatal, u"This syntax is not supported! ", u"");
-  return dialect_;
+  if (!lexer_) AddError(ekFatal, u"This syntax is not supported! ", u"");
+  return lexer_ != nullptr;
 }
 
 // --- Operations ------------------------------------------------------------------------------------------------------
@@ -108,7 +108,8 @@ bool TCustomVorantisParser::Tokenize() {
     };
   }
   try {
-    landmarks_ = lexer_->Scan(SourceTokenList, dialect_->LandmarkCodes(), onToken);
+    static constexpr TokenCodes kNone{};
+    landmarks_ = lexer_->Scan(SourceTokenList, dialect_->LandmarkCodes ? dialect_->LandmarkCodes() : kNone, onToken);
   } catch (const std::exception& e) {
     if (inHandler) throw;  // no fault of the scanner
     const TokenPlace& place = lexer_->Place();
@@ -116,7 +117,7 @@ bool TCustomVorantisParser::Tokenize() {
     return false;
   }
   unread_ = lexer_->Unread();
-  dialect_->BuildTokens(landmarks_);
+  if (dialect_->BuildTokens) dialect_->BuildTokens(*this, landmarks_);
   return true;
 }
 

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "core/token.h"
-#include "dialects/mssql/tokencodes.h"
 
 namespace vorantis {
 
@@ -14,6 +13,17 @@ bool IsOneOf(const TSourceToken* token, Codes... codes) {
   return token && ((token->TokenCode == codes) || ...);
 }
 
+/// A word that is not reserved, or a quoted name.
+bool IsName(const TSourceToken* token);
+/// Nothing but blanks and comments stands before the token on its line.
+bool StartsLine(const TSourceToken& token);
+
+/// Does WITH name [(columns)] AS ( stand here?
+bool IsCommonTableExpression(const TSourceToken& with);
+/// The SELECT, INSERT, UPDATE, DELETE or MERGE that uses the common table expressions of a WITH; nullptr without one.
+const TSourceToken* MainWordOf(const TSourceToken& with);
+/// Does SELECT or WITH stand behind the parentheses that open here?
+bool IsQueryInParentheses(const TSourceToken* token);
 /// WITH c AS (..) (SELECT ..): a parenthesis behind another one begins what uses the common table expressions.
 inline bool IsMainQueryInParentheses(const TSourceToken& token) {
   return IsOneOf(&token, '(') && IsOneOf(Before(&token), ')');

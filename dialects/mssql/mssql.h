@@ -1,10 +1,11 @@
-// SQL Server, and generic scripts, which are read as SQL Server's.
+// SQL Server, as the driver sees it.
 #pragma once
 
 #include "driver/parserfactory.h"
 
 namespace vorantis {
 
+extern const SqlCmdTable MssqlCmds;
 extern const TLzDialect MssqlDialect;
 
 }  // namespace vorantis

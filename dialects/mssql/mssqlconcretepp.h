@@ -1,4 +1,5 @@
-// The printers of SQL Server's statements and of what they are made of.
+// The printers of SQL Server's statements and of what they are made of. Every statement has one, under a name of its
+// own or not.
 #pragma once
 
 #include "dialects/mssql/mssqlsqlstatement.h"
@@ -27,8 +28,5 @@ using TMssqlGoPP = PrinterOf<TMssqlGo>;
 using TMssqlDropTablePP = PrinterOf<TMssqlDropTable>;
 using TMssqlDummyStmtPP = PrinterOf<TMssqlDummyStmt>;
 using TMssqlErrprStmtPP = PrinterOf<TMssqlErrorStmt>;
-
-/// Every statement of SQL Server has a printer, under a name of its own or not.
-TCustomPP* CreateMssqlPrinter(TLz_Node& node);
 
 }  // namespace vorantis

@@ -69,10 +69,7 @@ namespace {
 /// A nested statement of a class that its dialect makes; it goes with the parse.
 TCustomSqlStatement* NewNested(TCustomSqlStatement* parent, StatementClass made, TLz_Node* root) {
   using Owned = std::unique_ptr<TCustomSqlStatement>;
-  const TLzDialect* dialect = FindDialect(parent->Vendor());
-  Owned statement = dialect ? dialect->CreateStatement(made, parent->Vendor()) : nullptr;
-  if (!statement) return nullptr;
-  TCustomSqlStatement* nested = parent->NodeArena().Make<Owned>(std::move(statement))->get();
+  TCustomSqlStatement* nested = parent->NodeArena().Make<Owned>(CreateStatement(made, sstUnknown, parent->Vendor()))->get();
   AdoptStatement(parent, nested, root);
   return nested;
 }

@@ -47,6 +47,4 @@ class SortedSqlCmds {
   std::array<uint16_t, SqlCmdTable::Codes + 1> starts_{};
 };
 
-extern const SqlCmdTable MssqlCmds, OracleCmds, MysqlCmds, Db2Cmds, AccessCmds, MdxCmds;
-
 }  // namespace vorantis

@@ -1,4 +1,5 @@
 // The statements of MS Access.
+#include "dialects/access_mdx/access_mdx.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {

@@ -1,4 +1,5 @@
 // The statements of DB2.
+#include "dialects/db2/db2.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {

@@ -1,6 +1,7 @@
 #include "dialects/mssql/actions/execute.h"
 
 #include "dialects/common/neighbours.h"
+#include "dialects/mssql/tokencodes.h"
 
 namespace vorantis::mssql_grammar {
 

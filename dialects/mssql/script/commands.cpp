@@ -1,4 +1,5 @@
 // The statements of SQL Server and generic scripts.
+#include "dialects/mssql/mssql.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {

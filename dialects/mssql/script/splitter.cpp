@@ -90,7 +90,8 @@ void Splitter::Run() {
     }
     const int first = Token()->PosInList;
     const bool isGo = Code() == TC_GO;
-    std::unique_ptr<TCustomSqlStatement> statement = NewMssqlStatement(*Token(), startsBatch, component_.DbVendor);
+    std::unique_ptr<TCustomSqlStatement> statement =
+        (startsBatch ? NewFirstStatement : NewMssqlStatement)(*Token(), component_.DbVendor);
     if (isGo) {
       PassGo();
     } else if (statement) {

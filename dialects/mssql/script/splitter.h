@@ -15,12 +15,12 @@ class TCustomVorantisParser;
 /// The tokens that can begin or end a statement, or anything around it: one in ten.
 const TokenCodes& MssqlLandmarkCodes();
 /// Gives words that the grammar must tell apart by their neighbours codes of their own; marks where statements start.
-void BuildMssqlTokens(const std::vector<TSourceToken*>& landmarks);
+void BuildMssqlTokens(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks);
 void SplitMssqlStatements(TCustomVorantisParser& component);
 
-std::unique_ptr<TCustomSqlStatement> CreateMssqlStatement(StatementClass made, TDbVendor vendor);
-/// The statement that begins with the token; nullptr when none does. The first one of a batch may be the mere call of a
-/// procedure.
-std::unique_ptr<TCustomSqlStatement> NewMssqlStatement(const TSourceToken& first, bool startsBatch, TDbVendor vendor);
+/// The statement that begins with the token; nullptr when none does.
+std::unique_ptr<TCustomSqlStatement> NewMssqlStatement(const TSourceToken& first, TDbVendor vendor);
+/// The same for the first one of a batch, which may be the mere call of a procedure.
+std::unique_ptr<TCustomSqlStatement> NewFirstStatement(const TSourceToken& first, TDbVendor vendor);
 
 }  // namespace vorantis

@@ -8,11 +8,6 @@
 namespace vorantis {
 namespace {
 
-bool IsName(const TSourceToken* token) {
-  return token && (token->TokenKind == tkIdentifier || token->TokenKind == tkDoubleQuotedName ||
-                   token->TokenKind == tkBracketedName || token->TokenKind == tkBracedName);
-}
-
 bool IsSetOperator(const TSourceToken* token) {
   return IsOneOf(token, TC_UNION, TC_EXCEPT, TC_INTERSECT, TC_MINUS);
 }
@@ -27,19 +22,6 @@ bool EndsAlteredName(const TSourceToken* last) {
 bool HasRow(const TSourceToken& token) { return TLzSqlCmds::FindRow(&token, DbVMssql) != nullptr; }
 
 }  // namespace
-
-bool IsCommonTableExpression(const TSourceToken& with) {
-  const TSourceToken* token = After(&with);
-  if (!IsName(token)) return false;
-  token = After(token);
-  if (IsOneOf(token, '(')) {
-    do token = After(token);
-    while (IsName(token) || IsOneOf(token, ','));
-    if (!IsOneOf(token, ')')) return false;
-    token = After(token);
-  }
-  return IsOneOf(token, TC_AS) && IsOneOf(After(token), '(');
-}
 
 bool OpensBlock(const TSourceToken& token) {
   return token.TokenCode == TC_BEGIN && !IsOneOf(After(&token), TC_MSSQL_TRAN, TC_MSSQL_TRANSACTION,

@@ -5,8 +5,6 @@
 
 namespace vorantis {
 
-/// Does WITH name [(columns)] AS ( stand here?
-bool IsCommonTableExpression(const TSourceToken& with);
 /// BEGIN and BEGIN TRY, unlike BEGIN TRAN and BEGIN DIALOG.
 bool OpensBlock(const TSourceToken& token);
 

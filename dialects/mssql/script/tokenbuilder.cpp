@@ -15,14 +15,6 @@ bool ColumnsFollow(const TSourceToken& word, int wordsBetween) {
   return next != nullptr;
 }
 
-/// Nothing but blanks and comments stands before the token on its line.
-bool StartsLine(const TSourceToken& token) {
-  const TSourceToken* before = &token;
-  do before = token.OwnerList->Before(before);
-  while (before && !before->IsSolid() && before->TokenKind != tkLineBreak);
-  return !before || before->TokenKind == tkLineBreak;
-}
-
 /// Re-codes tokens, one after another, by what stands around them.
 class TokenBuilder {
  public:
@@ -133,7 +125,7 @@ const TokenCodes& MssqlLandmarkCodes() {
   return codes;
 }
 
-void BuildMssqlTokens(const std::vector<TSourceToken*>& landmarks) {
+void BuildMssqlTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
   TokenBuilder builder;
   for (TSourceToken* token : landmarks) builder.Read(*token);
 }

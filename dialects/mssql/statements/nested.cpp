@@ -1,32 +1,8 @@
 #include "dialects/mssql/elements/elements.h"
-#include "dialects/mssql/mssqlsqlstatement.h"
 #include "driver/analysis/analysis.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis {
-namespace {
-
-template <class T>
-TCustomSqlStatement* Make(TCustomSqlStatement& parent) {
-  return parent.Make<T>(parent.Vendor());
-}
-
-struct Row {
-  uint16_t nodeType;
-  TCustomSqlStatement* (*make)(TCustomSqlStatement& parent);
-};
-
-#define VORANTIS_ROW(class_, made, nodeType) {nodeType, Make<class_>},
-constexpr Row kRows[] = {VORANTIS_MSSQL_STATEMENTS(VORANTIS_ROW)};
-#undef VORANTIS_ROW
-
-}  // namespace
-
-TCustomSqlStatement* MakeNestedStatement(TCustomSqlStatement& parent, const TLz_Node& element) {
-  for (const Row& row : kRows) {
-    if (row.nodeType == element.NodeType) return row.make(parent);
-  }
-  return Make<TUnknownSqlStatement>(parent);
-}
 
 TCustomSqlStatement* _TMssqlStmt::MakeStatement(TCustomSqlStatement* parent) {
   if (!Statement && InnerElement) {

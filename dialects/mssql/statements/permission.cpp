@@ -1,6 +1,7 @@
 #include "dialects/mssql/statements/permission.h"
 
 #include "dialects/common/neighbours.h"
+#include "dialects/mssql/tokencodes.h"
 
 namespace vorantis {
 

@@ -2,8 +2,8 @@
 
 #include "core/lzfmtopt.h"
 #include "dialects/common/declarations.h"
-#include "dialects/mssql/mssqlsqlstatement.h"
 #include "driver/analysis/analysis.h"
+#include "driver/parserfactory.h"
 #include "driver/lzexpression.h"
 #include "driver/model/tables.h"
 #include "nodes/ddlnodes.h"

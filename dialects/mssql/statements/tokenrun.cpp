@@ -4,6 +4,7 @@
 
 #include "core/text.h"
 #include "dialects/common/neighbours.h"
+#include "dialects/mssql/tokencodes.h"
 #include "driver/analysis/analysis.h"
 #include "nodes/sourcerun.h"
 

@@ -1,4 +1,5 @@
 // The statements of MySQL.
+#include "dialects/mysql/mysql.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {

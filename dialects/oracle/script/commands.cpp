@@ -1,4 +1,5 @@
 // The statements of Oracle.
+#include "dialects/oracle/oracle.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {

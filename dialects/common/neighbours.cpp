@@ -1,0 +1,49 @@
+#include "dialects/common/neighbours.h"
+
+namespace vorantis {
+
+bool IsName(const TSourceToken* token) {
+  return token && (token->TokenKind == tkIdentifier || token->TokenKind == tkDoubleQuotedName ||
+                   token->TokenKind == tkBracketedName || token->TokenKind == tkBracedName);
+}
+
+bool StartsLine(const TSourceToken& token) {
+  const TSourceToken* before = &token;
+  do before = token.OwnerList->Before(before);
+  while (before && !before->IsSolid() && before->TokenKind != tkLineBreak);
+  return !before || before->TokenKind == tkLineBreak;
+}
+
+bool IsCommonTableExpression(const TSourceToken& with) {
+  const TSourceToken* token = After(&with);
+  if (!IsName(token)) return false;
+  token = After(token);
+  if (IsOneOf(token, '(')) {
+    do token = After(token);
+    while (IsName(token) || IsOneOf(token, ','));
+    if (!IsOneOf(token, ')')) return false;
+    token = After(token);
+  }
+  return IsOneOf(token, TC_AS) && IsOneOf(After(token), '(');
+}
+
+const TSourceToken* MainWordOf(const TSourceToken& with) {
+  int depth = 0;
+  for (const TSourceToken* token = After(&with); token; token = After(token)) {
+    if (IsOneOf(token, ';', TC_GO) || (token->Marks & StartsStatementMark)) break;
+    if (depth == 0 && IsMainQueryInParentheses(*token)) {
+      while (IsOneOf(token, '(')) token = After(token);
+      return token;
+    }
+    depth += IsOneOf(token, '(') - IsOneOf(token, ')');
+    if (depth == 0 && IsOneOf(token, TC_SELECT, TC_INSERT, TC_UPDATE, TC_DELETE, TC_MERGE)) return token;
+  }
+  return nullptr;
+}
+
+bool IsQueryInParentheses(const TSourceToken* token) {
+  while (IsOneOf(token, '(')) token = After(token);
+  return IsOneOf(token, TC_SELECT, TC_WITH);
+}
+
+}  // namespace vorantis

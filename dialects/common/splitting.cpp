@@ -1,0 +1,34 @@
+#include "dialects/common/splitting.h"
+
+#include "dialects/common/neighbours.h"
+#include "driver/vorantisparser.h"
+
+namespace vorantis {
+
+std::unique_ptr<TCustomSqlStatement> NewCommonStatement(const TSourceToken& first, TDbVendor vendor) {
+  const TSqlCmd* row = TLzSqlCmds::FindRow(&first, vendor);
+  if (row) return CreateStatement(row->Class, row->StatementType, vendor);
+  if (IsOneOf(&first, '(') && IsQueryInParentheses(&first)) return CreateStatement(scSelectSqlStatement, sstSelect, vendor);
+  const TSourceToken* word = IsOneOf(&first, TC_WITH) && IsCommonTableExpression(first) ? MainWordOf(first) : nullptr;
+  return word ? NewCommonStatement(*word, vendor) : nullptr;
+}
+
+void SplitStatements(TCustomVorantisParser& component, const FindEnd& findEnd) {
+  const TSourceTokenList& tokens = component.SourceTokenList;
+  for (const TSourceToken* token = tokens.Count() ? tokens[0] : nullptr; token; token = After(token)) {
+    if (!token->IsSolid() || token->TokenKind == tkSemicolon) continue;
+    const int first = token->PosInList;
+    std::unique_ptr<TCustomSqlStatement> statement = TLzSqlCmds::NewStatementForToken(token, component.DbVendor);
+    token = &findEnd(*token, statement.get());
+    for (TSourceToken* next; (next = token->NextSolidToken(1)) && next->TokenKind == tkSemicolon; token = next) {
+      if (token->TokenKind == tkSemicolon) next->SkipMark = 1;
+    }
+    if (statement) {
+      component.AddStatement(std::move(statement), first, token->PosInList);
+    } else {
+      component.AddInvalidStatement(first, token->PosInList);
+    }
+  }
+}
+
+}  // namespace vorantis

@@ -1,0 +1,11 @@
+// DB2, as the driver sees it.
+#pragma once
+
+#include "driver/parserfactory.h"
+
+namespace vorantis {
+
+extern const SqlCmdTable Db2Cmds;
+extern const TLzDialect Db2Dialect;
+
+}  // namespace vorantis

@@ -1,0 +1,7 @@
+#include "dialects/mysql/mysql.h"
+
+namespace vorantis {
+
+constinit const TLzDialect MysqlDialect = {.Commands = &MysqlCmds};
+
+}  // namespace vorantis

@@ -1,0 +1,11 @@
+// MySQL, as the driver sees it.
+#pragma once
+
+#include "driver/parserfactory.h"
+
+namespace vorantis {
+
+extern const SqlCmdTable MysqlCmds;
+extern const TLzDialect MysqlDialect;
+
+}  // namespace vorantis

@@ -1,0 +1,7 @@
+#include "dialects/oracle/oracle.h"
+
+namespace vorantis {
+
+constinit const TLzDialect OracleDialect = {.Commands = &OracleCmds};
+
+}  // namespace vorantis

@@ -1,0 +1,65 @@
+#include "driver/parserfactory.h"
+
+#include "driver/model/smallstatements.h"
+
+namespace vorantis {
+namespace {
+
+const TLzDialect& DialectOf(TDbVendor vendor) {
+  static constexpr TLzDialect kNone;
+  const TLzDialect* dialect = FindDialect(vendor);
+  return dialect ? *dialect : kNone;
+}
+
+}  // namespace
+
+std::unique_ptr<TLzCustomLexer> TLzParserFactory::CreateLexer(TDbVendor vendor) {
+  const auto create = DialectOf(vendor).CreateLexer;
+  return create ? create() : nullptr;
+}
+
+std::unique_ptr<TLzCustomParser> TLzParserFactory::CreateParser(TDbVendor vendor) {
+  const auto create = DialectOf(vendor).CreateParser;
+  return create ? create(vendor) : nullptr;
+}
+
+std::unique_ptr<TLzCustomParser> TLzParserFactory::CreatePlsqlParser(TDbVendor vendor) {
+  const auto create = DialectOf(vendor).CreatePlsqlParser;
+  return create ? create() : nullptr;
+}
+
+std::unique_ptr<TCustomSqlStatement> TLzSqlCmds::NewStatementForToken(const TSourceToken* token, TDbVendor vendor,
+                                                                      const TCustomSqlStatement* current, bool inside) {
+  const auto create = DialectOf(vendor).NewStatement;
+  if (!create || !token || !token->IsSolid() || token->TokenCode == ';') return nullptr;
+  if (current && inside && !(token->Marks & StartsStatementMark)) return nullptr;
+  return create(*token, vendor);
+}
+
+std::unique_ptr<TCustomSqlStatement> CreateStatement(StatementClass made, TSqlStatementType type, TDbVendor vendor) {
+  const auto typed = [type](std::unique_ptr<TCustomSqlStatement> statement) {
+    statement->SqlStatementType = type;
+    return statement;
+  };
+  if (made == scUnknownSqlStatement) return typed(std::make_unique<TUnknownSqlStatement>(vendor));
+  for (const StatementRow& row : DialectOf(vendor).Statements) {
+    if (row.Class == made) return row.ServesSeveralTypes ? typed(row.New(vendor)) : row.New(vendor);
+  }
+  return typed(std::make_unique<TCustomSqlStatement>(vendor));
+}
+
+TCustomSqlStatement* MakeNestedStatement(TCustomSqlStatement& parent, const TLz_Node& element) {
+  for (const StatementRow& row : DialectOf(parent.Vendor()).Statements) {
+    if (row.NodeType && row.NodeType == element.NodeType) return row.Nest(parent);
+  }
+  return parent.Make<TUnknownSqlStatement>(parent.Vendor());
+}
+
+TCustomPP* CreateDialectPrinter(const TLzDialect& dialect, TLz_Node& node) {
+  for (const StatementRow& row : dialect.Statements) {
+    if (TCustomPP* printer = row.Printer(node)) return printer;
+  }
+  return dialect.CreateElementPrinter ? dialect.CreateElementPrinter(node) : nullptr;
+}
+
+}  // namespace vorantis
