@@ -186,7 +186,8 @@ bool GoesOn(const TSourceToken& first, const TSourceToken& last) {
     const TSourceToken* other = token.NextSolidToken(distance);
     return other && other->TokenCode == code;
   };
-  return (first.TokenCode == TC_WITH && isNear(first, 1, TC_MSSQL_XMLNAMESPACES)) ||
+  const TSourceToken* second = first.TokenCode == TC_WITH ? first.NextSolidToken(1) : nullptr;
+  return (second && SameTextIgnoreCase(second->GetText(), u"xmlnamespaces")) ||
          (isNear(last, -2, TC_ALTER) && isNear(last, -1, TC_DATABASE) && isNear(last, 1, TC_SET));
 }
 

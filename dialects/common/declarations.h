@@ -7,6 +7,9 @@ namespace vorantis {
 
 /// Variables or parameters. Where each has a line of its own, their types stand in one column.
 void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style);
+/// Parameters with their parentheses, if any. Unless text is laid out they start a line: those of a function with their
+/// parenthesis, those of a procedure behind it.
+void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction);
 /// Of items with a line for each: what follows their names starts in one column. nameOf gives nullptr for an item that
 /// has no name.
 void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceToken* (*nameOf)(TLz_Node* item));

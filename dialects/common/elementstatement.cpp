@@ -4,12 +4,12 @@
 
 namespace vorantis {
 
-TMssqlElementStatement::TMssqlElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner)
+TElementStatement::TElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner)
     : TCustomSqlStatement(vendor, owner), rootType_(rootType) {
   SqlStatementType = type;
 }
 
-int TMssqlElementStatement::Analyze(TCustomSqlStatement* parent) {
+int TElementStatement::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
   if (!RootNode || RootNode->NodeType != rootType_) {
     IsAnalyzed = 0;  // it has no more than its text
@@ -21,11 +21,11 @@ int TMssqlElementStatement::Analyze(TCustomSqlStatement* parent) {
   });
 }
 
-void TMssqlElementStatement::AnalyzeTable(TLz_Attr* name) {
+void TElementStatement::AnalyzeTable(TLz_Attr* name) {
   if (name) AnalyzeName(name, this, name, eltable);
 }
 
-void TMssqlElementStatement::modelParts(Parts& p) { RootNode->parts(p); }
+void TElementStatement::modelParts(Parts& p) { RootNode->parts(p); }
 
 void AnalyzeTableBehind(TCustomSqlStatement* statement, const TSourceToken* word) {
   if (word == statement->RootNode->EndToken()) return;

@@ -1,20 +1,20 @@
-// The base of SQL Server's own statements.
+// The base of the statements that a dialect has of its own.
 #pragma once
 
-#include "dialects/mssql/elements/elements.h"
 #include "driver/sqlstatement.h"
+#include "nodes/names.h"
 
 namespace vorantis {
 
 /// A statement over the element that the grammar makes for it. Most have its parts, and name nothing that the model
 /// knows.
-class TMssqlElementStatement : public TCustomSqlStatement {
+class TElementStatement : public TCustomSqlStatement {
  public:
   int Analyze(TCustomSqlStatement* parent) override;
   void modelParts(Parts& p) override;
 
  protected:
-  TMssqlElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner);
+  TElementStatement(TSqlStatementType type, uint16_t rootType, TDbVendor vendor, Owner owner);
   virtual void AnalyzeElement() {}
   /// A table that the statement is about without using its rows. Nothing for nullptr.
   void AnalyzeTable(TLz_Attr* name);

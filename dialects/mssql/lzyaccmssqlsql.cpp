@@ -11,6 +11,8 @@
 
 namespace vorantis {
 
+using namespace mssql;
+
 TLzParserMssqlSql::TLzParserMssqlSql(TDbVendor vendor, Owner owner) : TLzCustomParser(MssqlGrammar(), owner) {
   Vendor = vendor;
 }

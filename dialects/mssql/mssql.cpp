@@ -94,10 +94,10 @@ constinit const TLzDialect MssqlDialect = {
     .CreateParser = [](TDbVendor vendor) -> std::unique_ptr<TLzCustomParser> {
       return std::make_unique<TLzParserMssqlSql>(vendor);
     },
-    .LandmarkCodes = MssqlLandmarkCodes,
-    .BuildTokens = BuildMssqlTokens,
-    .Split = SplitMssqlStatements,
-    .NewStatement = NewMssqlStatement,
+    .LandmarkCodes = mssql::LandmarkCodes,
+    .BuildTokens = mssql::BuildTokens,
+    .Split = mssql::Split,
+    .NewStatement = mssql::NewStatement,
     .CreateElementPrinter =
         CreatePrinter<_TMssqlStmtPP, _TMssql_opt_declaration_exprPP, _TMssql_ParameterDeclPP, _TMssql_declare_varPP>,
 };

@@ -69,7 +69,8 @@ namespace {
 /// A nested statement of a class that its dialect makes; it goes with the parse.
 TCustomSqlStatement* NewNested(TCustomSqlStatement* parent, StatementClass made, TLz_Node* root) {
   using Owned = std::unique_ptr<TCustomSqlStatement>;
-  TCustomSqlStatement* nested = parent->NodeArena().Make<Owned>(CreateStatement(made, sstUnknown, parent->Vendor()))->get();
+  Owned statement = CreateStatement(made, sstUnknown, parent->Vendor());
+  TCustomSqlStatement* nested = parent->NodeArena().Make<Owned>(std::move(statement))->get();
   AdoptStatement(parent, nested, root);
   return nested;
 }

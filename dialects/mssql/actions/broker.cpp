@@ -1,6 +1,6 @@
 #include "dialects/mssql/actions/broker.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- BEGIN DIALOG ----------------------------------------------------------------------------------------------------
 
@@ -141,4 +141,4 @@ _TMssqlWaitfor* MakeWaitforReceive(Parser& p, TSourceToken* word, TSourceToken* 
   return waitfor;
 }
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

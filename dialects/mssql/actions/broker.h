@@ -3,7 +3,7 @@
 
 #include "dialects/mssql/actions/flow.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- BEGIN DIALOG: each step adds to what the one before has made ----------------------------------------------------
 
@@ -39,4 +39,4 @@ _TMssqlWaitfor* MakeWaitforReceive(Parser& p, TSourceToken* waitfor, TSourceToke
                                    TSourceToken* close, TSourceToken* comma = nullptr, TSourceToken* timeout = nullptr,
                                    TSourceToken* value = nullptr);
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

@@ -5,34 +5,23 @@
 
 #include "dialects/mssql/actions/from.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- Targets ---------------------------------------------------------------------------------------------------------
 
-/// table (columns), as the target of an INSERT.
-TLz_TableRef* AddColumns(TLz_Node* table, TSourceToken* open, TLz_List* columns, TSourceToken* close);
 /// table WITH (hints) alias
 TLz_TableRef* AddAliasAfterHints(TLz_Node* table, TLz_Node* alias);
-/// column ASC, column DESC
-TLz_Attr* AddDirection(TLz_Node* column, TSourceToken* direction);
 
 // --- INSERT, UPDATE, DELETE ------------------------------------------------------------------------------------------
 
-TLz_InsertStmt* MakeInsert(Parser& p, TSourceToken* insert, TLz_Node* top, TSourceToken* into, TLz_Node* target,
-                           TLz_Node* output, TLz_Node* source, TLz_Node* returning);
-/// Sets the one field that says what is inserted; the words are own tokens.
-template <class V, class... Tokens>
-TLzinsert_rest* MakeInsertSource(Parser& p, V TLzinsert_rest::*field, std::type_identity_t<V> value, Tokens*... words) {
-  auto* source = MakeElement<TLzinsert_rest>(p, words...);
-  source->*field = value;
-  return source;
+/// What SQL Server adds to them. An INSERT has no OPTION clause.
+template <class Statement>
+Statement* AddTopOutputOption(Statement* statement, TLz_Node* top, TLz_Node* output, TLz_Node* option = nullptr) {
+  statement->TopClause = As<TLzTopClause>(top);
+  statement->OutputClause = As<TMssqlOutputClause>(output);
+  if constexpr (!std::is_same_v<Statement, TLz_InsertStmt>) statement->MssqlOptionClause = As<TLz_MssqlOptionClause>(option);
+  return statement;
 }
-TLz_UpdateStmt* MakeUpdate(Parser& p, TSourceToken* update, TLz_Node* top, TLz_List* targets, TSourceToken* set,
-                           TLz_List* assignments, TLz_Node* output, TLz_DummyNode* from, TLz_DummyNode* where,
-                           TLz_Node* returning, TLz_Node* option);
-TLz_DeleteStmt* MakeDelete(Parser& p, TSourceToken* word, TLz_Node* top, TSourceToken* fromToken, TLz_Node* target,
-                           TLz_Node* output, TLz_DummyNode* from, TLz_DummyNode* where, TLz_Node* returning,
-                           TLz_Node* option);
 
 // --- OUTPUT, RETURNING -----------------------------------------------------------------------------------------------
 
@@ -42,14 +31,10 @@ TMssqlOutputClause* AddOutput(TLz_Node* clause, TSourceToken* output, TLz_List* 
 TMssqlOutputClause* MakeOutputInto(Parser& p, TSourceToken* output, TLz_List* items, TSourceToken* into,
                                    TLz_Node* target, TSourceToken* open = nullptr, TLz_List* columns = nullptr,
                                    TSourceToken* close = nullptr);
-TLzReturningClause* MakeReturning(Parser& p, TSourceToken* returning, TLz_List* values, TSourceToken* bulk,
-                                  TSourceToken* collect, TSourceToken* into, TLz_List* targets);
 
 // --- MERGE -----------------------------------------------------------------------------------------------------------
 
-TLz_MergeStmt* MakeMerge(Parser& p, TSourceToken* merge, TLz_Node* top, TSourceToken* into, TLz_Node* target,
-                         TSourceToken* usingToken, TLz_Node* source, TSourceToken* on, TLz_Node* condition,
-                         TLz_List* whens, TLz_Node* output, TLz_Node* option);
+TLz_MergeStmt* AddWhens(TLz_MergeStmt* merge, TLz_List* whens);
 /// WHEN [NOT] MATCHED [BY TARGET], [BY SOURCE]
 _TMssqlMergeMatchClause* MakeMergeWhen(Parser& p, TSourceToken* when, TSourceToken* notToken, TSourceToken* matched,
                                        TSourceToken* by = nullptr, TSourceToken* target = nullptr,
@@ -58,4 +43,4 @@ _TMssqlMergeMatchClause* MakeMergeWhen(Parser& p, TSourceToken* when, TSourceTok
 _TMssqlMergeMatchClause* AddAction(TLz_Node* clause, TSourceToken* andToken, TLz_Node* condition, TSourceToken* then,
                                    TLz_DummyNode* action);
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

@@ -3,7 +3,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/tokencodes.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- EXECUTE ---------------------------------------------------------------------------------------------------------
 
@@ -270,4 +270,4 @@ TLz_DummyNode* MakeGrantOn(Parser& p, int place, TSourceToken* on, TLz_Node* obj
   return clause;
 }
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

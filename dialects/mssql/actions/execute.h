@@ -3,7 +3,7 @@
 
 #include "dialects/mssql/actions/flow.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- EXECUTE ---------------------------------------------------------------------------------------------------------
 
@@ -97,4 +97,4 @@ _TMssqlPermission* MakePermission(Parser& p, uint8_t kind, Tokens*... words) {
   return permission;
 }
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

@@ -3,7 +3,7 @@
 #include "core/text.h"
 #include "core/tokencodes.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- Control of flow -------------------------------------------------------------------------------------------------
 
@@ -182,4 +182,4 @@ _TMssqlBeginTran* MakeBeginTran(Parser& p, TSourceToken* begin, TSourceToken* di
   return statement;
 }
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

@@ -3,7 +3,7 @@
 
 #include "dialects/mssql/actions/actions.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- Control of flow -------------------------------------------------------------------------------------------------
 
@@ -46,4 +46,4 @@ _TMssqlBeginTran* MakeBeginTran(Parser& p, TSourceToken* begin, TSourceToken* di
                                 TSourceToken* name, TSourceToken* with = nullptr, TSourceToken* mark = nullptr,
                                 TSourceToken* description = nullptr);
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

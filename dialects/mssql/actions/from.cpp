@@ -1,37 +1,14 @@
 #include "dialects/mssql/actions/from.h"
 
-#include <charconv>
-
-#include "core/text.h"
-
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
-
-TLz_TableRef* AddSample(TLz_Node* node, TLz_Node* sample) {
-  auto* table = As<TLz_TableRef>(node);
-  table->SetClause(&TableClauses::SampleClause, sample);
-  return Extend(table);
-}
 
 TLz_TableRef* AddHints(TLz_Node* node, TSourceToken* with, TSourceToken* open, TLz_List* hints, TSourceToken* close) {
   auto* table = As<TLz_TableRef>(node);
   table->HintsWithKeyword = with != nullptr;
   table->TableHints = hints;
   table->AddNodeTokens(with, open, close);
-  return Extend(table);
-}
-
-TLz_TableRef* AddPivot(TLz_Node* node, TLz_Node* pivot) {
-  auto* table = As<TLz_TableRef>(node);
-  table->SetClause(&TableClauses::PivotTable, pivot);
-  return Extend(table);
-}
-
-TLz_TableRef* EncloseTable(TSourceToken* open, TLz_Node* node, TSourceToken* close) {
-  auto* table = As<TLz_TableRef>(node);
-  table->SetClause(&TableClauses::EnclosingOpenParen, open);
-  table->SetClause(&TableClauses::EnclosingCloseParen, close);
   return Extend(table);
 }
 
@@ -74,64 +51,6 @@ _TMssqlTableHintItem* MakeIndexHint(Parser& p, TSourceToken* index, TSourceToken
   hint->IndexList = indexes;
   hint->IndexRightParen = close;
   return hint;
-}
-
-TLz_AliasClause* MakeAlias(Parser& p, TSourceToken* as, TSourceToken* name, TLz_List* columns) {
-  auto* alias = p.Make<TLz_AliasClause>();
-  alias->HasAs = as != nullptr;
-  alias->AsToken = as;
-  alias->AliasNameToken = name;
-  alias->ColumnNameList = columns;
-  name->ObjectKind = lokAlias;
-  return alias;
-}
-
-// --- Joins -----------------------------------------------------------------------------------------------------------
-
-TLzRawJoinKind JoinKindOf(const TSourceToken* word) {
-  const bool outer = word->NextSolidToken(1)->TokenCode == TC_OUTER;
-  switch (word->TokenCode) {
-    case TC_FULL:
-      return outer ? jkFullOuter : jkFull;
-    case TC_LEFT:
-      return outer ? jkLeftOuter : jkLeft;
-    case TC_RIGHT:
-      return outer ? jkRightOuter : jkRight;
-    default:
-      return jkInner;
-  }
-}
-
-TLz_JoinExpr* MakeJoin(Parser& p, TLzRawJoinKind kind, TLz_Node* left, TLz_Node* right, TLz_Node* qualification) {
-  auto* join = p.Make<TLz_JoinExpr>();
-  join->JoinKind = kind;
-  join->LeftOperand = left;
-  join->RightOperand = right;
-  join->JoinQual = As<TLz_JoinQual>(qualification);
-  AddTokensBehind(join, left->EndToken(), right->StartToken()->NextSolidToken(-1));
-  return join;
-}
-
-TLz_JoinExpr* EncloseJoin(Parser& p, TSourceToken* open, TLz_Node* join, TSourceToken* close, TLz_Node* alias) {
-  auto* outer = MakeElement<TLz_JoinExpr>(p, open, close);
-  outer->JoinKind = jkParenthesis;
-  outer->LeftOperand = join;
-  outer->AliasClause = As<TLz_AliasClause>(alias);
-  return outer;
-}
-
-TLz_JoinQual* MakeOn(Parser& p, TSourceToken* on, TLz_Node* condition) {
-  auto* qualification = MakeElement<TLz_JoinQual>(p, on);
-  qualification->QualKind = 2;
-  qualification->OnCondition = condition;
-  return qualification;
-}
-
-TLz_JoinQual* MakeUsing(Parser& p, TSourceToken* usingToken, TLz_List* columns) {
-  auto* qualification = MakeElement<TLz_JoinQual>(p, usingToken);
-  qualification->QualKind = 1;
-  qualification->UsingColumns = columns;
-  return qualification;
 }
 
 // --- Functions that give rows ----------------------------------------------------------------------------------------
@@ -292,17 +211,6 @@ TLz_MssqlPivotClause* MakePivotClause(Parser& p, TSourceToken* open, TLz_Node* v
 
 // --- FOR and COMPUTE -------------------------------------------------------------------------------------------------
 
-TLz_DummyNode* MakeWait(Parser& p, TSourceToken* word, TSourceToken* seconds) {
-  TLz_DummyNode* option = p.MakeHolder(word, seconds);
-  option->Text1 = word->GetText();
-  if (seconds) {
-    const std::string digits = ToUtf8(seconds->GetText());
-    option->IntValue1 = 0;  // what a number out of range leaves
-    std::from_chars(digits.data(), digits.data() + digits.size(), option->IntValue1);
-  }
-  return option;
-}
-
 _TMssqlForClause* MakeForBrowse(Parser& p, TSourceToken* forToken, TSourceToken* browse) {
   auto* clause = p.Make<_TMssqlForClause>();
   clause->ForToken = forToken;
@@ -348,4 +256,4 @@ TLz_MssqlCompute* MakeCompute(Parser& p, TSourceToken* compute, TLz_List* aggreg
   return clause;
 }
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

@@ -3,16 +3,12 @@
 
 #include "dialects/mssql/actions/actions.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
 
-TLz_TableRef* AddSample(TLz_Node* table, TLz_Node* sample);
 /// table [WITH] (hints)
 TLz_TableRef* AddHints(TLz_Node* table, TSourceToken* with, TSourceToken* open, TLz_List* hints, TSourceToken* close);
-TLz_TableRef* AddPivot(TLz_Node* table, TLz_Node* pivot);
-/// (t)
-TLz_TableRef* EncloseTable(TSourceToken* open, TLz_Node* table, TSourceToken* close);
 /// (MERGE ..) [alias]
 TLz_TableRef* MakeMergeTable(Parser& p, TSourceToken* open, TLz_Node* merge, TSourceToken* close,
                              TLz_Node* alias = nullptr);
@@ -24,19 +20,6 @@ _TMssqlTableHintItem* MakeIndexHint(Parser& p, TSourceToken* index, TSourceToken
 /// INDEX (i, ..)
 _TMssqlTableHintItem* MakeIndexHint(Parser& p, TSourceToken* index, TSourceToken* open, TLz_List* indexes,
                                     TSourceToken* close);
-TLz_AliasClause* MakeAlias(Parser& p, TSourceToken* as, TSourceToken* name, TLz_List* columns = nullptr);
-
-// --- Joins -----------------------------------------------------------------------------------------------------------
-
-/// The kind of a join with a condition, from the first of its words.
-TLzRawJoinKind JoinKindOf(const TSourceToken* word);
-TLz_JoinExpr* MakeJoin(Parser& p, TLzRawJoinKind kind, TLz_Node* left, TLz_Node* right,
-                       TLz_Node* qualification = nullptr);
-/// (join) [alias]
-TLz_JoinExpr* EncloseJoin(Parser& p, TSourceToken* open, TLz_Node* join, TSourceToken* close,
-                          TLz_Node* alias = nullptr);
-TLz_JoinQual* MakeOn(Parser& p, TSourceToken* on, TLz_Node* condition);
-TLz_JoinQual* MakeUsing(Parser& p, TSourceToken* usingToken, TLz_List* columns);
 
 // --- Functions that give rows ----------------------------------------------------------------------------------------
 
@@ -76,16 +59,6 @@ TLz_MssqlPivotClause* MakePivotClause(Parser& p, TSourceToken* open, TLz_Node* v
 
 // --- FOR and COMPUTE -------------------------------------------------------------------------------------------------
 
-template <class... Tokens>
-TLz_for_update_clause* MakeForUpdate(Parser& p, uint8_t kind, TLz_List* columns, TLz_DummyNode* wait,
-                                     Tokens*... words) {
-  auto* clause = MakeElement<TLz_for_update_clause>(p, words...);
-  clause->UpdateKind = kind;
-  clause->ColumnList = columns;
-  clause->WaitOption = wait;
-  return clause;
-}
-TLz_DummyNode* MakeWait(Parser& p, TSourceToken* word, TSourceToken* seconds = nullptr);
 _TMssqlForClause* MakeForBrowse(Parser& p, TSourceToken* forToken, TSourceToken* browse);
 _TMssqlForClause* MakeForXml(Parser& p, TSourceToken* forToken, TSourceToken* xml, TLz_Node* mode);
 /// RAW, AUTO, EXPLICIT or PATH, whose field the caller names, and the name of the elements.
@@ -97,4 +70,4 @@ TLz_MssqlComputeClause* MakeComputeClause(Parser& p, TLz_List* items);
 TLz_MssqlCompute* MakeCompute(Parser& p, TSourceToken* compute, TLz_List* aggregates, TSourceToken* by = nullptr,
                               TLz_List* groups = nullptr);
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

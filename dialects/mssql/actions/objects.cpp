@@ -1,6 +1,6 @@
 #include "dialects/mssql/actions/objects.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- DROP ------------------------------------------------------------------------------------------------------------
 
@@ -35,7 +35,7 @@ _TMssqlDummyStmt* MakeDropError(Parser& p, TSourceToken* drop) {
 
 // --- Types, tables, statistics and indexes ---------------------------------------------------------------------------
 
-_TMssqlCreateType* MakeType(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name) {
+_TMssqlCreateType* MakeCreateType(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name) {
   auto* type = p.Make<_TMssqlCreateType>();
   type->CreateKeyword = create;
   type->TypeKeyword = word;
@@ -103,4 +103,4 @@ TLz_AlterIndex* MakeAlterIndex(Parser& p, TSourceToken* alter, TSourceToken* wor
   return statement;
 }
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

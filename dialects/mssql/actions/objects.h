@@ -3,7 +3,7 @@
 
 #include "dialects/mssql/actions/flow.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- DROP ------------------------------------------------------------------------------------------------------------
 
@@ -26,7 +26,7 @@ _TMssqlDummyStmt* MakeDropError(Parser& p, TSourceToken* drop);
 
 // --- Types, tables, statistics and indexes ---------------------------------------------------------------------------
 
-_TMssqlCreateType* MakeType(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name);
+_TMssqlCreateType* MakeCreateType(Parser& p, TSourceToken* create, TSourceToken* word, TLz_Node* name);
 _TMssqlCreateType* FromType(_TMssqlCreateType* type, TSourceToken* from, TLz_TypeName* base,
                             TSourceToken* notToken = nullptr, TSourceToken* null = nullptr);
 _TMssqlCreateType* FromAssembly(_TMssqlCreateType* type, TSourceToken* external, TSourceToken* word,
@@ -45,4 +45,4 @@ _TMssqlStmtStub* MakeSchemaStub(Parser& p, Tokens*... words) {
   return TakeRest(p, MakeElement<_TMssqlStmtStub>(p, words...), Parser::LooseEnd::kSemicolon);
 }
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

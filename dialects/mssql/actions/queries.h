@@ -3,34 +3,11 @@
 
 #include "dialects/mssql/actions/actions.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- Queries ---------------------------------------------------------------------------------------------------------
 
-/// WITH before a query, an INSERT, UPDATE, DELETE or MERGE.
-TLz_Node* AddWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items, TLz_Node* statement);
-TLz_Common_table_expression* MakeCte(Parser& p, TLz_Node* name, TLz_List* columns, TSourceToken* as, TLz_Node* query);
-TLz_SelectStmt* AddParens(TSourceToken* open, TLz_Node* query, TSourceToken* close);
-/// The query that a clause behind it belongs to. One in parentheses that has outer clauses already, or the same clause
-/// within them, becomes the nested query of a new one: ((SELECT a FROM t) ORDER BY a) OPTION (FAST 1).
-TLz_SelectStmt* OuterQuery(Parser& p, TLz_Node* query);
-TLz_SelectStmt* AddOrderBy(TLz_Node* query, TLz_DummyNode* clause);
-TLz_SelectStmt* AddFor(TLz_Node* query, TLz_Node* clause);
 TLz_SelectStmt* AddCompute(TLz_Node* query, TLz_Node* clause);
 TLz_SelectStmt* AddOption(TLz_Node* query, TLz_Node* clause);
-TLz_SelectStmt* MakeSetOperation(Parser& p, int type, TLz_Node* left, TSourceToken* word, TSourceToken* all,
-                                 TLz_Node* right);
-TLz_SelectStmt* MakeSelect(Parser& p, TSourceToken* select, TLz_Node* distinct, TLz_Node* top, TLz_List* items,
-                           TLz_DummyNode* into, TLz_DummyNode* from, TLz_DummyNode* where, TLz_DummyNode* groupHaving,
-                           TLz_DummyNode* orderBy);
-TLz_SelectDistinct* MakeDistinct(Parser& p, uint8_t kind, TLz_List* on, TSourceToken* word,
-                                 TSourceToken* onToken = nullptr);
-TLzTopClause* MakeTop(Parser& p, TSourceToken* open, TLz_Node* value, TSourceToken* close);
-TLzTopClause* AddTopWords(TLz_Node* top, TSourceToken* word, TSourceToken* percent, TSourceToken* with,
-                          TSourceToken* ties);
-TLz_SortGroupBy* MakeSortItem(Parser& p, TLz_Node* key, TSourceToken* direction, TSourceToken* op,
-                              TLz_DummyNode* nulls);
-TLzGroupByItem* MakeGroupItem(Parser& p, TLz_Node* value);
-TLzCustomExpression* MakeGroupingSets(Parser& p, TSourceToken* grouping, TSourceToken* sets, TLz_Node* elements);
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

@@ -1,6 +1,6 @@
 #include "dialects/mssql/actions/routines.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- Procedures ------------------------------------------------------------------------------------------------------
 
@@ -126,4 +126,4 @@ _TMssqlCreatetrigger* OnDatabase(_TMssqlCreatetrigger* trigger, TSourceToken* da
   return trigger;
 }
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

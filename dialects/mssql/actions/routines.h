@@ -3,7 +3,7 @@
 
 #include "dialects/mssql/actions/flow.h"
 
-namespace vorantis::mssql_grammar {
+namespace vorantis::mssql {
 
 // --- Procedures: each step adds to what the one before has made ------------------------------------------------------
 
@@ -37,4 +37,4 @@ _TMssqlCreatetrigger* OnTable(_TMssqlCreatetrigger* trigger, TLz_Node* table, TL
 _TMssqlCreatetrigger* OnDatabase(_TMssqlCreatetrigger* trigger, TSourceToken* database, TLz_DummyNode* with,
                                  TLz_DummyNode* timing, TLz_List* events);
 
-}  // namespace vorantis::mssql_grammar
+}  // namespace vorantis::mssql

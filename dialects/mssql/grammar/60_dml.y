@@ -2,9 +2,9 @@
 
 insert_stmt:
     KW_INSERT top_clause_opt into_opt insert_target output_clause_opt insert_source returning_clause_opt
-      { $$ = MakeInsert(p, $1, $2, $3, $4, $5, $6, $7); }
+      { $$ = AddTopOutputOption(MakeInsert(p, $1, $3, $4, $6, $7), $2, $5); }
   | KW_INSERT top_clause_opt into_opt query_target insert_source returning_clause_opt
-      { $$ = MakeInsert(p, $1, $2, $3, $4, nullptr, $5, $6); }
+      { $$ = AddTopOutputOption(MakeInsert(p, $1, $3, $4, $5, $6), $2, nullptr); }
   ;
 
 query_target:
@@ -107,15 +107,15 @@ paren_column_ref_list_opt:
 update_stmt:
     KW_UPDATE top_clause_opt table_ref_list KW_SET set_clause_list output_clause_opt from_clause_opt where_clause_opt
     returning_clause_opt option_clause_opt
-      { $$ = MakeUpdate(p, $1, $2, $3, $4, $5, $6, $7, $8, $9, $10); }
+      { $$ = AddTopOutputOption(MakeUpdate(p, $1, $3, $4, $5, $7, $8, $9), $2, $6, $10); }
   ;
 
 delete_stmt:
     KW_DELETE top_clause_opt KW_FROM table_source output_clause_opt from_clause_opt where_clause_opt
     returning_clause_opt option_clause_opt
-      { $$ = MakeDelete(p, $1, $2, $3, $4, $5, $6, $7, $8, $9); }
+      { $$ = AddTopOutputOption(MakeDelete(p, $1, $3, $4, $6, $7, $8), $2, $5, $9); }
   | KW_DELETE top_clause_opt table_source output_clause_opt from_clause_opt where_clause_opt returning_clause_opt
-    option_clause_opt  { $$ = MakeDelete(p, $1, $2, nullptr, $3, $4, $5, $6, $7, $8); }
+    option_clause_opt  { $$ = AddTopOutputOption(MakeDelete(p, $1, nullptr, $3, $5, $6, $7), $2, $4, $8); }
   ;
 
 set_clause_list:
@@ -138,7 +138,8 @@ set_clause:
 
 merge_stmt:
     KW_MERGE top_clause_opt into_opt merge_target KW_USING table_ref KW_ON expr merge_when_list output_clause_opt
-    option_clause_opt  { $$ = MakeMerge(p, $1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11); }
+    option_clause_opt
+      { $$ = AddTopOutputOption(AddWhens(MakeMerge(p, $1, $3, $4, $5, $6, $7, $8), $9), $2, $10, $11); }
   ;
 
 merge_target:

@@ -111,15 +111,15 @@ drop_error_stmt:
 
 create_type_stmt:
     KW_CREATE KW_TYPE object_name KW_FROM datatype
-      { $$ = FromType(MakeType(p, $1, $2, $3), $4, $5); }
+      { $$ = FromType(MakeCreateType(p, $1, $2, $3), $4, $5); }
   | KW_CREATE KW_TYPE object_name KW_FROM datatype KW_NULL
-      { $$ = FromType(MakeType(p, $1, $2, $3), $4, $5, nullptr, $6); }
+      { $$ = FromType(MakeCreateType(p, $1, $2, $3), $4, $5, nullptr, $6); }
   | KW_CREATE KW_TYPE object_name KW_FROM datatype KW_NOT KW_NULL
-      { $$ = FromType(MakeType(p, $1, $2, $3), $4, $5, $6, $7); }
+      { $$ = FromType(MakeCreateType(p, $1, $2, $3), $4, $5, $6, $7); }
   | KW_CREATE KW_TYPE object_name KW_EXTERNAL KW_NAME object_name
-      { $$ = FromAssembly(MakeType(p, $1, $2, $3), $4, $5, $6); }
+      { $$ = FromAssembly(MakeCreateType(p, $1, $2, $3), $4, $5, $6); }
   | KW_CREATE KW_TYPE object_name KW_AS KW_TABLE '(' table_element_list ')'
-      { $$ = AsTable(MakeType(p, $1, $2, $3), $4, $5, $6, $7, $8); }
+      { $$ = AsTable(MakeCreateType(p, $1, $2, $3), $4, $5, $6, $7, $8); }
   ;
 
 truncate_table_stmt:

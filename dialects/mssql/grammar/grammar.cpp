@@ -12,7 +12,7 @@
 #include "driver/runtime/lalrtables.h"
 
 namespace vorantis {
-namespace mssql_grammar {
+namespace mssql {
 
 using Value = YYSType;
 
@@ -33,11 +33,11 @@ constexpr TRWord kDisplayNames[] = {
     {u"-", 45}, {u"/", 47}, {u"*", 42}, {u"+", 43}, {u"=", 61}, {u">", 62}, {u"<", 60}, {u"@", 64},
 };
 
-}  // namespace mssql_grammar
+}  // namespace mssql
 
 const TLzGrammar& MssqlGrammar() {
-  static constexpr auto kTables = VORANTIS_LALR_TABLES(mssql_grammar);
-  static constexpr TLzGrammar kGrammar{VORANTIS_LALR_GRAMMAR(mssql_grammar, kTables), mssql_grammar::kDisplayNames};
+  static constexpr auto kTables = VORANTIS_LALR_TABLES(mssql);
+  static constexpr TLzGrammar kGrammar{VORANTIS_LALR_GRAMMAR(mssql, kTables), mssql::kDisplayNames};
   return kGrammar;
 }
 

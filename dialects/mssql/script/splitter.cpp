@@ -5,7 +5,7 @@
 #include "dialects/mssql/tokencodes.h"
 #include "driver/vorantisparser.h"
 
-namespace vorantis {
+namespace vorantis::mssql {
 namespace {
 
 bool StartsHere(const TSourceToken& token) { return token.Marks & StartsStatementMark; }
@@ -91,7 +91,7 @@ void Splitter::Run() {
     const int first = Token()->PosInList;
     const bool isGo = Code() == TC_GO;
     std::unique_ptr<TCustomSqlStatement> statement =
-        (startsBatch ? NewFirstStatement : NewMssqlStatement)(*Token(), component_.DbVendor);
+        (startsBatch ? NewFirstStatement : NewStatement)(*Token(), component_.DbVendor);
     if (isGo) {
       PassGo();
     } else if (statement) {
@@ -241,6 +241,6 @@ bool Splitter::TakeEnd() {
 
 }  // namespace
 
-void SplitMssqlStatements(TCustomVorantisParser& component) { Splitter(component).Run(); }
+void Split(TCustomVorantisParser& component) { Splitter(component).Run(); }
 
-}  // namespace vorantis
+}  // namespace vorantis::mssql

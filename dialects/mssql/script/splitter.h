@@ -7,20 +7,17 @@
 #include "core/token.h"
 #include "driver/parserfactory.h"
 
-namespace vorantis {
-
-class TCustomSqlStatement;
-class TCustomVorantisParser;
+namespace vorantis::mssql {
 
 /// The tokens that can begin or end a statement, or anything around it: one in ten.
-const TokenCodes& MssqlLandmarkCodes();
+const TokenCodes& LandmarkCodes();
 /// Gives words that the grammar must tell apart by their neighbours codes of their own; marks where statements start.
-void BuildMssqlTokens(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks);
-void SplitMssqlStatements(TCustomVorantisParser& component);
+void BuildTokens(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks);
+void Split(TCustomVorantisParser& component);
 
 /// The statement that begins with the token; nullptr when none does.
-std::unique_ptr<TCustomSqlStatement> NewMssqlStatement(const TSourceToken& first, TDbVendor vendor);
+std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor);
 /// The same for the first one of a batch, which may be the mere call of a procedure.
 std::unique_ptr<TCustomSqlStatement> NewFirstStatement(const TSourceToken& first, TDbVendor vendor);
 
-}  // namespace vorantis
+}  // namespace vorantis::mssql

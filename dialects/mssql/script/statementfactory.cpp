@@ -4,7 +4,7 @@
 #include "dialects/mssql/script/splitter.h"
 #include "dialects/common/splitting.h"
 
-namespace vorantis {
+namespace vorantis::mssql {
 namespace {
 
 /// EXEC ('..') AS USER = 'u'
@@ -23,7 +23,7 @@ bool IsProcedure(const TSourceToken& token) {
 
 }  // namespace
 
-std::unique_ptr<TCustomSqlStatement> NewMssqlStatement(const TSourceToken& first, TDbVendor vendor) {
+std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
   if (RunsStringsAs(first)) return CreateStatement(scMssqlExecuteAs, sstMssqlExecuteAs, vendor);
   if (auto statement = NewCommonStatement(first, vendor)) return statement;
   if (IsOneOf(&first, TC_MSSQL_LABEL)) return CreateStatement(scMssqlLabel, sstMssqlLabel, vendor);
@@ -32,8 +32,8 @@ std::unique_ptr<TCustomSqlStatement> NewMssqlStatement(const TSourceToken& first
 }
 
 std::unique_ptr<TCustomSqlStatement> NewFirstStatement(const TSourceToken& first, TDbVendor vendor) {
-  if (auto statement = NewMssqlStatement(first, vendor)) return statement;
+  if (auto statement = NewStatement(first, vendor)) return statement;
   return IsProcedure(first) ? std::make_unique<TMssqlBareCall>(vendor) : nullptr;
 }
 
-}  // namespace vorantis
+}  // namespace vorantis::mssql

@@ -5,7 +5,7 @@
 #include "dialects/mssql/tokencodes.h"
 #include "driver/lzdbcmds.h"
 
-namespace vorantis {
+namespace vorantis::mssql {
 namespace {
 
 bool IsSetOperator(const TSourceToken* token) {
@@ -176,4 +176,4 @@ bool StatementStarts::Starts(const TSourceToken& token) const {
   }
 }
 
-}  // namespace vorantis
+}  // namespace vorantis::mssql

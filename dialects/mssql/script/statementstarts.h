@@ -3,7 +3,7 @@
 
 #include "core/token.h"
 
-namespace vorantis {
+namespace vorantis::mssql {
 
 /// BEGIN and BEGIN TRY, unlike BEGIN TRAN and BEGIN DIALOG.
 bool OpensBlock(const TSourceToken& token);
@@ -37,4 +37,4 @@ class StatementStarts {
   bool inPermissions_ = false;  // GRANT SELECT, INSERT up to ON
 };
 
-}  // namespace vorantis
+}  // namespace vorantis::mssql

@@ -3,7 +3,7 @@
 #include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/tokencodes.h"
 
-namespace vorantis {
+namespace vorantis::mssql {
 namespace {
 
 /// Does a "(" follow, after so many words at most? CLUSTERED and NONCLUSTERED do not count.
@@ -111,7 +111,7 @@ void TokenBuilder::ReadConstraint(TSourceToken& word, int code, int wordsBetween
 
 }  // namespace
 
-const TokenCodes& MssqlLandmarkCodes() {
+const TokenCodes& LandmarkCodes() {
   static const TokenCodes codes = [] {
     TokenCodes codes{};
     for (const TSqlCmd& row : TLzSqlCmds::Rows(DbVMssql)) codes[row.FirstCode] = true;
@@ -125,9 +125,9 @@ const TokenCodes& MssqlLandmarkCodes() {
   return codes;
 }
 
-void BuildMssqlTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
+void BuildTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
   TokenBuilder builder;
   for (TSourceToken* token : landmarks) builder.Read(*token);
 }
 
-}  // namespace vorantis
+}  // namespace vorantis::mssql

@@ -2,6 +2,8 @@
 
 namespace vorantis {
 
+using namespace mssql;
+
 void TMssqlBlock::AnalyzeElement() { AnalyzeBody(Raw()->Statements, this); }
 
 void TMssqlBlock::modelParts(Parts& p) {

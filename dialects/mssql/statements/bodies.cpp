@@ -4,7 +4,7 @@
 #include "core/lzfmtopt.h"
 #include "dialects/mssql/tokencodes.h"
 
-namespace vorantis {
+namespace vorantis::mssql {
 namespace {
 
 /// Consecutive SETs, and consecutive DECLAREs, stand together.
@@ -78,4 +78,4 @@ void RoutineBodyParts(Parts& p, const NestedStatements& body) {
   BodyParts(p, body, indent);
 }
 
-}  // namespace vorantis
+}  // namespace vorantis::mssql

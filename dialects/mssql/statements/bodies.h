@@ -5,7 +5,7 @@
 #include "dialects/mssql/elements/elements.h"
 #include "driver/sqlstatement.h"
 
-namespace vorantis {
+namespace vorantis::mssql {
 
 /// The statements of a body, as the analysis has made them of its _TMssqlStmt items.
 class NestedStatements {
@@ -35,4 +35,4 @@ void RoutineBodyParts(Parts& p, const NestedStatements& body);
 int StatementIndent(const Parts& p);
 int BlockIndent(const Parts& p);
 
-}  // namespace vorantis
+}  // namespace vorantis::mssql

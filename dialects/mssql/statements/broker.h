@@ -2,14 +2,15 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// RECEIVE [TOP (n)] columns FROM queue [INTO @t] [WHERE condition]. The fields are its columns; a queue is no table.
-class TMssqlReceive : public TMssqlElementStatement {
+class TMssqlReceive : public TElementStatement {
  public:
   explicit TMssqlReceive(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlReceive, 174, vendor, owner) {}
+      : TElementStatement(sstMssqlReceive, 174, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLzTopClause* TopClause() const { return Raw().TopClause; }
@@ -24,10 +25,10 @@ class TMssqlReceive : public TMssqlElementStatement {
 };
 
 /// WAITFOR DELAY '0:01', WAITFOR TIME '12:00', WAITFOR (receive) [, TIMEOUT 1000]
-class TMssqlWaitFor : public TMssqlElementStatement {
+class TMssqlWaitFor : public TElementStatement {
  public:
   explicit TMssqlWaitFor(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlWaitfor, 160, vendor, owner) {}
+      : TElementStatement(sstMssqlWaitfor, 160, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 
@@ -38,24 +39,24 @@ class TMssqlWaitFor : public TMssqlElementStatement {
 };
 
 /// BEGIN DIALOG [CONVERSATION] @h FROM SERVICE a TO SERVICE b ..
-class TMssqlBeginDialog : public TMssqlElementStatement {
+class TMssqlBeginDialog : public TElementStatement {
  public:
   explicit TMssqlBeginDialog(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlBeginDialog, 105, vendor, owner) {}
+      : TElementStatement(sstMssqlBeginDialog, 105, vendor, owner) {}
 };
 
 /// SEND ON CONVERSATION @h [MESSAGE TYPE t [(body)]]
-class TMssqlSendOnConversation : public TMssqlElementStatement {
+class TMssqlSendOnConversation : public TElementStatement {
  public:
   explicit TMssqlSendOnConversation(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlSendOnConversation, 107, vendor, owner) {}
+      : TElementStatement(sstMssqlSendOnConversation, 107, vendor, owner) {}
 };
 
 /// END CONVERSATION @h [WITH CLEANUP], [WITH ERROR = 1 DESCRIPTION = 'text']
-class TMssqlEndConversation : public TMssqlElementStatement {
+class TMssqlEndConversation : public TElementStatement {
  public:
   explicit TMssqlEndConversation(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlEndConversation, 104, vendor, owner) {}
+      : TElementStatement(sstMssqlEndConversation, 104, vendor, owner) {}
 };
 
 }  // namespace vorantis

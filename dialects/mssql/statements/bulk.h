@@ -2,24 +2,25 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// BULK INSERT t FROM 'file' [WITH (options)]
-class TMssqlBulkInsert : public TMssqlElementStatement {
+class TMssqlBulkInsert : public TElementStatement {
  public:
   explicit TMssqlBulkInsert(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlBulkInsert, 170, vendor, owner) {}
+      : TElementStatement(sstMssqlBulkInsert, 170, vendor, owner) {}
 
  protected:
   void AnalyzeElement() override;
 };
 
 /// WRITETEXT [BULK] t.c @pointer [WITH LOG] data
-class TMssqlWriteText : public TMssqlElementStatement {
+class TMssqlWriteText : public TElementStatement {
  public:
   explicit TMssqlWriteText(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlWritetext, 157, vendor, owner) {}
+      : TElementStatement(sstMssqlWritetext, 157, vendor, owner) {}
 
  protected:
   void AnalyzeElement() override;

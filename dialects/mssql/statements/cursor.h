@@ -2,14 +2,15 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// FETCH [direction FROM] [GLOBAL] cursor [INTO @a, ..]
-class TMssqlFetch : public TMssqlElementStatement {
+class TMssqlFetch : public TElementStatement {
  public:
   explicit TMssqlFetch(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlFetch, 103, vendor, owner) {}
+      : TElementStatement(sstMssqlFetch, 103, vendor, owner) {}
 
   TLz_DummyNode* Direction() const { return Raw().Direction; }  ///< see _TMssqlFetch
   TSourceToken* CursorName() const { return Raw().CursorName; }
@@ -21,13 +22,13 @@ class TMssqlFetch : public TMssqlElementStatement {
 };
 
 /// [GLOBAL] cursor behind OPEN, CLOSE or DEALLOCATE
-class TMssqlCursorStatement : public TMssqlElementStatement {
+class TMssqlCursorStatement : public TElementStatement {
  public:
   TSourceToken* GlobalKeyword() const { return Raw().IsGlobal ? Raw().NodeToken(1) : nullptr; }
   TSourceToken* CursorName() const { return Raw().NameToken; }
 
  protected:
-  using TMssqlElementStatement::TMssqlElementStatement;
+  using TElementStatement::TElementStatement;
   const _TMssqlDummyStmt& Raw() const { return *As<_TMssqlDummyStmt>(RootNode); }
 };
 

@@ -2,16 +2,17 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 #include "driver/model/selectstatement.h"
 
 namespace vorantis {
 
 /// DECLARE @a int = 1, @t TABLE (b int)
 /// DECLARE c CURSOR FOR query
-class TMssqlDeclare : public TMssqlElementStatement {
+class TMssqlDeclare : public TElementStatement {
  public:
   explicit TMssqlDeclare(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlDeclare, 133, vendor, owner) {}
+      : TElementStatement(sstMssqlDeclare, 133, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 

@@ -2,18 +2,19 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// DROP of objects that are only named.
-class TMssqlDropNames : public TMssqlElementStatement {
+class TMssqlDropNames : public TElementStatement {
  public:
   void modelParts(Parts& p) override;
 
   const TLz_List& Names() const { return *Raw()->Names; }  ///< of TLz_Attr
 
  protected:
-  using TMssqlElementStatement::TMssqlElementStatement;
+  using TElementStatement::TElementStatement;
   void AnalyzeElement() override;
   _TMssqlDropNames* Raw() const { return As<_TMssqlDropNames>(RootNode); }
   /// The names denote nothing unless a class says so.
@@ -70,10 +71,10 @@ class TMssqlDropTrigger : public TMssqlDropNames {
 };
 
 /// DROP [JOIN] INDEX i ON t, .. [WITH (options)]
-class TMssqlDropIndex : public TMssqlElementStatement {
+class TMssqlDropIndex : public TElementStatement {
  public:
   explicit TMssqlDropIndex(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlDropindex, 120, vendor, owner) {}
+      : TElementStatement(sstMssqlDropindex, 120, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLz_List* Items() const { return Raw()->Items; }  ///< of _TMssqlDropIndexItem
@@ -87,10 +88,10 @@ class TMssqlDropIndex : public TMssqlElementStatement {
 };
 
 /// TRUNCATE TABLE t
-class TMssqlTruncateTable : public TMssqlElementStatement {
+class TMssqlTruncateTable : public TElementStatement {
  public:
   explicit TMssqlTruncateTable(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlTruncateTable, 356, vendor, owner) {}
+      : TElementStatement(sstMssqlTruncateTable, 356, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLz_Attr* TableName() const { return As<_TMssqlTruncateTable>(RootNode)->TableName; }
@@ -100,10 +101,10 @@ class TMssqlTruncateTable : public TMssqlElementStatement {
 };
 
 /// DISABLE TRIGGER names ON t, ENABLE TRIGGER ALL ON DATABASE
-class TMssqlDisableTrigger : public TMssqlElementStatement {
+class TMssqlDisableTrigger : public TElementStatement {
  public:
   explicit TMssqlDisableTrigger(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlDisableTrigger, 121, vendor, owner) {}
+      : TElementStatement(sstMssqlDisableTrigger, 121, vendor, owner) {}
   void modelParts(Parts& p) override;
 
  protected:

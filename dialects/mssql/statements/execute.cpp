@@ -19,11 +19,11 @@ bool IsOnlyWords(const TVorantisParser& parser) {
 }  // namespace
 
 TMssqlExecute::TMssqlExecute(TDbVendor vendor, Owner owner)
-    : TMssqlElementStatement(sstMssqlExec, 138, vendor, owner) {}
+    : TElementStatement(sstMssqlExec, 138, vendor, owner) {}
 TMssqlExecute::~TMssqlExecute() = default;
 
 void TMssqlExecute::ClearAnalysis() {
-  TMssqlElementStatement::ClearAnalysis();
+  TElementStatement::ClearAnalysis();
   InnerParser.reset();
 }
 

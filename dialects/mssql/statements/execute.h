@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
@@ -10,7 +11,7 @@ namespace vorantis {
 ///
 /// A string that is all there is to run, or the only argument, may hold SQL: sp_executesql N'SELECT a FROM t'. What its
 /// statements name is then listed by this one, too.
-class TMssqlExecute : public TMssqlElementStatement {
+class TMssqlExecute : public TElementStatement {
  public:
   static constexpr uint8_t kModule = 0, kStrings = 1, kBareCall = 3;
   explicit TMssqlExecute(TDbVendor vendor, Owner owner = {});

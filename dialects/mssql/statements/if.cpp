@@ -4,6 +4,9 @@
 #include "driver/analysis/analysis.h"
 
 namespace vorantis {
+
+using namespace mssql;
+
 namespace {
 
 /// A statement behind its IF, WHILE or ELSE.

@@ -3,16 +3,17 @@
 
 #include "dialects/mssql/statements/bodies.h"
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// IF condition statement [ELSE statement], WHILE condition statement
 ///
 /// The links of a long IF .. ELSE IF .. are no deep nesting: each is a statement of the first one.
-class TMssqlIfElse : public TMssqlElementStatement {
+class TMssqlIfElse : public TElementStatement {
  public:
   explicit TMssqlIfElse(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlIf, 110, vendor, owner) {}
+      : TElementStatement(sstMssqlIf, 110, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   _TMssqlIfElse* Raw() const { return As<_TMssqlIfElse>(RootNode); }

@@ -2,46 +2,47 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
-class TMssqlContinue : public TMssqlElementStatement {
+class TMssqlContinue : public TElementStatement {
  public:
   explicit TMssqlContinue(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlContinue, 99, vendor, owner) {}
+      : TElementStatement(sstMssqlContinue, 99, vendor, owner) {}
 };
 
-class TMssqlBreak : public TMssqlElementStatement {
+class TMssqlBreak : public TElementStatement {
  public:
   explicit TMssqlBreak(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlBreak, 100, vendor, owner) {}
+      : TElementStatement(sstMssqlBreak, 100, vendor, owner) {}
 };
 
 /// GOTO done
-class TMssqlGoTo : public TMssqlElementStatement {
+class TMssqlGoTo : public TElementStatement {
  public:
   explicit TMssqlGoTo(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlGoto, 147, vendor, owner) {}
+      : TElementStatement(sstMssqlGoto, 147, vendor, owner) {}
 
  protected:
   void AnalyzeElement() override { As<_TMssqlDummyStmt>(RootNode)->LabelName->ObjectKind = lokLabel; }
 };
 
 /// done:
-class TMssqlLabel : public TMssqlElementStatement {
+class TMssqlLabel : public TElementStatement {
  public:
   explicit TMssqlLabel(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlLabel, 146, vendor, owner) {}
+      : TElementStatement(sstMssqlLabel, 146, vendor, owner) {}
 
  protected:
   void AnalyzeElement() override { RootNode->NodeToken(0)->ObjectKind = lokLabel; }
 };
 
 /// THROW [number, message, state]
-class TMssqlThrow : public TMssqlElementStatement {
+class TMssqlThrow : public TElementStatement {
  public:
   explicit TMssqlThrow(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlThrow, 173, vendor, owner) {}
+      : TElementStatement(sstMssqlThrow, 173, vendor, owner) {}
 
   std::u16string_view GetErrorNumberText() const { return TextAt(1); }
   std::u16string_view GetMessageText() const { return TextAt(3); }
@@ -55,10 +56,10 @@ class TMssqlThrow : public TMssqlElementStatement {
 };
 
 /// RAISERROR (message, severity, state, ..) [WITH options] and its older forms
-class TMssqlRaiserror : public TMssqlElementStatement {
+class TMssqlRaiserror : public TElementStatement {
  public:
   explicit TMssqlRaiserror(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstRaiserror, 145, vendor, owner) {}
+      : TElementStatement(sstRaiserror, 145, vendor, owner) {}
 
   TLz_List* ArgList() const { return Raw().Args; }
   TLz_List* OptionList() const { return Raw().Options; }

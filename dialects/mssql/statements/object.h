@@ -2,15 +2,16 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// CREATE TYPE t FROM type, EXTERNAL NAME a.b, AS TABLE (elements)
 /// The definition of a table type stands in the elements of the target table, which has no name.
-class TMssqlCreateType : public TMssqlElementStatement {
+class TMssqlCreateType : public TElementStatement {
  public:
   explicit TMssqlCreateType(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlCreateType, 172, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateType, 172, vendor, owner) {}
   void modelParts(Parts& p) override;
 
  protected:
@@ -18,10 +19,10 @@ class TMssqlCreateType : public TMssqlElementStatement {
 };
 
 /// CREATE STATISTICS s ON t (columns) [WHERE condition]
-class TMssqlCreateStatistics : public TMssqlElementStatement {
+class TMssqlCreateStatistics : public TElementStatement {
  public:
   explicit TMssqlCreateStatistics(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlCreateStatistics, 166, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateStatistics, 166, vendor, owner) {}
   void modelParts(Parts& p) override;
 
  protected:
@@ -29,10 +30,10 @@ class TMssqlCreateStatistics : public TMssqlElementStatement {
 };
 
 /// UPDATETEXT t.c @pointer offset length [data], [s.c @pointer]
-class TMssqlUpdateText : public TMssqlElementStatement {
+class TMssqlUpdateText : public TElementStatement {
  public:
   explicit TMssqlUpdateText(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlUpdatetext, 156, vendor, owner) {}
+      : TElementStatement(sstMssqlUpdatetext, 156, vendor, owner) {}
   void modelParts(Parts& p) override;
 
  protected:

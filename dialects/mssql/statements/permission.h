@@ -2,14 +2,15 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// GRANT ALL | permissions [ON object] TO principals [WITH GRANT OPTION] [AS principal]
-class TMssqlGrant : public TMssqlElementStatement {
+class TMssqlGrant : public TElementStatement {
  public:
   explicit TMssqlGrant(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlGrant, 123, vendor, owner) {}
+      : TElementStatement(sstMssqlGrant, 123, vendor, owner) {}
 
   bool IsAll() const { return Raw().AllKeyword; }
   /// Of _TMssqlPermission; nullptr for ALL.
@@ -30,17 +31,17 @@ class TMssqlGrant : public TMssqlElementStatement {
 };
 
 /// EXECUTE [(strings)] AS USER = 'name' [WITH NO REVERT], [WITH COOKIE INTO @c]
-class TMssqlExecuteAs : public TMssqlElementStatement {
+class TMssqlExecuteAs : public TElementStatement {
  public:
   explicit TMssqlExecuteAs(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlExecuteAs, 139, vendor, owner) {}
+      : TElementStatement(sstMssqlExecuteAs, 139, vendor, owner) {}
 };
 
 /// REVERT [WITH COOKIE = @c]
-class TMssqlRevert : public TMssqlElementStatement {
+class TMssqlRevert : public TElementStatement {
  public:
   explicit TMssqlRevert(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlRevert, 163, vendor, owner) {}
+      : TElementStatement(sstMssqlRevert, 163, vendor, owner) {}
 };
 
 }  // namespace vorantis

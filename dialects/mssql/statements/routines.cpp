@@ -11,30 +11,10 @@
 #include "statements/tabledefinition.h"
 
 namespace vorantis {
-namespace {
 
-/// Parameters with their parentheses, if any. Unless text is laid out they start a line: those of a function with their
-/// parenthesis, those of a procedure behind it.
-void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction) {
-  const TLzFmtOpt& o = GlobalFmtOpt;
-  const bool startsLine = p.writesText() && CountOf(parameters);
-  if (open) {
-    if (o.ParameterListLeftParenInNewLine || (startsLine && isFunction)) p.line(o.ParameterListLeftParenIndent);
-    p.kw(open).space(o.SpaceInsideParameterParens);
-  }
-  if (o.ParameterListInNewLine || (startsLine && !isFunction)) p.line(o.IndentSize);
-  DeclarationParts(p, parameters,
-                   {.wrapped = o.ParameterListStyle,
-                    .comma = o.ParameterListCommaLineBreak,
-                    .inColumn = o.SuppressCommaOutdent != 0});
-  if (!close) return;
-  if (o.ParameterListRightParenInNewLine) {
-    p.line(o.ParameterListRightParenIndent);
-  } else {
-    p.space(o.SpaceInsideParameterParens);
-  }
-  p.kw(close);
-}
+using namespace mssql;
+
+namespace {
 
 }  // namespace
 

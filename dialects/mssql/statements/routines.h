@@ -3,14 +3,15 @@
 
 #include "dialects/mssql/statements/bodies.h"
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// CREATE PROCEDURE name (parameters) AS statements
-class TMssqlCreateProcedure : public TMssqlElementStatement {
+class TMssqlCreateProcedure : public TElementStatement {
  public:
   explicit TMssqlCreateProcedure(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlCreateProcedure, 126, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateProcedure, 126, vendor, owner) {}
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
 
@@ -18,7 +19,7 @@ class TMssqlCreateProcedure : public TMssqlElementStatement {
   TLz_Attr* Name() const { return Raw()->Name; }
   TLz_List* Parameters() const { return Raw()->Parameters; }  ///< of _TMssql_ParameterDecl
   bool ForReplication() const { return Raw()->ReplicationNode != nullptr; }
-  NestedStatements Body() const { return NestedStatements(Raw()->Statements); }
+  mssql::NestedStatements Body() const { return mssql::NestedStatements(Raw()->Statements); }
 
  protected:
   void AnalyzeElement() override;
@@ -28,10 +29,10 @@ class TMssqlCreateProcedure : public TMssqlElementStatement {
 /// CREATE FUNCTION name (parameters) RETURNS TABLE AS RETURN query
 ///
 /// RETURNS @t TABLE (elements): they are the elements of TargetTable.
-class TMssqlCreateFunction : public TMssqlElementStatement {
+class TMssqlCreateFunction : public TElementStatement {
  public:
   explicit TMssqlCreateFunction(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlCreateFunction, 127, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateFunction, 127, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
@@ -49,10 +50,10 @@ class TMssqlCreateFunction : public TMssqlElementStatement {
 };
 
 /// RETURN [expression]
-class TMssqlReturn : public TMssqlElementStatement {
+class TMssqlReturn : public TElementStatement {
  public:
   explicit TMssqlReturn(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlReturn, 111, vendor, owner) {}
+      : TElementStatement(sstMssqlReturn, 111, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   _TMssqlReturn* Raw() const { return As<_TMssqlReturn>(RootNode); }

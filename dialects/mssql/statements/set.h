@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 #include "driver/model/selectstatement.h"
 
 namespace vorantis {
@@ -10,10 +11,10 @@ namespace vorantis {
 /// SET @c = CURSOR FOR query
 /// SET NOCOUNT ON
 /// SET @x.modify('..')
-class TMssqlSet : public TMssqlElementStatement {
+class TMssqlSet : public TElementStatement {
  public:
   explicit TMssqlSet(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlSet, 140, vendor, owner) {}
+      : TElementStatement(sstMssqlSet, 140, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 

@@ -2,14 +2,15 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// USE [database]
-class TMssqlUse : public TMssqlElementStatement {
+class TMssqlUse : public TElementStatement {
  public:
   explicit TMssqlUse(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlUse, 112, vendor, owner) {}
+      : TElementStatement(sstMssqlUse, 112, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TSourceToken* DatabaseName() const { return As<_TMssqlUse>(RootNode)->DatabaseName; }
@@ -19,9 +20,9 @@ class TMssqlUse : public TMssqlElementStatement {
 };
 
 /// GO [count]
-class TMssqlGo : public TMssqlElementStatement {
+class TMssqlGo : public TElementStatement {
  public:
-  explicit TMssqlGo(TDbVendor vendor, Owner owner = {}) : TMssqlElementStatement(sstMssqlGo, 113, vendor, owner) {}
+  explicit TMssqlGo(TDbVendor vendor, Owner owner = {}) : TElementStatement(sstMssqlGo, 113, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   int32_t RepeatCount = 1;
@@ -32,10 +33,10 @@ class TMssqlGo : public TMssqlElementStatement {
 };
 
 /// PRINT expression, ..
-class TMssqlPrint : public TMssqlElementStatement {
+class TMssqlPrint : public TElementStatement {
  public:
   explicit TMssqlPrint(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlPrint, 125, vendor, owner) {}
+      : TElementStatement(sstMssqlPrint, 125, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLz_List* Arguments() const { return As<_TMssqlPrint>(RootNode)->Arguments; }
@@ -83,10 +84,10 @@ class TMssqlDummyStmt : public TMssqlTokenRun {
 };
 
 /// A stretch of a body that no rule accepts, with its comments.
-class TMssqlErrorStmt : public TMssqlElementStatement {
+class TMssqlErrorStmt : public TElementStatement {
  public:
   explicit TMssqlErrorStmt(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstErrorStmt, 60, vendor, owner) {}
+      : TElementStatement(sstErrorStmt, 60, vendor, owner) {}
   void modelParts(Parts& p) override;
 };
 

@@ -2,14 +2,15 @@
 #pragma once
 
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
 /// BEGIN [DISTRIBUTED] TRAN [name [WITH MARK ['description']]]
-class TMssqlBeginTran : public TMssqlElementStatement {
+class TMssqlBeginTran : public TElementStatement {
  public:
   explicit TMssqlBeginTran(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlBeginTran, 124, vendor, owner) {}
+      : TElementStatement(sstMssqlBeginTran, 124, vendor, owner) {}
 
   TSourceToken* TransactionName() const { return Raw().TransactionName; }
   bool HasMark() const { return Raw().MarkKeyword; }
@@ -21,14 +22,14 @@ class TMssqlBeginTran : public TMssqlElementStatement {
 };
 
 /// [WORK | TRAN | TRANSACTION] [name] behind COMMIT, ROLLBACK or SAVE
-class TMssqlTransactionStatement : public TMssqlElementStatement {
+class TMssqlTransactionStatement : public TElementStatement {
  public:
   TSourceToken* WorkKeyword() const { return Raw().Form == 2 ? Raw().NodeToken(1) : nullptr; }
   TSourceToken* TranKeyword() const { return Raw().Form == 2 ? nullptr : Raw().NodeToken(1); }
   TSourceToken* TransactionName() const { return Raw().TargetName; }
 
  protected:
-  using TMssqlElementStatement::TMssqlElementStatement;
+  using TElementStatement::TElementStatement;
 
  private:
   const _TMssqlDummyStmt& Raw() const { return *As<_TMssqlDummyStmt>(RootNode); }

@@ -7,6 +7,8 @@
 
 namespace vorantis {
 
+using namespace mssql;
+
 std::u16string TMssqlCreateTrigger::ObjectName() const {
   return RootNode ? TriggerNameAttr()->AsText() : std::u16string();
 }

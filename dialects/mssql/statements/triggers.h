@@ -3,6 +3,7 @@
 
 #include "dialects/mssql/statements/bodies.h"
 #include "dialects/common/elementstatement.h"
+#include "dialects/mssql/elements/elements.h"
 
 namespace vorantis {
 
@@ -10,10 +11,10 @@ namespace vorantis {
 /// CREATE TRIGGER name ON DATABASE FOR CREATE_TABLE AS statements
 ///
 /// TargetTable is the table that the trigger watches; INSERTED and DELETED have its columns.
-class TMssqlCreateTrigger : public TMssqlElementStatement {
+class TMssqlCreateTrigger : public TElementStatement {
  public:
   explicit TMssqlCreateTrigger(TDbVendor vendor, Owner owner = {})
-      : TMssqlElementStatement(sstMssqlCreateTrigger, 128, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateTrigger, 128, vendor, owner) {}
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
 
@@ -23,7 +24,7 @@ class TMssqlCreateTrigger : public TMssqlElementStatement {
   TLz_Attr* TableNameAttr() const { return Raw()->TableName; }
   TSourceToken* TableNameToken() const { return TableNameAttr() ? TableNameAttr()->GetNameToken() : nullptr; }
   const TLz_List* DmlEventTokens() const { return Raw()->DmlEvents; }
-  NestedStatements BodyStatements() const { return NestedStatements(Raw()->Body); }
+  mssql::NestedStatements BodyStatements() const { return mssql::NestedStatements(Raw()->Body); }
 
   uint8_t TimingKind = 0;  ///< 0 FOR, 1 AFTER, 2 INSTEAD OF
 

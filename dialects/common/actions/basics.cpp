@@ -1,0 +1,56 @@
+#include "dialects/common/actions/basics.h"
+
+namespace vorantis::actions {
+
+TLz_DummyNode* MakePair(Parser& p, TLz_Node* first, TLz_Node* second) {
+  TLz_DummyNode* pair = p.Make<TLz_DummyNode>();
+  pair->Node1 = first;
+  pair->Node2 = second;
+  return pair;
+}
+
+void AddTokensBehind(TLz_Node* node, TSourceToken* token, TSourceToken* last) {
+  while (token != last) node->AddNodeToken(token = token->NextSolidToken(1));
+}
+
+TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest) {
+  TLz_Attr* name = p.Make<TLz_Attr>();
+  name->FirstPartToken = first;
+  name->GetNodeTokens().Add(*name, rest);
+  return name;
+}
+
+TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more) {
+  TLz_Attr* name = MakeName(p, first, rest);
+  for (TLzItem item : ItemsOf(more)) name->AddNodeToken(item.token());
+  return name;
+}
+
+TSourceToken* KeepCase(TSourceToken* token) {
+  token->Flags |= tfAsWritten;
+  return token;
+}
+
+TSourceToken* AsName(TSourceToken* keyword) {
+  keyword->Flags |= tfName;
+  return keyword;
+}
+
+TSourceToken* AsKeyword(TSourceToken* word) {
+  word->TakeAsKeyword();
+  return word;
+}
+
+void AsKeywords(TSourceToken* first, const TSourceToken* last) {
+  AsKeyword(first);
+  while (first != last) AsKeyword(first = first->NextSolidToken(1));
+}
+
+TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind) {
+  TLz_Const* constant = p.Make<TLz_Const>();
+  constant->ConstKind = kind;
+  constant->ValueToken = token;
+  return constant;
+}
+
+}  // namespace vorantis::actions

@@ -1,0 +1,33 @@
+// Shared actions of calls and expressions.
+#pragma once
+
+#include "dialects/common/actions/basics.h"
+
+namespace vorantis::actions {
+
+TLz_FuncCall* MakeCall(Parser& p, TLz_Node* name, TSourceToken* open, TLz_List* arguments, TSourceToken* close,
+                       TSourceToken* quantifier = nullptr, TLz_Node* over = nullptr);
+/// A call that is named by a keyword and has words among its arguments.
+TLz_FuncCall* MakeBuiltin(Parser& p, TLzFuncKind kind, TSourceToken* name, TSourceToken* open, TLz_List* arguments,
+                          TSourceToken* close, TLz_Node* over = nullptr);
+TLz_CastArg* MakeCastArg(Parser& p, TLz_Node* operand, TSourceToken* as, TLz_Node* type,
+                         TSourceToken* usingToken = nullptr, TSourceToken* culture = nullptr);
+TLz_AnalyticFunction* MakeOver(Parser& p, TSourceToken* over, TSourceToken* open, TSourceToken* partition,
+                               TSourceToken* by, TLz_List* partitionList, TLz_DummyNode* orderBy, TLz_Node* frame,
+                               TSourceToken* close);
+/// WITHIN GROUP (ORDER BY a) before an OVER.
+TLz_AnalyticFunction* MakeWithinGroup(Parser& p, TSourceToken* within, TSourceToken* group, TSourceToken* open,
+                                      TLz_DummyNode* orderBy, TSourceToken* close, TLz_AnalyticFunction* over);
+/// object.method(..); a further call joins the chain that the object ends with.
+TLzCustomExpression* MakeMethodCall(Parser& p, TLz_Node* object, TSourceToken* dot, TSourceToken* name,
+                                    TSourceToken* open, TLz_List* arguments, TSourceToken* close);
+TLzCustomExpression* MakeNextValue(Parser& p, TSourceToken* next, TSourceToken* value, TSourceToken* forToken,
+                                   TLz_Node* sequence, TLz_Node* over);
+TLzCaseExpression* MakeCase(Parser& p, TSourceToken* caseToken, TLz_Node* operand, TLz_List* whens,
+                            TLz_DummyNode* elseClause, TSourceToken* end);
+TLzCaseWhen* MakeWhen(Parser& p, TSourceToken* when, TLz_Node* condition, TSourceToken* then, TLz_Node* result);
+/// a > ALL (..); without a quantifier a row compared with a query.
+TLzCustomExpression* MakeQuantified(Parser& p, TLz_Node* left, TSourceToken* op, TSourceToken* quantifier,
+                                    TLz_Node* right);
+
+}  // namespace vorantis::actions
