@@ -20,7 +20,7 @@ class Composer final : public Parts {
   explicit Composer(Mode mode, TextBreaks breaks = TextBreaks::Current()) : mode_(mode), breaks_(breaks) {}
   void compose(TLz_Node& node) { node_(node); }
   std::u16string& text() { return out_; }
-  bool endsInLineComment() const { return last_ && last_->TokenKind == 5; }
+  bool endsInLineComment() const { return last_ && last_->TokenKind == tkLineComment; }
 
   bool writesText() const override { return mode_ <= kPretty; }
   bool isPretty() const override { return mode_ != kPlain; }

@@ -38,12 +38,18 @@ struct TRuleLogEntry {
   type name = value;                       \
   void Set##name(type v) { Change(name, std::move(v)); }
 
-/// Values that many options share:
-///   list style  0 stacked, one item per line; 1 wrapped
-///   comma       0 line break after it, 1 before it, 2 before it and one blank after it, 3 none
-///   align       0 left (blanks after), 1 right (blanks before)
-///   case        0 upper, 1 lower, 2 initial capital, 3 unchanged, 4 capital per word
-/// Indents and sizes are columns; the rest is 0 or 1.
+enum TCaseOption : uint8_t { kUpper, kLower, kInitialCapital, kUnchanged, kCapitalPerWord };
+/// One item a line; `a,b`. No option chooses the third: a list on one line, its commas as the source has them.
+enum TListStyle : uint8_t { lsStacked, lsWrapped, lsAsSource };
+/// Where a stacked list breaks its lines: behind the comma, before it, before it with a blank behind it, nowhere.
+enum TCommaLineBreak : uint8_t { cbAfter, cbBefore, cbBeforeWithSpace, cbNone };
+/// Where a line breaks at AND, OR or another operator.
+enum TOperatorLineBreak : uint8_t { obBefore, obAfter, obNone };
+/// On which side of its column a word stands.
+enum TAlignOption : uint8_t { alLeft, alRight };
+
+/// An option that takes one of the choices above has it as its default. Indents and sizes are columns; the rest is 0
+/// or 1.
 class TLzFmtOpt {
  public:
   TLzFmtOpt();
@@ -51,9 +57,9 @@ class TLzFmtOpt {
   void SetDefaults();
 
   // Case
-  VORANTIS_OPTION(uint8_t, KeywordCase, 0)
-  VORANTIS_OPTION(uint8_t, FunctionCase, 3)
-  VORANTIS_OPTION(uint8_t, IdentifierCase, 3)
+  VORANTIS_OPTION(uint8_t, KeywordCase, kUpper)
+  VORANTIS_OPTION(uint8_t, FunctionCase, kUnchanged)
+  VORANTIS_OPTION(uint8_t, IdentifierCase, kUnchanged)
   VORANTIS_OPTION(TTntStringList, OwnCaseNames, {})                  // functions written as they stand here
   VORANTIS_OPTION(std::u16string, WordSeparator, u"_")               // capital per word: what stands between words,
   VORANTIS_OPTION(std::u16string, WordListFileName, u"english.dic")  // and a file of words that need nothing between
@@ -62,10 +68,10 @@ class TLzFmtOpt {
   VORANTIS_OPTION(int, IndentSize, 2)
   VORANTIS_OPTION(uint8_t, UseTabs, 0)
   VORANTIS_OPTION(int, TabSize, 2)
-  VORANTIS_OPTION(uint8_t, KeywordAlign, 0)  // align of clause keywords in their column
-  VORANTIS_OPTION(uint8_t, InsertKeywordAlign, 0)
-  VORANTIS_OPTION(uint8_t, UpdateKeywordAlign, 0)
-  VORANTIS_OPTION(uint8_t, DeleteKeywordAlign, 0)
+  VORANTIS_OPTION(uint8_t, KeywordAlign, alLeft)  // align of clause keywords in their column
+  VORANTIS_OPTION(uint8_t, InsertKeywordAlign, alLeft)
+  VORANTIS_OPTION(uint8_t, UpdateKeywordAlign, alLeft)
+  VORANTIS_OPTION(uint8_t, DeleteKeywordAlign, alLeft)
   VORANTIS_OPTION(uint8_t, BlankLineBetweenStatements, 1)
   VORANTIS_OPTION(uint8_t, ShowLineNumbers, 0)
   VORANTIS_OPTION(TDbVendor, FallbackDialect, DbVMssql)  // of the formatter for statements that do not parse
@@ -73,19 +79,19 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, SpaceAroundAssignOperator, 1)  // :=
 
   // Lists and clauses
-  VORANTIS_OPTION(uint8_t, SelectListStyle, 0)
-  VORANTIS_OPTION(uint8_t, FromListStyle, 0)
-  VORANTIS_OPTION(uint8_t, OrderByListStyle, 0)
-  VORANTIS_OPTION(uint8_t, GroupByListStyle, 0)
-  VORANTIS_OPTION(uint8_t, UpdateSetListStyle, 0)
-  VORANTIS_OPTION(uint8_t, InsertColumnListStyle, 0)
-  VORANTIS_OPTION(uint8_t, InsertValueListStyle, 0)
-  VORANTIS_OPTION(uint8_t, GenericListStyle, 0)           // of all other lists
-  VORANTIS_OPTION(uint8_t, GenericListCommaLineBreak, 0)  // comma
-  VORANTIS_OPTION(uint8_t, ExpressionListStyle, 0)
-  VORANTIS_OPTION(uint8_t, CommaLineBreak, 0)            // comma in lists that are built as text
-  VORANTIS_OPTION(uint8_t, ClauseListCommaLineBreak, 0)  // comma in clauses that are laid out
-  VORANTIS_OPTION(uint8_t, AndOrLineBreak, 0)            // 0 before AND and OR, 1 after, 2 none
+  VORANTIS_OPTION(uint8_t, SelectListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, FromListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, OrderByListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, GroupByListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, UpdateSetListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, InsertColumnListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, InsertValueListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, GenericListStyle, lsStacked)           // of all other lists
+  VORANTIS_OPTION(uint8_t, GenericListCommaLineBreak, cbAfter)
+  VORANTIS_OPTION(uint8_t, ExpressionListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, CommaLineBreak, cbAfter)            // comma in lists that are built as text
+  VORANTIS_OPTION(uint8_t, ClauseListCommaLineBreak, cbAfter)  // comma in clauses that are laid out
+  VORANTIS_OPTION(uint8_t, AndOrLineBreak, obBefore)
   VORANTIS_OPTION(int, ItemsPerLine, 0)                  // above 0: a break after every that many items
   VORANTIS_OPTION(uint8_t, SelectItemInNewLine, 0)
   VORANTIS_OPTION(uint8_t, FromClauseInNewLine, 0)
@@ -100,11 +106,11 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, UpdateFromListInNewLine, 0)
   VORANTIS_OPTION(uint8_t, CaseWhenThenSameLine, 1)
   VORANTIS_OPTION(int, CaseWhenIndent, 2)                   // of WHEN and ELSE
-  VORANTIS_OPTION(uint8_t, FunctionArgumentListStyle, 0)    // 1 wraps at 40 characters
-  VORANTIS_OPTION(uint8_t, ArithmeticOperatorLineBreak, 2)  // 0 before, 1 after, 2 none
+  VORANTIS_OPTION(uint8_t, FunctionArgumentListStyle, lsStacked)    // wrapped: at 40 characters
+  VORANTIS_OPTION(uint8_t, ArithmeticOperatorLineBreak, obNone)
 
   // Tables
-  VORANTIS_OPTION(uint8_t, ColumnNameAlign, 0)  // align
+  VORANTIS_OPTION(uint8_t, ColumnNameAlign, alLeft)
   VORANTIS_OPTION(uint8_t, CreateTableLeftParenInNewLine, 1)
   VORANTIS_OPTION(uint8_t, CreateTableRightParenInNewLine, 1)
   VORANTIS_OPTION(uint8_t, CreateTableItemInNewLine, 1)
@@ -113,16 +119,16 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, CreateTableItemIndentFromMargin, 0)
 
   // Parameters and declarations of routines
-  VORANTIS_OPTION(uint8_t, ParameterListStyle, 0)
-  VORANTIS_OPTION(uint8_t, ParameterListCommaLineBreak, 0)  // comma
+  VORANTIS_OPTION(uint8_t, ParameterListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, ParameterListCommaLineBreak, cbAfter)
   VORANTIS_OPTION(uint8_t, ParameterListInNewLine, 0)
   VORANTIS_OPTION(uint8_t, ParameterListLeftParenInNewLine, 0)
   VORANTIS_OPTION(int, ParameterListLeftParenIndent, 0)
   VORANTIS_OPTION(uint8_t, ParameterListRightParenInNewLine, 0)
   VORANTIS_OPTION(int, ParameterListRightParenIndent, 0)
   VORANTIS_OPTION(uint8_t, SpaceInsideParameterParens, 0)
-  VORANTIS_OPTION(uint8_t, ParameterDeclarationAlign, 0)  // align
-  VORANTIS_OPTION(uint8_t, VariableDeclarationAlign, 0)   // align
+  VORANTIS_OPTION(uint8_t, ParameterDeclarationAlign, alLeft)
+  VORANTIS_OPTION(uint8_t, VariableDeclarationAlign, alLeft)
   VORANTIS_OPTION(uint8_t, AlignListItems, 1)             // datatypes, modes of stacked declarations line up
   VORANTIS_OPTION(uint8_t, SuppressCommaOutdent, 1)       // 0: a leading comma moves left, its item keeps its column
 
@@ -134,15 +140,15 @@ class TLzFmtOpt {
   VORANTIS_OPTION(int, IfStatementIndent, 2)    // of a single statement in a branch
   VORANTIS_OPTION(uint8_t, IfBranchesUnindented, 0)
   VORANTIS_OPTION(uint8_t, CompactSetDeclareRuns, 1)  // no empty line between consecutive SETs or DECLAREs
-  VORANTIS_OPTION(uint8_t, DeclareListStyle, 0)
-  VORANTIS_OPTION(uint8_t, DeclareListCommaStyle, 0)
+  VORANTIS_OPTION(uint8_t, DeclareListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, DeclareListCommaStyle, cbAfter)
   VORANTIS_OPTION(uint8_t, DeclareVarBreakBefore, 0)
   VORANTIS_OPTION(uint8_t, SortDeclaredVariables, 0)
   VORANTIS_OPTION(uint8_t, OmitTerminatorsInBlock, 0)
   VORANTIS_OPTION(uint8_t, ExecParamsInNewLine, 1)    // when laid out
   VORANTIS_OPTION(uint8_t, ExecParamsBelowModule, 1)  // when printed
-  VORANTIS_OPTION(uint8_t, ExecParamListStyle, 0)
-  VORANTIS_OPTION(uint8_t, ExecParamCommaLineBreak, 0)
+  VORANTIS_OPTION(uint8_t, ExecParamListStyle, lsStacked)
+  VORANTIS_OPTION(uint8_t, ExecParamCommaLineBreak, cbAfter)
   VORANTIS_OPTION(uint8_t, ExecParamAlignEquals, 0)
 
   // Input and output

@@ -18,13 +18,16 @@ class TCustomPP;
 class TCustomSqlStatement;
 class TLzStatementNode;
 
+/// Of a class that no analysis tells from others by its number.
+inline constexpr uint16_t kNoNodeType = 0;
+
 /// Base of every parse-tree node, expression and statement. A class names its parts once, in `parts`; text, printed
 /// text, walk, first and last token, layout and XML all come from there.
 class TLz_Node : public TLzComponent {
  public:
   /// Nodes refer to what stands in their arena; a class that owns more says so, and is destroyed with the arena.
   static constexpr bool kOwnsMemory = false;
-  explicit TLz_Node(Owner owner = {}, uint16_t nodeType = 0) : TLzComponent(owner), NodeType(nodeType) {}
+  explicit TLz_Node(Owner owner = {}, uint16_t nodeType = kNoNodeType) : TLzComponent(owner), NodeType(nodeType) {}
   ~TLz_Node() override;
 
   /// The parts in source order, but for leftPart.
@@ -147,6 +150,21 @@ const T* As(const TLz_Node* node) {
   return As<T>(const_cast<TLz_Node*>(node));
 }
 
+/// Whether the node has the type of T, a class that declares a kNodeType of its own. False for nullptr.
+template <class T>
+bool Is(const TLz_Node* node) {
+  return node && node->NodeType == T::kNodeType;
+}
+/// The node if it is a T, else nullptr.
+template <class T>
+T* AsIf(TLz_Node* node) {
+  return Is<T>(node) ? As<T>(node) : nullptr;
+}
+template <class T>
+const T* AsIf(const TLz_Node* node) {
+  return AsIf<T>(const_cast<TLz_Node*>(node));
+}
+
 /// An item of a list: a node or a token.
 class TLzItem {
  public:
@@ -176,7 +194,8 @@ class TLzItem {
 /// Nodes or tokens in order, not owned. Each later item carries the separator written before it.
 class TLz_List : public TLz_Node {
  public:
-  explicit TLz_List(Owner owner = {}) : TLz_Node(owner, 81) {}
+  static constexpr uint16_t kNodeType = 81;
+  explicit TLz_List(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   ~TLz_List() override { items_.Free(*this); }
   void parts(Parts& p) override;
 
@@ -210,7 +229,7 @@ inline int CountOf(const TLz_List* list) { return list ? list->Count() : 0; }
 /// Known only by its first and last token: what lies between them is its text.
 class TLzSimpleNode : public TLz_Node {
  public:
-  explicit TLzSimpleNode(Owner owner = {}) : TLz_Node(owner, 0) {}
+  explicit TLzSimpleNode(Owner owner = {}) : TLz_Node(owner) {}
   void parts(Parts& p) override;
 };
 
@@ -218,7 +237,8 @@ class TLzSimpleNode : public TLz_Node {
 class TLzValue : public TLz_Node {
  public:
   static constexpr bool kOwnsMemory = true;
-  explicit TLzValue(Owner owner = {}) : TLz_Node(owner, 72) {}
+  static constexpr uint16_t kNodeType = 72;
+  explicit TLzValue(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* Token = nullptr;

@@ -64,14 +64,14 @@ Parts& Parts::separator(TSourceToken* token, std::u16string_view word, ListStyle
     glue().kw(token, word);
     return (itemBefore + 1) % GlobalFmtOpt.ItemsPerLine ? space() : line();
   }
-  if (style.wrapped == 2) return isPretty() ? kw(token, word) : glue().kw(token, word).glue();
-  if (style.wrapped == 1 || style.comma > 2) {
+  if (style.wrapped == lsAsSource) return isPretty() ? kw(token, word) : glue().kw(token, word).glue();
+  if (style.wrapped == lsWrapped || style.comma > cbBeforeWithSpace) {
     glue().kw(token, word).glue();
     return style.width && column() > style.width ? line() : *this;
   }
   // a, -- what a is
   const bool stays = token && isPretty() && &EndOfLine(*token) != token;
-  const bool leads = !stays && (style.comma > 0 || (token && isPretty() && FollowsCommentLine(*token)));
+  const bool leads = !stays && (style.comma > cbAfter || (token && isPretty() && FollowsCommentLine(*token)));
   if (!leads) return glue().kw(token, word).line(style.inColumn ? style.comma : 0);
   const int width = style.comma ? style.comma : 2;  // the items keep their column, the comma stands left of it
   return line(style.inColumn && style.comma ? 0 : -width).kw(token, word).space(width - 1);

@@ -14,28 +14,31 @@
 #include <string_view>
 #include <vector>
 
+#include "core/lzfmtopt.h"
 #include "core/node.h"
 
 namespace vorantis {
 
 /// How a list stands: one item a line or wrapped, and where its commas go.
 struct ListStyle {
-  uint8_t wrapped = 2;  ///< 0 one item a line, 1 `a,b`, 2 as the source has it
-  uint8_t comma = 0;    ///< 0 at the end of the line, 1 and 2 at the start of the next (2: and a blank), 3 no break
+  uint8_t wrapped = lsAsSource;  ///< TListStyle
+  uint8_t comma = cbAfter;  ///< TCommaLineBreak
   bool counts = false;  ///< the option ItemsPerLine holds
   bool inColumn = false;  ///< a comma at the start of a line stands in the column of the items and moves its own
   uint8_t width = 0;      ///< of wrapped items: a line ends after the comma that comes past this column
 
   /// Commas as they stand in the source, `a,b` where there is none.
   static ListStyle Inline() { return {}; }
+  /// One item a line, whatever the options say.
+  static ListStyle Stacked() { return {lsStacked, cbAfter}; }
   /// By the options for lists without options of their own.
   static ListStyle Generic();
 };
 
 /// Where text breaks at commas and at AND and OR, with the values of CommaLineBreak and AndOrLineBreak.
 struct TextBreaks {
-  uint8_t comma = 0;
-  uint8_t andOr = 0;
+  uint8_t comma = cbAfter;
+  uint8_t andOr = obBefore;
 
   /// As the options say now.
   static TextBreaks Current();

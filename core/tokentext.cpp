@@ -16,8 +16,6 @@
 namespace vorantis {
 namespace {
 
-enum TCaseOption : uint8_t { kUpper, kLower, kInitialCapital, kUnchanged, kCapitalPerWord };
-
 /// The words of a file, one on a line, for names that are written without anything between their words.
 class WordList {
  public:

@@ -59,7 +59,7 @@ void TypeListParts(Parts& p, const TLz_DummyNode* types) {
 void LineUp(Parts& p, TLzCustomExpression& condition, TLzOwnerLocation location) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const int outdent = location == elWhere && o.WhereAndOrOutdent && !o.WhereClauseInNewLine ? 4 : 0;
-  const bool linesUp = o.AlignWhereComparisons && p.breaks().andOr != 2;
+  const bool linesUp = o.AlignWhereComparisons && p.breaks().andOr != obNone;
   if (!outdent && !linesUp) return;
 
   struct Place {
@@ -76,7 +76,7 @@ void LineUp(Parts& p, TLzCustomExpression& condition, TLzOwnerLocation location)
     if (expression->OpType == Expr_AND || expression->OpType == Expr_OR) {
       p.shift(*expression, -outdent);
       const int word = expression->OpType == Expr_AND || p.writesText() ? 3 : 2;
-      const int right = p.breaks().andOr == 0 ? column - outdent + word + 1 : column;
+      const int right = p.breaks().andOr == obBefore ? column - outdent + word + 1 : column;
       open.push_back({AsExpression(expression->RightOperand), right});
       open.push_back({AsExpression(expression->LeftOperand), column});
     } else if (linesUp && expression->IsComparison() && p.widthOf(expression) >= 0) {
@@ -225,9 +225,9 @@ void TLzCustomExpression::operatorParts(Parts& p) {
     p.kw(OperatorToken);
   } else if (p.isPrinted() && OpType == Expr_ConcatenationOP) {
     p.line().kw(OperatorToken).glue();
-  } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == 0) {
+  } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obBefore) {
     p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();
-  } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == 1) {
+  } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obAfter) {
     p.space().kw(OperatorToken).line(GlobalFmtOpt.IndentSize);
   } else {
     p.op(OperatorToken, {}, p.shiftOf(*this));

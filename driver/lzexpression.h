@@ -13,22 +13,25 @@ namespace vorantis {
 /// What only expressions have that somebody has asked for their parts, or given another text.
 struct ExpressionExtras;
 
+enum TLzQuantifier : uint8_t { qtNone, qtAny, qtSome, qtAll };
+
 /// A node of an expression tree. A prefix operator has only a right operand, a postfix operator only a left one.
 /// The words of an operator like NOT LIKE are the node's own tokens. The items of a list in parentheses stand in a
 /// TLz_List as left operand.
 class TLzCustomExpression : public TLz_Node {
  public:
+  static constexpr uint16_t kNodeType = 57;
   explicit TLzCustomExpression(Owner owner = {}, TLzOpType opType = Expr_Unknown)
-      : TLz_Node(owner, 57), OpType(opType) {}
+      : TLz_Node(owner, kNodeType), OpType(opType) {}
   ~TLzCustomExpression() override;
   void parts(Parts& p) override;
   TLz_Node* leftPart() const override;
   std::u16string XmlTag() const override;
 
   TLzOpType OpType;
-  uint8_t Quantifier = 0;     ///< 1 ANY, 2 SOME, 3 ALL
+  uint8_t Quantifier = qtNone;  ///< TLzQuantifier
   uint8_t OwnerLocation = 0;  ///< TLzOwnerLocation where the expression was analysed
-  uint8_t ReparseOnSet = 1;   ///< SetAsText parses the text
+  bool ReparseOnSet = true;   ///< SetAsText parses the text
   TSourceToken* OperatorToken = nullptr;
   TLz_Node* LeftOperand = nullptr;
   TLz_Node* RightOperand = nullptr;
@@ -94,7 +97,7 @@ class TLzCustomExpression : public TLz_Node {
 
 /// The node as an expression, nullptr when it is none.
 inline TLzCustomExpression* AsExpression(TLz_Node* node) {
-  return node && node->NodeType == 57 ? static_cast<TLzCustomExpression*>(node) : nullptr;
+  return AsIf<TLzCustomExpression>(node);
 }
 
 /// Names the condition of a WHERE or ON clause. Where the options ask for it, the leading AND and OR of WHERE stand
@@ -116,7 +119,8 @@ class TLzCaseExpression : public TLzCustomExpression {
 /// WHEN condition THEN result; both words are its own tokens.
 class TLzCaseWhen : public TLz_Node {
  public:
-  explicit TLzCaseWhen(Owner owner = {}) : TLz_Node(owner, 37) {}
+  static constexpr uint16_t kNodeType = 37;
+  explicit TLzCaseWhen(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Node* ConditionExpr = nullptr;
@@ -126,7 +130,8 @@ class TLzCaseWhen : public TLz_Node {
 /// object.method(..).method(..).attribute
 class TLzObjectAccess : public TLz_Node {
  public:
-  explicit TLzObjectAccess(Owner owner = {}) : TLz_Node(owner, 38) {}
+  static constexpr uint16_t kNodeType = 38;
+  explicit TLzObjectAccess(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Node* ObjectExpr = nullptr;
@@ -138,7 +143,8 @@ class TLzObjectAccess : public TLz_Node {
 /// name(index)[(index)][.member]
 class TLzArrayAccess : public TLz_Node {
  public:
-  explicit TLzArrayAccess(Owner owner = {}) : TLz_Node(owner, 39) {}
+  static constexpr uint16_t kNodeType = 39;
+  explicit TLzArrayAccess(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Node* ArrayName = nullptr;

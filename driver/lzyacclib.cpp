@@ -384,7 +384,7 @@ TLz_Attr* TLzCustomParser::MakeAttrWithToken(TSourceToken* first, TSourceToken* 
 
 /// What the grammar has no expression for, as one.
 TLz_Node* TLzCustomParser::WrapOperand(TLz_Node* node) {
-  if (node->NodeType == 320) {
+  if (Is<TLz_SelectStmt>(node)) {
     auto* query = arena_->Make<TSelectSqlStatement>(Vendor, Owner(*arena_));
     query->RootNode = node;
     return query;
@@ -422,9 +422,9 @@ TLzCustomExpression* TLzCustomParser::MakeParenthesis(TSourceToken* left, TLz_No
   return expression;
 }
 
-TLz_SelectStmt* TLzCustomParser::MakeSelectNode(int setOperator, TSourceToken* op, TLz_Node* left, TLz_Node* right) {
+TLz_SelectStmt* TLzCustomParser::MakeSelectNode(TLzSetOperator setOperator, TSourceToken* op, TLz_Node* left, TLz_Node* right) {
   TLz_SelectStmt* node = Make<TLz_SelectStmt>();
-  node->SetOperator = static_cast<uint8_t>(setOperator);
+  node->SetOperator = setOperator;
   node->SetOperatorToken = op;
   node->LeftSelect = As<TLz_SelectStmt>(left);
   node->RightSelect = As<TLz_SelectStmt>(right);

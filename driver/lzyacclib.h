@@ -6,14 +6,16 @@
 
 #include "core/lzbasetype.h"
 #include "driver/component/events.h"
+#include "driver/component/syntaxerror.h"
 #include "driver/lzexpression.h"
+#include "nodes/constants.h"
 #include "nodes/holders.h"
 #include "nodes/names.h"
+#include "nodes/selectnodes.h"
 
 namespace vorantis {
 
 class TCustomSqlStatement;
-class TLz_SelectStmt;
 class TLz_TypeName;
 class TLzCustomParser;
 
@@ -78,7 +80,7 @@ struct TLzGrammar {
   /// The names of tokens in hints; the first row with a code holds.
   std::span<const TRWord> displayNames;
   int stopCode = -1;               ///< a token without a rule, which is not offered for repair
-  uint8_t errorKind = 3;
+  TSyntaxErrorKind errorKind = ekSyntax;
   bool repairs = true;             ///< a rejected token is offered to OnParserTokenError
   bool marksCutHint = false;       ///< "..." behind a hint of 20 names
   bool takesBindVariableAsName = true;
@@ -163,7 +165,7 @@ class TLzCustomParser : public TLzComponent {
   TLzCustomExpression* MakeConstExpression(TSourceToken* token, int constKind);
   TLzCustomExpression* MakeAttrExpression(TSourceToken* token);
   TLzCustomExpression* MakeParenthesis(TSourceToken* left, TLz_Node* operand, TSourceToken* right);
-  TLz_SelectStmt* MakeSelectNode(int setOperator, TSourceToken* op, TLz_Node* left, TLz_Node* right);
+  TLz_SelectStmt* MakeSelectNode(TLzSetOperator setOperator, TSourceToken* op, TLz_Node* left, TLz_Node* right);
 
   /// Ends the parse after the action.
   void Accept() { actionResult_ = 0; }
@@ -213,11 +215,11 @@ class TLzCustomParser : public TLzComponent {
 
  private:
   TLz_Node* MakeOperand(TLzOpType type, TLz_Node* node) {
-    return !node || node->NodeType == 57 || LeafOf(*node) == type ? node : WrapOperand(node);
+    return !node || Is<TLzCustomExpression>(node) || LeafOf(*node) == type ? node : WrapOperand(node);
   }
   /// What an expression is that holds the node alone.
   static TLzOpType LeafOf(const TLz_Node& node) {
-    return node.NodeType == 2 ? Expr_Attr : node.NodeType == 33 ? Expr_Const : Expr_Unknown;
+    return Is<TLz_Attr>(&node) ? Expr_Attr : Is<TLz_Const>(&node) ? Expr_Const : Expr_Unknown;
   }
   TLz_Node* WrapOperand(TLz_Node* node);
   void NoteVariable(TSourceToken* token);

@@ -64,7 +64,7 @@ int TCustomSqlStatement::Parse() {
 }
 
 int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
-  IsAnalyzed = 0;
+  IsAnalyzed = false;
   int result = skipParse ? 0 : ParseTokens();
   const bool hasOptions = SqlStatementType == sstCreateTable || SqlStatementType == sstCreateIndex;
   if ((result != 0 || !RootNode) && hasOptions && SkipTrailingOptions()) result = ParseTokens();
@@ -182,7 +182,7 @@ TLzCustomParser* TCustomSqlStatement::Parser() {
 int TCustomSqlStatement::Analyze(TCustomSqlStatement* parent) {
   SetParentStatement(parent);
   ClearAnalysis();
-  IsAnalyzed = 1;
+  IsAnalyzed = true;
   return 0;
 }
 
@@ -234,7 +234,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   textParser_.reset();
   errors_.reset();
   parseErrorCount_ = 0;
-  IsAnalyzed = 0;
+  IsAnalyzed = false;
   sqlText_ = text;
 }
 
@@ -288,9 +288,9 @@ void TCustomSqlStatement::parts(Parts& p) {
 
 /// Of a statement without a model of its own.
 void TCustomSqlStatement::modelParts(Parts& p) {
-  IsAnalyzed = 0;
+  IsAnalyzed = false;
   parts(p);
-  IsAnalyzed = 1;
+  IsAnalyzed = true;
 }
 
 void TCustomSqlStatement::FormatTokens() {

@@ -43,7 +43,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   bool IsMssqlTree() const { return DbVendor == DbVMssql || DbVendor == DbVGeneric; }
 
   TSqlStatementType SqlStatementType = sstUnknown;
-  uint8_t IsAnalyzed = 0;           ///< the model stands
+  bool IsAnalyzed = false;           ///< the model stands
   TLz_Node* RootNode = nullptr;     ///< raw root of the parse
   TSourceTokenList SourceTokens;    ///< the statement's stretch of the script; empty for nested statements
   TSourceToken* TerminatorToken = nullptr;  ///< ";", "/" or the user's delimiter that ends it

@@ -8,10 +8,11 @@ namespace vorantis {
 /// [AS] name, AS a.b, AS name (column, column), name (INDEX i). Its text is its source from the name on.
 class TLz_AliasClause : public TLz_Node {
  public:
-  explicit TLz_AliasClause(Owner owner = {}) : TLz_Node(owner, 5) {}
+  static constexpr uint16_t kNodeType = 5;
+  explicit TLz_AliasClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t HasAs = 0;
+  bool HasAs = false;
   TSourceToken* AsToken = nullptr;
   TSourceToken* AliasNameToken = nullptr;  ///< of a dotted alias the last part
   TLz_List* ColumnNameList = nullptr;      ///< tokens

@@ -31,7 +31,8 @@ enum TLzAlterTableKind : uint8_t {
 /// An option without words adds its elements.
 class TLzAlterTableOption : public TLz_Node {
  public:
-  explicit TLzAlterTableOption(Owner owner = {}) : TLz_Node(owner, 1) {}
+  static constexpr uint16_t kNodeType = 1;
+  explicit TLzAlterTableOption(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   uint8_t Kind = akAddColumns;        ///< TLzAlterTableKind

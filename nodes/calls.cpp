@@ -39,7 +39,7 @@ void TLz_AnalyticFunction::parts(Parts& p) {
 void TLz_FuncCall::SetNameAttr(TLz_Attr* name) {
   name_ = name;
   if (!name) return;
-  name->IsFunctionName = 1;
+  name->IsFunctionName = true;
   TSourceToken* token = name->GetNameToken();
   if (token && token->TokenCode != TC_UPDATE) token->ObjectKind = lokFunction;
 }

@@ -10,7 +10,8 @@ namespace vorantis {
 /// KEEP (DENSE_RANK FIRST ORDER BY a) have the same shape. The words before "(" are its own tokens.
 class TLz_AnalyticFunction : public TLz_Node {
  public:
-  explicit TLz_AnalyticFunction(Owner owner = {}) : TLz_Node(owner, 7) {}
+  static constexpr uint16_t kNodeType = 7;
+  explicit TLz_AnalyticFunction(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_AnalyticFunction* Before = nullptr;  ///< the WITHIN GROUP or KEEP that stands before OVER
@@ -48,7 +49,8 @@ enum TLzFuncKind : uint8_t {
 /// with the type.
 class TLz_FuncCall : public TLz_Node {
  public:
-  explicit TLz_FuncCall(Owner owner = {}) : TLz_Node(owner, 65) {}
+  static constexpr uint16_t kNodeType = 65;
+  explicit TLz_FuncCall(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   /// The last part of the name becomes a function, but for the trigger predicate UPDATE(column).
@@ -71,7 +73,8 @@ class TLz_FuncCall : public TLz_Node {
 /// The argument of CAST and PARSE: operand AS type [USING culture]. The words behind the type are its own tokens.
 class TLz_CastArg : public TLz_Node {
  public:
-  explicit TLz_CastArg(Owner owner = {}) : TLz_Node(owner, 67) {}
+  static constexpr uint16_t kNodeType = 67;
+  explicit TLz_CastArg(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Node* Operand = nullptr;
@@ -82,7 +85,7 @@ class TLz_CastArg : public TLz_Node {
 /// The argument of GROUP_CONCAT: [DISTINCT] a, b [ORDER BY c [DESC]] [SEPARATOR ';']
 class TLz_MySQLGroupConcat : public TLz_Node {
  public:
-  explicit TLz_MySQLGroupConcat(Owner owner = {}) : TLz_Node(owner, 0) {}
+  explicit TLz_MySQLGroupConcat(Owner owner = {}) : TLz_Node(owner) {}
   void parts(Parts& p) override;
 
   TSourceToken* DistinctToken = nullptr;

@@ -8,19 +8,22 @@ namespace vorantis {
 /// SQL Server: OPTION (FAST 10, MAXDOP 2)
 class TLz_MssqlOptionClause : public TLzSimpleNode {
  public:
-  explicit TLz_MssqlOptionClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 98; }
+  static constexpr uint16_t kNodeType = 98;
+  explicit TLz_MssqlOptionClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 };
 
 /// MySQL: ENGINE = x, DEFAULT CHARSET = y, UNION = (t1, t2)
 class TLz_MySQLCreateTableOption : public TLzSimpleNode {
  public:
-  explicit TLz_MySQLCreateTableOption(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 357; }
+  static constexpr uint16_t kNodeType = 357;
+  explicit TLz_MySQLCreateTableOption(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 };
 
 /// DB2: INCLUDE (c1 INTEGER, c2 CHAR(10))
 class TLz_IncludeColumns : public TLzSimpleNode {
  public:
-  explicit TLz_IncludeColumns(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 44; }
+  static constexpr uint16_t kNodeType = 44;
+  explicit TLz_IncludeColumns(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 };
 
 }  // namespace vorantis

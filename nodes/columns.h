@@ -37,7 +37,7 @@ enum TLzConstraintKind : uint8_t {
 /// REFERENCES table [(columns)], and as its own tokens what follows: ON DELETE CASCADE, MATCH FULL, NOT FOR REPLICATION.
 class TLzConstraintRefClause : public TLz_Node {
  public:
-  explicit TLzConstraintRefClause(Owner owner = {}) : TLz_Node(owner, 0) {}
+  explicit TLzConstraintRefClause(Owner owner = {}) : TLz_Node(owner) {}
   void parts(Parts& p) override;
 
   TSourceToken* ReferencesToken = nullptr;
@@ -50,13 +50,14 @@ class TLzConstraintRefClause : public TLz_Node {
 /// a field. One without tokens writes the words of its kind.
 class TLzConstraint : public TLz_Node {
  public:
-  explicit TLzConstraint(Owner owner = {}) : TLz_Node(owner, 35) {}
+  static constexpr uint16_t kNodeType = 35;
+  explicit TLzConstraint(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   std::u16string ConstraintName() const;
 
   uint8_t ConstraintKind = ctNone;  ///< TLzConstraintKind
-  uint8_t IsTableConstraint = 0;    ///< an element of the table, not part of a column
+  bool IsTableConstraint = false;    ///< an element of the table, not part of a column
   TSourceToken* ConstraintToken = nullptr;
   TSourceToken* ConstraintNameToken = nullptr;
   TLz_List* KeyColumns = nullptr;  ///< of TLz_Attr; of IDENTITY seed and increment; in parentheses (see Enclose)
@@ -73,7 +74,7 @@ class TLzConstraint : public TLz_Node {
 /// Constraints in order.
 class TLzConstraintList : public TLz_List {
  public:
-  explicit TLzConstraintList(Owner owner = {}) : TLz_List(owner) { NodeType = 0; }
+  explicit TLzConstraintList(Owner owner = {}) : TLz_List(owner) { NodeType = kNoNodeType; }
   TLzConstraint* Constraints(int i) const { return Items(i).as<TLzConstraint>(); }
 };
 
@@ -81,7 +82,8 @@ class TLzConstraintList : public TLz_List {
 /// tokens.
 class TLzColumnDef : public TLz_Node {
  public:
-  explicit TLzColumnDef(Owner owner = {}) : TLz_Node(owner, 34) {}
+  static constexpr uint16_t kNodeType = 34;
+  explicit TLzColumnDef(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* ColumnNameToken = nullptr;

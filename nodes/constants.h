@@ -32,7 +32,8 @@ enum TLzConstKind : uint16_t {
 /// A literal: its first token, and behind it the own tokens of one that has several.
 class TLz_Const : public TLz_Node {
  public:
-  explicit TLz_Const(Owner owner = {}) : TLz_Node(owner, 33) {}
+  static constexpr uint16_t kNodeType = 33;
+  explicit TLz_Const(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"const"; }
 

@@ -32,7 +32,8 @@ static_assert(dtNumber == 11 && dtGuid == 38 && dtDateTime == 68 && dtEnum == 90
 /// token to its last, and its own tokens behind that.
 class TLz_TypeName : public TLz_Node {
  public:
-  explicit TLz_TypeName(Owner owner = {}) : TLz_Node(owner, 343) {}
+  static constexpr uint16_t kNodeType = 343;
+  explicit TLz_TypeName(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"typename"; }
 

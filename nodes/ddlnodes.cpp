@@ -4,11 +4,12 @@
 
 #include "core/lzfmtopt.h"
 #include "nodes/phrases.h"
+#include "nodes/columns.h"
 
 namespace vorantis {
 namespace {
 
-bool IsConstraint(const TLz_Node* element) { return element->NodeType == 35; }
+bool IsConstraint(const TLz_Node* element) { return Is<TLzConstraint>(element); }
 
 void AlignDatatypes(Parts& p, const TLz_List& elements) {
   int widest = 0;

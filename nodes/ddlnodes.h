@@ -24,14 +24,16 @@ void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToke
 /// The options of a clause, in parentheses (see Enclose) or not; one a line where text is laid out.
 void OptionLines(Parts& p, TLz_List* options);
 
+enum TLzTemporaryKind : uint8_t { tpNone, tpTemporary, tpTemp, tpLocalTemporary, tpLocalTemp, tpGlobalTemporary, tpGlobalTemp };
+
 /// CREATE TABLE t (elements). Its own tokens: CREATE, TABLE, "(", ")".
 class TLz_CreateTableStmt : public TLz_Node {
  public:
-  explicit TLz_CreateTableStmt(Owner owner = {}) : TLz_Node(owner, 19) {}
+  static constexpr uint16_t kNodeType = 19;
+  explicit TLz_CreateTableStmt(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
-  /// 0 table, 1 temporary, 2 temp, 3 local temporary, 4 local temp, 5 global temporary, 6 global temp
-  uint8_t TemporaryKind = 0;
-  uint8_t TablePropertiesFirst = 0;           ///< Oracle: TableProperties stand before PhysicalProperties
+  uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind
+  bool TablePropertiesFirst = false;           ///< Oracle: TableProperties stand before PhysicalProperties
   TLz_DummyNode* TemporaryClause = nullptr;   ///< Token1, Token2: the words of that kind
   TLz_Attr* TableName = nullptr;
   TLz_List* ElementList = nullptr;            ///< TLzColumnDef and TLzConstraint items in source order
@@ -79,7 +81,8 @@ class TLz_CreateTableStmt : public TLz_Node {
 /// ALTER [IGNORE] TABLE t options
 class TLz_alterTableStmt : public TLz_Node {
  public:
-  explicit TLz_alterTableStmt(Owner owner = {}) : TLz_Node(owner, 6) {}
+  static constexpr uint16_t kNodeType = 6;
+  explicit TLz_alterTableStmt(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
   TSourceToken* AlterToken = nullptr;
   TSourceToken* IgnoreToken = nullptr;  ///< MySQL
@@ -90,14 +93,20 @@ class TLz_alterTableStmt : public TLz_Node {
   TLz_Node* EnableDisableClause = nullptr;   ///< Oracle: ENABLE .., DISABLE ..
 };
 
+/// What stands behind the WITH at the end of a view.
+enum TLzCheckOption : uint8_t { coNone, coReadOnly, coCheck, coCascadedCheck, coLocalCheck };
+
+enum TLzViewForce : uint8_t { vfNone, vfForce, vfNoForce };
+
 /// CREATE [OR REPLACE] VIEW v [(columns)] AS query. Its own tokens: CREATE, VIEW, AS, then OR, REPLACE.
 class TLz_CreateViewSqlStatement : public TLz_Node {
  public:
-  explicit TLz_CreateViewSqlStatement(Owner owner = {}) : TLz_Node(owner, 21) {}
+  static constexpr uint16_t kNodeType = 21;
+  explicit TLz_CreateViewSqlStatement(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
-  uint8_t Force = 0;        ///< 1 FORCE, 2 NOFORCE
-  uint8_t OrReplace = 0;
-  uint8_t CheckOption = 0;  ///< WITH: 1 READ ONLY, 2 CHECK OPTION, 3 CASCADED CHECK OPTION, 4 LOCAL CHECK OPTION
+  uint8_t Force = vfNone;  ///< TLzViewForce
+  bool OrReplace = false;
+  uint8_t CheckOption = coNone;  ///< TLzCheckOption
   TLz_Attr* ViewName = nullptr;
   TLz_Node* SubQueryNode = nullptr;               ///< a raw query
   TLz_List* ColumnAliasList = nullptr;            ///< in parentheses (see Enclose)
@@ -111,12 +120,15 @@ class TLz_CreateViewSqlStatement : public TLz_Node {
   TLz_CreateViewAttribute* ViewAttributes = nullptr;  ///< SQL Server
 };
 
+enum TLzIndexKind : uint8_t { ikPlain, ikUnique, ikBitmap, ikFulltext = 5, ikSpatial, ikJoin, ikXml };
+
 /// CREATE [UNIQUE] INDEX i ON t (columns)
 class TLz_CreateIndexSqlStatement : public TLz_Node {
  public:
-  explicit TLz_CreateIndexSqlStatement(Owner owner = {}) : TLz_Node(owner, 31) {}
+  static constexpr uint16_t kNodeType = 31;
+  explicit TLz_CreateIndexSqlStatement(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
-  uint8_t IndexKind = 0;  ///< 1 UNIQUE, 2 BITMAP, 5 FULLTEXT, 6 SPATIAL, 7 JOIN, 8 XML
+  uint8_t IndexKind = ikPlain;  ///< TLzIndexKind
   TSourceToken* CreateToken = nullptr;
   TLz_DummyNode* KindWords = nullptr;      ///< its own tokens are all words between CREATE and INDEX
   TSourceToken* UniqueToken = nullptr;     ///< of them: UNIQUE, BITMAP ..
@@ -140,7 +152,8 @@ class TLz_CreateIndexSqlStatement : public TLz_Node {
 /// ALTER INDEX i ON t .. Its own tokens: ALTER, INDEX, ON, and all that follows t.
 class TLz_AlterIndex : public TLz_Node {
  public:
-  explicit TLz_AlterIndex(Owner owner = {}) : TLz_Node(owner, 492) {}
+  static constexpr uint16_t kNodeType = 492;
+  explicit TLz_AlterIndex(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
   TLz_Attr* TableName = nullptr;
   TLz_Attr* IndexName = nullptr;
@@ -149,9 +162,10 @@ class TLz_AlterIndex : public TLz_Node {
 /// DROP TABLE t. DROP and TABLE are its own tokens.
 class TLz_DropTableStmt : public TLz_Node {
  public:
-  explicit TLz_DropTableStmt(Owner owner = {}) : TLz_Node(owner, 50) {}
+  static constexpr uint16_t kNodeType = 50;
+  explicit TLz_DropTableStmt(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
-  uint8_t TemporaryKind = 0;               ///< MySQL: 1 TEMPORARY, 2 TEMP
+  uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind
   TLz_Attr* TableName = nullptr;           ///< Oracle, DB2
   TSourceToken* CascadeToken = nullptr;    ///< CASCADE CONSTRAINTS
   TSourceToken* ConstraintsToken = nullptr;
@@ -165,7 +179,8 @@ class TLz_DropTableStmt : public TLz_Node {
 /// DROP VIEW v [CASCADE CONSTRAINTS]. All words are its own tokens.
 class TLz_DropViewSqlStatement : public TLz_Node {
  public:
-  explicit TLz_DropViewSqlStatement(Owner owner = {}) : TLz_Node(owner, 52) {}
+  static constexpr uint16_t kNodeType = 52;
+  explicit TLz_DropViewSqlStatement(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
   uint8_t DropOption = 0;  ///< 1 CASCADE CONSTRAINTS
   TLz_Attr* DroppedName = nullptr;
@@ -174,7 +189,8 @@ class TLz_DropViewSqlStatement : public TLz_Node {
 /// DROP INDEX i [FORCE]. All words are its own tokens.
 class TLz_DropIndexSqlStatement : public TLz_Node {
  public:
-  explicit TLz_DropIndexSqlStatement(Owner owner = {}) : TLz_Node(owner, 51) {}
+  static constexpr uint16_t kNodeType = 51;
+  explicit TLz_DropIndexSqlStatement(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
   uint8_t DropOption = 0;  ///< 1 FORCE
   TLz_Attr* DroppedName = nullptr;
@@ -183,7 +199,8 @@ class TLz_DropIndexSqlStatement : public TLz_Node {
 /// TRUNCATE TABLE t [IMMEDIATE]
 class TLz_TruncateTable : public TLz_Node {
  public:
-  explicit TLz_TruncateTable(Owner owner = {}) : TLz_Node(owner, 355) {}
+  static constexpr uint16_t kNodeType = 355;
+  explicit TLz_TruncateTable(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
   TSourceToken* TruncateToken = nullptr;
   TSourceToken* TableToken = nullptr;
@@ -194,7 +211,8 @@ class TLz_TruncateTable : public TLz_Node {
 /// MySQL: CREATE DATABASE [IF NOT EXISTS] d [CHARACTER SET c] [COLLATE c]
 class TLz_CreateDatabaseStmt : public TLz_Node {
  public:
-  explicit TLz_CreateDatabaseStmt(Owner owner = {}) : TLz_Node(owner, 56) {}
+  static constexpr uint16_t kNodeType = 56;
+  explicit TLz_CreateDatabaseStmt(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
   TSourceToken* CreateToken = nullptr;
   TSourceToken* DatabaseToken = nullptr;  ///< or SCHEMA
@@ -211,13 +229,15 @@ class TLz_CreateDatabaseStmt : public TLz_Node {
 /// ON filegroup, ON DEFAULT, ON scheme (columns)
 class TLz_CreateIndexOption_On : public TLzSimpleNode {
  public:
-  explicit TLz_CreateIndexOption_On(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 26; }
+  static constexpr uint16_t kNodeType = 26;
+  explicit TLz_CreateIndexOption_On(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 };
 
 /// WITH (FILLFACTOR = 80, ..), WITH FILLFACTOR = 80
 class TLz_CreateIndexOption_With : public TLz_Node {
  public:
-  explicit TLz_CreateIndexOption_With(Owner owner = {}) : TLz_Node(owner, 27) {}
+  static constexpr uint16_t kNodeType = 27;
+  explicit TLz_CreateIndexOption_With(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* WithToken = nullptr;
@@ -227,13 +247,15 @@ class TLz_CreateIndexOption_With : public TLz_Node {
 /// INCLUDE (columns)
 class TLz_CreateIndexOption_Include : public TLzSimpleNode {
  public:
-  explicit TLz_CreateIndexOption_Include(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 28; }
+  static constexpr uint16_t kNodeType = 28;
+  explicit TLz_CreateIndexOption_Include(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 };
 
 /// WHERE condition
 class TLz_CreateIndexOption_Where : public TLz_Node {
  public:
-  explicit TLz_CreateIndexOption_Where(Owner owner = {}) : TLz_Node(owner, 29) {}
+  static constexpr uint16_t kNodeType = 29;
+  explicit TLz_CreateIndexOption_Where(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* WhereToken = nullptr;
@@ -243,7 +265,8 @@ class TLz_CreateIndexOption_Where : public TLz_Node {
 /// What follows the columns of a CREATE INDEX.
 class TLz_CreateIndexOption : public TLz_Node {
  public:
-  explicit TLz_CreateIndexOption(Owner owner = {}) : TLz_Node(owner, 30) {}
+  static constexpr uint16_t kNodeType = 30;
+  explicit TLz_CreateIndexOption(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   ~TLz_CreateIndexOption() override { Options.Free(*this); }
   void parts(Parts& p) override;
 
@@ -251,16 +274,16 @@ class TLz_CreateIndexOption : public TLz_Node {
   void SetOption(TLz_Node* option) { Options.Add(*this, option); }
 
   // The last of each kind.
-  TLz_CreateIndexOption_Include* IncludeOption() const { return last<TLz_CreateIndexOption_Include>(28); }
-  TLz_CreateIndexOption_Where* WhereOption() const { return last<TLz_CreateIndexOption_Where>(29); }
-  TLz_CreateIndexOption_With* WithOption() const { return last<TLz_CreateIndexOption_With>(27); }
-  TLz_CreateIndexOption_On* OnOption() const { return last<TLz_CreateIndexOption_On>(26); }
+  TLz_CreateIndexOption_Include* IncludeOption() const { return last<TLz_CreateIndexOption_Include>(); }
+  TLz_CreateIndexOption_Where* WhereOption() const { return last<TLz_CreateIndexOption_Where>(); }
+  TLz_CreateIndexOption_With* WithOption() const { return last<TLz_CreateIndexOption_With>(); }
+  TLz_CreateIndexOption_On* OnOption() const { return last<TLz_CreateIndexOption_On>(); }
 
  private:
   template <class T>
-  T* last(uint16_t nodeType) const {
+  T* last() const {
     T* found = nullptr;
-    for (TLz_Node* option : Options) found = option->NodeType == nodeType ? As<T>(option) : found;
+    for (TLz_Node* option : Options) found = Is<T>(option) ? As<T>(option) : found;
     return found;
   }
 };
@@ -268,13 +291,15 @@ class TLz_CreateIndexOption : public TLz_Node {
 /// WITH ENCRYPTION, SCHEMABINDING
 class TLz_CreateViewAttribute : public TLzSimpleNode {
  public:
-  explicit TLz_CreateViewAttribute(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 20; }
+  static constexpr uint16_t kNodeType = 20;
+  explicit TLz_CreateViewAttribute(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 };
 
 /// Where a table or the index of a constraint is stored: ON filegroup, ON DEFAULT, ON scheme (column), LOCK name
 class TLz_MssqlOnFileGroupClause : public TLzSimpleNode {
  public:
-  explicit TLz_MssqlOnFileGroupClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 95; }
+  static constexpr uint16_t kNodeType = 95;
+  explicit TLz_MssqlOnFileGroupClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 };
 
 }  // namespace vorantis

@@ -39,9 +39,9 @@ class TLz_DmlStmt : public TLz_Node {
 /// What an INSERT inserts. VALUES and its parentheses, or DEFAULT VALUES, are its own tokens.
 class TLzinsert_rest : public TLz_Node {
  public:
-  explicit TLzinsert_rest(Owner owner = {}) : TLz_Node(owner, 0) {}
+  explicit TLzinsert_rest(Owner owner = {}) : TLz_Node(owner) {}
 
-  uint8_t DefaultValues = 0;
+  bool DefaultValues = false;
   TLz_List* ValueList = nullptr;  ///< VALUES (a, b): select items (Oracle, MS Access)
   /// VALUES (a, b), (c, d): TLz_RowValueExpressionListNode items (SQL Server, MySQL), expressions (DB2).
   TLz_List* RowList = nullptr;
@@ -57,9 +57,10 @@ class TLzinsert_rest : public TLz_Node {
 /// INSERT [INTO] target [(columns)] source. INSERT and INTO are its own tokens.
 class TLz_InsertStmt : public TLz_DmlStmt {
  public:
-  explicit TLz_InsertStmt(Owner owner = {}) : TLz_DmlStmt(owner, 74) {}
+  static constexpr uint16_t kNodeType = 74;
+  explicit TLz_InsertStmt(Owner owner = {}) : TLz_DmlStmt(owner, kNodeType) {}
 
-  uint8_t IntoPresent = 1;
+  bool IntoPresent = true;
   TLzinsert_rest* ValuesNode = nullptr;  ///< always there; of an INSERT into several tables it has the query
 
   // Oracle: INSERT ALL INTO .. INTO .. query, INSERT FIRST WHEN .. THEN INTO .. ELSE INTO .. query
@@ -89,7 +90,8 @@ class TLz_SearchedStmt : public TLz_DmlStmt {
 /// UPDATE target SET a = 1 [FROM ..] [WHERE ..]. UPDATE and SET are its own tokens.
 class TLz_UpdateStmt : public TLz_SearchedStmt {
  public:
-  explicit TLz_UpdateStmt(Owner owner = {}) : TLz_SearchedStmt(owner, 348) {}
+  static constexpr uint16_t kNodeType = 348;
+  explicit TLz_UpdateStmt(Owner owner = {}) : TLz_SearchedStmt(owner, kNodeType) {}
 
   TLz_List* SetList = nullptr;  ///< expressions
 };
@@ -97,7 +99,8 @@ class TLz_UpdateStmt : public TLz_SearchedStmt {
 /// DELETE [FROM] target [FROM ..] [WHERE ..]
 class TLz_DeleteStmt : public TLz_SearchedStmt {
  public:
-  explicit TLz_DeleteStmt(Owner owner = {}) : TLz_SearchedStmt(owner, 42) {}
+  static constexpr uint16_t kNodeType = 42;
+  explicit TLz_DeleteStmt(Owner owner = {}) : TLz_SearchedStmt(owner, kNodeType) {}
 
   TSourceToken* DeleteToken = nullptr;
   TSourceToken* FromToken = nullptr;  ///< nullptr in DELETE t
@@ -111,9 +114,10 @@ class TLz_DeleteStmt : public TLz_SearchedStmt {
 /// MERGE [INTO] target USING source ON condition WHEN ..
 class TLz_MergeStmt : public TLz_DmlStmt {
  public:
-  explicit TLz_MergeStmt(Owner owner = {}) : TLz_DmlStmt(owner, 43) {}
+  static constexpr uint16_t kNodeType = 43;
+  explicit TLz_MergeStmt(Owner owner = {}) : TLz_DmlStmt(owner, kNodeType) {}
 
-  uint8_t MatchedFirst = 1;  ///< Oracle: WHEN MATCHED stands before WHEN NOT MATCHED
+  bool MatchedFirst = true;  ///< Oracle: WHEN MATCHED stands before WHEN NOT MATCHED
   TSourceToken* MergeToken = nullptr;
   TSourceToken* IntoToken = nullptr;
   TSourceToken* UsingToken = nullptr;
@@ -134,7 +138,8 @@ class TLz_MergeStmt : public TLz_DmlStmt {
 /// (1, 'a'): a row of VALUES.
 class TLz_RowValueExpressionListNode : public TLz_Node {
  public:
-  explicit TLz_RowValueExpressionListNode(Owner owner = {}) : TLz_Node(owner, 311) {}
+  static constexpr uint16_t kNodeType = 311;
+  explicit TLz_RowValueExpressionListNode(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* LeftParen = nullptr;
@@ -145,7 +150,8 @@ class TLz_RowValueExpressionListNode : public TLz_Node {
 /// (VALUES (1, 'a'), (2, 'b')) as a table.
 class TLz_TableValueConstructor : public TLz_Node {
  public:
-  explicit TLz_TableValueConstructor(Owner owner = {}) : TLz_Node(owner, 312) {}
+  static constexpr uint16_t kNodeType = 312;
+  explicit TLz_TableValueConstructor(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* LeftParen = nullptr;

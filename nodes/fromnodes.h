@@ -30,10 +30,11 @@ struct TableClauses {
 /// A table of a FROM list or the target of INSERT, UPDATE, DELETE, MERGE, with all that is written around it.
 class TLz_TableRef : public TLzSimpleNode {
  public:
-  explicit TLz_TableRef(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 324; }
+  static constexpr uint16_t kNodeType = 324;
+  explicit TLz_TableRef(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 
-  uint8_t HintsWithKeyword = 1;  ///< WITH (hints), not just (hints)
-  uint8_t AliasAfterHints = 0;
+  bool HintsWithKeyword = true;  ///< WITH (hints), not just (hints)
+  bool AliasAfterHints = false;
   /// By node type: 2 a name, 43 MERGE, 57 an expression, 65 a call, 312 VALUES rows, 320 a query, 337 a data change,
   /// 338 CONTAINSTABLE, 339 OPENROWSET, 340 OPENXML, 341 CHANGETABLE.
   TLz_Node* TableSource = nullptr;
@@ -56,13 +57,16 @@ class TLz_TableRef : public TLzSimpleNode {
   TableClauses* clauses_ = nullptr;
 };
 
+enum TLzQualKind : uint8_t { qkNone, qkUsing, qkOn };
+
 /// ON condition; USING (columns). The keyword is its own token.
 class TLz_JoinQual : public TLz_Node {
  public:
-  explicit TLz_JoinQual(Owner owner = {}) : TLz_Node(owner, 78) {}
+  static constexpr uint16_t kNodeType = 78;
+  explicit TLz_JoinQual(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t QualKind = 0;              ///< 1 USING, 2 ON
+  uint8_t QualKind = qkNone;  ///< TLzQualKind
   TLz_List* UsingColumns = nullptr;  ///< tokens; in parentheses (see Enclose)
   TLz_Node* OnCondition = nullptr;
 };
@@ -87,7 +91,8 @@ enum TLzRawJoinKind : uint8_t {
 /// (join) alias: the parentheses are own tokens, the join is the left operand.
 class TLz_JoinExpr : public TLz_Node {
  public:
-  explicit TLz_JoinExpr(Owner owner = {}) : TLz_Node(owner, 77) {}
+  static constexpr uint16_t kNodeType = 77;
+  explicit TLz_JoinExpr(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   TLz_Node* leftPart() const override { return JoinKind == jkParenthesis ? nullptr : LeftOperand; }
 
@@ -101,15 +106,19 @@ class TLz_JoinExpr : public TLz_Node {
 /// TABLESAMPLE SYSTEM (10 PERCENT) REPEATABLE (5); Oracle: PARTITION (p) SAMPLE BLOCK (10) SEED (5)
 class TLz_TableSample : public TLzSimpleNode {
  public:
-  explicit TLz_TableSample(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 381; }
+  static constexpr uint16_t kNodeType = 381;
+  explicit TLz_TableSample(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 };
+
+enum TLzChangeKind : uint8_t { chNone, chInsert, chUpdate, chDelete };
 
 /// DB2: FINAL TABLE (INSERT ..)
 class TLz_DataChangeTableRef : public TLzSimpleNode {
  public:
-  explicit TLz_DataChangeTableRef(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 337; }
+  static constexpr uint16_t kNodeType = 337;
+  explicit TLz_DataChangeTableRef(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 
-  uint8_t ChangeKind = 0;               ///< 1 INSERT, 2 UPDATE, 3 DELETE
+  uint8_t ChangeKind = chNone;  ///< TLzChangeKind
   TLz_Node* ChangeStatement = nullptr;  ///< the raw statement
 };
 

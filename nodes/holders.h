@@ -9,7 +9,8 @@ namespace vorantis {
 class TLz_DummyNode : public TLz_Node {
  public:
   static constexpr int32_t kUnset = -9999;
-  explicit TLz_DummyNode(Owner owner = {}) : TLz_Node(owner, 53) {}
+  static constexpr uint16_t kNodeType = 53;
+  explicit TLz_DummyNode(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   void SetTokens(TSourceToken* t1, TSourceToken* t2 = nullptr, TSourceToken* t3 = nullptr, TSourceToken* t4 = nullptr,

@@ -29,7 +29,8 @@ struct NameRoles {
 /// node's own tokens.
 class TLz_Attr : public TLz_Node {
  public:
-  explicit TLz_Attr(Owner owner = {}) : TLz_Node(owner, 2) {}
+  static constexpr uint16_t kNodeType = 2;
+  explicit TLz_Attr(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* FirstPartToken = nullptr;  ///< a word, "*", "!" or a variable; nullptr when the name begins with a dot
@@ -61,7 +62,7 @@ class TLz_Attr : public TLz_Node {
   void SetTrailingToken(TSourceToken* token);
 
   uint8_t ObjectKind = 0;
-  uint8_t IsFunctionName = 0;
+  bool IsFunctionName = false;
   uint8_t OwnerLocation = 0;  ///< given to AnalyzeName
 
  private:
@@ -74,7 +75,7 @@ class TLz_Attr : public TLz_Node {
 /// Names in order.
 class TLz_AttrList : public TLz_List {
  public:
-  explicit TLz_AttrList(Owner owner = {}) : TLz_List(owner) { NodeType = 0; }
+  explicit TLz_AttrList(Owner owner = {}) : TLz_List(owner) { NodeType = kNoNodeType; }
   TLz_Attr* Names(int i) const { return Items(i).as<TLz_Attr>(); }
   void SetObjectKind(uint8_t kind);
 };

@@ -28,6 +28,6 @@ void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   }
 }
 
-ListStyle Stacked(const Parts& p) { return p.isPretty() ? ListStyle{0, 0} : ListStyle::Inline(); }
+ListStyle Stacked(const Parts& p) { return p.isPretty() ? ListStyle::Stacked() : ListStyle::Inline(); }
 
 }  // namespace vorantis

@@ -38,7 +38,7 @@ void AttachSelectOptions(TLz_SelectStmt* select, TLz_DummyNode* orderByClause, T
   }
   if (forClause) {
     if (select->Clauses().ForUpdateClause) throw std::runtime_error("Multiple FOR UPDATE clauses not allowed");
-    if (forClause->NodeType == 62) {
+    if (Is<TLz_for_update_clause>(forClause)) {
       select->SetClause(&QueryClauses::ForUpdateClause, As<TLz_for_update_clause>(forClause));
     } else {
       select->SetClause(&QueryClauses::ForClause, forClause);
@@ -52,7 +52,7 @@ void SetSelectOptions(TLz_SelectStmt* select, TLz_List* options) {
   for (TLzItem item : ItemsOf(options)) {
     TLz_Node* option = item.node();
     option->SetTag(++number);
-    if (option->NodeType == 62) {
+    if (Is<TLz_for_update_clause>(option)) {
       select->SetClause(&QueryClauses::ForUpdateClause, As<TLz_for_update_clause>(option));
     } else {
       const TSourceToken* first = option->StartToken();
@@ -65,11 +65,11 @@ void SetSelectOptions(TLz_SelectStmt* select, TLz_List* options) {
 void TLz_ResTarget::parts(Parts& p) { p.child(ResValue).child(AliasClause); }
 
 TLz_Node* TLz_ResTarget::ValueOf(TLz_Node* item) {
-  return item && item->NodeType == 305 ? As<TLz_ResTarget>(item)->ResValue : item;
+  return Is<TLz_ResTarget>(item) ? As<TLz_ResTarget>(item)->ResValue : item;
 }
 
 TLz_AliasClause* TLz_ResTarget::AliasOf(TLz_Node* item) {
-  return item && item->NodeType == 305 ? As<TLz_ResTarget>(item)->AliasClause : nullptr;
+  return Is<TLz_ResTarget>(item) ? As<TLz_ResTarget>(item)->AliasClause : nullptr;
 }
 
 void TLz_SelectDistinct::parts(Parts& p) {

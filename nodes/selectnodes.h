@@ -39,14 +39,17 @@ struct QueryClauses {
   TLz_Node* IsolationClause = nullptr;     ///< WITH UR
 };
 
+enum TLzSetOperator : uint8_t { soNone, soUnion, soUnionAll, soMinus, soIntersect, soIntersectAll, soExcept, soExceptAll };
+
 /// A query block, or a set operation over two queries. A clause that is absent has no holder.
 /// The own tokens begin with the parentheses around the query, all "(" before all ")".
 class TLz_SelectStmt : public TLzSimpleNode {
  public:
-  explicit TLz_SelectStmt(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 320; }
+  static constexpr uint16_t kNodeType = 320;
+  explicit TLz_SelectStmt(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 
-  uint8_t SetOperator = 0;  ///< 1 UNION, 2 UNION ALL, 3 MINUS, 4 INTERSECT, 5 INTERSECT ALL, 6 EXCEPT, 7 EXCEPT ALL
-  uint8_t IntoAtEnd = 0;    ///< MySQL: INTO stands behind HAVING
+  uint8_t SetOperator = soNone;  ///< TLzSetOperator
+  bool IntoAtEnd = false;    ///< MySQL: INTO stands behind HAVING
   int32_t ParenCount = 0;       ///< parentheses around the whole query
   int32_t InnerParenCount = 0;  ///< parentheses that close before ORDER BY and what follows it
 
@@ -108,7 +111,8 @@ void SetSelectOptions(TLz_SelectStmt* select, TLz_List* options);
 /// An item of a select list or a row: value [alias]. A value without an alias may stand in the list by itself.
 class TLz_ResTarget : public TLz_Node {
  public:
-  explicit TLz_ResTarget(Owner owner = {}) : TLz_Node(owner, 305) {}
+  static constexpr uint16_t kNodeType = 305;
+  explicit TLz_ResTarget(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Node* ResValue = nullptr;
@@ -119,24 +123,34 @@ class TLz_ResTarget : public TLz_Node {
   static TLz_AliasClause* AliasOf(TLz_Node* item);
 };
 
+enum TLzDistinctKind : uint8_t { dkNone, dkDistinct, dkDistinctOn, dkAll, dkUnique, dkDistinctRow };
+
 /// DISTINCT, DISTINCT ON (a, b), ALL, UNIQUE, DISTINCTROW; the words are its own tokens.
 class TLz_SelectDistinct : public TLz_Node {
  public:
-  explicit TLz_SelectDistinct(Owner owner = {}) : TLz_Node(owner, 309) {}
+  static constexpr uint16_t kNodeType = 309;
+  explicit TLz_SelectDistinct(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"selectdistinct"; }
 
-  uint8_t DistinctKind = 0;    ///< 1 DISTINCT, 2 DISTINCT ON, 3 ALL, 4 UNIQUE, 5 DISTINCTROW
+  uint8_t DistinctKind = dkNone;  ///< TLzDistinctKind
   TLz_List* OnList = nullptr;  ///< in parentheses (see Enclose)
 };
+
+enum TLzSortItemKind : uint8_t { siKey = 1, siOrderOfTable, siInputSequence };
+
+enum TLzSortOrder : uint8_t { srtNone, srtAsc, srtDesc };
+
+enum TLzNullsOrder : uint8_t { noNone, noFirst, noLast };
 
 /// An ORDER BY item: key [ASC] [NULLS FIRST]. DB2 also has ORDER OF table and INPUT SEQUENCE, whose words are own tokens.
 class TLz_SortGroupBy : public TLz_Node {
  public:
-  explicit TLz_SortGroupBy(Owner owner = {}) : TLz_Node(owner, 315) {}
+  static constexpr uint16_t kNodeType = 315;
+  explicit TLz_SortGroupBy(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t ItemKind = 1;                    ///< 1 a key, 2 ORDER OF table, 3 INPUT SEQUENCE
+  uint8_t ItemKind = siKey;  ///< TLzSortItemKind
   TLz_Node* SortExpr = nullptr;            ///< the key; the table of ORDER OF
   TSourceToken* DirectionToken = nullptr;  ///< ASC, DESC, or USING, whose operator is an own token
   TLz_DummyNode* NullsClause = nullptr;    ///< own tokens NULLS FIRST with IntValue1 1, NULLS LAST with 2
@@ -144,13 +158,19 @@ class TLz_SortGroupBy : public TLz_Node {
   int NullsOrder() const { return NullsClause ? NullsClause->IntValue1 : 0; }
 };
 
+/// FOR UPDATE OF, FOR READ ONLY or FETCH ONLY, FOR UPDATE, LOCK IN SHARE MODE
+enum TLzLockKind : uint8_t { lkNone, lkUpdateOf, lkReadOnly, lkUpdate, lkShareMode };
+
+enum TLzWaitKind : uint8_t { wkNone, wkNoWait, wkWait, wkSkipLocked };
+
 /// FOR UPDATE [OF a, b] [NOWAIT], FOR READ ONLY, LOCK IN SHARE MODE; the words are its own tokens.
 class TLz_for_update_clause : public TLz_Node {
  public:
-  explicit TLz_for_update_clause(Owner owner = {}) : TLz_Node(owner, 62) {}
+  static constexpr uint16_t kNodeType = 62;
+  explicit TLz_for_update_clause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t UpdateKind = 0;  ///< 1 FOR UPDATE OF, 2 FOR READ ONLY or FOR FETCH ONLY, 3 FOR UPDATE, 4 LOCK IN SHARE MODE
+  uint8_t UpdateKind = lkNone;  ///< TLzLockKind
   TLz_List* ColumnList = nullptr;
   /// NOWAIT, WAIT 5, SKIP LOCKED as own tokens; Text1 the word NOWAIT or WAIT, IntValue1 the seconds.
   TLz_DummyNode* WaitOption = nullptr;
@@ -159,7 +179,8 @@ class TLz_for_update_clause : public TLz_Node {
 /// LIMIT 10; LIMIT 5, 10; LIMIT 10 OFFSET 5. The statement writes LIMIT.
 class TLz_SelectLimitClause : public TLz_Node {
  public:
-  explicit TLz_SelectLimitClause(Owner owner = {}) : TLz_Node(owner, 310) {}
+  static constexpr uint16_t kNodeType = 310;
+  explicit TLz_SelectLimitClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"limitclause"; }
 
@@ -173,10 +194,11 @@ class TLz_SelectLimitClause : public TLz_Node {
 /// START WITH condition CONNECT BY [NOCYCLE] condition, in either order.
 class TLz_hierarchial_query_clause : public TLz_Node {
  public:
-  explicit TLz_hierarchial_query_clause(Owner owner = {}) : TLz_Node(owner, 70) {}
+  static constexpr uint16_t kNodeType = 70;
+  explicit TLz_hierarchial_query_clause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t StartWithFirst = 0;
+  bool StartWithFirst = false;
   TSourceToken* StartKeyword = nullptr;
   TSourceToken* WithKeyword = nullptr;
   TLz_Node* StartWithCondition = nullptr;
@@ -189,7 +211,8 @@ class TLz_hierarchial_query_clause : public TLz_Node {
 /// An item of WITH: name [(columns)] AS (query)
 class TLz_Common_table_expression : public TLz_Node {
  public:
-  explicit TLz_Common_table_expression(Owner owner = {}) : TLz_Node(owner, 313) {}
+  static constexpr uint16_t kNodeType = 313;
+  explicit TLz_Common_table_expression(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
   TLz_Attr* CteName = nullptr;
   TLz_List* ColumnNames = nullptr;  ///< tokens; in parentheses (see Enclose)
@@ -200,7 +223,8 @@ class TLz_Common_table_expression : public TLz_Node {
 /// DB2: VALUES row, row [INTO a, b]
 class TLz_ValueClause : public TLz_Node {
  public:
-  explicit TLz_ValueClause(Owner owner = {}) : TLz_Node(owner, 325) {}
+  static constexpr uint16_t kNodeType = 325;
+  explicit TLz_ValueClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"valueclause"; }
 

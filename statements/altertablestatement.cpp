@@ -7,7 +7,7 @@
 namespace vorantis {
 
 TAlterTableStatement::TAlterTableStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  NodeType = 6;
+  NodeType = TLz_alterTableStmt::kNodeType;
   SqlStatementType = sstAlterTable;
 }
 
@@ -51,7 +51,7 @@ void TAlterTableStatement::AnalyzeOption(TLzAlterTableOption& option) {
       option.Elements = Make<TLz_List>();
       AnalyzeElements(this, option.Items, *option.Elements, nullptr, elAlterTableOption);
       for (TLzItem item : ItemsOf(option.Items)) {  // ADD a int, CONSTRAINT c CHECK (a > 0)
-        if (option.Kind == akAddColumns && item.node()->NodeType == 35) option.Kind = akAddConstraints;
+        if (option.Kind == akAddColumns && Is<TLzConstraint>(item.node())) option.Kind = akAddConstraints;
       }
       [[fallthrough]];  // CHANGE names the old column, too
     case akAlterColumn:

@@ -21,7 +21,7 @@ class TAlterTableStatement : public TCustomSqlStatement {
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 
-  uint8_t Ignore = 0;  ///< ALTER IGNORE TABLE
+  bool Ignore = false;  ///< ALTER IGNORE TABLE
   TLzAlterTableOptionList Options;
   TLz_Attr* NewTableName = nullptr;   ///< MySQL: RENAME TO t
   std::u16string EnableDisableText;   ///< Oracle: stands in for ENABLE .., DISABLE ..

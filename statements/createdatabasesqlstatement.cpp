@@ -13,7 +13,7 @@ TCreateDatabaseSqlStatement::TCreateDatabaseSqlStatement(TDbVendor vendor, Owner
 
 int TCreateDatabaseSqlStatement::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 56) return 0;
+  if (!Is<TLz_CreateDatabaseStmt>(RootNode)) return 0;
   return Guarded([&] {
     AddDatabaseToken(this, As<TLz_CreateDatabaseStmt>(RootNode)->DatabaseName);
     return 0;
@@ -21,7 +21,7 @@ int TCreateDatabaseSqlStatement::Analyze(TCustomSqlStatement* parent) {
 }
 
 void TCreateDatabaseSqlStatement::modelParts(Parts& p) {
-  if (!RootNode || RootNode->NodeType != 56) return TCustomSqlStatement::modelParts(p);
+  if (!Is<TLz_CreateDatabaseStmt>(RootNode)) return TCustomSqlStatement::modelParts(p);
   const auto& raw = *As<TLz_CreateDatabaseStmt>(RootNode);
   p.kw(raw.CreateToken).kw(raw.DatabaseToken).kw(raw.IfToken).kw(raw.NotToken).kw(raw.ExistsToken);
   p.kw(raw.DatabaseName);

@@ -7,7 +7,7 @@
 namespace vorantis {
 
 TCreateTableSqlStatement::TCreateTableSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  NodeType = 19;
+  NodeType = TLz_CreateTableStmt::kNodeType;
   SqlStatementType = sstCreateTable;
 }
 

@@ -20,7 +20,7 @@ class TCreateTableSqlStatement : public TCustomSqlStatement {
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 
-  uint8_t TemporaryKind = 0;  ///< see TLz_CreateTableStmt; another than that of the source takes the place of its words
+  uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind; another than that of the source takes the place of its words
   TSelectSqlStatement* SubQuery = nullptr;
   void SetSubQuery(TSelectSqlStatement* query) { SubQuery = query; }
   uint8_t LikeKind = 0;               ///< 1 LIKE s, 2 (LIKE s)

@@ -17,7 +17,7 @@ std::u16string TextOf(TLz_Attr* name) { return name ? name->AsText() : std::u16s
 // --- CREATE VIEW -----------------------------------------------------------------------------------------------------
 
 TCreateViewSqlStatement::TCreateViewSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  NodeType = 21;
+  NodeType = TLz_CreateViewSqlStatement::kNodeType;
   SqlStatementType = sstCreateView;
 }
 
@@ -100,7 +100,7 @@ void TCreateViewSqlStatement::headParts(Parts& p) {
 // --- CREATE INDEX ----------------------------------------------------------------------------------------------------
 
 TCreateIndexSqlStatement::TCreateIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  NodeType = 31;
+  NodeType = TLz_CreateIndexSqlStatement::kNodeType;
   SqlStatementType = sstCreateIndex;
 }
 
@@ -183,12 +183,12 @@ void TCreateIndexSqlStatement::columnParts(Parts& p) {
 // --- ALTER INDEX -----------------------------------------------------------------------------------------------------
 
 TAlterIndexSqlStatement::TAlterIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  NodeType = 493;
+  NodeType = kNodeType;
   SqlStatementType = sstAlterIndex;
 }
 
 int TAlterIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
-  if (!RootNode || RootNode->NodeType != 492) return -1;
+  if (!Is<TLz_AlterIndex>(RootNode)) return -1;
   TCustomSqlStatement::Analyze(parent);
   return Guarded([&] {
     AnalyzeName(TableName(), this, TableName(), eltable);
@@ -201,14 +201,14 @@ void TAlterIndexSqlStatement::modelParts(Parts& p) { SourceRun(p, RootNode->Star
 // --- DROP TABLE ------------------------------------------------------------------------------------------------------
 
 TDropTableSqlStatement::TDropTableSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  NodeType = 50;
+  NodeType = TLz_DropTableStmt::kNodeType;
   SqlStatementType = sstDropTable;
 }
 
 std::u16string TDropTableSqlStatement::ObjectName() const { return TargetTable ? TargetTable->GetFullName() : u""; }
 
 int TDropTableSqlStatement::Analyze(TCustomSqlStatement* parent) {
-  if (!RootNode || RootNode->NodeType != 50) return -1;
+  if (!Is<TLz_DropTableStmt>(RootNode)) return -1;
   TCustomSqlStatement::Analyze(parent);
   return Guarded([&] {
     ReleaseParse();
@@ -240,12 +240,12 @@ void TDropTableSqlStatement::modelParts(Parts& p) {
 // --- DROP VIEW, DROP INDEX, TRUNCATE ---------------------------------------------------------------------------------
 
 TDropViewSqlStatement::TDropViewSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  NodeType = 52;
+  NodeType = TLz_DropViewSqlStatement::kNodeType;
   SqlStatementType = sstDropView;
 }
 
 int TDropViewSqlStatement::Analyze(TCustomSqlStatement* parent) {
-  if (!RootNode || RootNode->NodeType != 52) return -1;
+  if (!Is<TLz_DropViewSqlStatement>(RootNode)) return -1;
   CascadeConstraints = As<TLz_DropViewSqlStatement>(RootNode)->DropOption;
   return TCustomSqlStatement::Analyze(parent);
 }
@@ -256,12 +256,12 @@ void TDropViewSqlStatement::modelParts(Parts& p) {
 }
 
 TDropIndexSqlStatement::TDropIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  NodeType = 51;
+  NodeType = TLz_DropIndexSqlStatement::kNodeType;
   SqlStatementType = sstDropIndex;
 }
 
 int TDropIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
-  if (!RootNode || RootNode->NodeType != 51) return -1;
+  if (!Is<TLz_DropIndexSqlStatement>(RootNode)) return -1;
   Force = As<TLz_DropIndexSqlStatement>(RootNode)->DropOption;
   return TCustomSqlStatement::Analyze(parent);
 }
@@ -277,7 +277,7 @@ TTruncateTable::TTruncateTable(TDbVendor vendor, Owner owner) : TCustomSqlStatem
 
 int TTruncateTable::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
-  if (!RootNode || RootNode->NodeType != 355) return -1;
+  if (!Is<TLz_TruncateTable>(RootNode)) return -1;
   return Guarded([&] {
     AnalyzeName(TableName(), this, TableName(), eltruncatetable);
     return 0;

@@ -19,9 +19,9 @@ class TCreateViewSqlStatement : public TCustomSqlStatement {
   std::u16string GetViewName() const;
 
   // See TLz_CreateViewSqlStatement. Other values than those of the source take the place of its words.
-  uint8_t OrReplace = 0;
+  bool OrReplace = false;
   uint8_t Force = 0;
-  uint8_t CheckOption = 0;
+  uint8_t CheckOption = coNone;  ///< TLzCheckOption
   TLz_Attr* ViewName = nullptr;
   TLz_List* ColumnList = nullptr;
   TSelectSqlStatement* SubQuery = nullptr;
@@ -71,6 +71,7 @@ class TCreateIndexSqlStatement : public TCustomSqlStatement {
 /// ALTER INDEX i ON t .. What it says stays as it is written.
 class TAlterIndexSqlStatement : public TCustomSqlStatement {
  public:
+  static constexpr uint16_t kNodeType = 493;
   explicit TAlterIndexSqlStatement(TDbVendor vendor, Owner owner = {});
   int Analyze(TCustomSqlStatement* parent) override;
   void modelParts(Parts& p) override;
@@ -103,7 +104,7 @@ class TDropViewSqlStatement : public TCustomSqlStatement {
   std::u16string ObjectName() const override { return RootNode ? ViewName()->AsText() : std::u16string(); }
 
   TLz_Attr* ViewName() const { return As<TLz_DropViewSqlStatement>(RootNode)->DroppedName; }
-  uint8_t CascadeConstraints = 0;
+  bool CascadeConstraints = false;
 };
 
 /// DROP INDEX i [FORCE]

@@ -10,12 +10,12 @@ namespace vorantis {
 class TDeleteSqlStatement : public TSearchedSqlStatement {
  public:
   explicit TDeleteSqlStatement(TDbVendor vendor, Owner owner = {})
-      : TSearchedSqlStatement(sstDelete, 42, vendor, owner) {}
+      : TSearchedSqlStatement(sstDelete, TLz_DeleteStmt::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
   std::u16string XmlTag() const override;
 
-  uint8_t HasFromKeyword = 1;  ///< DELETE FROM
-  uint8_t UsingForm = 0;       ///< MySQL: USING stands before FromJoins
+  bool HasFromKeyword = true;  ///< DELETE FROM
+  bool UsingForm = false;       ///< MySQL: USING stands before FromJoins
   void SetHasFromKeyword(uint8_t has) { HasFromKeyword = has; }
 
   std::u16string GetTargetTablesText() { return GetTableText(); }

@@ -12,7 +12,7 @@ namespace {
 TLz_Attr* NameOf(TLz_Node* node) {
   const TLzCustomExpression* expression = AsExpression(node);
   if (expression && expression->OpType == Expr_Attr) node = expression->LeftOperand;
-  return node && node->NodeType == 2 ? As<TLz_Attr>(node) : nullptr;
+  return AsIf<TLz_Attr>(node);
 }
 
 /// A name that may be a column, no variable.
@@ -31,7 +31,7 @@ TLzField* NewField(TCustomSqlStatement* statement, TLzItem item, TLzOwnerLocatio
 /// a, (a), (a, b) on the left of "=".
 void BindAssigned(TCustomSqlStatement* statement, TLz_Node* node, TLzTable* target) {
   for (auto* e = AsExpression(node); e && e->OpType == Expr_Parenthesis; e = AsExpression(node)) node = e->LeftOperand;
-  if (node && node->NodeType == 81) {
+  if (Is<TLz_List>(node)) {
     for (TLzItem item : *As<TLz_List>(node)) BindAssigned(statement, item.node(), target);
     return;
   }

@@ -63,7 +63,7 @@ namespace {
 class RowImages final : public TLzVisitorAbs {
  public:
   void Enter(TLz_Node& node) override {
-    if (node.NodeType != 2) return;
+    if (!Is<TLz_Attr>(&node)) return;
     auto& name = static_cast<TLz_Attr&>(node);
     const TSourceToken* first = name.FirstPartToken;
     if (first && (first->TokenCode == TC_MSSQL_INSERTED || first->TokenCode == TC_MSSQL_DELETED ||

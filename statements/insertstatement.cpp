@@ -21,14 +21,14 @@ int RowCount(const TLzinsert_rest& source) {
 EnclosedItems RowAt(const TLzinsert_rest& source, int i) {
   if (!source.RowList) return {source.NodeToken(1), source.NodeToken(2), source.ValueList};
   TLz_Node* node = source.RowList->Items(i).node();
-  if (node->NodeType == 311) {
+  if (Is<TLz_RowValueExpressionListNode>(node)) {
     const auto* row = As<TLz_RowValueExpressionListNode>(node);
     return {row->LeftParen, row->RightParen, row->ValueList};
   }
   const auto* row = As<TLzCustomExpression>(node);
   if (row->OpType != Expr_Parenthesis) return {nullptr, nullptr, nullptr, node};
   TLz_Node* items = row->LeftOperand;
-  if (items && items->NodeType == 81) return {row->LeftParenToken(), row->RightParenToken(), As<TLz_List>(items)};
+  if (Is<TLz_List>(items)) return {row->LeftParenToken(), row->RightParenToken(), As<TLz_List>(items)};
   return {row->LeftParenToken(), row->RightParenToken(), nullptr, items};
 }
 
@@ -225,7 +225,7 @@ void TInsertSqlStatement::rowListParts(Parts& p) {
 void TInsertSqlStatement::rowParts(Parts& p) {
   const ListStyle values = InsertList(p, GlobalFmtOpt.InsertValueListStyle);
   const auto row = [&](int i, TSourceToken* separator, TSourceToken* open, TSourceToken* close, auto items) {
-    if (i) p.separator(separator, u",", p.isPretty() ? ListStyle{0, 0} : ListStyle::Inline(), i - 1);
+    if (i) p.separator(separator, u",", p.isPretty() ? ListStyle::Stacked() : ListStyle::Inline(), i - 1);
     if (open || DbVendor != DbVDB2) {
       EnclosedParts(p, open, close, items);
     } else {

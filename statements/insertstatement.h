@@ -22,13 +22,13 @@ enum TLzInsertValueType : uint8_t {
 class TInsertSqlStatement : public TDmlSqlStatement {
  public:
   explicit TInsertSqlStatement(TDbVendor vendor, Owner owner = {})
-      : TDmlSqlStatement(sstInsert, 74, vendor, owner) {}
+      : TDmlSqlStatement(sstInsert, TLz_InsertStmt::kNodeType, vendor, owner) {}
   void ClearAnalysis() override;
   void modelParts(Parts& p) override;
   std::u16string XmlTag() const override;
 
   uint8_t ValueKind = ivtNone;  ///< TLzInsertValueType
-  uint8_t HasIntoKeyword = 1;
+  bool HasIntoKeyword = true;
   TSelectSqlStatement* Subquery = nullptr;
   TCustomSqlStatement* ExecStatement = nullptr;
   TLzFieldList* SetFields = nullptr;  ///< MySQL: the assignments

@@ -13,7 +13,8 @@ class TMergeSqlStatement;
 /// UPDATE SET items [WHERE condition] [DELETE WHERE condition]
 class TMergeUpdateClause : public TLz_Node {
  public:
-  explicit TMergeUpdateClause(Owner owner = {}) : TLz_Node(owner, 87) {}
+  static constexpr uint16_t kNodeType = 87;
+  explicit TMergeUpdateClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   void AnalyzeUpdateClause(TMergeSqlStatement* statement);
 
@@ -31,7 +32,8 @@ class TMergeUpdateClause : public TLz_Node {
 /// INSERT (columns) VALUES (values) [WHERE condition]
 class TMergeInsertClause : public TLz_Node {
  public:
-  explicit TMergeInsertClause(Owner owner = {}) : TLz_Node(owner, 88) {}
+  static constexpr uint16_t kNodeType = 88;
+  explicit TMergeInsertClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   void AnalyzeInsertClause(TMergeSqlStatement* statement);
 
@@ -70,7 +72,8 @@ class TMergeMatchClause : public TLz_Node {
 /// WHEN [NOT] MATCHED [AND condition] THEN action
 class TLz_Db2MergeWhenClauseItem : public TLz_Node {
  public:
-  explicit TLz_Db2MergeWhenClauseItem(Owner owner = {}) : TLz_Node(owner, 334) {}
+  static constexpr uint16_t kNodeType = 334;
+  explicit TLz_Db2MergeWhenClauseItem(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   void AnalyzeMergeFields(TMergeSqlStatement* statement);
 

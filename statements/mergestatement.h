@@ -10,7 +10,7 @@ namespace vorantis {
 class TMergeSqlStatement : public TDmlSqlStatement {
  public:
   explicit TMergeSqlStatement(TDbVendor vendor, Owner owner = {})
-      : TDmlSqlStatement(sstMerge, 43, vendor, owner) {}
+      : TDmlSqlStatement(sstMerge, TLz_MergeStmt::kNodeType, vendor, owner) {}
   int Analyze(TCustomSqlStatement* parent) override;
   void ClearAnalysis() override;
   void modelParts(Parts& p) override;

@@ -30,7 +30,7 @@ void TSearchedSqlStatement::AnalyzeTables(TLz_List* from, TTableEffectType effec
   BuildFromList(this, from, FromJoins);
   for (TLzItem item : ItemsOf(Raw()->TargetList)) {
     TLzJoin* join;
-    if (item.node()->NodeType == 324) {
+    if (Is<TLz_TableRef>(item.node())) {
       join = Make<TLzJoin>();
       join->Table = BuildTarget(item.as<TLz_TableRef>(), effect);
     } else {  // UPDATE t JOIN u ON ..
@@ -50,7 +50,7 @@ void TSearchedSqlStatement::AnalyzeTables(TLz_List* from, TTableEffectType effec
 
 /// DELETE a FROM t a: the target stands for a table of the FROM list, which has the columns.
 TLzTable* TSearchedSqlStatement::BuildTarget(TLz_TableRef* ref, TTableEffectType effect) {
-  const bool isName = ref->TableSource->NodeType == 2 && !ref->AliasClause;
+  const bool isName = Is<TLz_Attr>(ref->TableSource) && !ref->AliasClause;
   const NameRoles name = isName ? As<TLz_Attr>(ref->TableSource)->Roles(false) : NameRoles();
   TLzTable* source = name.Object ? GetTables().Find(SourceText(name.Object), SourceText(name.Schema)) : nullptr;
   if (!source) return BuildTableFromTableRef(this, ref, effect);

@@ -15,7 +15,7 @@ namespace {
 
 /// nullptr for a constraint.
 TLzField* MakeColumn(TCustomSqlStatement* statement, TLzItem item) {
-  if (item.node() && item.node()->NodeType != 34) return nullptr;
+  if (item.node() && !Is<TLzColumnDef>(item.node())) return nullptr;
   TLzField* column = statement->Make<TLzField>();
   if (item.node()) {
     column->SetColumnDef(item.as<TLzColumnDef>());
@@ -55,7 +55,7 @@ void AnalyzeElements(TCustomSqlStatement* statement, const TLz_List* definitions
 
 void CheckDatatypes(TCustomSqlStatement* statement, const TLz_List* definitions) {
   for (TLzItem item : ItemsOf(definitions)) {
-    if (item.node()->NodeType != 34) continue;
+    if (!Is<TLzColumnDef>(item.node())) continue;
     const auto* column = item.as<TLzColumnDef>();
     const TSourceToken* type = column->DataType ? column->DataType->NameToken : nullptr;
     if (!type) {

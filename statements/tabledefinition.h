@@ -13,7 +13,7 @@ class TLzTable;
 template <class T>
 const T& RawOf(const TLz_Node* root) {
   static const T kNone;
-  return root && root->NodeType == kNone.NodeType ? *As<T>(root) : kNone;
+  return Is<T>(root) ? *As<T>(root) : kNone;
 }
 
 /// The model of columns, defined or only named, and constraints, in the order in which they are written: a TLzField for

@@ -10,7 +10,7 @@ namespace vorantis {
 class TUpdateSqlStatement : public TSearchedSqlStatement {
  public:
   explicit TUpdateSqlStatement(TDbVendor vendor, Owner owner = {})
-      : TSearchedSqlStatement(sstUpdate, 348, vendor, owner) {}
+      : TSearchedSqlStatement(sstUpdate, TLz_UpdateStmt::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
   std::u16string XmlTag() const override { return u"updatestmt"; }
 

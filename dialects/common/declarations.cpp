@@ -19,7 +19,7 @@ bool FollowsComment(const TLz_List& declarations) {
 
 void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceToken* (*nameOf)(TLz_Node* item)) {
   // A comma before a later item may move it to the right.
-  const int comma = style.inColumn && style.comma <= 2 ? style.comma : 0;
+  const int comma = style.inColumn && style.comma <= cbBeforeWithSpace ? style.comma : 0;
   int end = 0;
   for (int i = 0; i < items.Count(); ++i) {
     const TSourceToken* name = nameOf(items.Items(i).node());

@@ -12,7 +12,7 @@ TElementStatement::TElementStatement(TSqlStatementType type, uint16_t rootType, 
 int TElementStatement::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
   if (!RootNode || RootNode->NodeType != rootType_) {
-    IsAnalyzed = 0;  // it has no more than its text
+    IsAnalyzed = false;  // it has no more than its text
     return -1;
   }
   return Guarded([&] {

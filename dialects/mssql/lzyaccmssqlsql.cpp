@@ -29,7 +29,7 @@ namespace {
 
 bool IsStatementList(const TLz_List* list) {
   const TLz_Node* item = CountOf(list) ? list->Items(0).node() : nullptr;  // nullptr for a list of words
-  return item && item->NodeType == 102;
+  return Is<_TMssqlStmt>(item);
 }
 
 }  // namespace
@@ -100,7 +100,7 @@ TSourceToken* TLzParserMssqlSql::TakeBackStatement() {
   }
   auto* before = statements->Items(statements->Count() - 1).as<_TMssqlStmt>();
   TSourceToken* first = before->StartToken();
-  if (StartsNextStatement(*first) || before->InnerElement->NodeType == 60) return CurrentToken;
+  if (StartsNextStatement(*first) || Is<_TMssqlErrorStmt>(before->InnerElement)) return CurrentToken;
   for (const TSourceToken* token = first; token != CurrentToken; token = After(token)) {
     if (OpensBlock(*token)) return CurrentToken;  // a whole block is too much
   }

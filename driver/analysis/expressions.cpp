@@ -37,7 +37,7 @@ void AnalyzeMethods(TLz_List* methods, TCustomSqlStatement* statement, TLzOwnerL
   for (TLzItem item : ItemsOf(methods)) {
     TLz_Node* method = item.node();
     if (const TLzCustomExpression* e = AsExpression(method)) method = e->LeftOperand;
-    if (method && method->NodeType == 65) {  // not an attribute
+    if (Is<TLz_FuncCall>(method)) {  // not an attribute
       AnalyzeNodeList(As<TLz_FuncCall>(method)->Arguments, statement, location);
     }
   }

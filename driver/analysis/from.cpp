@@ -9,6 +9,9 @@
 #include "nodes/fromnodes.h"
 #include "nodes/dialect/mssqlclauses.h"
 #include "nodes/selectnodes.h"
+#include "nodes/dialect/mssqlrowsets.h"
+#include "nodes/dmlnodes.h"
+#include "nodes/dialect/mssqlsources.h"
 
 namespace vorantis {
 
@@ -30,7 +33,7 @@ int AdoptStatement(TCustomSqlStatement* parent, TCustomSqlStatement* child, TLz_
 
 TSelectSqlStatement* NewNestedSelect(TCustomSqlStatement* parent, TLz_Node* query) {
   TSelectSqlStatement* statement;
-  if (query->NodeType == 320) {
+  if (Is<TLz_SelectStmt>(query)) {
     statement = parent->Make<TSelectSqlStatement>(parent->Vendor());
     statement->RootNode = query;
   } else {
@@ -97,7 +100,7 @@ bool TakeCallAsName(TLz_FuncCall* call, TLzTable* table, TCustomSqlStatement* st
     return false;
   }
   table->NameNode = call->NameAttr();
-  table->NameNode->IsFunctionName = 0;
+  table->NameNode->IsFunctionName = false;
   table->NameNode->SetObjectKind(lokUnknown);
   return true;
 }
@@ -109,48 +112,48 @@ void TakeSource(TCustomSqlStatement* statement, TLzTable* table, TLz_Node* sourc
     table->SourceItem = item;
   };
   switch (source->NodeType) {
-    case 2:
+    case TLz_Attr::kNodeType:
       table->NameNode = As<TLz_Attr>(source);
       break;
-    case 43:
+    case TLz_MergeStmt::kNodeType:
       take(ttMerge, NewNested(statement, scMergeSqlStatement, source));
       break;
-    case 57:
+    case TLzCustomExpression::kNodeType:
       take(ttExpression, source);
       AnalyzeOperand(source, statement, eltableFuncArg);
       break;
-    case 65:
+    case TLz_FuncCall::kNodeType:
       if (TakeCallAsName(As<TLz_FuncCall>(source), table, statement, effect)) break;
       take(ttFunction, source);
       AnalyzeCall(As<TLz_FuncCall>(source), statement, table, eltable);
       break;
-    case 312:
+    case TLz_TableValueConstructor::kNodeType:
       take(ttRows, source);
       AnalyzeRows(source, statement);
       break;
-    case 320:
-    case 347:
+    case TLz_SelectStmt::kNodeType:
+    case TSelectSqlStatement::kNodeType:
       take(ttSubquery, NewNestedSelect(statement, source));
       break;
-    case 337: {
+    case TLz_DataChangeTableRef::kNodeType: {
       constexpr StatementClass kClasses[] = {scInsertSqlStatement, scInsertSqlStatement, scUpdateSqlStatement,
                                              scDeleteSqlStatement};
       const auto* change = As<TLz_DataChangeTableRef>(source);
       take(ttDataChange, NewNested(statement, kClasses[change->ChangeKind], change->ChangeStatement));
       break;
     }
-    case 338:
+    case TLz_MsSQLContainFreeTableRef::kNodeType:
       take(ttFulltext, source);
       AnalyzeFulltextTable(source, statement, table);
       break;
-    case 339:
+    case TMssqlOpenRowSet::kNodeType:
       take(ttOpenRowset, source);
       ParseOpenRowsetQuery(source, statement);
       break;
-    case 340:
+    case TMssqlOpenXml::kNodeType:
       take(ttOpenXml, source);
       break;
-    case 341:
+    case TMssqlChangeTable::kNodeType:
       take(ttChangeTable, source);
       break;
     default:
@@ -197,7 +200,7 @@ namespace {
 /// What is joined first or further right: a table, or a join in parentheses.
 template <class Place>
 void SetSource(TCustomSqlStatement* statement, Place* place, TLz_Node* raw) {
-  if (raw->NodeType == 324) {
+  if (Is<TLz_TableRef>(raw)) {
     place->Table = BuildTableFromTableRef(statement, As<TLz_TableRef>(raw));
   } else {
     place->NestedJoin = BuildJoinFromJoinExpr(statement, raw);
@@ -215,7 +218,7 @@ void AddParentheses(TLzJoin* join, const TLz_JoinExpr* raw) {
 }  // namespace
 
 TLzJoin* BuildJoinFromJoinExpr(TCustomSqlStatement* statement, TLz_Node* raw, TTableEffectType effect) {
-  if (raw->NodeType == 324) {
+  if (Is<TLz_TableRef>(raw)) {
     auto* join = statement->Make<TLzJoin>();
     join->Table = BuildTableFromTableRef(statement, As<TLz_TableRef>(raw), effect);
     return join;
@@ -229,7 +232,7 @@ TLzJoin* BuildJoinFromJoinExpr(TCustomSqlStatement* statement, TLz_Node* raw, TT
   // a JOIN b ON x JOIN c ON y leans left: down to a, then up again with one item for each join.
   Refs<TLz_JoinExpr*> joins;
   TLz_Node* first = top;
-  while (first->NodeType == 77 && As<TLz_JoinExpr>(first)->JoinKind != jkParenthesis) {
+  while (Is<TLz_JoinExpr>(first) && As<TLz_JoinExpr>(first)->JoinKind != jkParenthesis) {
     joins.Add(&statement->NodeArena(), As<TLz_JoinExpr>(first));
     first = As<TLz_JoinExpr>(first)->LeftOperand;
   }
@@ -243,7 +246,7 @@ TLzJoin* BuildJoinFromJoinExpr(TCustomSqlStatement* statement, TLz_Node* raw, TT
     SetSource(statement, item, expression->RightOperand);
     if (const TLz_JoinQual* qual = expression->JoinQual) {
       item->ConditionKind = qual->QualKind;
-      item->JoinCondition = qual->QualKind == 1 ? qual->UsingColumns : qual->OnCondition;
+      item->JoinCondition = qual->QualKind == qkUsing ? qual->UsingColumns : qual->OnCondition;
     }
     join->AddItem(item);
   }
@@ -263,7 +266,7 @@ void TLzJoin::AnalyzeConditions(TCustomSqlStatement* statement) {
   if (NestedJoin) NestedJoin->AnalyzeConditions(statement);
   for (TLzJoinItem* item : JoinItems) {
     if (item->NestedJoin) item->NestedJoin->AnalyzeConditions(statement);
-    if (item->ConditionKind != 1) {
+    if (item->ConditionKind != qkUsing) {
       AnalyzeOperand(item->JoinCondition, statement, eljoinCondition);
       continue;
     }
@@ -285,7 +288,7 @@ void TLzJoin::AnalyzeConditions(TCustomSqlStatement* statement) {
 namespace {
 
 TSelectSqlStatement* AsQuery(TCustomSqlStatement* statement) {
-  return statement && statement->NodeType == 347 ? static_cast<TSelectSqlStatement*>(statement) : nullptr;
+  return AsIf<TSelectSqlStatement>(statement);
 }
 
 /// The query that an ORDER BY sorts: behind the last block of a set operation it is the whole of it.
@@ -334,7 +337,7 @@ TLzOrderByList* AnalyzeOrderBy(TCustomSqlStatement* statement, TLz_List* items) 
     TLz_Node* key = raw->ItemKind == 1 ? raw->SortExpr : nullptr;
     const TLzCustomExpression* expression = AsExpression(key);
     TLz_Node* query = expression && expression->OpType == Expr_subquery ? expression->LeftOperand : key;
-    if (query && (query->NodeType == 320 || query->NodeType == 347)) {
+    if (query && (Is<TLz_SelectStmt>(query) || Is<TSelectSqlStatement>(query))) {
       sorted->SortKey = NewNestedSelect(statement, query);
     } else if (const ResultColumn column = FindSortedItem(statement, key)) {
       sorted->SortKey = key;

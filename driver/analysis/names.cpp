@@ -195,55 +195,55 @@ void AnalyzeCall(TLz_FuncCall* call, TCustomSqlStatement* statement, TLz_Node* o
 void AnalyzeOperand(TLz_Node* node, TCustomSqlStatement* statement, TLzOwnerLocation location) {
   if (!node) return;
   switch (node->NodeType) {
-    case 0:
+    case kNoNodeType:
       if (auto* concat = dynamic_cast<TLz_MySQLGroupConcat*>(node)) {
         AnalyzeNodeList(concat->ArgumentList, statement, location);
       }
       break;
-    case 2:
+    case TLz_Attr::kNodeType:
       AnalyzeName(As<TLz_Attr>(node), statement, node, location);
       break;
-    case 7:
+    case TLz_AnalyticFunction::kNodeType:
       AnalyzeWindow(As<TLz_AnalyticFunction>(node), statement, location);
       break;
-    case 57:
+    case TLzCustomExpression::kNodeType:
       As<TLzCustomExpression>(node)->AnalyzeNode(statement, location);
       break;
-    case 65:
+    case TLz_FuncCall::kNodeType:
       AnalyzeCall(As<TLz_FuncCall>(node), statement, node, location);
       break;
-    case 67:
+    case TLz_CastArg::kNodeType:
       AnalyzeOperand(As<TLz_CastArg>(node)->Operand, statement, location);
       break;
-    case 81:
+    case TLz_List::kNodeType:
       AnalyzeNodeList(As<TLz_List>(node), statement, location);
       break;
-    case 305:
+    case TLz_ResTarget::kNodeType:
       AnalyzeOperand(As<TLz_ResTarget>(node)->ResValue, statement, location);
       break;
-    case 311:
+    case TLz_RowValueExpressionListNode::kNodeType:
       AnalyzeNodeList(As<TLz_RowValueExpressionListNode>(node)->ValueList, statement, location);
       break;
-    case 315: {
+    case TLz_SortGroupBy::kNodeType: {
       auto* item = As<TLz_SortGroupBy>(node);
-      if (item->ItemKind == 1) AnalyzeOperand(item->SortExpr, statement, location);
+      if (item->ItemKind == siKey) AnalyzeOperand(item->SortExpr, statement, location);
       break;
     }
-    case 320:
-    case 347:
+    case TLz_SelectStmt::kNodeType:
+    case TSelectSqlStatement::kNodeType:
       NewNestedSelect(statement, node);
       break;
-    case 428:
+    case TLz_XmlQueryParam::kNodeType:
       AnalyzeOperand(As<TLz_XmlQueryParam>(node)->PassingExpr, statement, location);
       break;
-    case 429:
+    case TLz_XmlSerialize::kNodeType:
       AnalyzeOperand(As<TLz_XmlSerialize>(node)->ValueExpr, statement, location);
       break;
-    case 430:
+    case TLz_XmlElement::kNodeType:
       AnalyzeNodeList(As<TLz_XmlElement>(node)->AttributeList, statement, location);
       AnalyzeNodeList(As<TLz_XmlElement>(node)->ContentList, statement, location);
       break;
-    case 431:
+    case TLz_XmlRoot::kNodeType:
       AnalyzeOperand(As<TLz_XmlRoot>(node)->XmlExpr, statement, location);
       break;
     default:  // a datatype, a literal ...
@@ -274,10 +274,10 @@ void AnalyzeFieldExpr(TCustomSqlStatement* statement, TLz_Node* node, TLzField* 
   if (type == Expr_Attr || type == Expr_subquery) node = expression->LeftOperand;
   if (!node) return;
 
-  if (node->NodeType == 2) {
+  if (Is<TLz_Attr>(node)) {
     field->SetNameAttr(As<TLz_Attr>(node));
     AnalyzeName(field->NameAttr(), statement, field, location ? location : elfieldbyattr);
-  } else if (node->NodeType == 320 || node->NodeType == 347) {
+  } else if (Is<TLz_SelectStmt>(node) || Is<TSelectSqlStatement>(node)) {
     field->SetSubQuery(NewNestedSelect(statement, node));
   } else if (expression) {
     field->SetExpression(expression);

@@ -18,7 +18,7 @@ namespace {
 TLz_Attr* ColumnOf(TLz_Node* node) {
   const TLzCustomExpression* expression = AsExpression(node);
   if (expression && expression->OpType == Expr_Attr) node = expression->LeftOperand;
-  return node && node->NodeType == 2 ? As<TLz_Attr>(node) : nullptr;
+  return AsIf<TLz_Attr>(node);
 }
 
 }  // namespace
@@ -74,7 +74,7 @@ void AnalyzeFulltextTable(TLz_Node* source, TCustomSqlStatement* statement, TLzT
   };
   const TLzCustomExpression* columns = AsExpression(call->ColumnSpec());
   if (columns && columns->OpType == Expr_Parenthesis && columns->LeftOperand) {
-    if (columns->LeftOperand->NodeType == 81) {
+    if (Is<TLz_List>(columns->LeftOperand)) {
       for (TLzItem column : *As<TLz_List>(columns->LeftOperand)) bind(column.node());
     } else {
       bind(columns->LeftOperand);
@@ -97,7 +97,7 @@ void FormatOpenRowsetQuery(TLz_Node* source) {
 }
 
 void AnalyzePivot(TLz_Node* node, TCustomSqlStatement* statement, TLzTable* table) {
-  if (!node || node->NodeType != 97) return;
+  if (!Is<TLz_MssqlPivotTable>(node)) return;
   const TLz_MssqlPivotClause* clause = As<TLz_MssqlPivotTable>(node)->PivotClause;
   if (!clause || !clause->Aggregate) return;
   const TLz_FuncCall* aggregate = clause->Aggregate;

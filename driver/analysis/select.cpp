@@ -54,7 +54,7 @@ void TSelectSqlStatement::ReleaseParse() {
   IntoClause = nullptr;
   GroupBy = nullptr;
   HavingClause = nullptr;
-  HavingFirst = 0;
+  HavingFirst = false;
   OrderByList = nullptr;
   ForUpdate = nullptr;
 }
@@ -70,7 +70,7 @@ void TSelectSqlStatement::AnalyzeOperands() {
     operation->ShareEvents(Events());
     operation->SetParentStatement(this);
     operation->Begin();
-    operation->IsAnalyzed = 1;
+    operation->IsAnalyzed = true;
     chain.back()->LeftStmt = operation;
     chain.push_back(operation);
     left = left->LeftSelect;

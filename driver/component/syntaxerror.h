@@ -9,7 +9,7 @@
 namespace vorantis {
 
 /// Kinds of error. Below 4: the statement failed to parse.
-enum : uint8_t {
+enum TSyntaxErrorKind : uint8_t {
   ekFatal = 0,         ///< or a construct that is not supported
   ekAbort = 1,         ///< the grammar has given up
   ekLexer = 2,         ///< or the splitter
@@ -22,7 +22,7 @@ enum : uint8_t {
 };
 
 struct TSyntaxError {
-  uint8_t Kind = 0;
+  uint8_t Kind = ekFatal;  ///< TSyntaxErrorKind
   std::u16string Hint;       ///< what was expected
   std::u16string TokenText;  ///< what stood there
   int32_t Line = 0, Column = 0;

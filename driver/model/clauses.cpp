@@ -36,14 +36,14 @@ void TLzOrderBy::parts(Parts& p) {
   if (Item && NullsOrder == Item->NullsOrder()) {
     p.child(Item->NullsClause);
   } else if (NullsOrder) {
-    p.kw(nullptr, u"nulls").kw(nullptr, NullsOrder == 1 ? u"first" : u"last");
+    p.kw(nullptr, u"nulls").kw(nullptr, NullsOrder == noFirst ? u"first" : u"last");
   }
 }
 
 uint8_t TLzOrderBy::SortOrderOf(const TLz_SortGroupBy& item) {
-  if (!item.DirectionToken) return 0;
+  if (!item.DirectionToken) return srtNone;
   const std::u16string_view word = SourceText(item.DirectionToken);
-  return SameTextIgnoreCase(word, u"asc") ? 1 : SameTextIgnoreCase(word, u"desc") ? 2 : 0;
+  return SameTextIgnoreCase(word, u"asc") ? srtAsc : SameTextIgnoreCase(word, u"desc") ? srtDesc : srtNone;
 }
 
 void TLzOrderByList::parts(Parts& p) { p.items(this, ClauseList(p, GlobalFmtOpt.OrderByListStyle)); }
@@ -81,8 +81,8 @@ void TLzForUpdateClause::AnalyzeClause(TCustomSqlStatement* statement, TLz_for_u
   Clause = raw;
   LockKind = raw->UpdateKind;
   if (const TLz_DummyNode* wait = raw->WaitOption) {
-    WaitKind = SameTextIgnoreCase(wait->Text1, u"nowait") ? 1 : SameTextIgnoreCase(wait->Text1, u"wait") ? 2 : 3;
-    WaitTime = WaitKind == 2 ? wait->IntValue1 : 0;
+    WaitKind = SameTextIgnoreCase(wait->Text1, u"nowait") ? wkNoWait : SameTextIgnoreCase(wait->Text1, u"wait") ? wkWait : wkSkipLocked;
+    WaitTime = WaitKind == wkWait ? wait->IntValue1 : 0;
   }
   AnalyzeNodeList(raw->ColumnList, statement, elforupdate);
 }
@@ -90,7 +90,7 @@ void TLzForUpdateClause::AnalyzeClause(TCustomSqlStatement* statement, TLz_for_u
 void TLzReturningClause::parts(Parts& p) {
   p.kw(ReturningToken, u"returning").list(ValueList);
   if (!CountOf(IntoList)) return;
-  if (IntoKind == 2) p.kw(BulkToken, u"bulk").kw(CollectToken, u"collect");
+  if (IntoKind == inBulkCollect) p.kw(BulkToken, u"bulk").kw(CollectToken, u"collect");
   p.kw(IntoToken, u"into").list(IntoList);
 }
 

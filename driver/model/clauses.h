@@ -3,6 +3,7 @@
 
 #include "driver/model/modellist.h"
 #include "nodes/names.h"
+#include "nodes/selectnodes.h"
 
 namespace vorantis {
 
@@ -22,8 +23,8 @@ class TLzOrderBy : public TLz_Node {
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"orderbyitem"; }
 
-  uint8_t SortOrder = 0;   ///< 1 ASC, 2 DESC
-  uint8_t NullsOrder = 0;  ///< 1 NULLS FIRST, 2 NULLS LAST
+  uint8_t SortOrder = srtNone;  ///< TLzSortOrder
+  uint8_t NullsOrder = noNone;  ///< TLzNullsOrder
   TLz_Node* SortKey = nullptr;  ///< an expression or a statement
   TLz_SortGroupBy* Item = nullptr;  ///< the raw item; DB2's ORDER OF and INPUT SEQUENCE have no more than that
 
@@ -46,7 +47,8 @@ class TLzOrderByList : public TLzModelList<TLzOrderBy> {
 /// An item of GROUP BY; some dialects take an alias or a direction.
 class TLzGroupByItem : public TLz_Node {
  public:
-  explicit TLzGroupByItem(Owner owner = {}) : TLz_Node(owner, 45) {}
+  static constexpr uint16_t kNodeType = 45;
+  explicit TLzGroupByItem(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Node* Expression = nullptr;
@@ -99,20 +101,23 @@ class TLzForUpdateClause : public TLz_Node {
   /// Binds the columns.
   void AnalyzeClause(TCustomSqlStatement* statement, TLz_for_update_clause* raw);
 
-  uint8_t LockKind = 0;  ///< 1 UPDATE OF, 2 READ or FETCH ONLY, 3 UPDATE, 4 SHARE MODE
-  uint8_t WaitKind = 0;  ///< 1 NOWAIT, 2 WAIT, 3 SKIP LOCKED
+  uint8_t LockKind = lkNone;  ///< TLzLockKind
+  uint8_t WaitKind = wkNone;  ///< TLzWaitKind
   int32_t WaitTime = 0;
   TLz_for_update_clause* Clause = nullptr;  ///< as the grammar has it
 };
 
+enum TLzIntoKind : uint8_t { inInto = 1, inBulkCollect };
+
 /// RETURNING values [BULK COLLECT] INTO targets
 class TLzReturningClause : public TLz_Node {
  public:
-  explicit TLzReturningClause(Owner owner = {}) : TLz_Node(owner, 306) {}
+  static constexpr uint16_t kNodeType = 306;
+  explicit TLzReturningClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"returningclause"; }
 
-  uint8_t IntoKind = 1;  ///< 1 INTO, 2 BULK COLLECT INTO
+  uint8_t IntoKind = inInto;  ///< TLzIntoKind
   TLz_List* ValueList = nullptr;
   TLz_List* IntoList = nullptr;
   TSourceToken* ReturningToken = nullptr;

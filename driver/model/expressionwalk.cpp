@@ -28,7 +28,7 @@ const std::vector<TLz_Node*>& TLzCustomExpression::TopLevelList() const { return
 
 namespace {
 
-TLz_List* AsList(TLz_Node* node) { return node && node->NodeType == 81 ? static_cast<TLz_List*>(node) : nullptr; }
+TLz_List* AsList(TLz_Node* node) { return AsIf<TLz_List>(node); }
 
 /// When an expression is visited: before its left operand, between its operands, or after them.
 enum Order { kPre, kIn, kPost };

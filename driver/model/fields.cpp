@@ -18,20 +18,20 @@ TLzField::~TLzField() {
 }
 
 TLzCustomExpression* TLzField::Expression() const {
-  return FieldKind == 2 ? As<TLzCustomExpression>(Value()) : nullptr;
+  return FieldKind == fdExpression ? As<TLzCustomExpression>(Value()) : nullptr;
 }
-TSelectSqlStatement* TLzField::SubQuery() const { return FieldKind == 3 ? As<TSelectSqlStatement>(Value()) : nullptr; }
-TLzColumnDef* TLzField::ColumnDef() const { return FieldKind == 4 ? As<TLzColumnDef>(Value()) : nullptr; }
-void TLzField::SetExpression(TLzCustomExpression* expression) { SetValue(2, expression); }
-void TLzField::SetSubQuery(TSelectSqlStatement* query) { SetValue(3, query); }
-void TLzField::SetColumnDef(TLzColumnDef* definition) { SetValue(4, definition); }
+TSelectSqlStatement* TLzField::SubQuery() const { return FieldKind == fdSubquery ? As<TSelectSqlStatement>(Value()) : nullptr; }
+TLzColumnDef* TLzField::ColumnDef() const { return FieldKind == fdColumn ? As<TLzColumnDef>(Value()) : nullptr; }
+void TLzField::SetExpression(TLzCustomExpression* expression) { SetValue(fdExpression, expression); }
+void TLzField::SetSubQuery(TSelectSqlStatement* query) { SetValue(fdSubquery, query); }
+void TLzField::SetColumnDef(TLzColumnDef* definition) { SetValue(fdColumn, definition); }
 
 void TLzField::parts(Parts& p) {
   const FieldTexts& texts = Texts();
   const int shift = p.shiftOf(*this);
   if (shift && ColumnDef()) p.shift(*ColumnDef(), shift);
   const bool named = p.writesText() && !texts.FieldNameText.empty();
-  const bool prefixed = p.writesText() && !texts.PrefixText.empty() && (named || FieldKind == 1);
+  const bool prefixed = p.writesText() && !texts.PrefixText.empty() && (named || FieldKind == fdName);
   if (prefixed && !Trim(texts.PrefixText).empty()) p.literal(texts.PrefixText).kw(nullptr, u".");
   if (named) {
     p.literal(texts.FieldNameText);
@@ -127,7 +127,7 @@ void SelectListParts(Parts& p, TLzFieldList& fields) {
   const ListStyle style = ClauseList(p, GlobalFmtOpt.SelectListStyle, true);
   if (p.isPretty() && GlobalFmtOpt.AlignAliasInSelectList && !style.wrapped) {
     // One blank after the widest item; a comma at the end of its line belongs to it.
-    const bool endsInComma = style.comma == 0 || style.comma == 3;
+    const bool endsInComma = style.comma == cbAfter || style.comma == cbNone;
     const auto widthOf = [&](const TLzField* field) {
       const int width = p.widthOf(field->Value());
       return width < 0 ? 0 : width + (!field->AliasClause && endsInComma && field != *(fields.end() - 1));

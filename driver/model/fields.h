@@ -19,6 +19,9 @@ struct FieldTexts {
   std::u16string AliasText;
 };
 
+/// What a field holds. fdColumn: the definition of a column, or its name alone.
+enum TLzFieldKind : uint8_t { fdNone, fdName, fdExpression, fdSubquery, fdColumn };
+
 /// A column reference, an item of a select list or SET list, or a column definition.
 class TLzField : public TLz_Node {
  public:
@@ -28,20 +31,20 @@ class TLzField : public TLz_Node {
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
 
-  uint8_t FieldKind = 0;      ///< 1 column name, 2 expression, 3 subquery, 4 column definition or a name alone
+  uint8_t FieldKind = fdNone;  ///< TLzFieldKind
   uint8_t OwnerLocation = 0;  ///< TLzOwnerLocation
 
   // What the field is, nullptr for another kind. Setting one sets the kind.
-  TLz_Attr* NameAttr() const { return FieldKind == 1 ? As<TLz_Attr>(Value()) : nullptr; }
+  TLz_Attr* NameAttr() const { return FieldKind == fdName ? As<TLz_Attr>(Value()) : nullptr; }
   TLzCustomExpression* Expression() const;
   TSelectSqlStatement* SubQuery() const;
   TLzColumnDef* ColumnDef() const;  ///< name, datatype, constraints
   TLz_Node* Value() const { return value_.node(); }
-  void SetNameAttr(TLz_Attr* name) { SetValue(1, name); }
+  void SetNameAttr(TLz_Attr* name) { SetValue(fdName, name); }
   void SetExpression(TLzCustomExpression* expression);
   void SetSubQuery(TSelectSqlStatement* query);
   void SetColumnDef(TLzColumnDef* definition);
-  void SetColumnNameToken(TSourceToken* name) { SetValue(4, name); }  ///< a column that is only named
+  void SetColumnNameToken(TSourceToken* name) { SetValue(fdColumn, name); }  ///< a column that is only named
 
   TLz_AliasClause* AliasClause = nullptr;
   TLzTable* Table = nullptr;  ///< the table that a column reference is bound to
@@ -69,7 +72,7 @@ class TLzField : public TLz_Node {
   bool QualifiedByAlias() const;  ///< the qualifier is the alias of the table
 
  private:
-  void SetValue(uint8_t kind, TLzItem value) {
+  void SetValue(TLzFieldKind kind, TLzItem value) {
     FieldKind = kind;
     value_ = value;
   }
@@ -92,7 +95,7 @@ class TLzFieldList : public TLzModelList<TLzField> {
 
 /// The node as a field, nullptr when it is none.
 inline TLzField* AsField(TLz_Node* node) {
-  return node && node->NodeType == TLzField::kNodeType ? static_cast<TLzField*>(node) : nullptr;
+  return AsIf<TLzField>(node);
 }
 
 /// How the list of a clause stands: `wrapped` is the clause's own list style option. For the comma, composed text and

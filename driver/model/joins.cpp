@@ -51,8 +51,8 @@ void TLzJoinItem::parts(Parts& p) {
   if (p.isPretty() && GlobalFmtOpt.JoinOnInNewLine) p.line();
   const TLz_JoinQual* qual = JoinExpr ? JoinExpr->JoinQual : nullptr;
   TSourceToken* keyword = qual && qual->QualKind == ConditionKind ? qual->NodeToken(0) : nullptr;
-  if (ConditionKind == 1) {
-    const bool enclosed = JoinCondition->NodeType == 81;  // a list in parentheses has them
+  if (ConditionKind == qkUsing) {
+    const bool enclosed = Is<TLz_List>(JoinCondition);  // a list in parentheses has them
     p.kw(keyword, u"using").kw(enclosed ? JoinCondition->NodeToken(0) : nullptr, u"(").child(JoinCondition);
     p.kw(enclosed ? JoinCondition->NodeToken(1) : nullptr, u")");
   } else {

@@ -3,6 +3,7 @@
 
 #include "driver/model/modellist.h"
 #include "driver/model/tables.h"
+#include "nodes/fromnodes.h"
 
 namespace vorantis {
 
@@ -34,7 +35,7 @@ class TLzJoinItem : public TLz_Node {
   std::u16string XmlTag() const override { return u"joinitem"; }
 
   uint8_t JoinType = jtInner;  ///< another than that of the source takes the place of its words
-  uint8_t ConditionKind = 0;   ///< 1 USING, 2 ON
+  uint8_t ConditionKind = qkNone;  ///< TLzQualKind
   int16_t QualOrder = -1;      ///< see TLzJoin::ComputeQualOrder
   TLzTable* Table = nullptr;
   TLzJoin* NestedJoin = nullptr;

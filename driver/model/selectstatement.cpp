@@ -33,13 +33,13 @@ void Clause(Parts& p, std::u16string_view tag, bool exists, const std::u16string
 
 TSelectSqlStatement::TSelectSqlStatement(TDbVendor vendor, Owner owner)
     : TCustomSqlStatement(vendor, owner), JoinList(GetArena() ? Owner(*GetArena()) : Owner()) {
-  NodeType = 347;
+  NodeType = kNodeType;
   SqlStatementType = sstSelect;
 }
 TSelectSqlStatement::~TSelectSqlStatement() { texts_.Free(*this); }
 
 TLz_SelectStmt* TSelectSqlStatement::Raw() const {
-  return RootNode && RootNode->NodeType == 320 ? As<TLz_SelectStmt>(RootNode) : nullptr;
+  return AsIf<TLz_SelectStmt>(RootNode);
 }
 
 TSelectSqlStatement* TSelectSqlStatement::FirstQuery() {

@@ -6,6 +6,7 @@
 #include "driver/model/joins.h"
 #include "driver/analysis/resultcolumns.h"
 #include "driver/sqlstatement.h"
+#include "nodes/selectnodes.h"
 
 namespace vorantis {
 
@@ -32,6 +33,7 @@ struct SelectTexts {
 /// query.
 class TSelectSqlStatement : public TCustomSqlStatement {
  public:
+  static constexpr uint16_t kNodeType = 347;
   explicit TSelectSqlStatement(TDbVendor vendor, Owner owner = {});
   ~TSelectSqlStatement() override;
 
@@ -43,8 +45,8 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   TLz_Node* leftPart() const override;
   std::u16string XmlTag() const override;
 
-  uint8_t SetOperator = 0;  ///< 1 UNION, 2 UNION ALL, 3 MINUS, 4 INTERSECT, 5 INTERSECT ALL, 6 EXCEPT, 7 EXCEPT ALL
-  uint8_t HavingFirst = 0;  ///< HAVING stands before GROUP BY
+  uint8_t SetOperator = soNone;  ///< TLzSetOperator
+  bool HavingFirst = false;  ///< HAVING stands before GROUP BY
   int32_t ParenthesisCount = 0;       ///< pairs around the whole query
   int32_t InnerParenthesisCount = 0;  ///< pairs that close before ORDER BY and what follows it
   TSelectSqlStatement* LeftStmt = nullptr;

@@ -105,7 +105,7 @@ TSourceToken* TLzTable::GetPrefixToken() const { return NameNode ? NameNode->Rol
 
 TSourceToken* TLzTable::GetQualifierToken() const {
   const TLz_Node* pivot = ClausesOf(TableRef).PivotTable;
-  if (pivot && pivot->NodeType == 97) {
+  if (Is<TLz_MssqlPivotTable>(pivot)) {
     if (const TLz_AliasClause* alias = As<TLz_MssqlPivotTable>(pivot)->AliasClause) return alias->AliasNameToken;
   }
   return AliasClause ? GetAliasToken() : GetNameToken();

@@ -119,7 +119,7 @@ class TLzTable : public TLz_Node {
 
 /// The node as a table, nullptr when it is none.
 inline TLzTable* AsTable(TLz_Node* node) {
-  return node && node->NodeType == TLzTable::kNodeType ? static_cast<TLzTable*>(node) : nullptr;
+  return AsIf<TLzTable>(node);
 }
 
 /// Tables in order, found by the name or alias that a column is qualified with.

@@ -10,7 +10,8 @@ namespace vorantis {
 /// Base of what the SQL Server grammar makes.
 class _TMssqlElement : public TLz_Node {
  public:
-  explicit _TMssqlElement(Owner owner = {}, uint16_t nodeType = 101) : TLz_Node(owner, nodeType) {}
+  static constexpr uint16_t kNodeType = 101;
+  explicit _TMssqlElement(Owner owner = {}, uint16_t nodeType = kNodeType) : TLz_Node(owner, nodeType) {}
   /// Of a wrapped statement: makes the statement as one nested in parent, and analyses it. Other elements have none.
   virtual TCustomSqlStatement* AnalyzeNode(TCustomSqlStatement* /*parent*/) { return nullptr; }
 };
@@ -20,7 +21,8 @@ class _TMssqlElement : public TLz_Node {
 /// A table hint: NOLOCK, INDEX (i, ..), INDEX = i, INDEX i
 class _TMssqlTableHintItem : public _TMssqlElement {
  public:
-  explicit _TMssqlTableHintItem(Owner owner = {}) : _TMssqlElement(owner, 154) {}
+  static constexpr uint16_t kNodeType = 154;
+  explicit _TMssqlTableHintItem(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* HintToken = nullptr;
@@ -35,7 +37,8 @@ class _TMssqlTableHintItem : public _TMssqlElement {
 /// The hints of a table, without the parentheses around them.
 class _TMssqlTableHints : public _TMssqlElement {
  public:
-  explicit _TMssqlTableHints(Owner owner = {}) : _TMssqlElement(owner, 151) {}
+  static constexpr uint16_t kNodeType = 151;
+  explicit _TMssqlTableHints(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   uint8_t HintKind = 1;  ///< 1 _TMssqlTableHintItem; 2 expressions: t (NOLOCK) was read as a function call
@@ -45,7 +48,8 @@ class _TMssqlTableHints : public _TMssqlElement {
 /// RAW [('name')], AUTO, EXPLICIT, PATH [('name')], each with directives: , ROOT ('r'), TYPE
 class _TMssqlForXmlClause : public _TMssqlElement {
  public:
-  explicit _TMssqlForXmlClause(Owner owner = {}) : _TMssqlElement(owner, 149) {}
+  static constexpr uint16_t kNodeType = 149;
+  explicit _TMssqlForXmlClause(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* RawToken = nullptr;
@@ -61,7 +65,8 @@ class _TMssqlForXmlClause : public _TMssqlElement {
 /// FOR BROWSE, FOR XML ..
 class _TMssqlForClause : public _TMssqlElement {
  public:
-  explicit _TMssqlForClause(Owner owner = {}) : _TMssqlElement(owner, 148) {}
+  static constexpr uint16_t kNodeType = 148;
+  explicit _TMssqlForClause(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* ForToken = nullptr;
@@ -73,7 +78,8 @@ class _TMssqlForClause : public _TMssqlElement {
 /// COMPUTE SUM(a), .. [BY b, ..]. COMPUTE and BY are its own tokens.
 class TLz_MssqlCompute : public TLz_Node {
  public:
-  explicit TLz_MssqlCompute(Owner owner = {}) : TLz_Node(owner, 93) {}
+  static constexpr uint16_t kNodeType = 93;
+  explicit TLz_MssqlCompute(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_List* AggregateList = nullptr;  ///< holders: Token1 the function, Node1 the argument, own tokens "(" and ")"
@@ -104,7 +110,8 @@ class _TMssqlOutputClauseSelectItem : public _TMssqlElement {
 /// [OUTPUT items INTO target [(columns)]] [OUTPUT items]
 class TMssqlOutputClause : public TLz_Node {
  public:
-  explicit TMssqlOutputClause(Owner owner = {}) : TLz_Node(owner, 342) {}
+  static constexpr uint16_t kNodeType = 342;
+  explicit TMssqlOutputClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* OutputIntoToken = nullptr;  ///< the OUTPUT that goes INTO a target
@@ -121,10 +128,11 @@ class TMssqlOutputClause : public TLz_Node {
 /// WHEN [NOT] MATCHED [BY SOURCE] [AND condition] THEN action
 class _TMssqlMergeMatchClause : public _TMssqlElement {
  public:
-  explicit _TMssqlMergeMatchClause(Owner owner = {}) : _TMssqlElement(owner, 132) {}
+  static constexpr uint16_t kNodeType = 132;
+  explicit _TMssqlMergeMatchClause(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t DeleteAction = 0;  ///< set by the analysis
+  bool DeleteAction = false;  ///< set by the analysis
   TSourceToken* WhenToken = nullptr;
   TSourceToken* NotToken = nullptr;
   TSourceToken* MatchedToken = nullptr;
@@ -147,7 +155,8 @@ class _TMssqlMergeMatchClause : public _TMssqlElement {
 /// An argument of EXECUTE: [@name =] value [OUTPUT]
 class TLz_MssqlExecParam : public TLz_Node {
  public:
-  explicit TLz_MssqlExecParam(Owner owner = {}) : TLz_Node(owner, 96) {}
+  static constexpr uint16_t kNodeType = 96;
+  explicit TLz_MssqlExecParam(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* ParamNameToken = nullptr;

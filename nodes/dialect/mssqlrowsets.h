@@ -14,7 +14,8 @@ namespace vorantis {
 class TMssqlOpenRowSet : public TLz_Node {
  public:
   static constexpr bool kOwnsMemory = true;
-  explicit TMssqlOpenRowSet(Owner owner = {}) : TLz_Node(owner, 339) {}
+  static constexpr uint16_t kNodeType = 339;
+  explicit TMssqlOpenRowSet(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"openrowset"; }
 
@@ -49,7 +50,8 @@ class TMssqlOpenRowSet : public TLz_Node {
 /// A column of OPENXML .. WITH (..): name type ['pattern']
 class _TMssqlSchemaDeclarationItem : public _TMssqlElement {
  public:
-  explicit _TMssqlSchemaDeclarationItem(Owner owner = {}) : _TMssqlElement(owner, 155) {}
+  static constexpr uint16_t kNodeType = 155;
+  explicit _TMssqlSchemaDeclarationItem(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   uint16_t NameWidth = 0, TypeWidth = 0;  ///< what the names and types of the list fill, while they line up
@@ -61,7 +63,8 @@ class _TMssqlSchemaDeclarationItem : public _TMssqlElement {
 /// OPENXML (@doc, 'row pattern' [, flags]) [WITH (columns)], [WITH (table)]
 class TMssqlOpenXml : public TLz_Node {
  public:
-  explicit TMssqlOpenXml(Owner owner = {}) : TLz_Node(owner, 340) {}
+  static constexpr uint16_t kNodeType = 340;
+  explicit TMssqlOpenXml(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* OpenXmlToken = nullptr;
@@ -82,7 +85,8 @@ class TMssqlOpenXml : public TLz_Node {
 /// CHANGETABLE (CHANGES t, @version)
 class TMssqlChangeTable : public TLz_Node {
  public:
-  explicit TMssqlChangeTable(Owner owner = {}) : TLz_Node(owner, 341) {}
+  static constexpr uint16_t kNodeType = 341;
+  explicit TMssqlChangeTable(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* ChangeTableToken = nullptr;

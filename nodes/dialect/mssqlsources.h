@@ -10,7 +10,8 @@ namespace vorantis {
 /// CONTAINSTABLE (table, columns, condition [, LANGUAGE term] [, number]), FREETEXTTABLE (..)
 class TLz_MsSQLContainFreeTableRef : public TLz_Node {
  public:
-  explicit TLz_MsSQLContainFreeTableRef(Owner owner = {}) : TLz_Node(owner, 338) {}
+  static constexpr uint16_t kNodeType = 338;
+  explicit TLz_MsSQLContainFreeTableRef(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* FunctionToken = nullptr;
@@ -25,7 +26,8 @@ class TLz_MsSQLContainFreeTableRef : public TLz_Node {
 /// (SUM(amount) FOR year IN ([2020], [2021])); of UNPIVOT (amount FOR year IN (y2020, y2021)).
 class TLz_MssqlPivotClause : public TLz_Node {
  public:
-  explicit TLz_MssqlPivotClause(Owner owner = {}) : TLz_Node(owner, 94) {}
+  static constexpr uint16_t kNodeType = 94;
+  explicit TLz_MssqlPivotClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"pivotclause"; }
 
@@ -42,7 +44,8 @@ class TLz_MssqlPivotClause : public TLz_Node {
 /// PIVOT (..) AS alias, UNPIVOT (..) AS alias
 class TLz_MssqlPivotTable : public TLz_Node {
  public:
-  explicit TLz_MssqlPivotTable(Owner owner = {}) : TLz_Node(owner, 97) {}
+  static constexpr uint16_t kNodeType = 97;
+  explicit TLz_MssqlPivotTable(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
 

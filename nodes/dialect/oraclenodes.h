@@ -8,7 +8,8 @@ namespace vorantis {
 /// XMLQUERY ('xquery' [PASSING [BY VALUE] expression] RETURNING CONTENT). All words are its own tokens.
 class TLz_XmlQueryParam : public TLz_Node {
  public:
-  explicit TLz_XmlQueryParam(Owner owner = {}) : TLz_Node(owner, 428) {}
+  static constexpr uint16_t kNodeType = 428;
+  explicit TLz_XmlQueryParam(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Node* PassingExpr = nullptr;
@@ -18,7 +19,8 @@ class TLz_XmlQueryParam : public TLz_Node {
 /// the type are its own tokens.
 class TLz_XmlSerialize : public TLz_Node {
  public:
-  explicit TLz_XmlSerialize(Owner owner = {}) : TLz_Node(owner, 429) {}
+  static constexpr uint16_t kNodeType = 429;
+  explicit TLz_XmlSerialize(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* DocumentToken = nullptr;  ///< DOCUMENT, CONTENT
@@ -30,7 +32,8 @@ class TLz_XmlSerialize : public TLz_Node {
 /// XMLELEMENT (name [, XMLATTRIBUTES (a AS x, ..)] [, content])
 class TLz_XmlElement : public TLz_Node {
  public:
-  explicit TLz_XmlElement(Owner owner = {}) : TLz_Node(owner, 430) {}
+  static constexpr uint16_t kNodeType = 430;
+  explicit TLz_XmlElement(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Node* ElementName = nullptr;
@@ -44,7 +47,8 @@ class TLz_XmlElement : public TLz_Node {
 /// XMLROOT (expression, VERSION x [, STANDALONE YES]). What stands behind the expression are its own tokens.
 class TLz_XmlRoot : public TLz_Node {
  public:
-  explicit TLz_XmlRoot(Owner owner = {}) : TLz_Node(owner, 431) {}
+  static constexpr uint16_t kNodeType = 431;
+  explicit TLz_XmlRoot(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Node* XmlExpr = nullptr;
@@ -53,7 +57,8 @@ class TLz_XmlRoot : public TLz_Node {
 /// An option of CREATE SEQUENCE: START WITH 5, NOCACHE .. The words are its own tokens.
 class TLz_SequenceOption : public TLz_Node {
  public:
-  explicit TLz_SequenceOption(Owner owner = {}) : TLz_Node(owner, 480) {}
+  static constexpr uint16_t kNodeType = 480;
+  explicit TLz_SequenceOption(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   /// 0 INCREMENT BY, 1 START WITH, 2 MAXVALUE, 3 NOMAXVALUE, 4 MINVALUE, 5 NOMINVALUE, 6 CYCLE, 7 NOCYCLE, 8 CACHE,
@@ -65,13 +70,15 @@ class TLz_SequenceOption : public TLz_Node {
 /// What stands behind PIVOT and UNPIVOT, as its source has it.
 class TLz_PivotClause : public TLzSimpleNode {
  public:
-  explicit TLz_PivotClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = 491; }
+  static constexpr uint16_t kNodeType = 491;
+  explicit TLz_PivotClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 };
 
 /// PIVOT (SUM (v) FOR c IN (1, 2)) [alias], UNPIVOT (..) [alias]
 class TLz_PivotTable : public TLz_Node {
  public:
-  explicit TLz_PivotTable(Owner owner = {}) : TLz_Node(owner, 490) {}
+  static constexpr uint16_t kNodeType = 490;
+  explicit TLz_PivotTable(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* PivotKeyword = nullptr;

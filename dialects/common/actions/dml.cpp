@@ -51,7 +51,7 @@ TLz_DeleteStmt* MakeDelete(Parser& p, TSourceToken* word, TSourceToken* fromToke
 TLzReturningClause* MakeReturning(Parser& p, TSourceToken* returning, TLz_List* values, TSourceToken* bulk,
                                   TSourceToken* collect, TSourceToken* into, TLz_List* targets) {
   auto* clause = p.Make<TLzReturningClause>();
-  clause->IntoKind = bulk ? 2 : 1;
+  clause->IntoKind = bulk ? inBulkCollect : inInto;
   clause->ReturningToken = returning;
   clause->ValueList = values;
   clause->BulkToken = bulk;

@@ -94,11 +94,11 @@ TLzCaseWhen* MakeWhen(Parser& p, TSourceToken* when, TLz_Node* condition, TSourc
 
 TLzCustomExpression* MakeQuantified(Parser& p, TLz_Node* left, TSourceToken* op, TSourceToken* quantifier,
                                     TLz_Node* right) {
-  if (right->NodeType == 320) right = p.MakeExpression(Expr_subquery, nullptr, right);
+  if (Is<TLz_SelectStmt>(right)) right = p.MakeExpression(Expr_subquery, nullptr, right);
   TLzCustomExpression* comparison = p.MakeExpression(Expr_Comparison, op, left, right);
   if (quantifier) {
     const bool isSome = SameTextIgnoreCase(quantifier->GetText(), u"some");
-    comparison->SetQuantifier(quantifier->TokenCode == TC_ALL ? 3 : isSome ? 2 : 1, quantifier);
+    comparison->SetQuantifier(quantifier->TokenCode == TC_ALL ? qtAll : isSome ? qtSome : qtAny, quantifier);
   }
   return comparison;
 }

@@ -72,14 +72,14 @@ TLz_JoinExpr* EncloseJoin(Parser& p, TSourceToken* open, TLz_Node* join, TSource
 
 TLz_JoinQual* MakeOn(Parser& p, TSourceToken* on, TLz_Node* condition) {
   auto* qualification = MakeElement<TLz_JoinQual>(p, on);
-  qualification->QualKind = 2;
+  qualification->QualKind = qkOn;
   qualification->OnCondition = condition;
   return qualification;
 }
 
 TLz_JoinQual* MakeUsing(Parser& p, TSourceToken* usingToken, TLz_List* columns) {
   auto* qualification = MakeElement<TLz_JoinQual>(p, usingToken);
-  qualification->QualKind = 1;
+  qualification->QualKind = qkUsing;
   qualification->UsingColumns = columns;
   return qualification;
 }

@@ -7,7 +7,7 @@
 namespace vorantis::actions {
 
 TLz_Node* AddWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items, TLz_Node* statement) {
-  if (statement->NodeType == 320) {
+  if (Is<TLz_SelectStmt>(statement)) {
     As<TLz_SelectStmt>(statement)->SetWith(prefix, with, items);
   } else {
     TLz_DmlStmt* dml = As<TLz_DmlStmt>(statement);
@@ -42,7 +42,7 @@ TLz_SelectStmt* OuterQuery(Parser& p, TLz_Node* query) {
   const QueryClauses& clauses = select->Clauses();
   if (select->InnerParenCount || select->OrderByClause || clauses.ForClause || clauses.ForUpdateClause ||
       clauses.ComputeClause || clauses.MssqlOptionClause) {
-    return p.MakeSelectNode(0, nullptr, select, nullptr);
+    return p.MakeSelectNode(soNone, nullptr, select, nullptr);
   }
   select->CloseParens();
   return select;
@@ -63,7 +63,7 @@ TLz_SelectStmt* AddFor(TLz_Node* query, TLz_Node* clause) {
   return EndWith(query, clause);
 }
 
-TLz_SelectStmt* MakeSetOperation(Parser& p, int type, TLz_Node* left, TSourceToken* word, TSourceToken* all,
+TLz_SelectStmt* MakeSetOperation(Parser& p, TLzSetOperator type, TLz_Node* left, TSourceToken* word, TSourceToken* all,
                                  TLz_Node* right) {
   TLz_SelectStmt* operation = p.MakeSelectNode(type, word, left, right);
   operation->SetAllToken = all;
@@ -88,7 +88,7 @@ TLz_SelectStmt* MakeSelect(Parser& p, TSourceToken* select, TLz_Node* distinct, 
   return query;
 }
 
-TLz_SelectDistinct* MakeDistinct(Parser& p, uint8_t kind, TLz_List* on, TSourceToken* word, TSourceToken* onToken) {
+TLz_SelectDistinct* MakeDistinct(Parser& p, TLzDistinctKind kind, TLz_List* on, TSourceToken* word, TSourceToken* onToken) {
   auto* distinct = MakeElement<TLz_SelectDistinct>(p, word, onToken);
   distinct->DistinctKind = kind;
   distinct->OnList = on;
@@ -97,7 +97,7 @@ TLz_SelectDistinct* MakeDistinct(Parser& p, uint8_t kind, TLz_List* on, TSourceT
 
 TLzTopClause* MakeTop(Parser& p, TSourceToken* open, TLz_Node* value, TSourceToken* close) {
   auto* top = p.Make<TLzTopClause>();
-  (value->NodeType == 320 ? top->Subquery : top->Value) = value;
+  (Is<TLz_SelectStmt>(value) ? top->Subquery : top->Value) = value;
   top->LeftParenToken = open;
   top->RightParenToken = close;
   return top;

@@ -16,12 +16,12 @@ TLz_SelectStmt* OuterQuery(Parser& p, TLz_Node* query);
 TLz_SelectStmt* EndWith(TLz_Node* query, TLz_Node* clause);
 TLz_SelectStmt* AddOrderBy(TLz_Node* query, TLz_DummyNode* clause);
 TLz_SelectStmt* AddFor(TLz_Node* query, TLz_Node* clause);
-TLz_SelectStmt* MakeSetOperation(Parser& p, int type, TLz_Node* left, TSourceToken* word, TSourceToken* all,
+TLz_SelectStmt* MakeSetOperation(Parser& p, TLzSetOperator type, TLz_Node* left, TSourceToken* word, TSourceToken* all,
                                  TLz_Node* right);
 TLz_SelectStmt* MakeSelect(Parser& p, TSourceToken* select, TLz_Node* distinct, TLz_Node* top, TLz_List* items,
                            TLz_DummyNode* into, TLz_DummyNode* from, TLz_DummyNode* where, TLz_DummyNode* groupHaving,
                            TLz_DummyNode* orderBy);
-TLz_SelectDistinct* MakeDistinct(Parser& p, uint8_t kind, TLz_List* on, TSourceToken* word,
+TLz_SelectDistinct* MakeDistinct(Parser& p, TLzDistinctKind kind, TLz_List* on, TSourceToken* word,
                                  TSourceToken* onToken = nullptr);
 TLzTopClause* MakeTop(Parser& p, TSourceToken* open, TLz_Node* value, TSourceToken* close);
 TLzTopClause* AddTopWords(TLz_Node* top, TSourceToken* word, TSourceToken* percent, TSourceToken* with,
@@ -33,7 +33,7 @@ TLzCustomExpression* MakeGroupingSets(Parser& p, TSourceToken* grouping, TSource
 TLz_ResTarget* MakeSelectItem(Parser& p, TLz_Node* value, TLz_Node* alias);
 TLz_RowValueExpressionListNode* MakeValuesRow(Parser& p, TSourceToken* open, TLz_List* values, TSourceToken* close);
 template <class... Tokens>
-TLz_for_update_clause* MakeForUpdate(Parser& p, uint8_t kind, TLz_List* columns, TLz_DummyNode* wait,
+TLz_for_update_clause* MakeForUpdate(Parser& p, TLzLockKind kind, TLz_List* columns, TLz_DummyNode* wait,
                                      Tokens*... words) {
   auto* clause = MakeElement<TLz_for_update_clause>(p, words...);
   clause->UpdateKind = kind;

@@ -75,7 +75,7 @@ TLzAlterTableOption* DropConstraint(Parser& p, TSourceToken* drop, TSourceToken*
   return alteration;
 }
 
-TLz_CreateIndexSqlStatement* AddIndexKind(Parser& p, TLz_Node* node, uint8_t kind, TSourceToken* create) {
+TLz_CreateIndexSqlStatement* AddIndexKind(Parser& p, TLz_Node* node, TLzIndexKind kind, TSourceToken* create) {
   auto* statement = As<TLz_CreateIndexSqlStatement>(node);
   statement->IndexKind = kind;
   statement->CreateToken = create;
@@ -100,7 +100,7 @@ TLz_CreateIndexSqlStatement* MakeIndexTarget(Parser& p, TSourceToken* index, TLz
 
 TLz_CreateIndexSqlStatement* MakeIndex(Parser& p, TSourceToken* create, TSourceToken* unique, TSourceToken* clustered,
                                        TLz_Node* target, TLz_Node* options) {
-  const uint8_t kind = !unique ? 0 : unique->TokenCode == TC_UNIQUE ? 1 : 2;
+  const TLzIndexKind kind = !unique ? ikPlain : unique->TokenCode == TC_UNIQUE ? ikUnique : ikBitmap;
   TLz_CreateIndexSqlStatement* statement = AddIndexKind(p, target, kind, create);
   statement->UniqueToken = unique;
   statement->ClusteredToken = clustered;
@@ -116,7 +116,7 @@ TLz_CreateViewSqlStatement* MakeView(Parser& p, TSourceToken* word, TSourceToken
   statement->ColumnAliasList = columns;
   statement->ViewAttributes = As<TLz_CreateViewAttribute>(attributes);
   statement->SubQueryNode = query;
-  if (checkOption) statement->CheckOption = 2;
+  if (checkOption) statement->CheckOption = coCheck;
   statement->RestrictionClause = checkOption;
   return statement;
 }

@@ -69,7 +69,7 @@ TLzAlterTableOption* AlterColumn(Parser& p, TSourceToken* alter, TSourceToken* c
                                  TLz_TypeName* type, TSourceToken* last);
 TLzAlterTableOption* DropConstraint(Parser& p, TSourceToken* drop, TSourceToken* constraint, TSourceToken* name);
 /// CREATE and the words between it and INDEX.
-TLz_CreateIndexSqlStatement* AddIndexKind(Parser& p, TLz_Node* node, uint8_t kind, TSourceToken* create);
+TLz_CreateIndexSqlStatement* AddIndexKind(Parser& p, TLz_Node* node, TLzIndexKind kind, TSourceToken* create);
 /// INDEX name ON table (columns), to which the others add what stands around it.
 TLz_CreateIndexSqlStatement* MakeIndexTarget(Parser& p, TSourceToken* index, TLz_Node* name, TSourceToken* on,
                                              TLz_Node* table, TSourceToken* open, TLz_List* columns,

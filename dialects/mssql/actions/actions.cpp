@@ -57,8 +57,9 @@ TLz_Node* AsHints(TLz_Node* alias) {
 
 /// LANGUAGE 'English' among the arguments of CONTAINS.
 TLz_Node* MakeLanguageTerm(Parser& p, TSourceToken* language, TSourceToken* term) {
+  constexpr uint16_t ntLanguageTerm = 54;
   auto* node = MakeElement<TLz_Node>(p, language, term);
-  node->NodeType = 54;
+  node->NodeType = ntLanguageTerm;
   return node;
 }
 

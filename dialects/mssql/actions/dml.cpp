@@ -7,7 +7,7 @@ namespace vorantis::mssql {
 TLz_TableRef* AddAliasAfterHints(TLz_Node* node, TLz_Node* alias) {
   auto* table = As<TLz_TableRef>(node);
   table->AliasClause = As<TLz_AliasClause>(alias);
-  table->AliasAfterHints = 1;
+  table->AliasAfterHints = true;
   return Extend(table);
 }
 

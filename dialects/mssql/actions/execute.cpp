@@ -217,7 +217,7 @@ _TMssqlDummyStmt* MakeTransaction(Parser& p, uint16_t nodeType, TSourceToken* wo
   _TMssqlDummyStmt* statement = MakeDummy(p, nodeType, word, secondWord);
   switch (secondWord ? secondWord->TokenCode : 0) {
     case 0:
-      statement->Form = nodeType == 144 ? 5 : 1;
+      statement->Form = nodeType == ntSave ? 5 : 1;
       break;
     case TC_MSSQL_TRAN:
       statement->Form = 3;

@@ -57,7 +57,7 @@ _TMssqlTryCatch* AddCatch(_TMssqlTryCatch* statement, TSourceToken* begin, TSour
 }
 
 _TMssqlDummyStmt* MakeGoto(Parser& p, TSourceToken* word, TSourceToken* label) {
-  _TMssqlDummyStmt* statement = MakeDummy(p, 147, word);
+  _TMssqlDummyStmt* statement = MakeDummy(p, ntGoto, word);
   statement->LabelName = label;
   return statement;
 }
@@ -164,7 +164,7 @@ _TMssql_declare_var* MakeTableVariable(Parser& p, TSourceToken* name, TSourceTok
 
 _TMssqlDummyStmt* MakeDeallocate(Parser& p, TSourceToken* word, TSourceToken* global, TSourceToken* cursor,
                                  TSourceToken* name) {
-  _TMssqlDummyStmt* statement = MakeDummy(p, 137, word, global);
+  _TMssqlDummyStmt* statement = MakeDummy(p, ntDeallocate, word, global);
   statement->IsGlobal = global != nullptr;
   statement->CursorKeyword = cursor;
   statement->NameToken = name;

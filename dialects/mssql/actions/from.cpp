@@ -195,7 +195,7 @@ TLz_MssqlPivotTable* MakePivotTable(Parser& p, TSourceToken* word, TLz_Node* cla
 TLz_MssqlPivotClause* MakePivotClause(Parser& p, TSourceToken* open, TLz_Node* value, TSourceToken* forToken,
                                       TLz_Node* column, TSourceToken* in, TLz_List* items, TSourceToken* close) {
   auto* clause = p.Make<TLz_MssqlPivotClause>();
-  if (value->NodeType == 2) {
+  if (Is<TLz_Attr>(value)) {
     clause->ValueColumn = As<TLz_Attr>(value);
   } else {
     clause->Aggregate = As<TLz_FuncCall>(value);

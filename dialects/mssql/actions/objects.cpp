@@ -28,7 +28,7 @@ _TMssqlDropIndexItem* MakeDropIndexItem(Parser& p, TLz_Node* index, TSourceToken
 
 _TMssqlDummyStmt* MakeDropError(Parser& p, TSourceToken* drop) {
   p.SetTokenCursor(drop->PosInList - p.Tokens->RangeFirst() + 1);
-  _TMssqlDummyStmt* statement = MakeDummy(p, 141, drop);
+  _TMssqlDummyStmt* statement = MakeDummy(p, ntDrop, drop);
   statement->SetEndToken(drop);
   return TakeRest(p, statement);
 }

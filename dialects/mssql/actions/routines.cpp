@@ -49,7 +49,7 @@ _TMssqlCreateFunction* MakeFunction(Parser& p, TSourceToken* create, TLz_Node* n
   function->CreateKeyword = create;
   function->Name = As<TLz_Attr>(name);
   function->Parameters = parameters;
-  if (result->NodeType == 53) {
+  if (Is<TLz_DummyNode>(result)) {
     function->ReturnTable = As<TLz_DummyNode>(result);
     function->ReturnKind = function->ReturnTable->List1() ? 3 : 2;
   } else {
@@ -58,7 +58,7 @@ _TMssqlCreateFunction* MakeFunction(Parser& p, TSourceToken* create, TLz_Node* n
   function->WithOptions = As<_TMssqlWithFunctionOption>(options);
   function->AsKeyword = as;
   function->Body = body;
-  function->BodyKind = body->NodeType == 108 ? 1 : 2;
+  function->BodyKind = Is<_TMssqlBlock>(body) ? fbBlock : fbReturn;
   return function;
 }
 

@@ -30,7 +30,7 @@ TLz_CreateTableStmt* AddElements(TLz_CreateTableStmt* table, TLz_List* elements,
 }
 
 _TMssqlDummyStmt* MakeTableOf(Parser& p, TSourceToken* first, TSourceToken* last) {
-  _TMssqlDummyStmt* statement = MakeDummy(p, 92, first);
+  auto* statement = MakeElement<_TMssqlDummyStmt>(p, first);
   AddTokensBehind(statement, first, last);
   return statement;
 }
@@ -48,7 +48,7 @@ TLzConstraint* MakeKeyStorage(Parser& p, TLz_Node* options, TLz_Node* on) {
 
 TLz_CreateIndexSqlStatement* MakeXmlIndex(Parser& p, TSourceToken* create, TLz_Node* target,
                                           TLz_DummyNode* usingClause, TLz_Node* with) {
-  TLz_CreateIndexSqlStatement* statement = AddIndexKind(p, target, 8, create);
+  TLz_CreateIndexSqlStatement* statement = AddIndexKind(p, target, ikXml, create);
   statement->UsingClause = usingClause;
   if (with) statement->IndexOptions = AddIndexOption(p.Make<TLz_CreateIndexOption>(), with);
   return statement;
@@ -60,7 +60,7 @@ TLz_CreateIndexSqlStatement* MakeJoinIndex(Parser& p, TSourceToken* create, TSou
   statement->JoinToken = join;
   statement->ForToken = forToken;
   statement->JoinExpression = joinedTable;
-  return AddIndexKind(p, statement, 7, create);
+  return AddIndexKind(p, statement, ikJoin, create);
 }
 
 TLz_CreateIndexOption* AddIndexOption(TLz_Node* node, TLz_Node* option) {

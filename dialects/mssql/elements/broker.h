@@ -10,7 +10,8 @@ class TLzTopClause;
 /// WITH [RELATED_CONVERSATION = @h] [, LIFETIME = 60] [, ENCRYPTION = ON]
 class _TMssqlBeginDialogWithOption : public _TMssqlElement {
  public:
-  explicit _TMssqlBeginDialogWithOption(Owner owner = {}) : _TMssqlElement(owner, 106) {}
+  static constexpr uint16_t kNodeType = 106;
+  explicit _TMssqlBeginDialogWithOption(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* WithKeyword = nullptr;
@@ -30,7 +31,8 @@ class _TMssqlBeginDialogWithOption : public _TMssqlElement {
 /// BEGIN DIALOG [CONVERSATION] @h FROM SERVICE a TO SERVICE b [, 'instance'] [ON CONTRACT c] [WITH ..]
 class _TMssqlBeginDialog : public _TMssqlElement {
  public:
-  explicit _TMssqlBeginDialog(Owner owner = {}) : _TMssqlElement(owner, 105) {}
+  static constexpr uint16_t kNodeType = 105;
+  explicit _TMssqlBeginDialog(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* BeginKeyword = nullptr;
@@ -54,7 +56,8 @@ class _TMssqlBeginDialog : public _TMssqlElement {
 /// SEND ON CONVERSATION @h [MESSAGE TYPE t] [(body)]
 class _TMssqlSendOnConversation : public _TMssqlElement {
  public:
-  explicit _TMssqlSendOnConversation(Owner owner = {}) : _TMssqlElement(owner, 107) {}
+  static constexpr uint16_t kNodeType = 107;
+  explicit _TMssqlSendOnConversation(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* SendKeyword = nullptr;
@@ -72,13 +75,15 @@ class _TMssqlSendOnConversation : public _TMssqlElement {
 /// END CONVERSATION @h [WITH CLEANUP], [WITH ERROR = 1 DESCRIPTION = 'text']. All of it are its own tokens.
 class _TMssqlEndConversation : public _TMssqlElement {
  public:
-  explicit _TMssqlEndConversation(Owner owner = {}) : _TMssqlElement(owner, 104) {}
+  static constexpr uint16_t kNodeType = 104;
+  explicit _TMssqlEndConversation(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
 /// RECEIVE [TOP (n)] columns FROM queue [INTO @t] [WHERE condition]
 class _TMssqlReceive : public _TMssqlElement {
  public:
-  explicit _TMssqlReceive(Owner owner = {}) : _TMssqlElement(owner, 174) {}
+  static constexpr uint16_t kNodeType = 174;
+  explicit _TMssqlReceive(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* ReceiveKeyword = nullptr;
   TLzTopClause* TopClause = nullptr;
@@ -94,7 +99,8 @@ class _TMssqlReceive : public _TMssqlElement {
 /// WAITFOR DELAY '0:01', WAITFOR TIME '12:00', WAITFOR (receive) [, TIMEOUT 1000]
 class _TMssqlWaitfor : public _TMssqlElement {
  public:
-  explicit _TMssqlWaitfor(Owner owner = {}) : _TMssqlElement(owner, 160) {}
+  static constexpr uint16_t kNodeType = 160;
+  explicit _TMssqlWaitfor(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* WaitforKeyword = nullptr;
   TSourceToken* DelayKeyword = nullptr;

@@ -21,7 +21,7 @@ void _TMssqlRaiserror::parts(Parts& p) {
 void _TMssqlFetchInto::parts(Parts& p) {
   constexpr int kShort = 4;  // variables that stand on the line of the FETCH
   const ListStyle laidOut = CountOf(Vars) > kShort ? ListStyle::Generic() : ListStyle::Inline();
-  p.kw(IntoKeyword).list(Vars, p.writesText() ? ListStyle{0, 0} : laidOut);
+  p.kw(IntoKeyword).list(Vars, p.writesText() ? ListStyle::Stacked() : laidOut);
 }
 
 void _TMssqlFetch::parts(Parts& p) {
@@ -91,9 +91,9 @@ void _TMssqlBulkInsert::parts(Parts& p) {
   if (!WithKeyword) return;
   p.line(indent).kw(WithKeyword);
   if (p.writesText()) {
-    p.kw(OpenParen).list(Options, {0, 0}).kw(CloseParen);
+    p.kw(OpenParen).list(Options, ListStyle::Stacked()).kw(CloseParen);
   } else {
-    p.line(2 * indent).kw(OpenParen).line(3 * indent).list(Options, {0, 0}).line(2 * indent).kw(CloseParen);
+    p.line(2 * indent).kw(OpenParen).line(3 * indent).list(Options, ListStyle::Stacked()).line(2 * indent).kw(CloseParen);
   }
 }
 

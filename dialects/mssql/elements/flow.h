@@ -10,7 +10,8 @@ class TLz_FuncCall;
 /// A statement inside another: the items of a body.
 class _TMssqlStmt : public _TMssqlElement {
  public:
-  explicit _TMssqlStmt(Owner owner = {}) : _TMssqlElement(owner, 102) {}
+  static constexpr uint16_t kNodeType = 102;
+  explicit _TMssqlStmt(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
   TCustomSqlStatement* AnalyzeNode(TCustomSqlStatement* parent) override;
   /// The statement over the element, made once. It is not analysed yet.
@@ -23,7 +24,8 @@ class _TMssqlStmt : public _TMssqlElement {
 /// BEGIN [;] statements END
 class _TMssqlBlock : public _TMssqlElement {
  public:
-  explicit _TMssqlBlock(Owner owner = {}) : _TMssqlElement(owner, 108) {}
+  static constexpr uint16_t kNodeType = 108;
+  explicit _TMssqlBlock(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* BeginKeyword = nullptr;
   TSourceToken* BeginSemicolon = nullptr;
@@ -34,10 +36,11 @@ class _TMssqlBlock : public _TMssqlElement {
 /// IF condition statement [ELSE statement], WHILE condition statement. The keywords are its own tokens.
 class _TMssqlIfElse : public _TMssqlElement {
  public:
-  explicit _TMssqlIfElse(Owner owner = {}) : _TMssqlElement(owner, 110) {}
+  static constexpr uint16_t kNodeType = 110;
+  explicit _TMssqlIfElse(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t IsWhile = 0;
-  uint8_t HasElse = 0;
+  bool IsWhile = false;
+  bool HasElse = false;
   TLz_Node* Condition = nullptr;
   TLz_Node* UpdateCondition = nullptr;  ///< in its place in triggers: UPDATE (a) AND NOT UPDATE (b)
   _TMssqlStmt* ThenStatement = nullptr;
@@ -47,7 +50,8 @@ class _TMssqlIfElse : public _TMssqlElement {
 /// BEGIN TRY [;] statements END TRY BEGIN CATCH [;] statements END CATCH
 class _TMssqlTryCatch : public _TMssqlElement {
  public:
-  explicit _TMssqlTryCatch(Owner owner = {}) : _TMssqlElement(owner, 109) {}
+  static constexpr uint16_t kNodeType = 109;
+  explicit _TMssqlTryCatch(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* TryBeginKeyword = nullptr;
   TSourceToken* TryKeyword = nullptr;
@@ -66,7 +70,8 @@ class _TMssqlTryCatch : public _TMssqlElement {
 /// RETURN [expression]. RETURN is its own token; a query is an Expr_subquery.
 class _TMssqlReturn : public _TMssqlElement {
  public:
-  explicit _TMssqlReturn(Owner owner = {}) : _TMssqlElement(owner, 111) {}
+  static constexpr uint16_t kNodeType = 111;
+  explicit _TMssqlReturn(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TLz_Node* Expression = nullptr;
 };
@@ -74,13 +79,15 @@ class _TMssqlReturn : public _TMssqlElement {
 /// THROW [number, message, state]. All of it are its own tokens.
 class _TMssqlThrow : public _TMssqlElement {
  public:
-  explicit _TMssqlThrow(Owner owner = {}) : _TMssqlElement(owner, 173) {}
+  static constexpr uint16_t kNodeType = 173;
+  explicit _TMssqlThrow(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
 /// RAISERROR (args) [WITH options], RAISERROR @number @message, RAISERROR 50001 [[,] message, ..]
 class _TMssqlRaiserror : public _TMssqlElement {
  public:
-  explicit _TMssqlRaiserror(Owner owner = {}) : _TMssqlElement(owner, 145) {}
+  static constexpr uint16_t kNodeType = 145;
+  explicit _TMssqlRaiserror(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   uint8_t Form = 0;  ///< 1 to 3, as above
@@ -99,7 +106,8 @@ class _TMssqlRaiserror : public _TMssqlElement {
 /// PRINT expression, .. PRINT is its own token.
 class _TMssqlPrint : public _TMssqlElement {
  public:
-  explicit _TMssqlPrint(Owner owner = {}) : _TMssqlElement(owner, 125) {}
+  static constexpr uint16_t kNodeType = 125;
+  explicit _TMssqlPrint(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TLz_List* Arguments = nullptr;
 };
@@ -107,7 +115,8 @@ class _TMssqlPrint : public _TMssqlElement {
 /// USE [database]. USE is its own token.
 class _TMssqlUse : public _TMssqlElement {
  public:
-  explicit _TMssqlUse(Owner owner = {}) : _TMssqlElement(owner, 112) {}
+  static constexpr uint16_t kNodeType = 112;
+  explicit _TMssqlUse(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* DatabaseName = nullptr;
 };
@@ -115,7 +124,8 @@ class _TMssqlUse : public _TMssqlElement {
 /// GO, its own token.
 class _TMssqlGo : public _TMssqlElement {
  public:
-  explicit _TMssqlGo(Owner owner = {}) : _TMssqlElement(owner, 113) {}
+  static constexpr uint16_t kNodeType = 113;
+  explicit _TMssqlGo(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
 // --- Variables and cursors -------------------------------------------------------------------------------------------
@@ -123,7 +133,8 @@ class _TMssqlGo : public _TMssqlElement {
 /// @v [AS] type [= value], @t [AS] TABLE (elements)
 class _TMssql_declare_var : public _TMssqlElement {
  public:
-  explicit _TMssql_declare_var(Owner owner = {}) : _TMssqlElement(owner, 131) {}
+  static constexpr uint16_t kNodeType = 131;
+  explicit _TMssql_declare_var(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   uint8_t VarKind = 0;  ///< 1 a cursor variable, 2 a table variable
@@ -143,7 +154,8 @@ class _TMssql_declare_var : public _TMssqlElement {
 /// own tokens.
 class _TMssqlDeclare : public _TMssqlElement {
  public:
-  explicit _TMssqlDeclare(Owner owner = {}) : _TMssqlElement(owner, 133) {}
+  static constexpr uint16_t kNodeType = 133;
+  explicit _TMssqlDeclare(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   uint8_t DeclareKind = 1;  ///< 2 a cursor
   TLz_List* Variables = nullptr;  ///< of _TMssql_declare_var
@@ -159,7 +171,8 @@ class _TMssqlDeclare : public _TMssqlElement {
 /// SET @v.modify('..')
 class _TMssqlSet : public _TMssqlElement {
  public:
-  explicit _TMssqlSet(Owner owner = {}) : _TMssqlElement(owner, 140) {}
+  static constexpr uint16_t kNodeType = 140;
+  explicit _TMssqlSet(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   uint8_t SetKind = 0;  ///< 1 to 4, as above
   TSourceToken* SetKeyword = nullptr;
@@ -180,7 +193,8 @@ class _TMssqlSet : public _TMssqlElement {
 /// INTO @a, ..
 class _TMssqlFetchInto : public _TMssqlElement {
  public:
-  explicit _TMssqlFetchInto(Owner owner = {}) : _TMssqlElement(owner, 178) {}
+  static constexpr uint16_t kNodeType = 178;
+  explicit _TMssqlFetchInto(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* IntoKeyword = nullptr;
@@ -190,10 +204,11 @@ class _TMssqlFetchInto : public _TMssqlElement {
 /// FETCH [direction FROM] [GLOBAL] cursor [INTO ..]. FETCH and GLOBAL are its own tokens.
 class _TMssqlFetch : public _TMssqlElement {
  public:
-  explicit _TMssqlFetch(Owner owner = {}) : _TMssqlElement(owner, 103) {}
+  static constexpr uint16_t kNodeType = 103;
+  explicit _TMssqlFetch(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t IsGlobal = 0;
+  bool IsGlobal = false;
   /// Own tokens: the words up to FROM; Token1 the number of ABSOLUTE and RELATIVE; IntValue1: 1 NEXT, 2 PRIOR, 3 FIRST,
   /// 4 LAST, 5 FROM alone, 6 ABSOLUTE, 7 RELATIVE.
   TLz_DummyNode* Direction = nullptr;
@@ -206,7 +221,8 @@ class _TMssqlFetch : public _TMssqlElement {
 /// BEGIN [DISTRIBUTED] TRAN [name [WITH MARK ['description']]]. All of it are its own tokens.
 class _TMssqlBeginTran : public _TMssqlElement {
  public:
-  explicit _TMssqlBeginTran(Owner owner = {}) : _TMssqlElement(owner, 124) {}
+  static constexpr uint16_t kNodeType = 124;
+  explicit _TMssqlBeginTran(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* DistributedKeyword = nullptr;
   TSourceToken* TransactionName = nullptr;
@@ -214,16 +230,41 @@ class _TMssqlBeginTran : public _TMssqlElement {
   TSourceToken* MarkDescription = nullptr;
 };
 
-/// Statements that need little more than their own tokens. The grammar sets the node type: 99 CONTINUE, 100 BREAK,
-/// 135 OPEN, 136 CLOSE, 137 DEALLOCATE, 141 DROP of another kind of object, 142 COMMIT, 143 ROLLBACK, 144 SAVE,
-/// 146 a label, 147 GOTO, 158 DBCC, 159 RESTORE, 161 BACKUP, 162 REVOKE, 164 READTEXT, 175 OPEN SYMMETRIC KEY,
-/// 176 CLOSE SYMMETRIC KEY, 177 WITH XMLNAMESPACES.
+namespace mssql {
+
+/// The node types of _TMssqlDummyStmt.
+enum DummyType : uint16_t {
+  ntContinue = 99,
+  ntBreak = 100,
+  ntOpen = 135,
+  ntClose = 136,
+  ntDeallocate = 137,
+  ntDrop = 141,  ///< of a kind of object that has no class
+  ntCommit = 142,
+  ntRollback = 143,
+  ntSave = 144,
+  ntLabel = 146,
+  ntGoto = 147,
+  ntDbcc = 158,
+  ntRestore = 159,
+  ntBackup = 161,
+  ntRevoke = 162,
+  ntReadText = 164,
+  ntOpenSymmetricKey = 175,
+  ntCloseSymmetricKey = 176,
+  ntWithXmlNamespaces = 177,
+};
+
+}  // namespace mssql
+
+/// Statements that need little more than their own tokens. The grammar sets the node type, a DummyType.
 class _TMssqlDummyStmt : public _TMssqlElement {
  public:
-  explicit _TMssqlDummyStmt(Owner owner = {}) : _TMssqlElement(owner, 92) {}
+  static constexpr uint16_t kNodeType = 92;
+  explicit _TMssqlDummyStmt(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t IsGlobal = 0;  ///< OPEN GLOBAL c
+  bool IsGlobal = false;  ///< OPEN GLOBAL c
   uint8_t Form = 0;      ///< COMMIT, ROLLBACK, SAVE: 1 alone, 2 WORK, 3 TRAN, 4 TRANSACTION, 5 SAVE alone
   TSourceToken* CursorKeyword = nullptr;  ///< DEALLOCATE CURSOR c
   TSourceToken* NameToken = nullptr;      ///< the cursor
@@ -235,7 +276,8 @@ class _TMssqlDummyStmt : public _TMssqlElement {
 /// EXEC (strings) [AT server]. The parentheses are its own tokens.
 class _TMssqlExecute : public _TMssqlElement {
  public:
-  explicit _TMssqlExecute(Owner owner = {}) : _TMssqlElement(owner, 138) {}
+  static constexpr uint16_t kNodeType = 138;
+  explicit _TMssqlExecute(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   uint8_t ExecKind = 0;  ///< 0 a module, 1 strings, 3 a module without EXEC
   TSourceToken* ExecKeyword = nullptr;
@@ -256,25 +298,29 @@ class _TMssqlExecute : public _TMssqlElement {
 /// EXEC [(strings)] AS USER = 'name' [WITH NO REVERT], [WITH COOKIE INTO @c]. All of it are its own tokens.
 class _TMssqlExecuteAs : public _TMssqlElement {
  public:
-  explicit _TMssqlExecuteAs(Owner owner = {}) : _TMssqlElement(owner, 139) {}
+  static constexpr uint16_t kNodeType = 139;
+  explicit _TMssqlExecuteAs(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
 /// REVERT [WITH COOKIE = @c]. All of it are its own tokens.
 class _TMssqlRevert : public _TMssqlElement {
  public:
-  explicit _TMssqlRevert(Owner owner = {}) : _TMssqlElement(owner, 163) {}
+  static constexpr uint16_t kNodeType = 163;
+  explicit _TMssqlRevert(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
 /// A stretch that no rule accepts: what lies between its first and its last token.
 class _TMssqlErrorStmt : public _TMssqlElement {
  public:
-  explicit _TMssqlErrorStmt(Owner owner = {}) : _TMssqlElement(owner, 60) {}
+  static constexpr uint16_t kNodeType = 60;
+  explicit _TMssqlErrorStmt(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
 /// A statement known only by its first words. All of it are its own tokens.
 class _TMssqlStmtStub : public _TMssqlElement {
  public:
-  explicit _TMssqlStmtStub(Owner owner = {}) : _TMssqlElement(owner, 167) {}
+  static constexpr uint16_t kNodeType = 167;
+  explicit _TMssqlStmtStub(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
 }  // namespace vorantis

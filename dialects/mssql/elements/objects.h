@@ -20,39 +20,46 @@ class _TMssqlDropNames : public _TMssqlElement {
 
 class _TMssqlDropTable : public _TMssqlDropNames {
  public:
-  explicit _TMssqlDropTable(Owner owner = {}) : _TMssqlDropNames(owner, 115) {}
+  static constexpr uint16_t kNodeType = 115;
+  explicit _TMssqlDropTable(Owner owner = {}) : _TMssqlDropNames(owner, kNodeType) {}
 };
 
 class _TMssqlDropView : public _TMssqlDropNames {
  public:
-  explicit _TMssqlDropView(Owner owner = {}) : _TMssqlDropNames(owner, 114) {}
+  static constexpr uint16_t kNodeType = 114;
+  explicit _TMssqlDropView(Owner owner = {}) : _TMssqlDropNames(owner, kNodeType) {}
 };
 
 class _TMssqlDropProcedure : public _TMssqlDropNames {
  public:
-  explicit _TMssqlDropProcedure(Owner owner = {}) : _TMssqlDropNames(owner, 116) {}
+  static constexpr uint16_t kNodeType = 116;
+  explicit _TMssqlDropProcedure(Owner owner = {}) : _TMssqlDropNames(owner, kNodeType) {}
 };
 
 class _TMssqlDropFunction : public _TMssqlDropNames {
  public:
-  explicit _TMssqlDropFunction(Owner owner = {}) : _TMssqlDropNames(owner, 117) {}
+  static constexpr uint16_t kNodeType = 117;
+  explicit _TMssqlDropFunction(Owner owner = {}) : _TMssqlDropNames(owner, kNodeType) {}
 };
 
 class _TMssqlDropType : public _TMssqlDropNames {
  public:
-  explicit _TMssqlDropType(Owner owner = {}) : _TMssqlDropNames(owner, 118) {}
+  static constexpr uint16_t kNodeType = 118;
+  explicit _TMssqlDropType(Owner owner = {}) : _TMssqlDropNames(owner, kNodeType) {}
 };
 
 /// DROP TRIGGER t, .. [ON DATABASE], [ON ALL SERVER]. The words behind the names are its own tokens.
 class _TMssqlDropTrigger : public _TMssqlDropNames {
  public:
-  explicit _TMssqlDropTrigger(Owner owner = {}) : _TMssqlDropNames(owner, 119) {}
+  static constexpr uint16_t kNodeType = 119;
+  explicit _TMssqlDropTrigger(Owner owner = {}) : _TMssqlDropNames(owner, kNodeType) {}
 };
 
 /// name [ON table]
 class _TMssqlDropIndexItem : public _TMssqlElement {
  public:
-  explicit _TMssqlDropIndexItem(Owner owner = {}) : _TMssqlElement(owner, 171) {}
+  static constexpr uint16_t kNodeType = 171;
+  explicit _TMssqlDropIndexItem(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TLz_Attr* IndexName = nullptr;
@@ -63,7 +70,8 @@ class _TMssqlDropIndexItem : public _TMssqlElement {
 /// DROP [JOIN] INDEX items [WITH (options)]
 class _TMssqlDropIndex : public _TMssqlElement {
  public:
-  explicit _TMssqlDropIndex(Owner owner = {}) : _TMssqlElement(owner, 120) {}
+  static constexpr uint16_t kNodeType = 120;
+  explicit _TMssqlDropIndex(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* DropKeyword = nullptr;
   TSourceToken* JoinKeyword = nullptr;
@@ -78,7 +86,8 @@ class _TMssqlDropIndex : public _TMssqlElement {
 /// DROP of another kind of object. All of it are its own tokens.
 class _TMssqlDropDbObject : public _TMssqlElement {
  public:
-  explicit _TMssqlDropDbObject(Owner owner = {}) : _TMssqlElement(owner, 122) {}
+  static constexpr uint16_t kNodeType = 122;
+  explicit _TMssqlDropDbObject(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
 // --- Tables, statistics, types, triggers -----------------------------------------------------------------------------
@@ -86,7 +95,8 @@ class _TMssqlDropDbObject : public _TMssqlElement {
 /// TRUNCATE TABLE t
 class _TMssqlTruncateTable : public _TMssqlElement {
  public:
-  explicit _TMssqlTruncateTable(Owner owner = {}) : _TMssqlElement(owner, 356) {}
+  static constexpr uint16_t kNodeType = 356;
+  explicit _TMssqlTruncateTable(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* TruncateKeyword = nullptr;
   TSourceToken* TableKeyword = nullptr;
@@ -96,13 +106,15 @@ class _TMssqlTruncateTable : public _TMssqlElement {
 /// UPDATE STATISTICS .. All of it are its own tokens.
 class _TMssqlUpdatestatistics : public _TMssqlElement {
  public:
-  explicit _TMssqlUpdatestatistics(Owner owner = {}) : _TMssqlElement(owner, 165) {}
+  static constexpr uint16_t kNodeType = 165;
+  explicit _TMssqlUpdatestatistics(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
 /// CREATE STATISTICS s ON t (columns) [WHERE condition]. Its own tokens: CREATE, STATISTICS, ON, [WHERE].
 class _TMssqlCreatestatistics : public _TMssqlElement {
  public:
-  explicit _TMssqlCreatestatistics(Owner owner = {}) : _TMssqlElement(owner, 166) {}
+  static constexpr uint16_t kNodeType = 166;
+  explicit _TMssqlCreatestatistics(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TLz_Attr* StatisticsName = nullptr;
   TLz_Attr* TableName = nullptr;
@@ -113,7 +125,8 @@ class _TMssqlCreatestatistics : public _TMssqlElement {
 /// CREATE TYPE t FROM type [[NOT] NULL], EXTERNAL NAME a.b, AS TABLE (elements)
 class _TMssqlCreateType : public _TMssqlElement {
  public:
-  explicit _TMssqlCreateType(Owner owner = {}) : _TMssqlElement(owner, 172) {}
+  static constexpr uint16_t kNodeType = 172;
+  explicit _TMssqlCreateType(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* CreateKeyword = nullptr;
   TSourceToken* TypeKeyword = nullptr;
@@ -135,7 +148,8 @@ class _TMssqlCreateType : public _TMssqlElement {
 /// DISABLE TRIGGER names ON t, ENABLE TRIGGER ALL ON DATABASE ..
 class _TMssqlDisableTrigger : public _TMssqlElement {
  public:
-  explicit _TMssqlDisableTrigger(Owner owner = {}) : _TMssqlElement(owner, 121) {}
+  static constexpr uint16_t kNodeType = 121;
+  explicit _TMssqlDisableTrigger(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* ActionKeyword = nullptr;  ///< DISABLE, ENABLE
   TSourceToken* TriggerKeyword = nullptr;
@@ -150,7 +164,8 @@ class _TMssqlDisableTrigger : public _TMssqlElement {
 /// SELECT, ALTER ANY ROLE .. The words are its own tokens.
 class _TMssqlPermission : public _TMssqlElement {
  public:
-  explicit _TMssqlPermission(Owner owner = {}) : _TMssqlElement(owner, 150) {}
+  static constexpr uint16_t kNodeType = 150;
+  explicit _TMssqlPermission(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   uint8_t PermissionKind = 0;  ///< 2 to 13 of an object, from 14 of a database or server
 };
@@ -158,7 +173,8 @@ class _TMssqlPermission : public _TMssqlElement {
 /// GRANT ALL [PRIVILEGES] | permissions [ON object] TO principals [WITH GRANT OPTION] [AS principal]
 class _TMssqlGrant : public _TMssqlElement {
  public:
-  explicit _TMssqlGrant(Owner owner = {}) : _TMssqlElement(owner, 123) {}
+  static constexpr uint16_t kNodeType = 123;
+  explicit _TMssqlGrant(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* GrantKeyword = nullptr;
@@ -180,7 +196,8 @@ class _TMssqlGrant : public _TMssqlElement {
 /// UPDATETEXT t.c @pointer offset length [data], [s.c @pointer]
 class _TMssqlUpdateText : public _TMssqlElement {
  public:
-  explicit _TMssqlUpdateText(Owner owner = {}) : _TMssqlElement(owner, 156) {}
+  static constexpr uint16_t kNodeType = 156;
+  explicit _TMssqlUpdateText(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   TSourceToken* UpdatetextKeyword = nullptr;
   TLz_Attr* DestColumn = nullptr;
@@ -195,7 +212,8 @@ class _TMssqlUpdateText : public _TMssqlElement {
 /// WRITETEXT [BULK] t.c @pointer [WITH LOG] data
 class _TMssqlWriteText : public _TMssqlElement {
  public:
-  explicit _TMssqlWriteText(Owner owner = {}) : _TMssqlElement(owner, 157) {}
+  static constexpr uint16_t kNodeType = 157;
+  explicit _TMssqlWriteText(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* WritetextKeyword = nullptr;
@@ -224,7 +242,8 @@ class _TMssqlBulkInsertOption : public _TMssqlElement {
 /// BULK INSERT t FROM 'file' [WITH (options)]
 class _TMssqlBulkInsert : public _TMssqlElement {
  public:
-  explicit _TMssqlBulkInsert(Owner owner = {}) : _TMssqlElement(owner, 170) {}
+  static constexpr uint16_t kNodeType = 170;
+  explicit _TMssqlBulkInsert(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* BulkKeyword = nullptr;

@@ -8,7 +8,8 @@ namespace vorantis {
 /// WITH RECOMPILE, EXECUTE AS OWNER ..
 class _TMssqlWithFunctionOption : public _TMssqlElement {
  public:
-  explicit _TMssqlWithFunctionOption(Owner owner = {}) : _TMssqlElement(owner, 153) {}
+  static constexpr uint16_t kNodeType = 153;
+  explicit _TMssqlWithFunctionOption(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* WithToken = nullptr;
@@ -18,7 +19,8 @@ class _TMssqlWithFunctionOption : public _TMssqlElement {
 /// What follows the type of a parameter: [VARYING [(size)]] [= value] [OUTPUT]
 class _TMssql_opt_declaration_expr : public _TMssqlElement {
  public:
-  explicit _TMssql_opt_declaration_expr(Owner owner = {}) : _TMssqlElement(owner, 129) {}
+  static constexpr uint16_t kNodeType = 129;
+  explicit _TMssql_opt_declaration_expr(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* VaryingKeyword = nullptr;
@@ -31,7 +33,8 @@ class _TMssql_opt_declaration_expr : public _TMssqlElement {
 /// @p [AS] type ..
 class _TMssql_ParameterDecl : public _TMssqlElement {
  public:
-  explicit _TMssql_ParameterDecl(Owner owner = {}) : _TMssqlElement(owner, 130) {}
+  static constexpr uint16_t kNodeType = 130;
+  explicit _TMssql_ParameterDecl(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
   TSourceToken* NameToken = nullptr;
@@ -44,9 +47,10 @@ class _TMssql_ParameterDecl : public _TMssqlElement {
 /// tokens: [;] ["(" ")"] AS.
 class _TMssqlCreateProcedure : public _TMssqlElement {
  public:
-  explicit _TMssqlCreateProcedure(Owner owner = {}) : _TMssqlElement(owner, 126) {}
+  static constexpr uint16_t kNodeType = 126;
+  explicit _TMssqlCreateProcedure(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t Parenthesized = 0;
+  bool Parenthesized = false;
   TSourceToken* CreateKeyword = nullptr;  ///< or ALTER
   TSourceToken* ProcKeyword = nullptr;
   TLz_Attr* Name = nullptr;
@@ -60,13 +64,16 @@ class _TMssqlCreateProcedure : public _TMssqlElement {
   TLz_Attr* ExternalName = nullptr;
 };
 
+enum TMssqlFunctionBody : uint8_t { fbNone, fbBlock, fbReturn };
+
 /// CREATE FUNCTION name (parameters) RETURNS type [WITH ..] [AS] body. Its own tokens: FUNCTION, "(", ")", RETURNS.
 class _TMssqlCreateFunction : public _TMssqlElement {
  public:
-  explicit _TMssqlCreateFunction(Owner owner = {}) : _TMssqlElement(owner, 127) {}
+  static constexpr uint16_t kNodeType = 127;
+  explicit _TMssqlCreateFunction(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   uint8_t ReturnKind = 1;  ///< 1 a type, 2 TABLE, 3 @t TABLE (elements)
-  uint8_t BodyKind = 0;    ///< 1 BEGIN .. END, 2 RETURN
+  uint8_t BodyKind = fbNone;  ///< TMssqlFunctionBody
   TSourceToken* CreateKeyword = nullptr;  ///< or ALTER
   TLz_Attr* Name = nullptr;
   TLz_List* Parameters = nullptr;  ///< of _TMssql_ParameterDecl
@@ -82,7 +89,8 @@ class _TMssqlCreateFunction : public _TMssqlElement {
 /// CREATE TRIGGER name ON DATABASE [WITH ..] AFTER events AS statements
 class _TMssqlCreatetrigger : public _TMssqlElement {
  public:
-  explicit _TMssqlCreatetrigger(Owner owner = {}) : _TMssqlElement(owner, 128) {}
+  static constexpr uint16_t kNodeType = 128;
+  explicit _TMssqlCreatetrigger(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
   uint8_t TriggerKind = 0;  ///< 1 ON DATABASE
   TSourceToken* CreateKeyword = nullptr;  ///< or ALTER

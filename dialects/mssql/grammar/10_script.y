@@ -126,9 +126,9 @@ return_stmt:
   ;
 
 continue_stmt:
-    KW_CONTINUE  { $$ = MakeDummy(p, 99, $1); }
+    KW_CONTINUE  { $$ = MakeDummy(p, ntContinue, $1); }
   ;
 
 break_stmt:
-    KW_BREAK  { $$ = MakeDummy(p, 100, $1); }
+    KW_BREAK  { $$ = MakeDummy(p, ntBreak, $1); }
   ;

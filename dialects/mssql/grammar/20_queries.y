@@ -71,13 +71,13 @@ query_body:
 
 select_block:
     query_body KW_UNION set_all_opt query_body
-      { $$ = MakeSetOperation(p, $3 ? 2 : 1, $1, $2, $3, $4); }
+      { $$ = MakeSetOperation(p, $3 ? soUnionAll : soUnion, $1, $2, $3, $4); }
   | query_body KW_INTERSECT set_all_opt query_body
-      { $$ = MakeSetOperation(p, 4, $1, $2, $3, $4); }
+      { $$ = MakeSetOperation(p, soIntersect, $1, $2, $3, $4); }
   | query_body KW_EXCEPT set_all_opt query_body
-      { $$ = MakeSetOperation(p, 6, $1, $2, $3, $4); }
+      { $$ = MakeSetOperation(p, soExcept, $1, $2, $3, $4); }
   | query_body KW_MINUS set_all_opt query_body
-      { $$ = MakeSetOperation(p, 3, $1, $2, $3, $4); }
+      { $$ = MakeSetOperation(p, soMinus, $1, $2, $3, $4); }
   ;
 
 set_all_opt:
@@ -141,9 +141,9 @@ into_clause_opt:
   ;
 
 distinct_opt:
-    KW_DISTINCT                         { $$ = MakeDistinct(p, 1, nullptr, $1); }
-  | KW_DISTINCT KW_ON '(' arg_list ')'  { $$ = MakeDistinct(p, 2, Enclose($3, $4, $5), $1, $2); }
-  | KW_ALL                              { $$ = MakeDistinct(p, 3, nullptr, $1); }
+    KW_DISTINCT                         { $$ = MakeDistinct(p, dkDistinct, nullptr, $1); }
+  | KW_DISTINCT KW_ON '(' arg_list ')'  { $$ = MakeDistinct(p, dkDistinctOn, Enclose($3, $4, $5), $1, $2); }
+  | KW_ALL                              { $$ = MakeDistinct(p, dkAll, nullptr, $1); }
   | %empty
   ;
 
@@ -221,8 +221,8 @@ sort_direction_opt:
   ;
 
 nulls_order_opt:
-    KW_NULLS KW_FIRST  { $$ = p.MakeHolder($1, $2); $$->IntValue1 = 1; }
-  | KW_NULLS KW_LAST   { $$ = p.MakeHolder($1, $2); $$->IntValue1 = 2; }
+    KW_NULLS KW_FIRST  { $$ = p.MakeHolder($1, $2); $$->IntValue1 = noFirst; }
+  | KW_NULLS KW_LAST   { $$ = p.MakeHolder($1, $2); $$->IntValue1 = noLast; }
   | %empty
   ;
 

@@ -7,9 +7,9 @@ for_clause_opt:
 
 for_clause:
     KW_FOR KW_UPDATE KW_OF object_name_list wait_option_opt
-      { $$ = MakeForUpdate(p, 1, $4, $5, $1, $2, $3); }
-  | KW_FOR KW_READ KW_ONLY            { $$ = MakeForUpdate(p, 2, nullptr, nullptr, $1, $2, $3); }
-  | KW_FOR KW_UPDATE wait_option_opt  { $$ = MakeForUpdate(p, 3, nullptr, $3, $1, $2); }
+      { $$ = MakeForUpdate(p, lkUpdateOf, $4, $5, $1, $2, $3); }
+  | KW_FOR KW_READ KW_ONLY            { $$ = MakeForUpdate(p, lkReadOnly, nullptr, nullptr, $1, $2, $3); }
+  | KW_FOR KW_UPDATE wait_option_opt  { $$ = MakeForUpdate(p, lkUpdate, nullptr, $3, $1, $2); }
   | KW_FOR KW_BROWSE                  { $$ = MakeForBrowse(p, $1, $2); }
   | KW_FOR KW_XML for_xml_mode        { $$ = MakeForXml(p, $1, $2, $3); }
   ;

@@ -88,26 +88,26 @@ fetch_into_opt:
   ;
 
 open_cursor_stmt:
-    KW_OPEN cursor_ref  { $$ = MakeCursorStatement(p, 135, $1, p.FirstTokenOf(2), $2); }
+    KW_OPEN cursor_ref  { $$ = MakeCursorStatement(p, ntOpen, $1, p.FirstTokenOf(2), $2); }
   ;
 
 close_cursor_stmt:
-    KW_CLOSE cursor_ref  { $$ = MakeCursorStatement(p, 136, $1, p.FirstTokenOf(2), $2); }
+    KW_CLOSE cursor_ref  { $$ = MakeCursorStatement(p, ntClose, $1, p.FirstTokenOf(2), $2); }
   ;
 
 commit_stmt:
     KW_COMMIT tran_word_opt tran_name_opt
-      { $$ = MakeTransaction(p, 142, $1, $2, $3); }
+      { $$ = MakeTransaction(p, ntCommit, $1, $2, $3); }
   ;
 
 rollback_stmt:
     KW_ROLLBACK tran_word_opt tran_name_opt
-      { $$ = MakeTransaction(p, 143, $1, $2, $3); }
+      { $$ = MakeTransaction(p, ntRollback, $1, $2, $3); }
   ;
 
 save_tran_stmt:
-    KW_SAVE tran_keyword tran_name_opt  { $$ = MakeTransaction(p, 144, $1, $2, $3); }
-  | KW_SAVE tran_name_opt               { $$ = MakeTransaction(p, 144, $1, nullptr, $2); }
+    KW_SAVE tran_keyword tran_name_opt  { $$ = MakeTransaction(p, ntSave, $1, $2, $3); }
+  | KW_SAVE tran_name_opt               { $$ = MakeTransaction(p, ntSave, $1, nullptr, $2); }
   ;
 
 tran_word_opt:

@@ -19,12 +19,12 @@ create_table_of_stmt:
 
 /* IntValue1 is the TemporaryKind of the table. */
 temporary_opt:
-    KW_TEMPORARY            { $$ = MakeSlots(p, $1); $$->IntValue1 = 1; }
-  | KW_TEMP                 { $$ = MakeSlots(p, $1); $$->IntValue1 = 2; }
-  | KW_LOCAL KW_TEMPORARY   { $$ = MakeSlots(p, $1, $2); $$->IntValue1 = 3; }
-  | KW_LOCAL KW_TEMP        { $$ = MakeSlots(p, $1, $2); $$->IntValue1 = 4; }
-  | KW_GLOBAL KW_TEMPORARY  { $$ = MakeSlots(p, $1, $2); $$->IntValue1 = 5; }
-  | KW_GLOBAL KW_TEMP       { $$ = MakeSlots(p, $1, $2); $$->IntValue1 = 6; }
+    KW_TEMPORARY            { $$ = MakeSlots(p, $1); $$->IntValue1 = tpTemporary; }
+  | KW_TEMP                 { $$ = MakeSlots(p, $1); $$->IntValue1 = tpTemp; }
+  | KW_LOCAL KW_TEMPORARY   { $$ = MakeSlots(p, $1, $2); $$->IntValue1 = tpLocalTemporary; }
+  | KW_LOCAL KW_TEMP        { $$ = MakeSlots(p, $1, $2); $$->IntValue1 = tpLocalTemp; }
+  | KW_GLOBAL KW_TEMPORARY  { $$ = MakeSlots(p, $1, $2); $$->IntValue1 = tpGlobalTemporary; }
+  | KW_GLOBAL KW_TEMP       { $$ = MakeSlots(p, $1, $2); $$->IntValue1 = tpGlobalTemp; }
   | %empty
   ;
 
@@ -117,7 +117,7 @@ column_constraint_body:
   ;
 
 table_constraint_body:
-    table_constraint_kind  { As<TLzConstraint>($$ = $1)->IsTableConstraint = 1; }
+    table_constraint_kind  { As<TLzConstraint>($$ = $1)->IsTableConstraint = true; }
   ;
 
 table_constraint_kind:

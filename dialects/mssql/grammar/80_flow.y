@@ -93,7 +93,7 @@ goto_stmt:
   ;
 
 label_stmt:
-    LABEL  { $$ = MakeDummy(p, 146, $1); }
+    LABEL  { $$ = MakeDummy(p, ntLabel, $1); }
   ;
 
 raiserror_stmt:
@@ -196,12 +196,12 @@ begin_tran_name_opt:
   ;
 
 loose_stmt:
-    KW_DBCC                   { $$ = MakeCommand(p, 158, $1); }
-  | KW_RESTORE                { $$ = MakeCommand(p, 159, $1); }
-  | KW_BACKUP                 { $$ = MakeCommand(p, 161, $1); }
-  | KW_REVOKE                 { $$ = TakeRest(p, MakeDummy(p, 162, $1)); }
-  | KW_READTEXT               { $$ = TakeRest(p, MakeDummy(p, 164, $1)); }
-  | KW_OPEN KW_SYMMETRIC      { $$ = TakeRest(p, MakeDummy(p, 175, $1, $2)); }
-  | KW_CLOSE KW_SYMMETRIC     { $$ = TakeRest(p, MakeDummy(p, 176, $1, $2)); }
-  | KW_WITH KW_XMLNAMESPACES  { $$ = TakeRest(p, MakeDummy(p, 177, $1, $2)); }
+    KW_DBCC                   { $$ = MakeCommand(p, ntDbcc, $1); }
+  | KW_RESTORE                { $$ = MakeCommand(p, ntRestore, $1); }
+  | KW_BACKUP                 { $$ = MakeCommand(p, ntBackup, $1); }
+  | KW_REVOKE                 { $$ = TakeRest(p, MakeDummy(p, ntRevoke, $1)); }
+  | KW_READTEXT               { $$ = TakeRest(p, MakeDummy(p, ntReadText, $1)); }
+  | KW_OPEN KW_SYMMETRIC      { $$ = TakeRest(p, MakeDummy(p, ntOpenSymmetricKey, $1, $2)); }
+  | KW_CLOSE KW_SYMMETRIC     { $$ = TakeRest(p, MakeDummy(p, ntCloseSymmetricKey, $1, $2)); }
+  | KW_WITH KW_XMLNAMESPACES  { $$ = TakeRest(p, MakeDummy(p, ntWithXmlNamespaces, $1, $2)); }
   ;

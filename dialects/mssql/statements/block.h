@@ -11,7 +11,7 @@ namespace vorantis {
 class TMssqlBlock : public TElementStatement {
  public:
   explicit TMssqlBlock(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlBlock, 108, vendor, owner) {}
+      : TElementStatement(sstMssqlBlock, _TMssqlBlock::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
   bool WritesTerminator() const override { return true; }
 
@@ -26,7 +26,7 @@ class TMssqlBlock : public TElementStatement {
 class TMssqlTryCatch : public TElementStatement {
  public:
   explicit TMssqlTryCatch(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlTryCatch, 109, vendor, owner) {}
+      : TElementStatement(sstMssqlTryCatch, _TMssqlTryCatch::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
   bool WritesTerminator() const override { return true; }
 

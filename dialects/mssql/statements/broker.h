@@ -10,7 +10,7 @@ namespace vorantis {
 class TMssqlReceive : public TElementStatement {
  public:
   explicit TMssqlReceive(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlReceive, 174, vendor, owner) {}
+      : TElementStatement(sstMssqlReceive, _TMssqlReceive::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLzTopClause* TopClause() const { return Raw().TopClause; }
@@ -28,7 +28,7 @@ class TMssqlReceive : public TElementStatement {
 class TMssqlWaitFor : public TElementStatement {
  public:
   explicit TMssqlWaitFor(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlWaitfor, 160, vendor, owner) {}
+      : TElementStatement(sstMssqlWaitfor, _TMssqlWaitfor::kNodeType, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 
@@ -42,21 +42,21 @@ class TMssqlWaitFor : public TElementStatement {
 class TMssqlBeginDialog : public TElementStatement {
  public:
   explicit TMssqlBeginDialog(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlBeginDialog, 105, vendor, owner) {}
+      : TElementStatement(sstMssqlBeginDialog, _TMssqlBeginDialog::kNodeType, vendor, owner) {}
 };
 
 /// SEND ON CONVERSATION @h [MESSAGE TYPE t [(body)]]
 class TMssqlSendOnConversation : public TElementStatement {
  public:
   explicit TMssqlSendOnConversation(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlSendOnConversation, 107, vendor, owner) {}
+      : TElementStatement(sstMssqlSendOnConversation, _TMssqlSendOnConversation::kNodeType, vendor, owner) {}
 };
 
 /// END CONVERSATION @h [WITH CLEANUP], [WITH ERROR = 1 DESCRIPTION = 'text']
 class TMssqlEndConversation : public TElementStatement {
  public:
   explicit TMssqlEndConversation(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlEndConversation, 104, vendor, owner) {}
+      : TElementStatement(sstMssqlEndConversation, _TMssqlEndConversation::kNodeType, vendor, owner) {}
 };
 
 }  // namespace vorantis

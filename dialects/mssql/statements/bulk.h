@@ -10,7 +10,7 @@ namespace vorantis {
 class TMssqlBulkInsert : public TElementStatement {
  public:
   explicit TMssqlBulkInsert(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlBulkInsert, 170, vendor, owner) {}
+      : TElementStatement(sstMssqlBulkInsert, _TMssqlBulkInsert::kNodeType, vendor, owner) {}
 
  protected:
   void AnalyzeElement() override;
@@ -20,7 +20,7 @@ class TMssqlBulkInsert : public TElementStatement {
 class TMssqlWriteText : public TElementStatement {
  public:
   explicit TMssqlWriteText(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlWritetext, 157, vendor, owner) {}
+      : TElementStatement(sstMssqlWritetext, _TMssqlWriteText::kNodeType, vendor, owner) {}
 
  protected:
   void AnalyzeElement() override;

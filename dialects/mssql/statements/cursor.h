@@ -10,7 +10,7 @@ namespace vorantis {
 class TMssqlFetch : public TElementStatement {
  public:
   explicit TMssqlFetch(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlFetch, 103, vendor, owner) {}
+      : TElementStatement(sstMssqlFetch, _TMssqlFetch::kNodeType, vendor, owner) {}
 
   TLz_DummyNode* Direction() const { return Raw().Direction; }  ///< see _TMssqlFetch
   TSourceToken* CursorName() const { return Raw().CursorName; }
@@ -35,19 +35,19 @@ class TMssqlCursorStatement : public TElementStatement {
 class TMssqlOpen : public TMssqlCursorStatement {
  public:
   explicit TMssqlOpen(TDbVendor vendor, Owner owner = {})
-      : TMssqlCursorStatement(sstMssqlOpen, 135, vendor, owner) {}
+      : TMssqlCursorStatement(sstMssqlOpen, mssql::ntOpen, vendor, owner) {}
 };
 
 class TMssqlClose : public TMssqlCursorStatement {
  public:
   explicit TMssqlClose(TDbVendor vendor, Owner owner = {})
-      : TMssqlCursorStatement(sstMssqlClose, 136, vendor, owner) {}
+      : TMssqlCursorStatement(sstMssqlClose, mssql::ntClose, vendor, owner) {}
 };
 
 class TMssqlDeallocate : public TMssqlCursorStatement {
  public:
   explicit TMssqlDeallocate(TDbVendor vendor, Owner owner = {})
-      : TMssqlCursorStatement(sstMssqlDeallocate, 137, vendor, owner) {}
+      : TMssqlCursorStatement(sstMssqlDeallocate, mssql::ntDeallocate, vendor, owner) {}
   TSourceToken* CursorKeyword() const { return Raw().CursorKeyword; }  ///< DEALLOCATE CURSOR c
 };
 

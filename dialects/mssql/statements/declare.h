@@ -12,7 +12,7 @@ namespace vorantis {
 class TMssqlDeclare : public TElementStatement {
  public:
   explicit TMssqlDeclare(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlDeclare, 133, vendor, owner) {}
+      : TElementStatement(sstMssqlDeclare, _TMssqlDeclare::kNodeType, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 

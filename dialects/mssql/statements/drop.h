@@ -25,7 +25,7 @@ class TMssqlDropNames : public TElementStatement {
 class TMssqlDropTable : public TMssqlDropNames {
  public:
   explicit TMssqlDropTable(TDbVendor vendor, Owner owner = {})
-      : TMssqlDropNames(sstMssqlDropTable, 115, vendor, owner) {}
+      : TMssqlDropNames(sstMssqlDropTable, _TMssqlDropTable::kNodeType, vendor, owner) {}
   TLz_Attr* FirstTable() const { return Names().Items(0).as<TLz_Attr>(); }
 
  protected:
@@ -36,7 +36,7 @@ class TMssqlDropTable : public TMssqlDropNames {
 class TMssqlDropView : public TMssqlDropNames {
  public:
   explicit TMssqlDropView(TDbVendor vendor, Owner owner = {})
-      : TMssqlDropNames(sstMssqlDropView, 114, vendor, owner) {}
+      : TMssqlDropNames(sstMssqlDropView, _TMssqlDropView::kNodeType, vendor, owner) {}
 
  protected:
   void AnalyzeDropped(TLz_Attr* name) override;
@@ -46,35 +46,35 @@ class TMssqlDropView : public TMssqlDropNames {
 class TMssqlDropProcedure : public TMssqlDropNames {
  public:
   explicit TMssqlDropProcedure(TDbVendor vendor, Owner owner = {})
-      : TMssqlDropNames(sstMssqlDropProcedure, 116, vendor, owner) {}
+      : TMssqlDropNames(sstMssqlDropProcedure, _TMssqlDropProcedure::kNodeType, vendor, owner) {}
 };
 
 /// DROP FUNCTION f, ..
 class TMssqlDropFunction : public TMssqlDropNames {
  public:
   explicit TMssqlDropFunction(TDbVendor vendor, Owner owner = {})
-      : TMssqlDropNames(sstMssqlDropFunction, 117, vendor, owner) {}
+      : TMssqlDropNames(sstMssqlDropFunction, _TMssqlDropFunction::kNodeType, vendor, owner) {}
 };
 
 /// DROP TYPE t, ..
 class TMssqlDropType : public TMssqlDropNames {
  public:
   explicit TMssqlDropType(TDbVendor vendor, Owner owner = {})
-      : TMssqlDropNames(sstMssqlDropType, 118, vendor, owner) {}
+      : TMssqlDropNames(sstMssqlDropType, _TMssqlDropType::kNodeType, vendor, owner) {}
 };
 
 /// DROP TRIGGER t, .. [ON DATABASE], [ON ALL SERVER]
 class TMssqlDropTrigger : public TMssqlDropNames {
  public:
   explicit TMssqlDropTrigger(TDbVendor vendor, Owner owner = {})
-      : TMssqlDropNames(sstMssqlDropTrigger, 119, vendor, owner) {}
+      : TMssqlDropNames(sstMssqlDropTrigger, _TMssqlDropTrigger::kNodeType, vendor, owner) {}
 };
 
 /// DROP [JOIN] INDEX i ON t, .. [WITH (options)]
 class TMssqlDropIndex : public TElementStatement {
  public:
   explicit TMssqlDropIndex(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlDropindex, 120, vendor, owner) {}
+      : TElementStatement(sstMssqlDropindex, _TMssqlDropIndex::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLz_List* Items() const { return Raw()->Items; }  ///< of _TMssqlDropIndexItem
@@ -91,7 +91,7 @@ class TMssqlDropIndex : public TElementStatement {
 class TMssqlTruncateTable : public TElementStatement {
  public:
   explicit TMssqlTruncateTable(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlTruncateTable, 356, vendor, owner) {}
+      : TElementStatement(sstMssqlTruncateTable, _TMssqlTruncateTable::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLz_Attr* TableName() const { return As<_TMssqlTruncateTable>(RootNode)->TableName; }
@@ -104,7 +104,7 @@ class TMssqlTruncateTable : public TElementStatement {
 class TMssqlDisableTrigger : public TElementStatement {
  public:
   explicit TMssqlDisableTrigger(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlDisableTrigger, 121, vendor, owner) {}
+      : TElementStatement(sstMssqlDisableTrigger, _TMssqlDisableTrigger::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
  protected:

@@ -19,7 +19,7 @@ bool IsOnlyWords(const TVorantisParser& parser) {
 }  // namespace
 
 TMssqlExecute::TMssqlExecute(TDbVendor vendor, Owner owner)
-    : TElementStatement(sstMssqlExec, 138, vendor, owner) {}
+    : TElementStatement(sstMssqlExec, _TMssqlExecute::kNodeType, vendor, owner) {}
 TMssqlExecute::~TMssqlExecute() = default;
 
 void TMssqlExecute::ClearAnalysis() {

@@ -24,7 +24,7 @@ void BranchParts(Parts& p, TCustomSqlStatement* statement) {
 }
 
 bool IsElseIf(const _TMssqlStmt& otherwise) {
-  return otherwise.InnerElement->NodeType == 110 && !As<_TMssqlIfElse>(otherwise.InnerElement)->IsWhile;
+  return Is<_TMssqlIfElse>(otherwise.InnerElement) && !As<_TMssqlIfElse>(otherwise.InnerElement)->IsWhile;
 }
 
 }  // namespace

@@ -13,7 +13,7 @@ namespace vorantis {
 class TMssqlIfElse : public TElementStatement {
  public:
   explicit TMssqlIfElse(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlIf, 110, vendor, owner) {}
+      : TElementStatement(sstMssqlIf, _TMssqlIfElse::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   _TMssqlIfElse* Raw() const { return As<_TMssqlIfElse>(RootNode); }

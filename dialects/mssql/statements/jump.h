@@ -9,20 +9,20 @@ namespace vorantis {
 class TMssqlContinue : public TElementStatement {
  public:
   explicit TMssqlContinue(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlContinue, 99, vendor, owner) {}
+      : TElementStatement(sstMssqlContinue, mssql::ntContinue, vendor, owner) {}
 };
 
 class TMssqlBreak : public TElementStatement {
  public:
   explicit TMssqlBreak(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlBreak, 100, vendor, owner) {}
+      : TElementStatement(sstMssqlBreak, mssql::ntBreak, vendor, owner) {}
 };
 
 /// GOTO done
 class TMssqlGoTo : public TElementStatement {
  public:
   explicit TMssqlGoTo(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlGoto, 147, vendor, owner) {}
+      : TElementStatement(sstMssqlGoto, mssql::ntGoto, vendor, owner) {}
 
  protected:
   void AnalyzeElement() override { As<_TMssqlDummyStmt>(RootNode)->LabelName->ObjectKind = lokLabel; }
@@ -32,7 +32,7 @@ class TMssqlGoTo : public TElementStatement {
 class TMssqlLabel : public TElementStatement {
  public:
   explicit TMssqlLabel(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlLabel, 146, vendor, owner) {}
+      : TElementStatement(sstMssqlLabel, mssql::ntLabel, vendor, owner) {}
 
  protected:
   void AnalyzeElement() override { RootNode->NodeToken(0)->ObjectKind = lokLabel; }
@@ -42,7 +42,7 @@ class TMssqlLabel : public TElementStatement {
 class TMssqlThrow : public TElementStatement {
  public:
   explicit TMssqlThrow(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlThrow, 173, vendor, owner) {}
+      : TElementStatement(sstMssqlThrow, _TMssqlThrow::kNodeType, vendor, owner) {}
 
   std::u16string_view GetErrorNumberText() const { return TextAt(1); }
   std::u16string_view GetMessageText() const { return TextAt(3); }
@@ -59,7 +59,7 @@ class TMssqlThrow : public TElementStatement {
 class TMssqlRaiserror : public TElementStatement {
  public:
   explicit TMssqlRaiserror(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstRaiserror, 145, vendor, owner) {}
+      : TElementStatement(sstRaiserror, _TMssqlRaiserror::kNodeType, vendor, owner) {}
 
   TLz_List* ArgList() const { return Raw().Args; }
   TLz_List* OptionList() const { return Raw().Options; }

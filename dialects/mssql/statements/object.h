@@ -11,7 +11,7 @@ namespace vorantis {
 class TMssqlCreateType : public TElementStatement {
  public:
   explicit TMssqlCreateType(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlCreateType, 172, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateType, _TMssqlCreateType::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
  protected:
@@ -22,7 +22,7 @@ class TMssqlCreateType : public TElementStatement {
 class TMssqlCreateStatistics : public TElementStatement {
  public:
   explicit TMssqlCreateStatistics(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlCreateStatistics, 166, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateStatistics, _TMssqlCreatestatistics::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
  protected:
@@ -33,7 +33,7 @@ class TMssqlCreateStatistics : public TElementStatement {
 class TMssqlUpdateText : public TElementStatement {
  public:
   explicit TMssqlUpdateText(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlUpdatetext, 156, vendor, owner) {}
+      : TElementStatement(sstMssqlUpdatetext, _TMssqlUpdateText::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
  protected:

@@ -10,7 +10,7 @@ namespace vorantis {
 class TMssqlGrant : public TElementStatement {
  public:
   explicit TMssqlGrant(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlGrant, 123, vendor, owner) {}
+      : TElementStatement(sstMssqlGrant, _TMssqlGrant::kNodeType, vendor, owner) {}
 
   bool IsAll() const { return Raw().AllKeyword; }
   /// Of _TMssqlPermission; nullptr for ALL.
@@ -34,14 +34,14 @@ class TMssqlGrant : public TElementStatement {
 class TMssqlExecuteAs : public TElementStatement {
  public:
   explicit TMssqlExecuteAs(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlExecuteAs, 139, vendor, owner) {}
+      : TElementStatement(sstMssqlExecuteAs, _TMssqlExecuteAs::kNodeType, vendor, owner) {}
 };
 
 /// REVERT [WITH COOKIE = @c]
 class TMssqlRevert : public TElementStatement {
  public:
   explicit TMssqlRevert(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlRevert, 163, vendor, owner) {}
+      : TElementStatement(sstMssqlRevert, _TMssqlRevert::kNodeType, vendor, owner) {}
 };
 
 }  // namespace vorantis

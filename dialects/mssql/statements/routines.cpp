@@ -75,7 +75,7 @@ void TMssqlCreateFunction::modelParts(Parts& p) {
   }
   ClauseParts(p, raw.WithOptions);
   if (raw.AsKeyword) p.line().kw(raw.AsKeyword);
-  p.line(raw.BodyKind == 1 ? BlockIndent(p) : StatementIndent(p));
+  p.line(raw.BodyKind == fbBlock ? BlockIndent(p) : StatementIndent(p));
   NestedParts(p, Body);
 }
 

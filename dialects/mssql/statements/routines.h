@@ -11,7 +11,7 @@ namespace vorantis {
 class TMssqlCreateProcedure : public TElementStatement {
  public:
   explicit TMssqlCreateProcedure(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlCreateProcedure, 126, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateProcedure, _TMssqlCreateProcedure::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
 
@@ -32,7 +32,7 @@ class TMssqlCreateProcedure : public TElementStatement {
 class TMssqlCreateFunction : public TElementStatement {
  public:
   explicit TMssqlCreateFunction(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlCreateFunction, 127, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateFunction, _TMssqlCreateFunction::kNodeType, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
@@ -53,7 +53,7 @@ class TMssqlCreateFunction : public TElementStatement {
 class TMssqlReturn : public TElementStatement {
  public:
   explicit TMssqlReturn(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlReturn, 111, vendor, owner) {}
+      : TElementStatement(sstMssqlReturn, _TMssqlReturn::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   _TMssqlReturn* Raw() const { return As<_TMssqlReturn>(RootNode); }

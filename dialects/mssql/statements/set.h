@@ -14,7 +14,7 @@ namespace vorantis {
 class TMssqlSet : public TElementStatement {
  public:
   explicit TMssqlSet(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlSet, 140, vendor, owner) {}
+      : TElementStatement(sstMssqlSet, _TMssqlSet::kNodeType, vendor, owner) {}
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 

@@ -75,15 +75,15 @@ int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
     uint16_t rootType;
     TSqlStatementType type;
   } kTypes[] = {
-      {141, sstMssqlDrop},
-      {158, sstMssqlDBCC},
-      {159, sstMssqlRestore},
-      {161, sstMssqlBackup},
-      {162, sstRevoke},
-      {164, sstMssqlReadtext},
-      {175, sstMssqlOpenSymmetricKey},
-      {176, sstMssqlCloseSymmetricKey},
-      {177, sstMssqlWithXmlnamespaces},
+      {mssql::ntDrop, sstMssqlDrop},
+      {mssql::ntDbcc, sstMssqlDBCC},
+      {mssql::ntRestore, sstMssqlRestore},
+      {mssql::ntBackup, sstMssqlBackup},
+      {mssql::ntRevoke, sstRevoke},
+      {mssql::ntReadText, sstMssqlReadtext},
+      {mssql::ntOpenSymmetricKey, sstMssqlOpenSymmetricKey},
+      {mssql::ntCloseSymmetricKey, sstMssqlCloseSymmetricKey},
+      {mssql::ntWithXmlNamespaces, sstMssqlWithXmlnamespaces},
   };
   const int result = TMssqlTokenRun::Analyze(parent);
   for (const auto& row : kTypes) {

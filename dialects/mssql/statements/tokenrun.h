@@ -10,7 +10,7 @@ namespace vorantis {
 class TMssqlUse : public TElementStatement {
  public:
   explicit TMssqlUse(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlUse, 112, vendor, owner) {}
+      : TElementStatement(sstMssqlUse, _TMssqlUse::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TSourceToken* DatabaseName() const { return As<_TMssqlUse>(RootNode)->DatabaseName; }
@@ -22,7 +22,7 @@ class TMssqlUse : public TElementStatement {
 /// GO [count]
 class TMssqlGo : public TElementStatement {
  public:
-  explicit TMssqlGo(TDbVendor vendor, Owner owner = {}) : TElementStatement(sstMssqlGo, 113, vendor, owner) {}
+  explicit TMssqlGo(TDbVendor vendor, Owner owner = {}) : TElementStatement(sstMssqlGo, _TMssqlGo::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   int32_t RepeatCount = 1;
@@ -36,7 +36,7 @@ class TMssqlGo : public TElementStatement {
 class TMssqlPrint : public TElementStatement {
  public:
   explicit TMssqlPrint(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlPrint, 125, vendor, owner) {}
+      : TElementStatement(sstMssqlPrint, _TMssqlPrint::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   TLz_List* Arguments() const { return As<_TMssqlPrint>(RootNode)->Arguments; }
@@ -87,7 +87,7 @@ class TMssqlDummyStmt : public TMssqlTokenRun {
 class TMssqlErrorStmt : public TElementStatement {
  public:
   explicit TMssqlErrorStmt(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstErrorStmt, 60, vendor, owner) {}
+      : TElementStatement(sstErrorStmt, _TMssqlErrorStmt::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 };
 

@@ -10,7 +10,7 @@ namespace vorantis {
 class TMssqlBeginTran : public TElementStatement {
  public:
   explicit TMssqlBeginTran(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlBeginTran, 124, vendor, owner) {}
+      : TElementStatement(sstMssqlBeginTran, _TMssqlBeginTran::kNodeType, vendor, owner) {}
 
   TSourceToken* TransactionName() const { return Raw().TransactionName; }
   bool HasMark() const { return Raw().MarkKeyword; }
@@ -38,19 +38,19 @@ class TMssqlTransactionStatement : public TElementStatement {
 class TMssqlCommit : public TMssqlTransactionStatement {
  public:
   explicit TMssqlCommit(TDbVendor vendor, Owner owner = {})
-      : TMssqlTransactionStatement(sstMssqlCommit, 142, vendor, owner) {}
+      : TMssqlTransactionStatement(sstMssqlCommit, mssql::ntCommit, vendor, owner) {}
 };
 
 class TMssqlRollback : public TMssqlTransactionStatement {
  public:
   explicit TMssqlRollback(TDbVendor vendor, Owner owner = {})
-      : TMssqlTransactionStatement(sstMssqlRollback, 143, vendor, owner) {}
+      : TMssqlTransactionStatement(sstMssqlRollback, mssql::ntRollback, vendor, owner) {}
 };
 
 class TMssqlSaveTran : public TMssqlTransactionStatement {
  public:
   explicit TMssqlSaveTran(TDbVendor vendor, Owner owner = {})
-      : TMssqlTransactionStatement(sstMssqlSaveTran, 144, vendor, owner) {}
+      : TMssqlTransactionStatement(sstMssqlSaveTran, mssql::ntSave, vendor, owner) {}
   TSourceToken* SavepointName() const { return TransactionName(); }
 };
 

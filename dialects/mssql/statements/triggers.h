@@ -14,7 +14,7 @@ namespace vorantis {
 class TMssqlCreateTrigger : public TElementStatement {
  public:
   explicit TMssqlCreateTrigger(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlCreateTrigger, 128, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateTrigger, _TMssqlCreatetrigger::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
 
