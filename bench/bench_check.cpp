@@ -1,4 +1,4 @@
-// Speed and memory over a script of plain SQL:  bench_check SCRIPT.sql [benchmark options]
+// Speed and memory over a script of plain SQL:  bench_check SCRIPT.sql [DIALECT...] [benchmark options]
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
@@ -23,37 +23,37 @@ void Expect(benchmark::State& state, bool good, const TVorantisParser& parser) {
   if (!good) state.SkipWithError(ToUtf8(parser.ErrorMessages()).substr(0, 200).c_str());
 }
 
-void Tokenize(benchmark::State& state) {
+void Tokenize(benchmark::State& state, TDbVendor vendor) {
   const std::u16string text = FromUtf8(script);
   for (auto _ : state) {
-    TVorantisParser parser(DbVMssql);
+    TVorantisParser parser(vendor);
     Expect(state, parser.TokenizeText(text) == 0, parser);
   }
   state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
 }
 
-void CheckSyntax(benchmark::State& state) {
+void CheckSyntax(benchmark::State& state, TDbVendor vendor) {
   const std::u16string text = FromUtf8(script);
   for (auto _ : state) {
-    TVorantisParser parser(DbVMssql);
+    TVorantisParser parser(vendor);
     parser.SqlText().SetText(text);
     Expect(state, parser.CheckSyntax() == 0, parser);
   }
   state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
 }
 
-void PrettyPrint(benchmark::State& state) {
+void PrettyPrint(benchmark::State& state, TDbVendor vendor) {
   const std::u16string text = FromUtf8(script);
   for (auto _ : state) {
-    TVorantisParser parser(DbVMssql);
+    TVorantisParser parser(vendor);
     parser.SqlText().SetText(text);
     Expect(state, parser.PrettyPrint() == 0, parser);
   }
   state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
 }
 
-void MakeParser(benchmark::State& state) {
-  for (auto _ : state) TVorantisParser parser(DbVMssql);
+void MakeParser(benchmark::State& state, TDbVendor vendor) {
+  for (auto _ : state) TVorantisParser parser(vendor);
 }
 
 #ifdef HAVE_PG_QUERY
@@ -83,27 +83,36 @@ BENCHMARK(PgQueryRaw)->Unit(benchmark::kMillisecond);
 BENCHMARK(PgQuery)->Unit(benchmark::kMillisecond);
 #endif
 
-BENCHMARK(Tokenize)->Unit(benchmark::kMillisecond);
-BENCHMARK(CheckSyntax)->Unit(benchmark::kMillisecond);
-BENCHMARK(PrettyPrint)->Unit(benchmark::kMillisecond);
-BENCHMARK(MakeParser)->Unit(benchmark::kMicrosecond);
-
 /// Everything that a checked script holds: text, tokens, trees, model.
-void PrintMemory() {
+void PrintMemory(TDbVendor vendor) {
   const std::u16string text = FromUtf8(script);
   const size_t before = mallinfo2().uordblks + mallinfo2().hblkhd;
-  TVorantisParser parser(DbVMssql);
+  TVorantisParser parser(vendor);
   parser.SqlText().SetText(text);
   parser.CheckSyntax();
   const size_t after = mallinfo2().uordblks + mallinfo2().hblkhd;
-  std::printf("memory: %.1f bytes for each byte of script\n", static_cast<double>(after - before) / script.size());
+  std::printf("memory/%s: %.1f bytes for each byte of script\n", ToUtf8(DialectName(vendor)).c_str(), static_cast<double>(after - before) / script.size());
+}
+
+void Register(TDbVendor vendor) {
+  const auto add = [&](const std::string& name, void (*run)(benchmark::State&, TDbVendor)) {
+    return benchmark::RegisterBenchmark((name + "/" + ToUtf8(DialectName(vendor))).c_str(), run, vendor);
+  };
+  add("Tokenize", Tokenize)->Unit(benchmark::kMillisecond);
+  add("CheckSyntax", CheckSyntax)->Unit(benchmark::kMillisecond);
+  add("PrettyPrint", PrettyPrint)->Unit(benchmark::kMillisecond);
+  add("MakeParser", MakeParser)->Unit(benchmark::kMicrosecond);
 }
 
 }  // namespace
 
 int main(int argc, char** argv) {
-  if (argc < 2) {
-    std::fprintf(stderr, "usage: bench_check SCRIPT.sql [benchmark options]\n");
+  benchmark::Initialize(&argc, argv);  // takes its own options away
+  std::vector<std::optional<TDbVendor>> vendors;
+  for (int i = 2; i < argc; ++i) vendors.push_back(DialectByName(FromUtf8(argv[i])));
+  if (vendors.empty()) vendors.push_back(DbVMssql);
+  if (argc < 2 || std::ranges::count(vendors, std::optional<TDbVendor>())) {
+    std::fprintf(stderr, "usage: bench_check SCRIPT.sql [DIALECT...] [benchmark options]\n");
     return 2;
   }
   // Freed memory stays with the process, or each round would measure how the system hands out pages again. This holds
@@ -112,8 +121,9 @@ int main(int argc, char** argv) {
   mallopt(M_TRIM_THRESHOLD, -1);
   std::ifstream file(argv[1], std::ios::binary);
   script.assign(std::istreambuf_iterator<char>(file), {});
-  std::rotate(argv + 1, argv + 2, argv + argc);
-  benchmark::Initialize(&--argc, argv);
-  PrintMemory();
+  for (const auto& vendor : vendors) {
+    PrintMemory(*vendor);
+    Register(*vendor);
+  }
   benchmark::RunSpecifiedBenchmarks();
 }

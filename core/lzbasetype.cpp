@@ -3,6 +3,8 @@
 #include <array>
 #include <initializer_list>
 
+#include "core/text.h"
+
 namespace vorantis {
 namespace {
 
@@ -71,5 +73,12 @@ std::u16string_view EnumName(TSqlStatementType value) {
 
 std::u16string_view DialectName(TDbVendor vendor) { return NameAt(kDialects, vendor); }
 std::u16string_view ObjectKindName(TLzObjectKind kind) { return NameAt(kObjectKindTexts, kind); }
+
+std::optional<TDbVendor> DialectByName(std::u16string_view name) {
+  for (uint8_t number = DbVMssql; number <= DbVHive; ++number) {
+    if (SameTextIgnoreCase(DialectName(TDbVendor{number}), name)) return TDbVendor{number};
+  }
+  return std::nullopt;
+}
 
 }  // namespace vorantis

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string_view>
 
 #include "core/sqlstatementtype.h"
@@ -161,6 +162,8 @@ std::u16string_view EnumName(TSqlStatementType value);
 
 /// "mssql", "oracle" ...
 std::u16string_view DialectName(TDbVendor vendor);
+/// The dialect of that name, whatever its case.
+std::optional<TDbVendor> DialectByName(std::u16string_view name);
 /// "table", "table alias" ...
 std::u16string_view ObjectKindName(TLzObjectKind kind);
 

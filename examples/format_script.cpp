@@ -1,4 +1,4 @@
-// Checks a SQL Server script. Prints what is wrong with it and where, or the script formatted.
+// Prints a script formatted, and beside it what is wrong with it and where.
 #include <iostream>
 
 #include "core/text.h"
@@ -7,15 +7,15 @@
 using namespace vorantis;
 
 int main(int argc, char** argv) {
-  if (argc != 2) {
-    std::cerr << "usage: format_script FILE.sql\n";
+  const std::optional<TDbVendor> vendor = argc == 3 ? DialectByName(FromUtf8(argv[2])) : DbVMssql;
+  if (argc < 2 || argc > 3 || !vendor) {
+    std::cerr << "usage: format_script FILE.sql [mssql | oracle | db2 | mysql | msaccess | mdx | generic]\n";
     return 2;
   }
-  TVorantisParser parser(DbVMssql);
+  TVorantisParser parser(*vendor);
   parser.SqlFileName = FromUtf8(argv[1]);
-  if (parser.PrettyPrint() != 0) {
-    std::cerr << ToUtf8(parser.ErrorMessages()) << "\n";
-    return 1;
-  }
+  const int errors = parser.PrettyPrint();
   std::cout << ToUtf8(parser.FormattedSqlText.Text());
+  if (errors) std::cerr << ToUtf8(parser.ErrorMessages()) << "\n";
+  return errors ? 1 : 0;
 }

@@ -7,7 +7,7 @@
 #include "tests/fuzz/target.h"
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
-  vorantis::ExpectUnbreakable({reinterpret_cast<const char*>(data), size});
+  vorantis::ExpectUnbreakable({reinterpret_cast<const char*>(data), size}, vorantis::DbVMssql);
   if (testing::UnitTest::GetInstance()->ad_hoc_test_result().Failed()) std::abort();
   return 0;
 }

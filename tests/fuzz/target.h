@@ -39,7 +39,7 @@ inline void SetRandomLayout(uint32_t seed) {
 
 /// What goes wrong is a failure of GoogleTest. The bytes are UTF-8 or, behind the mark FF FE, UTF-16 units as they
 /// stand: the only way to lone surrogates.
-inline void ExpectUnbreakable(std::string_view bytes) {
+inline void ExpectUnbreakable(std::string_view bytes, TDbVendor vendor) {
   std::u16string sql;
   if (bytes.starts_with("\xFF\xFE")) {
     for (size_t i = 2; i + 1 < bytes.size(); i += 2) {
@@ -48,12 +48,12 @@ inline void ExpectUnbreakable(std::string_view bytes) {
   } else {
     sql = FromUtf8(bytes);
   }
-  ExpectNothingLost(sql, DbVMssql);
+  ExpectNothingLost(sql, vendor);
   const auto seed = static_cast<uint32_t>(std::hash<std::string_view>()(bytes));
   SetRandomLayout(seed);
-  ExpectNothingLost(sql, DbVGeneric);
+  ExpectNothingLost(sql, vendor == DbVMssql ? DbVGeneric : vendor);
   const int format = static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1));
-  TVorantisParser parser(DbVMssql);
+  TVorantisParser parser(vendor);
   parser.SqlText().Add(sql);
   parser.PrettyPrintTo(format);
   GlobalFmtOpt.SetDefaults();

@@ -1,9 +1,7 @@
 // Scripts of many statements, with all that can stand between them.
-#include <filesystem>
-#include <fstream>
-#include <iterator>
 #include <random>
 
+#include "tests/fuzz/seeds.h"
 #include "tests/support/properties.h"
 
 namespace vorantis {
@@ -34,14 +32,7 @@ TEST(Scripts, WhereAStatementGoesOn) {
 /// Statements of all kinds, those of the tests, in any order, with errors among them.
 TEST(Scripts, MixedScripts) {
   std::vector<std::u16string> statements;
-  for (const auto& entry : std::filesystem::directory_iterator("tests/fuzz/seeds/mssql")) {
-    std::ifstream file(entry.path(), std::ios::binary);
-    const std::string text(std::istreambuf_iterator<char>(file), {});
-    for (size_t start = 0, end; start < text.size(); start = end + 2) {
-      end = std::min(text.find("\n\n", start), text.size());
-      statements.push_back(FromUtf8(text.substr(start, end - start)));
-    }
-  }
+  for (const std::string& sql : Seeds()) statements.push_back(FromUtf8(sql));
   constexpr std::u16string_view kBetween[] = {
       u";\n", u";\n", u";\n", u"\n", u"\r\nGO\r\n", u"\nGO\n\n/* a */\n", u";\n\n\n-- b;\n", u"\n\n-- c\n\n"};
   std::mt19937 random(1);
