@@ -91,7 +91,8 @@ void PrintMemory(TDbVendor vendor) {
   parser.SqlText().SetText(text);
   parser.CheckSyntax();
   const size_t after = mallinfo2().uordblks + mallinfo2().hblkhd;
-  std::printf("memory/%s: %.1f bytes for each byte of script\n", ToUtf8(DialectName(vendor)).c_str(), static_cast<double>(after - before) / script.size());
+  std::printf("memory/%s: %.1f bytes for each byte of script\n", ToUtf8(DialectName(vendor)).c_str(),
+              static_cast<double>(after - before) / script.size());
 }
 
 void Register(TDbVendor vendor) {

@@ -45,11 +45,10 @@ bool PrecedesName(const TSourceToken& token) {
 
 }  // namespace
 
-// --- Scopes and marks -------------------------------------------------------------------------------------------------
+// --- Scopes and marks
+// -------------------------------------------------------------------------------------------------
 
-int Composer::lineStart() const {
-  return known_ ? scopes_[known_ - 1].column + scopes_[known_ - 1].shift : 0;
-}
+int Composer::lineStart() const { return known_ ? scopes_[known_ - 1].column + scopes_[known_ - 1].shift : 0; }
 
 /// The column of a text that a comment has driven to the next line.
 int Composer::lineAfterComment(std::u16string_view text) const {
@@ -140,7 +139,8 @@ int Composer::shiftOf(const TLz_Node& node) const {
   return at == shifts_.end() ? 0 : at->second;
 }
 
-// --- Gaps ---------------------------------------------------------------------------------------------------------------
+// --- Gaps
+// ---------------------------------------------------------------------------------------------------------------
 
 void Composer::onLine(int indent, int breaks) {
   if (mode_ == kMeasure && started_) broken_ = true;
@@ -204,7 +204,8 @@ void Composer::replaceLast(std::u16string_view text) {
   column_ = LastLineLength(out_);
 }
 
-// --- Tokens and their comments --------------------------------------------------------------------------------------------
+// --- Tokens and their comments
+// --------------------------------------------------------------------------------------------
 
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;

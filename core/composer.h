@@ -57,7 +57,7 @@ class Composer final : public Parts {
     int breaks = 0;
     int indent = 0;
     int blanks = kAuto;
-    int fill = 0;  // of the blanks, those that line the token up with its likes: lines start left of them
+    int fill = 0;   // of the blanks, those that line the token up with its likes: lines start left of them
     int inner = 0;  // how much further right comments before the token stand
   };
   /// Lines of a scope start at its column, which is that of its first token.
@@ -84,20 +84,18 @@ class Composer final : public Parts {
   void commentsBefore(TSourceToken& token);
   void commentsAfter(TSourceToken& token);
   void unnamedBefore(TSourceToken& token);
-  std::u16string_view lastText() const {
-    return writesText() ? std::u16string_view(out_).substr(lastAt_) : unwritten_;
-  }
+  std::u16string_view lastText() const { return writesText() ? std::u16string_view(out_).substr(lastAt_) : unwritten_; }
 
   const Mode mode_;
   const TextBreaks breaks_;
   bool started_ = false;  // something has been placed
   bool broken_ = false;   // a measured node takes several lines
   int column_ = 0;
-  int wordEnd_ = 0;       // the column behind the token that the last comment follows
-  bool goesOn_ = false;   // the text goes on there: that token was a keyword or a "("
+  int wordEnd_ = 0;      // the column behind the token that the last comment follows
+  bool goesOn_ = false;  // the text goes on there: that token was a keyword or a "("
   int startColumn_ = 0;  // of what was placed last
-  int flush_ = -1;  // the column of the next node's scope, when it is not to be that of its first token
-  size_t known_ = 0;  // scopes whose column is known: they come before the others
+  int flush_ = -1;       // the column of the next node's scope, when it is not to be that of its first token
+  size_t known_ = 0;     // scopes whose column is known: they come before the others
   size_t lastAt_ = 0;
   TSourceToken* last_ = nullptr;  // the token placed last, nullptr after other text
   Next next_;

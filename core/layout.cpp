@@ -30,9 +30,7 @@ bool StaysWithTokenBefore(const TSourceToken& token) {
 
 bool IsDot(const TSourceToken& token) { return token.TokenCode == '.' || IsDoubleColon(token.GetText()); }
 
-int LineFeedsIn(std::u16string_view text) {
-  return static_cast<int>(std::count(text.begin(), text.end(), u'\n'));
-}
+int LineFeedsIn(std::u16string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), u'\n')); }
 
 /// Line breaks between a token and the printed one before it in the source; -1 at the start of the list.
 int SourceBreaksBefore(const TSourceTokenList& list, int index) {

@@ -13,6 +13,7 @@ namespace vorantis {
 
 #define VORANTIS_ENUMERATOR(number, name, ...) name = number,
 
+// clang-format off
 /// With the dialect's name in options and XML.
 #define VORANTIS_DB_VENDORS(X)                                                                     \
   X(0, DbVMssql, "mssql")       X(1, DbVOracle, "oracle")        X(2, DbVMysql, "mysql")           \
@@ -144,6 +145,7 @@ enum TLzObjectKind : uint8_t { VORANTIS_OBJECT_KINDS(VORANTIS_ENUMERATOR) };
   X(30, sfkOperator)           X(31, sfkDelimiter)         X(32, sfkWhitespace) \
   X(33, sfkOther)
 enum TLzHighlightingElement : uint8_t { VORANTIS_HIGHLIGHTING_ELEMENTS(VORANTIS_ENUMERATOR) };
+// clang-format on
 
 /// What a statement is. A number without a value here is reserved.
 enum TSqlStatementType : uint16_t { VORANTIS_STATEMENT_TYPES(VORANTIS_ENUMERATOR) };

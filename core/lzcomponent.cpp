@@ -50,7 +50,8 @@ ComponentExtras& TLzComponent::MakeExtras() {
 
 ComponentBelongings& TLzComponent::MakeBelongings() {
   ComponentExtras& mine = MakeExtras();
-  if (!mine.belongings) mine.belongings = mine.arena ? mine.arena->Make<ComponentBelongings>() : new ComponentBelongings;
+  if (!mine.belongings)
+    mine.belongings = mine.arena ? mine.arena->Make<ComponentBelongings>() : new ComponentBelongings;
   return *mine.belongings;
 }
 

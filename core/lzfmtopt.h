@@ -86,13 +86,13 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, UpdateSetListStyle, lsStacked)
   VORANTIS_OPTION(uint8_t, InsertColumnListStyle, lsStacked)
   VORANTIS_OPTION(uint8_t, InsertValueListStyle, lsStacked)
-  VORANTIS_OPTION(uint8_t, GenericListStyle, lsStacked)           // of all other lists
+  VORANTIS_OPTION(uint8_t, GenericListStyle, lsStacked)  // of all other lists
   VORANTIS_OPTION(uint8_t, GenericListCommaLineBreak, cbAfter)
   VORANTIS_OPTION(uint8_t, ExpressionListStyle, lsStacked)
   VORANTIS_OPTION(uint8_t, CommaLineBreak, cbAfter)            // comma in lists that are built as text
   VORANTIS_OPTION(uint8_t, ClauseListCommaLineBreak, cbAfter)  // comma in clauses that are laid out
   VORANTIS_OPTION(uint8_t, AndOrLineBreak, obBefore)
-  VORANTIS_OPTION(int, ItemsPerLine, 0)                  // above 0: a break after every that many items
+  VORANTIS_OPTION(int, ItemsPerLine, 0)  // above 0: a break after every that many items
   VORANTIS_OPTION(uint8_t, SelectItemInNewLine, 0)
   VORANTIS_OPTION(uint8_t, FromClauseInNewLine, 0)
   VORANTIS_OPTION(uint8_t, AlignAliasInSelectList, 0)
@@ -105,8 +105,8 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, UpdateSetListInNewLine, 0)
   VORANTIS_OPTION(uint8_t, UpdateFromListInNewLine, 0)
   VORANTIS_OPTION(uint8_t, CaseWhenThenSameLine, 1)
-  VORANTIS_OPTION(int, CaseWhenIndent, 2)                   // of WHEN and ELSE
-  VORANTIS_OPTION(uint8_t, FunctionArgumentListStyle, lsStacked)    // wrapped: at 40 characters
+  VORANTIS_OPTION(int, CaseWhenIndent, 2)                         // of WHEN and ELSE
+  VORANTIS_OPTION(uint8_t, FunctionArgumentListStyle, lsStacked)  // wrapped: at 40 characters
   VORANTIS_OPTION(uint8_t, ArithmeticOperatorLineBreak, obNone)
 
   // Tables
@@ -129,8 +129,8 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, SpaceInsideParameterParens, 0)
   VORANTIS_OPTION(uint8_t, ParameterDeclarationAlign, alLeft)
   VORANTIS_OPTION(uint8_t, VariableDeclarationAlign, alLeft)
-  VORANTIS_OPTION(uint8_t, AlignListItems, 1)             // datatypes, modes of stacked declarations line up
-  VORANTIS_OPTION(uint8_t, SuppressCommaOutdent, 1)       // 0: a leading comma moves left, its item keeps its column
+  VORANTIS_OPTION(uint8_t, AlignListItems, 1)        // datatypes, modes of stacked declarations line up
+  VORANTIS_OPTION(uint8_t, SuppressCommaOutdent, 1)  // 0: a leading comma moves left, its item keeps its column
 
   // Bodies
   VORANTIS_OPTION(int, BodyStatementIndent, 4)
@@ -153,8 +153,8 @@ class TLzFmtOpt {
 
   // Input and output
   VORANTIS_OPTION(int, LineWidth, 9999)
-  VORANTIS_OPTION(uint8_t, CompactMode, 0)     // a statement on one line
-  VORANTIS_OPTION(uint8_t, EmptyLines, 0)      // between comments: 0 as in the source, 1 at most one, 2 none
+  VORANTIS_OPTION(uint8_t, CompactMode, 0)  // a statement on one line
+  VORANTIS_OPTION(uint8_t, EmptyLines, 0)   // between comments: 0 as in the source, 1 at most one, 2 none
   VORANTIS_OPTION(uint8_t, TrimInputLines, 0)
   VORANTIS_OPTION(uint8_t, JoinInputLines, 0)  // by blanks
   VORANTIS_OPTION(TOutputTemplates, OutputTemplates, DefaultOutputTemplates())

@@ -116,7 +116,7 @@ class TLz_Node : public TLzComponent {
   TSourceToken* endToken_ = nullptr;
   Refs<TSourceToken*> nodeTokens_;
 
- public:  // last, so that the small fields of descendants share their word
+ public:                 // last, so that the small fields of descendants share their word
   uint16_t NodeType;     ///< decides how analyses read the node; grammar actions may overwrite it
   uint8_t DbVendor = 0;  ///< TDbVendor
 

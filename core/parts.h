@@ -22,10 +22,10 @@ namespace vorantis {
 /// How a list stands: one item a line or wrapped, and where its commas go.
 struct ListStyle {
   uint8_t wrapped = lsAsSource;  ///< TListStyle
-  uint8_t comma = cbAfter;  ///< TCommaLineBreak
-  bool counts = false;  ///< the option ItemsPerLine holds
-  bool inColumn = false;  ///< a comma at the start of a line stands in the column of the items and moves its own
-  uint8_t width = 0;      ///< of wrapped items: a line ends after the comma that comes past this column
+  uint8_t comma = cbAfter;       ///< TCommaLineBreak
+  bool counts = false;           ///< the option ItemsPerLine holds
+  bool inColumn = false;         ///< a comma at the start of a line stands in the column of the items and moves its own
+  uint8_t width = 0;             ///< of wrapped items: a line ends after the comma that comes past this column
 
   /// Commas as they stand in the source, `a,b` where there is none.
   static ListStyle Inline() { return {}; }

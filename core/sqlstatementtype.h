@@ -1,6 +1,7 @@
 // The statement types: X(number, name), by dialect. lzbasetype.h makes the enumeration of them.
 #pragma once
 
+// clang-format off
 #define VORANTIS_STATEMENT_TYPES_COMMON(X)                                                     \
   X(0, sstUnknown)              X(1, sstInvalid)                X(2, sstSelect)                \
   X(3, sstDelete)               X(4, sstUpdate)                 X(5, sstInsert)                \
@@ -259,3 +260,4 @@
   VORANTIS_STATEMENT_TYPES_DB2(X)     \
   VORANTIS_STATEMENT_TYPES_PLSQL(X)   \
   VORANTIS_STATEMENT_TYPES_MDX_ACCESS(X)
+// clang-format on

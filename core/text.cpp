@@ -66,8 +66,8 @@ std::u16string_view TrimRightSpaces(std::u16string_view text) {
 
 std::u16string_view UnquoteIdentifier(std::u16string_view text) {
   text = Trim(text);
-  while (text.size() > 1 && ((text.front() == u'"' && text.back() == u'"') ||
-                             (text.front() == u'[' && text.back() == u']'))) {
+  while (text.size() > 1 &&
+         ((text.front() == u'"' && text.back() == u'"') || (text.front() == u'[' && text.back() == u']'))) {
     text = text.substr(1, text.size() - 2);
   }
   return text;

@@ -133,9 +133,7 @@ std::shared_ptr<const std::u16string> TTntStringList::SharedText() const {
   return text;
 }
 
-void TTntStringList::SetText(std::u16string_view text) {
-  SetLines({WithLineBreaks(text), {}});
-}
+void TTntStringList::SetText(std::u16string_view text) { SetLines({WithLineBreaks(text), {}}); }
 
 void TTntStringList::SetLines(TextLines lines) {
   uncut_ = std::make_shared<Uncut>(std::move(lines));

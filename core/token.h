@@ -141,13 +141,13 @@ class TSourceToken : public TokenPlace {
 
 /// Bits of TSourceToken::Marks.
 enum TokenMark : uint8_t {
-  tmQualifier = 1,        ///< a table or alias, written before a column
-  tmLeftOut = 2,          ///< not written
+  tmQualifier = 1,          ///< a table or alias, written before a column
+  tmLeftOut = 2,            ///< not written
   StartsStatementMark = 4,  ///< a statement starts here, judged by the words around: not at REVOKE SELECT ON t
-  tmListed = 8,           ///< stands among the object tokens of its statement
-  tmSqlplus = 16,         ///< continues a SQL*Plus command line
-  tmStartsBlock = 32,     ///< the token before it does not stand beside it in memory
-  tmEndsBlock = 64,       ///< nor does the one behind it
+  tmListed = 8,             ///< stands among the object tokens of its statement
+  tmSqlplus = 16,           ///< continues a SQL*Plus command line
+  tmStartsBlock = 32,       ///< the token before it does not stand beside it in memory
+  tmEndsBlock = 64,         ///< nor does the one behind it
 };
 
 /// Tokens in order: all of a script (owning), a stretch of them, or some that belong together.

@@ -6,6 +6,7 @@
 
 namespace vorantis {
 
+// clang-format off
 // Characters stand for themselves, 1 to 255.
 inline constexpr int
     TC_END_OF_INPUT = 0,
@@ -107,5 +108,6 @@ struct TRWord {
   int16_t Code;
   uint8_t Kind = 0;  ///< 12 unreserved, 13 reserved, 14 known but passed on as an identifier
 };
+// clang-format on
 
 }  // namespace vorantis

@@ -13,13 +13,9 @@ constexpr struct {
   TDbVendor vendor;
   const TLzDialect* record;
 } kDialects[] = {
-    {DbVMssql, &MssqlDialect},
-    {DbVGeneric, &MssqlDialect},  // read as SQL Server's scripts are
-    {DbVOracle, &OracleDialect},
-    {DbVMysql, &MysqlDialect},
-    {DbVDB2, &Db2Dialect},
-    {DbVAccess, &AccessDialect},
-    {DbVMdx, &MdxDialect},
+    {DbVMssql, &MssqlDialect},   {DbVGeneric, &MssqlDialect},  // read as SQL Server's scripts are
+    {DbVOracle, &OracleDialect}, {DbVMysql, &MysqlDialect},   {DbVDB2, &Db2Dialect},
+    {DbVAccess, &AccessDialect}, {DbVMdx, &MdxDialect},
 };
 
 }  // namespace

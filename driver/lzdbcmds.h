@@ -8,6 +8,7 @@
 
 namespace vorantis {
 
+// clang-format off
 /// A statement class, named without its T. A dialect has a StatementRow for those that its commands name.
 enum StatementClass : uint8_t {
   scAlterIndexSqlStatement, scAlterSessionStatement, scAlterTableStatement, scCreateDatabaseSqlStatement,
@@ -36,6 +37,7 @@ enum StatementClass : uint8_t {
   scMdxDrillthrough, scMdxDropAction, scMdxDropCellCalculation, scMdxDropMember, scMdxDropSet, scMdxDropSubcube,
   scMdxExpression, scMdxFreeze, scMdxScope, scMdxSelect, scMdxUpdate,
 };
+// clang-format on
 
 /// A way to start a statement.
 struct TSqlCmd {

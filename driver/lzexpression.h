@@ -30,8 +30,8 @@ class TLzCustomExpression : public TLz_Node {
 
   TLzOpType OpType;
   uint8_t Quantifier = qtNone;  ///< TLzQuantifier
-  uint8_t OwnerLocation = 0;  ///< TLzOwnerLocation where the expression was analysed
-  bool ReparseOnSet = true;   ///< SetAsText parses the text
+  uint8_t OwnerLocation = 0;    ///< TLzOwnerLocation where the expression was analysed
+  bool ReparseOnSet = true;     ///< SetAsText parses the text
   TSourceToken* OperatorToken = nullptr;
   TLz_Node* LeftOperand = nullptr;
   TLz_Node* RightOperand = nullptr;
@@ -96,9 +96,7 @@ class TLzCustomExpression : public TLz_Node {
 };
 
 /// The node as an expression, nullptr when it is none.
-inline TLzCustomExpression* AsExpression(TLz_Node* node) {
-  return AsIf<TLzCustomExpression>(node);
-}
+inline TLzCustomExpression* AsExpression(TLz_Node* node) { return AsIf<TLzCustomExpression>(node); }
 
 /// Names the condition of a WHERE or ON clause. Where the options ask for it, the leading AND and OR of WHERE stand
 /// further left, and the comparison operators line up.

@@ -422,7 +422,8 @@ TLzCustomExpression* TLzCustomParser::MakeParenthesis(TSourceToken* left, TLz_No
   return expression;
 }
 
-TLz_SelectStmt* TLzCustomParser::MakeSelectNode(TLzSetOperator setOperator, TSourceToken* op, TLz_Node* left, TLz_Node* right) {
+TLz_SelectStmt* TLzCustomParser::MakeSelectNode(TLzSetOperator setOperator, TSourceToken* op, TLz_Node* left,
+                                                TLz_Node* right) {
   TLz_SelectStmt* node = Make<TLz_SelectStmt>();
   node->SetOperator = setOperator;
   node->SetOperatorToken = op;

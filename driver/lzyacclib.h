@@ -49,7 +49,7 @@ struct TLzRule {
   TLzAction* act;  ///< nullptr for a rule without an action
   int16_t symbol;  ///< that it makes
   uint8_t length;
-  YYSlot slot;     ///< of that symbol
+  YYSlot slot;  ///< of that symbol
 
   /// The value stays when the one symbol of the rule gets another name. `kept` is the slot that the symbol has.
   constexpr bool Renames(YYSlot kept) const { return !act && length == 1 && slot == kept; }
@@ -79,12 +79,12 @@ struct TLzGrammar {
 
   /// The names of tokens in hints; the first row with a code holds.
   std::span<const TRWord> displayNames;
-  int stopCode = -1;               ///< a token without a rule, which is not offered for repair
+  int stopCode = -1;  ///< a token without a rule, which is not offered for repair
   TSyntaxErrorKind errorKind = ekSyntax;
-  bool repairs = true;             ///< a rejected token is offered to OnParserTokenError
-  bool marksCutHint = false;       ///< "..." behind a hint of 20 names
+  bool repairs = true;        ///< a rejected token is offered to OnParserTokenError
+  bool marksCutHint = false;  ///< "..." behind a hint of 20 names
   bool takesBindVariableAsName = true;
-  int emptyResult = 0;             ///< of a text without tokens
+  int emptyResult = 0;  ///< of a text without tokens
 
   int Find(uint32_t row, uint32_t column, int otherwise) const {
     const TLzTableEntry& entry = table[row + column];
@@ -112,8 +112,8 @@ class TLzCustomParser : public TLzComponent {
   /// Runs the grammar over Tokens. 0: accepted, or nothing to parse.
   int yyparse();
 
-  TLz_Node* Root = nullptr;            ///< set by the start rule
-  TSourceTokenList* Tokens = nullptr;  ///< to parse, not owned
+  TLz_Node* Root = nullptr;                 ///< set by the start rule
+  TSourceTokenList* Tokens = nullptr;       ///< to parse, not owned
   TSourceToken* PushedBackToken = nullptr;  ///< delivered first
   TSourceToken* CurrentToken = nullptr;     ///< the lookahead token
   int Lookahead = -1;                       ///< its code; -1 none read
@@ -252,13 +252,13 @@ class TLzCustomParser : public TLzComponent {
   Arena* arena_ = nullptr;
   TSourceToken endMarker_;
   TSourceTokenList::Iterator next_;
-  uint64_t unusual_ = 0;     // a bit for each kind of token that is not taken as it stands
-  uint16_t column_ = 0;      // of the lookahead in the table
-  bool isEnd_ = false;       // the lookahead closes the open statement, or the parse
-  bool offers_ = false;      // somebody wants to see each token
-  bool isRepaired_ = false;  // since the last shift
-  int recoveredAt_ = -1;     // the cursor at the last recovery
-  int actionResult_ = -1;    // >= 0 ends the parse
+  uint64_t unusual_ = 0;              // a bit for each kind of token that is not taken as it stands
+  uint16_t column_ = 0;               // of the lookahead in the table
+  bool isEnd_ = false;                // the lookahead closes the open statement, or the parse
+  bool offers_ = false;               // somebody wants to see each token
+  bool isRepaired_ = false;           // since the last shift
+  int recoveredAt_ = -1;              // the cursor at the last recovery
+  int actionResult_ = -1;             // >= 0 ends the parse
   TLzSymbol* base_ = nullptr;         // below the first symbol of the rule being reduced
   TLzSymbol* beforeShift_ = nullptr;  // the top before the last shift, while that can be undone
 };

@@ -21,7 +21,7 @@ struct StatementRow {
   std::unique_ptr<TCustomSqlStatement> (*New)(TDbVendor);     ///< for the splitter; nullptr when only bodies hold one
   TCustomSqlStatement* (*Nest)(TCustomSqlStatement& parent);  ///< inside a body
   TCustomPP* (*Printer)(TLz_Node&);                           ///< answers nullptr for a node of another class
-  bool ServesSeveralTypes = false;                            ///< it takes the type of its command; others set their own
+  bool ServesSeveralTypes = false;  ///< it takes the type of its command; others set their own
 };
 
 /// What a dialect does not need is nullptr.

@@ -5,12 +5,12 @@
 #include "core/composer.h"
 #include "core/parts.h"
 #include "core/text.h"
-#include "driver/parserfactory.h"
-#include "driver/model/dbobjectvisitor.h"
-#include "driver/model/fields.h"
 #include "driver/lzexpression.h"
 #include "driver/lzyacclib.h"
+#include "driver/model/dbobjectvisitor.h"
+#include "driver/model/fields.h"
 #include "driver/model/tables.h"
+#include "driver/parserfactory.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {
@@ -319,8 +319,8 @@ TCustomSqlStatement* TCustomSqlStatement::GetTopStatement() {
   return top;
 }
 
-void TCustomSqlStatement::AddSyntaxError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText, int line,
-                                         int column) {
+void TCustomSqlStatement::AddSyntaxError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText,
+                                         int line, int column) {
   auto& errors = GetTopStatement()->errors_;
   if (!errors) errors = std::make_unique<TSyntaxErrorArray>();
   errors->Add({kind, std::u16string(hint), std::u16string(tokenText), line, column});

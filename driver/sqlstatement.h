@@ -43,9 +43,9 @@ class TCustomSqlStatement : public TLzStatementNode {
   bool IsMssqlTree() const { return DbVendor == DbVMssql || DbVendor == DbVGeneric; }
 
   TSqlStatementType SqlStatementType = sstUnknown;
-  bool IsAnalyzed = false;           ///< the model stands
-  TLz_Node* RootNode = nullptr;     ///< raw root of the parse
-  TSourceTokenList SourceTokens;    ///< the statement's stretch of the script; empty for nested statements
+  bool IsAnalyzed = false;                  ///< the model stands
+  TLz_Node* RootNode = nullptr;             ///< raw root of the parse
+  TSourceTokenList SourceTokens;            ///< the statement's stretch of the script; empty for nested statements
   TSourceToken* TerminatorToken = nullptr;  ///< ";", "/" or the user's delimiter that ends it
   TSourceToken* TrailingToken = nullptr;    ///< written and visited last (nested DB2 and MySQL statements)
 
@@ -197,8 +197,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   bool HasSolidToken() const;
 
   std::u16string sqlText_;
-  std::optional<Arena> arena_;    // of a statement that was parsed itself
-  Arena* nodeArena_ = nullptr;    // that one, or the one this statement lives in
+  std::optional<Arena> arena_;  // of a statement that was parsed itself
+  Arena* nodeArena_ = nullptr;  // that one, or the one this statement lives in
   const TStatementEvents* events_;
   std::unique_ptr<TStatementEvents> ownEvents_;
   std::unique_ptr<TSyntaxErrorArray> errors_;

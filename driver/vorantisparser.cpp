@@ -4,8 +4,8 @@
 #include <stdexcept>
 
 #include "core/text.h"
-#include "driver/parserfactory.h"
 #include "driver/model/smallstatements.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis {
 

@@ -8,8 +8,8 @@
 
 #include "core/tntstringlist.h"
 #include "driver/component/events.h"
-#include "driver/sqlstatement.h"
 #include "driver/component/syntaxerror.h"
+#include "driver/sqlstatement.h"
 
 namespace vorantis {
 
@@ -17,6 +17,7 @@ class TLzCustomLexer;
 struct OutputText;
 struct TLzDialect;
 
+// clang-format off
 /// What PrettyPrintTo writes. "keep layout": the lines of the source.
 enum TOutputFormat : uint8_t {
   ofSql = 0,
@@ -28,6 +29,7 @@ enum TOutputFormat : uint8_t {
   ofxml = 19, ofdbobject = 20,
   ofrtf = 21, ofrtfkeeplayout = 22, ofrtfkeeplayoutmodifycase = 23,
 };
+// clang-format on
 
 /// A variable that is replaced in the script before it is read: &name, &&name.
 class TSubstitutionVar {
@@ -71,9 +73,9 @@ class TCustomVorantisParser : public TLzComponent {
   const TDbVendor DbVendor;
   /// The script; an item may hold line breaks. After a file has been read, its lines.
   TTntStringList& SqlText();
-  std::u16string SqlFileName;     ///< when not empty it is read instead, in every operation
-  char16_t StatementDelimiter;    ///< "/" Oracle, "$" MySQL, "@" DB2, else ";"
-  uint8_t SubstitutionEnabled;    ///< 1 for Oracle
+  std::u16string SqlFileName;   ///< when not empty it is read instead, in every operation
+  char16_t StatementDelimiter;  ///< "/" Oracle, "$" MySQL, "@" DB2, else ";"
+  uint8_t SubstitutionEnabled;  ///< 1 for Oracle
 
   // --- operations ----------------------------------------------------------------------------------------------------
 
@@ -180,7 +182,7 @@ class TCustomVorantisParser : public TLzComponent {
   TStatementEvents events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
   std::vector<TSourceToken*> landmarks_;
-  std::u16string_view unread_;                  // from the U+0000 on that has ended the script before its end
+  std::u16string_view unread_;  // from the U+0000 on that has ended the script before its end
   TTntStringList sqlText_;
   bool linesPending_ = false;  // sqlText_ takes the lines of a file when somebody asks for them
   TTextCharset inputCharset_ = TTextCharset::Utf8;

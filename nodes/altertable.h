@@ -5,20 +5,20 @@
 
 namespace vorantis {
 
-/// The values are those of TLzAlterTableOption::Kind, which all dialects share. Options of other kinds say nothing beyond
-/// their words.
+/// The values are those of TLzAlterTableOption::Kind, which all dialects share. Options of other kinds say nothing
+/// beyond their words.
 enum TLzAlterTableKind : uint8_t {
   akAddColumns,
   akModifyColumns,
   akAlterColumn,
   akDropColumns,
-  akSetUnusedColumns,     ///< Oracle
-  akRenameColumn = 7,     ///< RENAME COLUMN a TO b
-  akChangeColumn,         ///< MySQL: CHANGE a b int
-  akRenameTable,          ///< MySQL: RENAME TO t
-  akAddConstraints,       ///< also with columns among them
+  akSetUnusedColumns,  ///< Oracle
+  akRenameColumn = 7,  ///< RENAME COLUMN a TO b
+  akChangeColumn,      ///< MySQL: CHANGE a b int
+  akRenameTable,       ///< MySQL: RENAME TO t
+  akAddConstraints,    ///< also with columns among them
   akDropConstraint = 17,
-  akDropUnique = 20,      ///< Oracle: DROP UNIQUE (a, b)
+  akDropUnique = 20,         ///< Oracle: DROP UNIQUE (a, b)
   akSwitchConstraints = 28,  ///< CHECK CONSTRAINT c, NOCHECK CONSTRAINT ALL
   akSwitchTriggers = 32,     ///< ENABLE TRIGGER t, DISABLE TRIGGER ALL
 };

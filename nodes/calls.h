@@ -59,7 +59,7 @@ class TLz_FuncCall : public TLz_Node {
   std::u16string GetFunctionName() const;
   bool IsStar() const { return QuantifierToken && QuantifierToken->TokenCode == '*'; }
 
-  uint8_t FuncKind = fkOrdinary;            ///< TLzFuncKind
+  uint8_t FuncKind = fkOrdinary;  ///< TLzFuncKind
   TSourceToken* LeftParenToken = nullptr;
   TSourceToken* QuantifierToken = nullptr;  ///< ALL, DISTINCT, "*", BOTH, LEADING, TRAILING
   TLz_List* Arguments = nullptr;            ///< expressions, datatypes, tokens; nullptr without any

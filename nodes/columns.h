@@ -34,7 +34,8 @@ enum TLzConstraintKind : uint8_t {
   ctCompress,
 };
 
-/// REFERENCES table [(columns)], and as its own tokens what follows: ON DELETE CASCADE, MATCH FULL, NOT FOR REPLICATION.
+/// REFERENCES table [(columns)], and as its own tokens what follows: ON DELETE CASCADE, MATCH FULL, NOT FOR
+/// REPLICATION.
 class TLzConstraintRefClause : public TLz_Node {
  public:
   explicit TLzConstraintRefClause(Owner owner = {}) : TLz_Node(owner) {}
@@ -46,8 +47,8 @@ class TLzConstraintRefClause : public TLz_Node {
 };
 
 /// [CONSTRAINT name] and what its kind says: NOT NULL; PRIMARY KEY CLUSTERED (a, b) ON fg; CHECK (a > 1);
-/// DEFAULT 0 FOR c WITH VALUES; IDENTITY (1, 1). Its own tokens are its keywords in source order, but for those that have
-/// a field. One without tokens writes the words of its kind.
+/// DEFAULT 0 FOR c WITH VALUES; IDENTITY (1, 1). Its own tokens are its keywords in source order, but for those that
+/// have a field. One without tokens writes the words of its kind.
 class TLzConstraint : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 35;
@@ -57,7 +58,7 @@ class TLzConstraint : public TLz_Node {
   std::u16string ConstraintName() const;
 
   uint8_t ConstraintKind = ctNone;  ///< TLzConstraintKind
-  bool IsTableConstraint = false;    ///< an element of the table, not part of a column
+  bool IsTableConstraint = false;   ///< an element of the table, not part of a column
   TSourceToken* ConstraintToken = nullptr;
   TSourceToken* ConstraintNameToken = nullptr;
   TLz_List* KeyColumns = nullptr;  ///< of TLz_Attr; of IDENTITY seed and increment; in parentheses (see Enclose)
@@ -65,9 +66,9 @@ class TLzConstraint : public TLz_Node {
   TLzConstraintRefClause* RefClause = nullptr;
   TSourceToken* ClusteredToken = nullptr;  ///< CLUSTERED, NONCLUSTERED; KEY of UNIQUE KEY
   TSourceToken* IndexNameToken = nullptr;
-  TLz_Node* IndexTypeNode = nullptr;  ///< MySQL: USING BTREE
-  TLz_Node* IndexOptions = nullptr;   ///< WITH FILLFACTOR = 80, WITH (..)
-  TLz_Node* OnFileGroup = nullptr;    ///< TLz_MssqlOnFileGroupClause
+  TLz_Node* IndexTypeNode = nullptr;    ///< MySQL: USING BTREE
+  TLz_Node* IndexOptions = nullptr;     ///< WITH FILLFACTOR = 80, WITH (..)
+  TLz_Node* OnFileGroup = nullptr;      ///< TLz_MssqlOnFileGroupClause
   TLz_Node* ConstraintState = nullptr;  ///< what may follow any constraint: DEFERRABLE, ENABLE, NOT ENFORCED ..
 };
 
@@ -78,8 +79,8 @@ class TLzConstraintList : public TLz_List {
   TLzConstraint* Constraints(int i) const { return Items(i).as<TLzConstraint>(); }
 };
 
-/// name type constraints; name AS expression PERSISTED NOT NULL. The words behind the type or the expression are its own
-/// tokens.
+/// name type constraints; name AS expression PERSISTED NOT NULL. The words behind the type or the expression are its
+/// own tokens.
 class TLzColumnDef : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 34;

@@ -6,6 +6,7 @@
 namespace vorantis {
 
 /// What a datatype is, in one numbering for all dialects. The values are those of TLz_TypeName::DataTypeKind.
+// clang-format off
 enum TLzDatatypeKind : uint8_t {
   dtUser = 2,  ///< a name that is none of the others
   dtFloat, dtFloat4, dtFloat8, dtIeeeDouble, dtDoublePrecision, dtDecimal, dtDec, dtNumeric, dtNumber,
@@ -26,6 +27,7 @@ enum TLzDatatypeKind : uint8_t {
   dtQualified,        ///< schema.type
   dtBinaryLargeObject, dtGraphic, dtVarGraphic, dtLongVarGraphic, dtDatalink, dtXml, dtGeometry, dtGeography,
 };
+// clang-format on
 static_assert(dtNumber == 11 && dtGuid == 38 && dtDateTime == 68 && dtEnum == 90 && dtGeography == 108);
 
 /// varchar(10), DECIMAL(10, 2), emp.name%TYPE, INTERVAL DAY(2) TO SECOND, ENUM('a', 'b'): the source from its first

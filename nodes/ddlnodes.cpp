@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/lzfmtopt.h"
-#include "nodes/phrases.h"
 #include "nodes/columns.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 namespace {

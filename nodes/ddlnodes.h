@@ -24,7 +24,15 @@ void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToke
 /// The options of a clause, in parentheses (see Enclose) or not; one a line where text is laid out.
 void OptionLines(Parts& p, TLz_List* options);
 
-enum TLzTemporaryKind : uint8_t { tpNone, tpTemporary, tpTemp, tpLocalTemporary, tpLocalTemp, tpGlobalTemporary, tpGlobalTemp };
+enum TLzTemporaryKind : uint8_t {
+  tpNone,
+  tpTemporary,
+  tpTemp,
+  tpLocalTemporary,
+  tpLocalTemp,
+  tpGlobalTemporary,
+  tpGlobalTemp
+};
 
 /// CREATE TABLE t (elements). Its own tokens: CREATE, TABLE, "(", ")".
 class TLz_CreateTableStmt : public TLz_Node {
@@ -32,19 +40,19 @@ class TLz_CreateTableStmt : public TLz_Node {
   static constexpr uint16_t kNodeType = 19;
   explicit TLz_CreateTableStmt(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
-  uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind
-  bool TablePropertiesFirst = false;           ///< Oracle: TableProperties stand before PhysicalProperties
-  TLz_DummyNode* TemporaryClause = nullptr;   ///< Token1, Token2: the words of that kind
+  uint8_t TemporaryKind = tpNone;            ///< TLzTemporaryKind
+  bool TablePropertiesFirst = false;         ///< Oracle: TableProperties stand before PhysicalProperties
+  TLz_DummyNode* TemporaryClause = nullptr;  ///< Token1, Token2: the words of that kind
   TLz_Attr* TableName = nullptr;
-  TLz_List* ElementList = nullptr;            ///< TLzColumnDef and TLzConstraint items in source order
-  TSourceToken* TrailingComma = nullptr;      ///< (a int, b int,)
-  TLz_List* ColumnNameList = nullptr;         ///< CREATE TABLE t (a, b) AS query
+  TLz_List* ElementList = nullptr;        ///< TLzColumnDef and TLzConstraint items in source order
+  TSourceToken* TrailingComma = nullptr;  ///< (a int, b int,)
+  TLz_List* ColumnNameList = nullptr;     ///< CREATE TABLE t (a, b) AS query
   TSourceToken* AsToken = nullptr;
-  TLz_Node* SubQueryNode = nullptr;           ///< a raw query
+  TLz_Node* SubQueryNode = nullptr;  ///< a raw query
 
   // SQL Server
   TLz_MssqlOnFileGroupClause* OnClause = nullptr;
-  TLz_DummyNode* TextImageClause = nullptr;   ///< Token1 TEXTIMAGE_ON, Token2 the file group
+  TLz_DummyNode* TextImageClause = nullptr;  ///< Token1 TEXTIMAGE_ON, Token2 the file group
   TSourceToken* TextImageFileGroup = nullptr;
 
   // MySQL
@@ -88,9 +96,9 @@ class TLz_alterTableStmt : public TLz_Node {
   TSourceToken* IgnoreToken = nullptr;  ///< MySQL
   TSourceToken* TableToken = nullptr;
   TLz_Attr* TableName = nullptr;
-  TLz_List* OptionList = nullptr;            ///< of TLzAlterTableOption
-  TLz_List* TableOptionList = nullptr;       ///< MySQL: table options in place of the list above
-  TLz_Node* EnableDisableClause = nullptr;   ///< Oracle: ENABLE .., DISABLE ..
+  TLz_List* OptionList = nullptr;           ///< of TLzAlterTableOption
+  TLz_List* TableOptionList = nullptr;      ///< MySQL: table options in place of the list above
+  TLz_Node* EnableDisableClause = nullptr;  ///< Oracle: ENABLE .., DISABLE ..
 };
 
 /// What stands behind the WITH at the end of a view.
@@ -108,15 +116,15 @@ class TLz_CreateViewSqlStatement : public TLz_Node {
   bool OrReplace = false;
   uint8_t CheckOption = coNone;  ///< TLzCheckOption
   TLz_Attr* ViewName = nullptr;
-  TLz_Node* SubQueryNode = nullptr;               ///< a raw query
-  TLz_List* ColumnAliasList = nullptr;            ///< in parentheses (see Enclose)
-  TLz_DummyNode* RestrictionClause = nullptr;     ///< own tokens: the words of CheckOption
-  TSourceToken* ForceToken = nullptr;             ///< Oracle
-  TLz_Node* ObjectViewClause = nullptr;           ///< Oracle: the list of aliases with constraints, node type 23
-  TLz_Node* CheckConstraintName = nullptr;        ///< Oracle: WITH CHECK OPTION CONSTRAINT c
-  TLz_DummyNode* AlgorithmClause = nullptr;       ///< MySQL: Token1 to Token3: ALGORITHM = MERGE
-  TLz_DummyNode* DefinerClause = nullptr;         ///< MySQL: Token1 to Token5: DEFINER = user @ host
-  TLz_DummyNode* SqlSecurityClause = nullptr;     ///< MySQL: Token1 to Token3: SQL SECURITY INVOKER
+  TLz_Node* SubQueryNode = nullptr;                   ///< a raw query
+  TLz_List* ColumnAliasList = nullptr;                ///< in parentheses (see Enclose)
+  TLz_DummyNode* RestrictionClause = nullptr;         ///< own tokens: the words of CheckOption
+  TSourceToken* ForceToken = nullptr;                 ///< Oracle
+  TLz_Node* ObjectViewClause = nullptr;               ///< Oracle: the list of aliases with constraints, node type 23
+  TLz_Node* CheckConstraintName = nullptr;            ///< Oracle: WITH CHECK OPTION CONSTRAINT c
+  TLz_DummyNode* AlgorithmClause = nullptr;           ///< MySQL: Token1 to Token3: ALGORITHM = MERGE
+  TLz_DummyNode* DefinerClause = nullptr;             ///< MySQL: Token1 to Token5: DEFINER = user @ host
+  TLz_DummyNode* SqlSecurityClause = nullptr;         ///< MySQL: Token1 to Token3: SQL SECURITY INVOKER
   TLz_CreateViewAttribute* ViewAttributes = nullptr;  ///< SQL Server
 };
 
@@ -165,9 +173,9 @@ class TLz_DropTableStmt : public TLz_Node {
   static constexpr uint16_t kNodeType = 50;
   explicit TLz_DropTableStmt(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
-  uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind
-  TLz_Attr* TableName = nullptr;           ///< Oracle, DB2
-  TSourceToken* CascadeToken = nullptr;    ///< CASCADE CONSTRAINTS
+  uint8_t TemporaryKind = tpNone;        ///< TLzTemporaryKind
+  TLz_Attr* TableName = nullptr;         ///< Oracle, DB2
+  TSourceToken* CascadeToken = nullptr;  ///< CASCADE CONSTRAINTS
   TSourceToken* ConstraintsToken = nullptr;
   TSourceToken* PurgeToken = nullptr;
   TLz_DummyNode* TemporaryClause = nullptr;   ///< MySQL: Token1, Token2

@@ -121,10 +121,10 @@ class TLz_MergeStmt : public TLz_DmlStmt {
   TSourceToken* MergeToken = nullptr;
   TSourceToken* IntoToken = nullptr;
   TSourceToken* UsingToken = nullptr;
-  TLz_Node* SourceTable = nullptr;      ///< SQL Server, DB2: a TLz_TableRef, or a TLz_JoinExpr
-  TLz_Attr* SourceName = nullptr;       ///< Oracle: USING name
-  TLz_Node* SourceQuery = nullptr;      ///< Oracle: USING (query)
-  TLz_Node* SourceAlias = nullptr;      ///< Oracle: TLz_AliasClause of either
+  TLz_Node* SourceTable = nullptr;  ///< SQL Server, DB2: a TLz_TableRef, or a TLz_JoinExpr
+  TLz_Attr* SourceName = nullptr;   ///< Oracle: USING name
+  TLz_Node* SourceQuery = nullptr;  ///< Oracle: USING (query)
+  TLz_Node* SourceAlias = nullptr;  ///< Oracle: TLz_AliasClause of either
   TSourceToken* OnToken = nullptr;
   TLz_Node* OnCondition = nullptr;
   TMergeMatchClause* MatchedClause = nullptr;     ///< Oracle

@@ -20,8 +20,8 @@ struct TableClauses {
   /// Parentheses around the whole item.
   TSourceToken* EnclosingOpenParen = nullptr;
   TSourceToken* EnclosingCloseParen = nullptr;
-  TLz_List* ParenList = nullptr;        ///< MS Access: hints without WITH; DB2: columns behind an UPDATE or DELETE target
-  TLz_List* IndexHintList = nullptr;    ///< MySQL: USE INDEX (a) ...
+  TLz_List* ParenList = nullptr;      ///< MS Access: hints without WITH; DB2: columns behind an UPDATE or DELETE target
+  TLz_List* IndexHintList = nullptr;  ///< MySQL: USE INDEX (a) ...
   TLz_Node* FlashbackClause = nullptr;  ///< Oracle: AS OF SCN n, VERSIONS BETWEEN ...
   TLz_Node* PxGranuleClause = nullptr;  ///< Oracle: PX_GRANULE (..)
   TLz_Node* PartitionClause = nullptr;  ///< Oracle: PARTITION BY (..)
@@ -66,7 +66,7 @@ class TLz_JoinQual : public TLz_Node {
   explicit TLz_JoinQual(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t QualKind = qkNone;  ///< TLzQualKind
+  uint8_t QualKind = qkNone;         ///< TLzQualKind
   TLz_List* UsingColumns = nullptr;  ///< tokens; in parentheses (see Enclose)
   TLz_Node* OnCondition = nullptr;
 };
@@ -118,7 +118,7 @@ class TLz_DataChangeTableRef : public TLzSimpleNode {
   static constexpr uint16_t kNodeType = 337;
   explicit TLz_DataChangeTableRef(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 
-  uint8_t ChangeKind = chNone;  ///< TLzChangeKind
+  uint8_t ChangeKind = chNone;          ///< TLzChangeKind
   TLz_Node* ChangeStatement = nullptr;  ///< the raw statement
 };
 

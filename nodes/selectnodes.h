@@ -39,7 +39,16 @@ struct QueryClauses {
   TLz_Node* IsolationClause = nullptr;     ///< WITH UR
 };
 
-enum TLzSetOperator : uint8_t { soNone, soUnion, soUnionAll, soMinus, soIntersect, soIntersectAll, soExcept, soExceptAll };
+enum TLzSetOperator : uint8_t {
+  soNone,
+  soUnion,
+  soUnionAll,
+  soMinus,
+  soIntersect,
+  soIntersectAll,
+  soExcept,
+  soExceptAll
+};
 
 /// A query block, or a set operation over two queries. A clause that is absent has no holder.
 /// The own tokens begin with the parentheses around the query, all "(" before all ")".
@@ -49,16 +58,16 @@ class TLz_SelectStmt : public TLzSimpleNode {
   explicit TLz_SelectStmt(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 
   uint8_t SetOperator = soNone;  ///< TLzSetOperator
-  bool IntoAtEnd = false;    ///< MySQL: INTO stands behind HAVING
-  int32_t ParenCount = 0;       ///< parentheses around the whole query
-  int32_t InnerParenCount = 0;  ///< parentheses that close before ORDER BY and what follows it
+  bool IntoAtEnd = false;        ///< MySQL: INTO stands behind HAVING
+  int32_t ParenCount = 0;        ///< parentheses around the whole query
+  int32_t InnerParenCount = 0;   ///< parentheses that close before ORDER BY and what follows it
 
   TLz_SelectDistinct* DistinctClause = nullptr;
-  TLz_Node* TopClause = nullptr;          ///< TLzTopClause
-  TLz_List* TargetList = nullptr;         ///< see TLz_ResTarget; a comma behind the last item is its own token
-  TLz_DummyNode* IntoClause = nullptr;    ///< own tokens INTO, or BULK COLLECT INTO with IntValue1 2; Node5 targets
-  TLz_DummyNode* FromClause = nullptr;    ///< own token FROM; Node5 TLz_TableRef and TLz_JoinExpr items
-  TLz_DummyNode* WhereClause = nullptr;   ///< own tokens WHERE, or WHERE CURRENT OF; Node1 the condition or cursor
+  TLz_Node* TopClause = nullptr;         ///< TLzTopClause
+  TLz_List* TargetList = nullptr;        ///< see TLz_ResTarget; a comma behind the last item is its own token
+  TLz_DummyNode* IntoClause = nullptr;   ///< own tokens INTO, or BULK COLLECT INTO with IntValue1 2; Node5 targets
+  TLz_DummyNode* FromClause = nullptr;   ///< own token FROM; Node5 TLz_TableRef and TLz_JoinExpr items
+  TLz_DummyNode* WhereClause = nullptr;  ///< own tokens WHERE, or WHERE CURRENT OF; Node1 the condition or cursor
   /// Own tokens GROUP BY; Node5 TLzGroupByItem items; Token3 ALL, Token4 WITH, Token5 CUBE or ROLLUP.
   TLz_DummyNode* GroupByClause = nullptr;
   TLz_DummyNode* HavingClause = nullptr;  ///< own token HAVING; Node1 the condition
@@ -134,7 +143,7 @@ class TLz_SelectDistinct : public TLz_Node {
   std::u16string XmlTag() const override { return u"selectdistinct"; }
 
   uint8_t DistinctKind = dkNone;  ///< TLzDistinctKind
-  TLz_List* OnList = nullptr;  ///< in parentheses (see Enclose)
+  TLz_List* OnList = nullptr;     ///< in parentheses (see Enclose)
 };
 
 enum TLzSortItemKind : uint8_t { siKey = 1, siOrderOfTable, siInputSequence };
@@ -143,14 +152,15 @@ enum TLzSortOrder : uint8_t { srtNone, srtAsc, srtDesc };
 
 enum TLzNullsOrder : uint8_t { noNone, noFirst, noLast };
 
-/// An ORDER BY item: key [ASC] [NULLS FIRST]. DB2 also has ORDER OF table and INPUT SEQUENCE, whose words are own tokens.
+/// An ORDER BY item: key [ASC] [NULLS FIRST]. DB2 also has ORDER OF table and INPUT SEQUENCE, whose words are own
+/// tokens.
 class TLz_SortGroupBy : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 315;
   explicit TLz_SortGroupBy(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t ItemKind = siKey;  ///< TLzSortItemKind
+  uint8_t ItemKind = siKey;                ///< TLzSortItemKind
   TLz_Node* SortExpr = nullptr;            ///< the key; the table of ORDER OF
   TSourceToken* DirectionToken = nullptr;  ///< ASC, DESC, or USING, whose operator is an own token
   TLz_DummyNode* NullsClause = nullptr;    ///< own tokens NULLS FIRST with IntValue1 1, NULLS LAST with 2

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "driver/model/modellist.h"
-#include "driver/sqlstatement.h"
 #include "driver/model/tables.h"
+#include "driver/sqlstatement.h"
 #include "nodes/altertable.h"
 #include "nodes/ddlnodes.h"
 #include "statements/tabledefinition.h"
@@ -23,8 +23,8 @@ class TAlterTableStatement : public TCustomSqlStatement {
 
   bool Ignore = false;  ///< ALTER IGNORE TABLE
   TLzAlterTableOptionList Options;
-  TLz_Attr* NewTableName = nullptr;   ///< MySQL: RENAME TO t
-  std::u16string EnableDisableText;   ///< Oracle: stands in for ENABLE .., DISABLE ..
+  TLz_Attr* NewTableName = nullptr;  ///< MySQL: RENAME TO t
+  std::u16string EnableDisableText;  ///< Oracle: stands in for ENABLE .., DISABLE ..
 
  private:
   const TLz_alterTableStmt& Raw() const { return RawOf<TLz_alterTableStmt>(RootNode); }

@@ -1,8 +1,8 @@
 // The printers of what all dialects share.
 #pragma once
 
-#include "driver/model/joins.h"
 #include "driver/lzexpression.h"
+#include "driver/model/joins.h"
 #include "driver/model/selectstatement.h"
 #include "driver/model/smallstatements.h"
 #include "nodes/calls.h"

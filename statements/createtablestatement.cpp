@@ -58,13 +58,8 @@ void TCreateTableSqlStatement::modelParts(Parts& p) {
 }
 
 void TCreateTableSqlStatement::temporaryParts(Parts& p) {
-  constexpr std::u16string_view kWords[] = {{},
-                                            u"temporary",
-                                            u"temp",
-                                            u"local temporary",
-                                            u"local temp",
-                                            u"global temporary",
-                                            u"global temp"};
+  constexpr std::u16string_view kWords[] = {
+      {}, u"temporary", u"temp", u"local temporary", u"local temp", u"global temporary", u"global temp"};
   if (TemporaryKind == Raw().TemporaryKind) {
     p.child(Raw().TemporaryClause);
   } else {
@@ -85,11 +80,11 @@ void TCreateTableSqlStatement::clauseParts(Parts& p) {
   for (int i = 0; i < MySQLTableOptions.Count(); ++i) p.literal(MySQLTableOptions.Items(i));
   TableOptionParts(p, raw.TableOptionList);
   TLz_Node* const properties = raw.TableProperties;
-  for (TLz_Node* clause : std::initializer_list<TLz_Node*>{
-           raw.PartitioningClause, raw.OrganizeByClause, raw.DataCaptureClause, raw.InTablespaceClause,
-           raw.OptionsClause, raw.OnCommitClause, raw.OnClause, raw.TextImageClause,
-           raw.TablePropertiesFirst ? properties : nullptr, raw.PhysicalProperties,
-           raw.TablePropertiesFirst ? nullptr : properties}) {
+  for (TLz_Node* clause :
+       std::initializer_list<TLz_Node*>{raw.PartitioningClause, raw.OrganizeByClause, raw.DataCaptureClause,
+                                        raw.InTablespaceClause, raw.OptionsClause, raw.OnCommitClause, raw.OnClause,
+                                        raw.TextImageClause, raw.TablePropertiesFirst ? properties : nullptr,
+                                        raw.PhysicalProperties, raw.TablePropertiesFirst ? nullptr : properties}) {
     if (clause) p.line().child(clause);
   }
 }

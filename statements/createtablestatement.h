@@ -23,9 +23,9 @@ class TCreateTableSqlStatement : public TCustomSqlStatement {
   uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind; another than that of the source takes the place of its words
   TSelectSqlStatement* SubQuery = nullptr;
   void SetSubQuery(TSelectSqlStatement* query) { SubQuery = query; }
-  uint8_t LikeKind = 0;               ///< 1 LIKE s, 2 (LIKE s)
-  std::u16string LikeTableText;       ///< stands in for s
-  TTntStringList MySQLTableOptions;   ///< more options, written behind the elements
+  uint8_t LikeKind = 0;              ///< 1 LIKE s, 2 (LIKE s)
+  std::u16string LikeTableText;      ///< stands in for s
+  TTntStringList MySQLTableOptions;  ///< more options, written behind the elements
 
   TLz_Node* OnCommitClause() const { return Raw().OnCommitClause; }
   TSourceToken* TextImageFileGroup() const { return Raw().TextImageFileGroup; }

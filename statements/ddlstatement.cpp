@@ -73,11 +73,8 @@ void TCreateViewSqlStatement::modelParts(Parts& p) {
   if (CheckOption == raw.CheckOption) {
     p.tokens(*raw.RestrictionClause);
   } else {
-    constexpr std::u16string_view kWords[] = {{},
-                                              u"with read only",
-                                              u"with check option",
-                                              u"with cascaded check option",
-                                              u"with local check option"};
+    constexpr std::u16string_view kWords[] = {
+        {}, u"with read only", u"with check option", u"with cascaded check option", u"with local check option"};
     p.kw(nullptr, kWords[CheckOption]);
   }
 }

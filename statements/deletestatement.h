@@ -15,7 +15,7 @@ class TDeleteSqlStatement : public TSearchedSqlStatement {
   std::u16string XmlTag() const override;
 
   bool HasFromKeyword = true;  ///< DELETE FROM
-  bool UsingForm = false;       ///< MySQL: USING stands before FromJoins
+  bool UsingForm = false;      ///< MySQL: USING stands before FromJoins
   void SetHasFromKeyword(uint8_t has) { HasFromKeyword = has; }
 
   std::u16string GetTargetTablesText() { return GetTableText(); }

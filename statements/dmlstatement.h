@@ -6,8 +6,8 @@
 #include "driver/model/joins.h"
 #include "driver/sqlstatement.h"
 #include "nodes/clauses.h"
-#include "nodes/dmlnodes.h"
 #include "nodes/dialect/mssqlclauses.h"
+#include "nodes/dmlnodes.h"
 #include "nodes/selectnodes.h"
 
 namespace vorantis {

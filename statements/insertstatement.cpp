@@ -3,8 +3,8 @@
 #include "core/text.h"
 #include "driver/lzexpression.h"
 #include "driver/model/selectstatement.h"
-#include "nodes/dmlnodes.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/dmlnodes.h"
 #include "nodes/phrases.h"
 #include "statements/dmlfields.h"
 #include "statements/insertparts.h"
@@ -154,7 +154,8 @@ void TInsertSqlStatement::modelParts(Parts& p) {
 
 void TInsertSqlStatement::targetAndColumnParts(Parts& p) {
   const bool hasColumns = GetFields().Count() || !Texts().ColumnsText.empty();
-  TargetAndColumnParts(p, [&] { targetParts(p); }, ColumnsOf(TargetTable), hasColumns, [&] { columnListParts(p); });
+  TargetAndColumnParts(
+      p, [&] { targetParts(p); }, ColumnsOf(TargetTable), hasColumns, [&] { columnListParts(p); });
 }
 
 void TInsertSqlStatement::columnListParts(Parts& p) {
@@ -210,15 +211,16 @@ void TInsertSqlStatement::sourceParts(Parts& p) {
 
 void TInsertSqlStatement::rowListParts(Parts& p) {
   const std::u16string& onlyRow = Texts().ValuesText;
-  p.optional([] {}, Texts().MultiValuesText, [&] {
-    if (p.writesText() && !onlyRow.empty()) {
-      if (!Trim(onlyRow).empty()) p.kw(nullptr, u"(").literal(onlyRow).kw(nullptr, u")");
-    } else if (StandsApart(p)) {
-      rowParts(p);
-    } else {
-      p.hang([&] { rowParts(p); });
-    }
-  });
+  p.optional([] {}, Texts().MultiValuesText,
+             [&] {
+               if (p.writesText() && !onlyRow.empty()) {
+                 if (!Trim(onlyRow).empty()) p.kw(nullptr, u"(").literal(onlyRow).kw(nullptr, u")");
+               } else if (StandsApart(p)) {
+                 rowParts(p);
+               } else {
+                 p.hang([&] { rowParts(p); });
+               }
+             });
 }
 
 /// (1, 2), (3, 4)

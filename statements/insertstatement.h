@@ -31,7 +31,7 @@ class TInsertSqlStatement : public TDmlSqlStatement {
   bool HasIntoKeyword = true;
   TSelectSqlStatement* Subquery = nullptr;
   TCustomSqlStatement* ExecStatement = nullptr;
-  TLzFieldList* SetFields = nullptr;  ///< MySQL: the assignments
+  TLzFieldList* SetFields = nullptr;                                             ///< MySQL: the assignments
   TLz_List* IntoItems() const { return RawAs<TLz_InsertStmt>().MultiIntoList; }  ///< of TLz_InsertIntoValue
   TLz_List* WhenBranches() const { return RawAs<TLz_InsertStmt>().WhenList; }    ///< of TLz_InsertCondition
 

@@ -18,8 +18,8 @@ void TLz_InsertIntoValue::AnalyzeIntoValue(TCustomSqlStatement* statement) {
 }
 
 void TLz_InsertIntoValue::MakeValueFields(TCustomSqlStatement* statement) {
-  valueFields_ = FieldsOf(statement, ValuesNode->ValueList,
-                          [&](TLzItem item) { return MakeValueField(statement, item); });
+  valueFields_ =
+      FieldsOf(statement, ValuesNode->ValueList, [&](TLzItem item) { return MakeValueField(statement, item); });
 }
 
 TLz_List* TLz_InsertIntoValue::GetValueFields() {
@@ -30,8 +30,9 @@ TLz_List* TLz_InsertIntoValue::GetValueFields() {
 void TLz_InsertIntoValue::parts(Parts& p) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   p.kw(IntoToken, u"into");
-  TargetAndColumnParts(p, [&] { p.child(Table); }, ColumnsOf(Table), CountOf(ColumnFields) > 0,
-                       [&] { p.list(ColumnFields, InsertList(p, o.InsertColumnListStyle)); });
+  TargetAndColumnParts(
+      p, [&] { p.child(Table); }, ColumnsOf(Table), CountOf(ColumnFields) > 0,
+      [&] { p.list(ColumnFields, InsertList(p, o.InsertColumnListStyle)); });
   if (!ValuesNode) return;
   p.line().kw(ValuesNode->NodeToken(0), u"values");
   TLz_List* values = p.writesText() && valueFields_ ? valueFields_ : ValuesNode->ValueList;

@@ -104,10 +104,11 @@ void TSearchedSqlStatement::clauseParts(Parts& p, TSourceToken* from, std::u16st
 
   ClauseParts(p, OutputClause());
   if (FromJoins.Count() || !texts.FromText.empty()) {
-    p.optional([&] { p.line().clauseWord(from, fromWord, width, KeywordAlignOf(p, *this)); }, {}, [&] {
-      if (p.isPretty() && o.UpdateFromListInNewLine && SqlStatementType == sstUpdate) p.line(o.IndentSize);
-      fromListParts(p);
-    });
+    p.optional([&] { p.line().clauseWord(from, fromWord, width, KeywordAlignOf(p, *this)); }, {},
+               [&] {
+                 if (p.isPretty() && o.UpdateFromListInNewLine && SqlStatementType == sstUpdate) p.line(o.IndentSize);
+                 fromListParts(p);
+               });
   }
   WhereParts(p, *this, raw && raw->WhereClause ? raw->WhereClause->NodeToken(0) : nullptr, 0, width);
   ClauseParts(p, ReturningClause, texts.ReturningClauseText);

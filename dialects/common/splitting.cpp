@@ -8,7 +8,8 @@ namespace vorantis {
 std::unique_ptr<TCustomSqlStatement> NewCommonStatement(const TSourceToken& first, TDbVendor vendor) {
   const TSqlCmd* row = TLzSqlCmds::FindRow(&first, vendor);
   if (row) return CreateStatement(row->Class, row->StatementType, vendor);
-  if (IsOneOf(&first, '(') && IsQueryInParentheses(&first)) return CreateStatement(scSelectSqlStatement, sstSelect, vendor);
+  if (IsOneOf(&first, '(') && IsQueryInParentheses(&first))
+    return CreateStatement(scSelectSqlStatement, sstSelect, vendor);
   const TSourceToken* word = IsOneOf(&first, TC_WITH) && IsCommonTableExpression(first) ? MainWordOf(first) : nullptr;
   return word ? NewCommonStatement(*word, vendor) : nullptr;
 }

@@ -6,6 +6,7 @@
 namespace vorantis::mssql {
 
 /// Kinds: 12 unreserved, 13 reserved, 14 a word that the grammar takes as a name.
+// clang-format off
 inline constexpr TRWord Keywords[] = {
     {u"ABSENT", 1058, 12}, {u"ABSOLUTE", 1017, 12}, {u"ACTION", 974, 12}, {u"ADD", 428, 13}, {u"AFTER", 714, 12},
     {u"AGGREGATE", 708, 12}, {u"ALL", 339, 13}, {u"ALTER", 426, 13}, {u"AND", 319, 13}, {u"ANY", 643, 13},
@@ -101,16 +102,42 @@ inline constexpr TRWord Keywords[] = {
     {u"WITHIN", 569, 13}, {u"WORK", 640, 12}, {u"WRITETEXT", 461, 13}, {u"XML", 539, 12}, {u"XMLDATA", 1054, 12},
     {u"XMLNAMESPACES", 570, 12}, {u"XMLSCHEMA", 1055, 12}, {u"XSINIL", 1057, 12}, {u"YEAR", 396, 12},
     {u"ZONE", 398, 12},};
+// clang-format on
 
 /// Without their "@@".
 inline constexpr TRWord SystemVariables[] = {
-    {u"CONNECTIONS", 1147, 12}, {u"CPU_BUSY", 1148, 12}, {u"DATEFIRST", 1150, 12}, {u"DBTS", 1151, 12},
-    {u"ERROR", 1152, 12}, {u"FETCH_STATUS", 1153, 12}, {u"IDENTITY", 1179, 12}, {u"IDLE", 1154, 12},
-    {u"IO_BUSY", 1155, 12}, {u"LANGID", 1156, 12}, {u"LANGUAGE", 1157, 12}, {u"LOCK_TIMEOUT", 1158, 12},
-    {u"MAX_CONNECTIONS", 1159, 12}, {u"MAX_PRECISION", 1160, 12}, {u"NESTLEVEL", 1161, 12}, {u"OPTIONS", 1162, 12},
-    {u"PACK_RECEIVED", 1163, 12}, {u"PACK_SENT", 1164, 12}, {u"PACKET_ERRORS", 1165, 12}, {u"PROCID", 1166, 12},
-    {u"REMSERVER", 1167, 12}, {u"ROWCOUNT", 1168, 12}, {u"SERVERNAME", 1169, 12}, {u"SERVICENAME", 1170, 12},
-    {u"SPID", 1171, 12}, {u"TEXTSIZE", 1172, 12}, {u"TIMETICKS", 1173, 12}, {u"TOTAL_ERRORS", 1174, 12},
-    {u"TOTAL_READ", 1175, 12}, {u"TOTAL_WRITE", 1176, 12}, {u"TRANCOUNT", 1177, 12}, {u"VERSION", 1178, 12},};
+    {u"CONNECTIONS", 1147, 12},
+    {u"CPU_BUSY", 1148, 12},
+    {u"DATEFIRST", 1150, 12},
+    {u"DBTS", 1151, 12},
+    {u"ERROR", 1152, 12},
+    {u"FETCH_STATUS", 1153, 12},
+    {u"IDENTITY", 1179, 12},
+    {u"IDLE", 1154, 12},
+    {u"IO_BUSY", 1155, 12},
+    {u"LANGID", 1156, 12},
+    {u"LANGUAGE", 1157, 12},
+    {u"LOCK_TIMEOUT", 1158, 12},
+    {u"MAX_CONNECTIONS", 1159, 12},
+    {u"MAX_PRECISION", 1160, 12},
+    {u"NESTLEVEL", 1161, 12},
+    {u"OPTIONS", 1162, 12},
+    {u"PACK_RECEIVED", 1163, 12},
+    {u"PACK_SENT", 1164, 12},
+    {u"PACKET_ERRORS", 1165, 12},
+    {u"PROCID", 1166, 12},
+    {u"REMSERVER", 1167, 12},
+    {u"ROWCOUNT", 1168, 12},
+    {u"SERVERNAME", 1169, 12},
+    {u"SERVICENAME", 1170, 12},
+    {u"SPID", 1171, 12},
+    {u"TEXTSIZE", 1172, 12},
+    {u"TIMETICKS", 1173, 12},
+    {u"TOTAL_ERRORS", 1174, 12},
+    {u"TOTAL_READ", 1175, 12},
+    {u"TOTAL_WRITE", 1176, 12},
+    {u"TRANCOUNT", 1177, 12},
+    {u"VERSION", 1178, 12},
+};
 
 }  // namespace vorantis::mssql

@@ -41,7 +41,16 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
     case u'0':
       if ((next | 32) == u'x') return {SkipWhile(start + 2, IsHexDigit), TC_DECIMAL_NUMBER, tkNumber};
       [[fallthrough]];
-    case u'1': case u'2': case u'3': case u'4': case u'5': case u'6': case u'7': case u'8': case u'9': case u'.':
+    case u'1':
+    case u'2':
+    case u'3':
+    case u'4':
+    case u'5':
+    case u'6':
+    case u'7':
+    case u'8':
+    case u'9':
+    case u'.':
       return Number(start);
     case u'\'':
       return Quoted(start, u'\'', TC_STRING, tkString);
@@ -61,7 +70,8 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
       return {SkipWhile(start + 1, kBindNameChars), TC_BIND_VARIABLE, tkBindVariable};
     case u'$':
       return Dollar(start);
-    case u'#': case u'@':
+    case u'#':
+    case u'@':
       return Signs(start);
     default:
       if (kNameStarts(*start)) return Name(start);

@@ -1,13 +1,13 @@
 #include "dialects/mssql/lzyaccmssqlsql.h"
 
 #include "core/text.h"
+#include "dialects/common/neighbours.h"
 #include "dialects/mssql/elements/elements.h"
 #include "dialects/mssql/grammar/grammar.h"
-#include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/tokencodes.h"
-#include "driver/lzdbcmds.h"
 #include "driver/component/syntaxerror.h"
+#include "driver/lzdbcmds.h"
 
 namespace vorantis {
 
@@ -62,7 +62,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     return Recovery::kGiveUp;
   }
   if (IsOneOf(top_->last, TC_DROP) && ActionOf(top_->state, TC_ERROR) > 0) {  // an unknown kind of object
-    ShiftError(top_->last, top_->last);  // its action reads on from there
+    ShiftError(top_->last, top_->last);                                       // its action reads on from there
     return Recovery::kGoOn;
   }
   if (IsOneOf(top_->last, TC_END) && ActionOf(top_->state, TC_ERROR) == 0) {  // one too many, and no END CONVERSATION

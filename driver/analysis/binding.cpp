@@ -144,8 +144,7 @@ void LinkColumn(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* co
   if (statement->Events().OnField && !AsTable(node)) statement->Events().OnField(node, column, statement);
 }
 
-void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field,
-                                               const NameRoles& name) {
+void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field, const NameRoles& name) {
   name.Object->ObjectKind = lokField;
   const Found found = BindField(*statement, field, name);
   TSourceToken* qualifier = name.Table;

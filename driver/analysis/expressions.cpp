@@ -15,8 +15,8 @@ std::u16string_view Fault(const TLzCustomExpression& e) {
       if (e.Quantifier && !e.IsComparison()) return u"invalid relational operator";  // a + ALL (..)
       break;
     case Expr_OP:
-      if (!e.RightOperand && (e.OwnerLocation == elWhere || e.OwnerLocation == elhaving ||
-                              e.OwnerLocation == eljoinCondition)) {
+      if (!e.RightOperand &&
+          (e.OwnerLocation == elWhere || e.OwnerLocation == elhaving || e.OwnerLocation == eljoinCondition)) {
         return u"SQL command not property ended";
       }
       break;

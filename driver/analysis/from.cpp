@@ -1,17 +1,17 @@
 // Tables and joins of a FROM list, ORDER BY, and the queries nested in a statement.
 #include "driver/analysis/analysis.h"
-#include "driver/parserfactory.h"
 #include "driver/analysis/rowsources.h"
 #include "driver/model/samename.h"
 #include "driver/model/selectstatement.h"
+#include "driver/parserfactory.h"
 #include "nodes/alias.h"
 #include "nodes/calls.h"
-#include "nodes/fromnodes.h"
 #include "nodes/dialect/mssqlclauses.h"
-#include "nodes/selectnodes.h"
 #include "nodes/dialect/mssqlrowsets.h"
-#include "nodes/dmlnodes.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/dmlnodes.h"
+#include "nodes/fromnodes.h"
+#include "nodes/selectnodes.h"
 
 namespace vorantis {
 
@@ -287,9 +287,7 @@ void TLzJoin::AnalyzeConditions(TCustomSqlStatement* statement) {
 
 namespace {
 
-TSelectSqlStatement* AsQuery(TCustomSqlStatement* statement) {
-  return AsIf<TSelectSqlStatement>(statement);
-}
+TSelectSqlStatement* AsQuery(TCustomSqlStatement* statement) { return AsIf<TSelectSqlStatement>(statement); }
 
 /// The query that an ORDER BY sorts: behind the last block of a set operation it is the whole of it.
 TSelectSqlStatement* SortedQuery(TCustomSqlStatement* statement) {

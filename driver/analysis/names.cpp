@@ -1,14 +1,14 @@
 // Names, calls and constraints: what each name denotes where it stands.
 #include "driver/analysis/analysis.h"
-#include "driver/model/fields.h"
 #include "driver/lzexpression.h"
+#include "driver/model/fields.h"
 #include "driver/model/samename.h"
 #include "driver/model/selectstatement.h"
 #include "nodes/calls.h"
 #include "nodes/columns.h"
-#include "nodes/dmlnodes.h"
 #include "nodes/dialect/mssqlsources.h"
 #include "nodes/dialect/oraclenodes.h"
+#include "nodes/dmlnodes.h"
 #include "nodes/selectnodes.h"
 
 namespace vorantis {
@@ -119,8 +119,7 @@ bool TakesWord(const TLz_Attr* name) {
   const TSourceToken* token = name ? name->GetNameToken() : nullptr;
   constexpr std::u16string_view kNames[] = {u"dateadd",  u"datediff",    u"datename",
                                             u"datepart", u"try_convert", u"openquery"};
-  return token &&
-         std::ranges::any_of(kNames, [&](auto known) { return SameTextIgnoreCase(token->GetText(), known); });
+  return token && std::ranges::any_of(kNames, [&](auto known) { return SameTextIgnoreCase(token->GetText(), known); });
 }
 
 /// doc.value(..), t.doc.exist(..): before a method of SQL Server's XML type stands a column, where other functions have

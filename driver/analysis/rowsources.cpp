@@ -1,16 +1,16 @@
 #include "driver/analysis/rowsources.h"
 
 #include "driver/analysis/analysis.h"
-#include "driver/model/fields.h"
-#include "driver/lzexpression.h"
 #include "driver/analysis/resultcolumns.h"
 #include "driver/component/sqlinstring.h"
+#include "driver/lzexpression.h"
+#include "driver/model/fields.h"
 #include "driver/model/tables.h"
 #include "driver/vorantisparser.h"
 #include "nodes/dialect/mssqlclauses.h"
 #include "nodes/dialect/mssqlrowsets.h"
-#include "nodes/dmlnodes.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/dmlnodes.h"
 
 namespace vorantis {
 namespace {
@@ -26,12 +26,31 @@ TLz_Attr* ColumnOf(TLz_Node* node) {
 // --- Hints ----------------------------------------------------------------------------------------------------------
 
 bool IsTableHint(TLzItem argument) {
-  constexpr std::u16string_view kHints[] = {
-      u"fastfirstrow",      u"forceseek",    u"forcescan",       u"holdlock",       u"noexpand",
-      u"nolock",            u"nowait",       u"paglock",         u"readcommitted",  u"readcommittedlock",
-      u"readpast",          u"rowlock",      u"readuncommitted", u"repeatableread", u"serializable",
-      u"snapshot",          u"tablock",      u"tablockx",        u"updlock",        u"xlock",
-      u"ignore_constraints", u"keepidentity", u"ignore_triggers", u"keepdefaults",   u"index"};
+  constexpr std::u16string_view kHints[] = {u"fastfirstrow",
+                                            u"forceseek",
+                                            u"forcescan",
+                                            u"holdlock",
+                                            u"noexpand",
+                                            u"nolock",
+                                            u"nowait",
+                                            u"paglock",
+                                            u"readcommitted",
+                                            u"readcommittedlock",
+                                            u"readpast",
+                                            u"rowlock",
+                                            u"readuncommitted",
+                                            u"repeatableread",
+                                            u"serializable",
+                                            u"snapshot",
+                                            u"tablock",
+                                            u"tablockx",
+                                            u"updlock",
+                                            u"xlock",
+                                            u"ignore_constraints",
+                                            u"keepidentity",
+                                            u"ignore_triggers",
+                                            u"keepdefaults",
+                                            u"index"};
   const TSourceToken* first = argument.token() ? argument.token() : argument.node()->StartToken();
   return first && std::ranges::any_of(kHints, [&](auto hint) { return SameTextIgnoreCase(first->GetText(), hint); });
 }

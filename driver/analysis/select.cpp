@@ -1,7 +1,7 @@
 // The model of a query: what SQL evaluates first is analysed first, so that columns find their tables.
 #include "driver/analysis/analysis.h"
-#include "driver/lzexpression.h"
 #include "driver/analysis/rowsources.h"
+#include "driver/lzexpression.h"
 #include "driver/model/samename.h"
 #include "driver/model/selectstatement.h"
 #include "nodes/alias.h"

@@ -1,9 +1,9 @@
 // What the component writes: the formatted script in its output formats, and the parsed script as XML.
 #include "core/lzfmtopt.h"
 #include "core/text.h"
-#include "driver/parserfactory.h"
 #include "driver/output/formats.h"
 #include "driver/output/scriptformatter.h"
+#include "driver/parserfactory.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {

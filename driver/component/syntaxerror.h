@@ -10,19 +10,19 @@ namespace vorantis {
 
 /// Kinds of error. Below 4: the statement failed to parse.
 enum TSyntaxErrorKind : uint8_t {
-  ekFatal = 0,         ///< or a construct that is not supported
-  ekAbort = 1,         ///< the grammar has given up
-  ekLexer = 2,         ///< or the splitter
+  ekFatal = 0,  ///< or a construct that is not supported
+  ekAbort = 1,  ///< the grammar has given up
+  ekLexer = 2,  ///< or the splitter
   ekSyntax = 3,
-  ekAnalysis = 4,      ///< found after a successful parse
+  ekAnalysis = 4,  ///< found after a successful parse
   ekLayout = 7,
-  ekPrettyPrint = 8,   ///< the output no longer matches the input
-  ekSkipped = 9,       ///< a stretch that recovery has passed over (SQL Server)
+  ekPrettyPrint = 8,  ///< the output no longer matches the input
+  ekSkipped = 9,      ///< a stretch that recovery has passed over (SQL Server)
   ekMdxSyntax = 10,
 };
 
 struct TSyntaxError {
-  uint8_t Kind = ekFatal;  ///< TSyntaxErrorKind
+  uint8_t Kind = ekFatal;    ///< TSyntaxErrorKind
   std::u16string Hint;       ///< what was expected
   std::u16string TokenText;  ///< what stood there
   int32_t Line = 0, Column = 0;

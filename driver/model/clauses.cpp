@@ -3,8 +3,8 @@
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "driver/analysis/analysis.h"
-#include "driver/model/fields.h"
 #include "driver/lzexpression.h"
+#include "driver/model/fields.h"
 #include "driver/model/samename.h"
 #include "driver/model/selectstatement.h"
 #include "nodes/phrases.h"
@@ -15,9 +15,7 @@ namespace vorantis {
 // --- ORDER BY, GROUP BY ---------------------------------------------------------------------------------------------
 
 TLzCustomExpression* TLzOrderBy::Expression() const { return AsExpression(SortKey); }
-TSelectSqlStatement* TLzOrderBy::Subquery() const {
-  return Expression() ? nullptr : As<TSelectSqlStatement>(SortKey);
-}
+TSelectSqlStatement* TLzOrderBy::Subquery() const { return Expression() ? nullptr : As<TSelectSqlStatement>(SortKey); }
 void TLzOrderBy::SetExpression(TLzCustomExpression* key) { SortKey = key; }
 void TLzOrderBy::SetSubquery(TSelectSqlStatement* key) { SortKey = key; }
 
@@ -81,7 +79,9 @@ void TLzForUpdateClause::AnalyzeClause(TCustomSqlStatement* statement, TLz_for_u
   Clause = raw;
   LockKind = raw->UpdateKind;
   if (const TLz_DummyNode* wait = raw->WaitOption) {
-    WaitKind = SameTextIgnoreCase(wait->Text1, u"nowait") ? wkNoWait : SameTextIgnoreCase(wait->Text1, u"wait") ? wkWait : wkSkipLocked;
+    WaitKind = SameTextIgnoreCase(wait->Text1, u"nowait") ? wkNoWait
+               : SameTextIgnoreCase(wait->Text1, u"wait") ? wkWait
+                                                          : wkSkipLocked;
     WaitTime = WaitKind == wkWait ? wait->IntValue1 : 0;
   }
   AnalyzeNodeList(raw->ColumnList, statement, elforupdate);

@@ -23,9 +23,9 @@ class TLzOrderBy : public TLz_Node {
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"orderbyitem"; }
 
-  uint8_t SortOrder = srtNone;  ///< TLzSortOrder
-  uint8_t NullsOrder = noNone;  ///< TLzNullsOrder
-  TLz_Node* SortKey = nullptr;  ///< an expression or a statement
+  uint8_t SortOrder = srtNone;      ///< TLzSortOrder
+  uint8_t NullsOrder = noNone;      ///< TLzNullsOrder
+  TLz_Node* SortKey = nullptr;      ///< an expression or a statement
   TLz_SortGroupBy* Item = nullptr;  ///< the raw item; DB2's ORDER OF and INPUT SEQUENCE have no more than that
 
   TLzCustomExpression* Expression() const;

@@ -2,8 +2,8 @@
 #include <memory>
 
 #include "core/text.h"
-#include "driver/model/dbobjectvisitor.h"
 #include "driver/lzexpression.h"
+#include "driver/model/dbobjectvisitor.h"
 #include "driver/model/selectstatement.h"
 #include "driver/vorantisparser.h"
 

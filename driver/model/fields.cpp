@@ -20,7 +20,9 @@ TLzField::~TLzField() {
 TLzCustomExpression* TLzField::Expression() const {
   return FieldKind == fdExpression ? As<TLzCustomExpression>(Value()) : nullptr;
 }
-TSelectSqlStatement* TLzField::SubQuery() const { return FieldKind == fdSubquery ? As<TSelectSqlStatement>(Value()) : nullptr; }
+TSelectSqlStatement* TLzField::SubQuery() const {
+  return FieldKind == fdSubquery ? As<TSelectSqlStatement>(Value()) : nullptr;
+}
 TLzColumnDef* TLzField::ColumnDef() const { return FieldKind == fdColumn ? As<TLzColumnDef>(Value()) : nullptr; }
 void TLzField::SetExpression(TLzCustomExpression* expression) { SetValue(fdExpression, expression); }
 void TLzField::SetSubQuery(TSelectSqlStatement* query) { SetValue(fdSubquery, query); }

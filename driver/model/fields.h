@@ -32,7 +32,7 @@ class TLzField : public TLz_Node {
   std::u16string XmlTag() const override;
 
   uint8_t FieldKind = fdNone;  ///< TLzFieldKind
-  uint8_t OwnerLocation = 0;  ///< TLzOwnerLocation
+  uint8_t OwnerLocation = 0;   ///< TLzOwnerLocation
 
   // What the field is, nullptr for another kind. Setting one sets the kind.
   TLz_Attr* NameAttr() const { return FieldKind == fdName ? As<TLz_Attr>(Value()) : nullptr; }
@@ -94,9 +94,7 @@ class TLzFieldList : public TLzModelList<TLzField> {
 };
 
 /// The node as a field, nullptr when it is none.
-inline TLzField* AsField(TLz_Node* node) {
-  return AsIf<TLzField>(node);
-}
+inline TLzField* AsField(TLz_Node* node) { return AsIf<TLzField>(node); }
 
 /// How the list of a clause stands: `wrapped` is the clause's own list style option. For the comma, composed text and
 /// tokens that are laid out have an option each.

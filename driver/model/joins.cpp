@@ -1,8 +1,8 @@
 #include "driver/model/joins.h"
 
 #include "core/lzfmtopt.h"
-#include "driver/model/fields.h"
 #include "driver/lzexpression.h"
+#include "driver/model/fields.h"
 #include "driver/model/samename.h"
 #include "nodes/alias.h"
 #include "nodes/fromnodes.h"
@@ -14,7 +14,8 @@ struct JoinWords {
   uint8_t rawKind;  // of TLz_JoinExpr
   std::u16string_view words[3];
 };
-constexpr JoinWords kJoins[] = {  // by TLzJoinType
+constexpr JoinWords kJoins[] = {
+    // by TLzJoinType
     {},
     {jkCross, {u"cross", u"join"}},
     {jkNatural, {u"natural", u"join"}},

@@ -34,9 +34,9 @@ class TLzJoinItem : public TLz_Node {
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"joinitem"; }
 
-  uint8_t JoinType = jtInner;  ///< another than that of the source takes the place of its words
+  uint8_t JoinType = jtInner;      ///< another than that of the source takes the place of its words
   uint8_t ConditionKind = qkNone;  ///< TLzQualKind
-  int16_t QualOrder = -1;      ///< see TLzJoin::ComputeQualOrder
+  int16_t QualOrder = -1;          ///< see TLzJoin::ComputeQualOrder
   TLzTable* Table = nullptr;
   TLzJoin* NestedJoin = nullptr;
   TLz_Node* JoinCondition = nullptr;  ///< an expression, or the list of columns of USING

@@ -13,9 +13,9 @@ namespace vorantis {
 namespace {
 
 /// By TSelectSqlStatement::SetOperator.
-constexpr std::u16string_view kSetOperators[][2] = {
-    {}, {u"union"}, {u"union", u"all"}, {u"minus"}, {u"intersect"}, {u"intersect", u"all"}, {u"except"},
-    {u"except", u"all"}};
+constexpr std::u16string_view kSetOperators[][2] = {{},          {u"union"},         {u"union", u"all"},
+                                                    {u"minus"},  {u"intersect"},     {u"intersect", u"all"},
+                                                    {u"except"}, {u"except", u"all"}};
 
 /// A text that a caller has set, else the clause.
 std::u16string TextOf(const std::u16string& text, TLz_Node* clause) {
@@ -38,9 +38,7 @@ TSelectSqlStatement::TSelectSqlStatement(TDbVendor vendor, Owner owner)
 }
 TSelectSqlStatement::~TSelectSqlStatement() { texts_.Free(*this); }
 
-TLz_SelectStmt* TSelectSqlStatement::Raw() const {
-  return AsIf<TLz_SelectStmt>(RootNode);
-}
+TLz_SelectStmt* TSelectSqlStatement::Raw() const { return AsIf<TLz_SelectStmt>(RootNode); }
 
 TSelectSqlStatement* TSelectSqlStatement::FirstQuery() {
   TSelectSqlStatement* query = firstQuery_ ? firstQuery_ : this;
@@ -161,7 +159,8 @@ void TSelectSqlStatement::blockParts(Parts& p) {
            [&] { p.child(HavingClause); });
   };
   if (HavingFirst) having();
-  Clause(p, u"groupbyclause", GroupBy, texts.GroupByClauseText, [&] { p.line(indent); }, [&] { p.child(GroupBy); });
+  Clause(
+      p, u"groupbyclause", GroupBy, texts.GroupByClauseText, [&] { p.line(indent); }, [&] { p.child(GroupBy); });
   if (!HavingFirst) having();
   if (raw.IntoAtEnd) into();
 }
@@ -175,24 +174,26 @@ void TSelectSqlStatement::tailParts(Parts& p) {
   const SelectTexts& texts = Texts();
   const auto line = [&] { p.line(ParenthesisCount); };
 
-  Clause(p, u"orderbyclause", OrderByList, texts.OrderByClauseText,
-         [&] {
-           const TLz_DummyNode* holder = raw ? raw->OrderByClause : nullptr;
-           line();
-           p.clauseWord(holder ? holder->NodeToken(0) : nullptr, u"order", o.KeywordAlign ? 6 : 0, true);
-           if (holder) {
-             p.tokens(*holder, 1);  // [SIBLINGS] BY
-           } else {
-             p.kw(nullptr, u"by");
-           }
-         },
-         [&] { p.items(OrderByList, ClauseList(p, o.OrderByListStyle)); });
-  Clause(p, u"limitclause", clauses.LimitClause, texts.LimitClauseText,
-         [&] {
-           line();
-           p.kw(clauses.LimitClause ? clauses.LimitClause->LimitKeyword : nullptr, u"limit");
-         },
-         [&] { p.child(clauses.LimitClause); });
+  Clause(
+      p, u"orderbyclause", OrderByList, texts.OrderByClauseText,
+      [&] {
+        const TLz_DummyNode* holder = raw ? raw->OrderByClause : nullptr;
+        line();
+        p.clauseWord(holder ? holder->NodeToken(0) : nullptr, u"order", o.KeywordAlign ? 6 : 0, true);
+        if (holder) {
+          p.tokens(*holder, 1);  // [SIBLINGS] BY
+        } else {
+          p.kw(nullptr, u"by");
+        }
+      },
+      [&] { p.items(OrderByList, ClauseList(p, o.OrderByListStyle)); });
+  Clause(
+      p, u"limitclause", clauses.LimitClause, texts.LimitClauseText,
+      [&] {
+        line();
+        p.kw(clauses.LimitClause ? clauses.LimitClause->LimitKeyword : nullptr, u"limit");
+      },
+      [&] { p.child(clauses.LimitClause); });
 
   const auto whole = [&](std::u16string_view tag, TLz_Node* clause, const std::u16string& text) {
     Clause(p, tag, clause, text, line, [&] { p.child(clause); });
@@ -225,27 +226,32 @@ void TSelectSqlStatement::tailParts(Parts& p) {
 
 void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, int indent, int width) {
   const TLzFmtOpt& o = GlobalFmtOpt;
-  Clause(p, u"whereclause", statement.WhereClause, statement.WhereClauseText,
-         [&] { p.line(indent).clauseWord(where, u"where", width, KeywordAlignOf(p, statement)); },
-         [&] {
-           p.kw(statement.CurrentToken).kw(statement.OfToken);
-           const TSourceToken* next = where ? where->NextSolidToken(1, true) : nullptr;
-           if (p.isPretty() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(indent + o.IndentSize);
-           if (statement.CurrentToken) {
-             p.child(statement.WhereClause);
-           } else {
-             ConditionParts(p, statement.WhereClause, elWhere);
-           }
-         });
+  Clause(
+      p, u"whereclause", statement.WhereClause, statement.WhereClauseText,
+      [&] { p.line(indent).clauseWord(where, u"where", width, KeywordAlignOf(p, statement)); },
+      [&] {
+        p.kw(statement.CurrentToken).kw(statement.OfToken);
+        const TSourceToken* next = where ? where->NextSolidToken(1, true) : nullptr;
+        if (p.isPretty() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(indent + o.IndentSize);
+        if (statement.CurrentToken) {
+          p.child(statement.WhereClause);
+        } else {
+          ConditionParts(p, statement.WhereClause, elWhere);
+        }
+      });
 }
 
 uint8_t KeywordAlignOf(const Parts& p, const TCustomSqlStatement& statement) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   switch (p.isPrinted() ? statement.SqlStatementType : sstUnknown) {
-    case sstInsert: return o.InsertKeywordAlign;
-    case sstUpdate: return o.UpdateKeywordAlign;
-    case sstDelete: return o.DeleteKeywordAlign;
-    default: return o.KeywordAlign;
+    case sstInsert:
+      return o.InsertKeywordAlign;
+    case sstUpdate:
+      return o.UpdateKeywordAlign;
+    case sstDelete:
+      return o.DeleteKeywordAlign;
+    default:
+      return o.KeywordAlign;
   }
 }
 

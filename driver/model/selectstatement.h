@@ -1,10 +1,10 @@
 // Queries.
 #pragma once
 
+#include "driver/analysis/resultcolumns.h"
 #include "driver/model/clauses.h"
 #include "driver/model/fields.h"
 #include "driver/model/joins.h"
-#include "driver/analysis/resultcolumns.h"
 #include "driver/sqlstatement.h"
 #include "nodes/selectnodes.h"
 
@@ -45,15 +45,15 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   TLz_Node* leftPart() const override;
   std::u16string XmlTag() const override;
 
-  uint8_t SetOperator = soNone;  ///< TLzSetOperator
-  bool HavingFirst = false;  ///< HAVING stands before GROUP BY
+  uint8_t SetOperator = soNone;       ///< TLzSetOperator
+  bool HavingFirst = false;           ///< HAVING stands before GROUP BY
   int32_t ParenthesisCount = 0;       ///< pairs around the whole query
   int32_t InnerParenthesisCount = 0;  ///< pairs that close before ORDER BY and what follows it
   TSelectSqlStatement* LeftStmt = nullptr;
   TSelectSqlStatement* RightStmt = nullptr;
-  TLzJoinList JoinList;                      ///< FROM
+  TLzJoinList JoinList;  ///< FROM
   TLzTopClause* TopClause = nullptr;
-  TLz_List* IntoClause = nullptr;            ///< the targets of INTO
+  TLz_List* IntoClause = nullptr;  ///< the targets of INTO
   TLzGroupBy* GroupBy = nullptr;
   TLzCustomExpression* HavingClause = nullptr;
   TLzOrderByList* OrderByList = nullptr;

@@ -1,14 +1,14 @@
 #include "driver/model/tables.h"
 
 #include "core/text.h"
-#include "driver/model/fields.h"
 #include "driver/analysis/rowsources.h"
+#include "driver/model/fields.h"
 #include "driver/sqlstatement.h"
 #include "nodes/alias.h"
 #include "nodes/columns.h"
-#include "nodes/fromnodes.h"
 #include "nodes/dialect/mssqlclauses.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/fromnodes.h"
 #include "nodes/phrases.h"
 
 namespace vorantis {
@@ -93,9 +93,9 @@ void TLzTable::hintParts(Parts& p) {
 }
 
 std::u16string TLzTable::XmlTag() const {
-  constexpr std::u16string_view kKinds[] = {u"unknown",    u"name",      u"unknown",  u"function", u"subquery",
-                                            u"expression", u"datachange", u"fulltext", u"openrowset", u"openxml",
-                                            u"rows",       u"merge",     u"changetable"};
+  constexpr std::u16string_view kKinds[] = {u"unknown",    u"name",       u"unknown",    u"function",   u"subquery",
+                                            u"expression", u"datachange", u"fulltext",   u"openrowset", u"openxml",
+                                            u"rows",       u"merge",      u"changetable"};
   return (std::u16string(u"table tabletype=\"") += kKinds[TableKind]) += u'"';
 }
 

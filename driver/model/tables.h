@@ -39,14 +39,14 @@ enum TLzTableKind : uint8_t {
   ttNamed = 1,
   ttFunction = 3,
   ttSubquery = 4,
-  ttExpression = 5,    ///< Oracle, DB2: TABLE (expression)
-  ttDataChange = 6,    ///< DB2: FINAL TABLE (INSERT ..)
-  ttFulltext = 7,      ///< CONTAINSTABLE, FREETEXTTABLE
+  ttExpression = 5,  ///< Oracle, DB2: TABLE (expression)
+  ttDataChange = 6,  ///< DB2: FINAL TABLE (INSERT ..)
+  ttFulltext = 7,    ///< CONTAINSTABLE, FREETEXTTABLE
   ttOpenRowset = 8,
   ttOpenXml = 9,
   ttRows = 10,         ///< (VALUES (1, 2), (3, 4))
   ttMerge = 11,        ///< (MERGE ..)
-  ttChangeTable = 12,       ///< CHANGETABLE
+  ttChangeTable = 12,  ///< CHANGETABLE
 };
 
 class TLzTable : public TLz_Node {
@@ -94,7 +94,7 @@ class TLzTable : public TLz_Node {
   std::vector<TLzField*> ColumnDefs() const;
   std::vector<TLzConstraint*> TableConstraints() const;
   TLzField* FindColumnDef(std::u16string_view name);
-  void AddColumnDef(TLzField* column);                ///< behind the last column
+  void AddColumnDef(TLzField* column);                 ///< behind the last column
   void AddTableConstraint(TLzConstraint* constraint);  ///< at the end
 
   /// nullptr for a table without a name.
@@ -118,9 +118,7 @@ class TLzTable : public TLz_Node {
 };
 
 /// The node as a table, nullptr when it is none.
-inline TLzTable* AsTable(TLz_Node* node) {
-  return AsIf<TLzTable>(node);
-}
+inline TLzTable* AsTable(TLz_Node* node) { return AsIf<TLzTable>(node); }
 
 /// Tables in order, found by the name or alias that a column is qualified with.
 class TLzTableList : public TLzModelList<TLzTable> {

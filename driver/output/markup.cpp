@@ -74,8 +74,8 @@ std::u16string Css(const TLzHighlighterAttributes& style) {
 
 void AddPageHead(OutputText& html) {
   const THighlighting& styles = GlobalFmtOpt.Attributes;
-  for (const auto line : {u"<!DOCTYPE html>", u"<html>", u"<head>", u"<meta charset=\"utf-8\">", u"<title>SQL</title>",
-                          u"<style>"}) {
+  for (const auto line :
+       {u"<!DOCTYPE html>", u"<html>", u"<head>", u"<meta charset=\"utf-8\">", u"<title>SQL</title>", u"<style>"}) {
     html.AddLine(line);
   }
   html.AddLine(u"pre {font-family:\"" + styles[0].FontName + u"\",monospace;font-size:" + Decimal(styles[0].FontSize) +

@@ -17,10 +17,20 @@ bool TakesBrackets(const TSourceToken& token) {
   if (token.TokenKind != tkIdentifier || token.TokenCode != TC_IDENTIFIER) return false;
   if (token.GetText().starts_with(u'$')) return false;  // $action, $rowguid: no names
   switch (token.ObjectKind) {
-    case lokTable: case lokTableCte: case lokTableTemp: case lokTablePivot:
-    case lokField: case lokTableAlias: case lokFieldAlias: case lokAlias:
-    case lokTrigger: case lokView: case lokIndex:
-    case lokSchema: case lokDatabase: case lokServer:
+    case lokTable:
+    case lokTableCte:
+    case lokTableTemp:
+    case lokTablePivot:
+    case lokField:
+    case lokTableAlias:
+    case lokFieldAlias:
+    case lokAlias:
+    case lokTrigger:
+    case lokView:
+    case lokIndex:
+    case lokSchema:
+    case lokDatabase:
+    case lokServer:
       return true;
     default:
       return false;

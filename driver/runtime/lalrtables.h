@@ -1,4 +1,5 @@
-// Turns what lalr-tables.m4 writes into the tables of a TLzGrammar. Include the output first, in a namespace of its own.
+// Turns what lalr-tables.m4 writes into the tables of a TLzGrammar. Include the output first, in a namespace of its
+// own.
 #pragma once
 
 #include <array>
@@ -20,11 +21,11 @@ struct LalrTables {
 };
 
 template <size_t kStates, size_t kRules, size_t kSymbols, size_t kEntries, class Slots, class Acts>
-constexpr auto MakeLalrTables(const auto (&rowOfState)[kStates], int noRow, const auto (&onlyRule)[kStates],
-                              const auto (&symbolOfState)[kStates], const auto (&madeByRule)[kRules],
-                              const auto (&lengthOfRule)[kRules], const auto (&columns)[kEntries],
-                              const auto (&actions)[kEntries], int noAction, const auto (&gotoRows)[kSymbols],
-                              const auto (&usualGotos)[kSymbols], const Slots& slots, const Acts& acts) {
+constexpr auto MakeLalrTables(const auto(&rowOfState)[kStates], int noRow, const auto(&onlyRule)[kStates],
+                              const auto(&symbolOfState)[kStates], const auto(&madeByRule)[kRules],
+                              const auto(&lengthOfRule)[kRules], const auto(&columns)[kEntries],
+                              const auto(&actions)[kEntries], int noAction, const auto(&gotoRows)[kSymbols],
+                              const auto(&usualGotos)[kSymbols], const Slots& slots, const Acts& acts) {
   LalrTables<kStates, kRules, kSymbols, kEntries> made;
   for (size_t i = 1; i < kRules; ++i) {  // 0 is none
     made.rules[i] = {nullptr, madeByRule[i], static_cast<uint8_t>(lengthOfRule[i]), slots[madeByRule[i]]};
@@ -54,9 +55,9 @@ constexpr auto MakeLalrTables(const auto (&rowOfState)[kStates], int noRow, cons
 }  // namespace vorantis
 
 /// The tables of the grammar whose output stands in the namespace, and what of a TLzGrammar follows from them.
-#define VORANTIS_LALR_TABLES(ns)                                                                                     \
+#define VORANTIS_LALR_TABLES(ns)                                                                                      \
   MakeLalrTables(ns::yypact, ns::yypact_ninf, ns::yydefact, ns::yystos, ns::yyr1, ns::yyr2, ns::yycheck, ns::yytable, \
                  ns::yytable_ninf, ns::yypgoto, ns::yydefgoto, ns::yyslot, ns::yyacts)
-#define VORANTIS_LALR_GRAMMAR(ns, tables)                                                               \
-  tables.states.data(), tables.rules.data(), tables.gotos.data(), tables.table.data(), ns::yytranslate, \
-      ns::yytoknum, ns::yyfinal, ns::yyntokens, std::size(ns::yytranslate)
+#define VORANTIS_LALR_GRAMMAR(ns, tables)                                                                             \
+  tables.states.data(), tables.rules.data(), tables.gotos.data(), tables.table.data(), ns::yytranslate, ns::yytoknum, \
+      ns::yyfinal, ns::yyntokens, std::size(ns::yytranslate)

@@ -1,9 +1,8 @@
-#include "core/lzfmtopt.h"
-
 #include <gtest/gtest.h>
 
 #include <thread>
 
+#include "core/lzfmtopt.h"
 #include "core/token.h"
 
 using namespace vorantis;

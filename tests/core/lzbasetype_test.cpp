@@ -9,10 +9,13 @@ using namespace vorantis;
 // Callers store the numbers, so they must never move.
 TEST(EnumName, NumbersKeepTheirNames) {
   const std::pair<int, std::u16string_view> types[] = {
-      {0, u"sstUnknown"},          {2, u"sstSelect"},          {9, u"sstReserved9"},        {48, u"sstMssqlBlock"},
-      {69, u"sstReserved69"},      {173, u"sstMssqlDropXmlSchemaCollection"},               {229, u"sstMssqlThrow"},
-      {329, u"sstOracleExecuteImmediate"},                     {415, u"sstReserved415"},    {463, u"sstMySQLLoopStmt"},
-      {566, u"sstDB2Terminate"},   {597, u"sstPlsql_AssignStmt"}, {659, u"sstAlterIndex"},  {660, u""}};
+      {0, u"sstUnknown"},        {2, u"sstSelect"},
+      {9, u"sstReserved9"},      {48, u"sstMssqlBlock"},
+      {69, u"sstReserved69"},    {173, u"sstMssqlDropXmlSchemaCollection"},
+      {229, u"sstMssqlThrow"},   {329, u"sstOracleExecuteImmediate"},
+      {415, u"sstReserved415"},  {463, u"sstMySQLLoopStmt"},
+      {566, u"sstDB2Terminate"}, {597, u"sstPlsql_AssignStmt"},
+      {659, u"sstAlterIndex"},   {660, u""}};
   for (const auto& [value, name] : types) EXPECT_EQ(EnumName(TSqlStatementType(value)), name) << value;
 
   EXPECT_EQ(EnumName(TDbVendor(5)), u"DbVDB2");

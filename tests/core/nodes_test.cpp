@@ -111,15 +111,9 @@ TEST_F(Nodes, NameParts) {
     std::string roles;  // object, schema, database, server
     std::u16string_view qualifier;
   } cases[] = {
-      {u"a", "a - - - ", u""},
-      {u"a.b", "b a - - ", u"a"},
-      {u"a.b.c.d", "d c b a ", u"a.b.c"},
-      {u"a..b", "b - a - ", u"a."},
-      {u"a...b", "b - - a ", u"a.."},
-      {u"..b", "b - - - ", u"."},
-      {u"a.b..c", "c - b a ", u"a.b."},
-      {u"::f", "f - - - ", u""},
-      {u"OBJECT::s.t", "t s - - ", u"OBJECT::s"},
+      {u"a", "a - - - ", u""},          {u"a.b", "b a - - ", u"a"},     {u"a.b.c.d", "d c b a ", u"a.b.c"},
+      {u"a..b", "b - a - ", u"a."},     {u"a...b", "b - - a ", u"a.."}, {u"..b", "b - - - ", u"."},
+      {u"a.b..c", "c - b a ", u"a.b."}, {u"::f", "f - - - ", u""},      {u"OBJECT::s.t", "t s - - ", u"OBJECT::s"},
   };
   for (const auto& c : cases) {
     TLz_Attr* name = Name(c.text);
@@ -181,9 +175,14 @@ TEST_F(Nodes, Constraints) {
       {ctIdentity, u"identity"},
       {ctUnique, u"unique clustered on default",
        [&](auto& c) { c.ClusteredToken = Token(u"clustered"), c.OnFileGroup = Text(u"on default"); }},
-      {ctIdentity, u"identity (1,5)", [&](auto& c) { c.KeyColumns = List({Text(u"1"), Text(u"5")}); }},
+      {ctIdentity, u"identity (1,5)",
+       [&](auto& c) {
+         c.KeyColumns = List({Text(u"1"), Text(u"5")});
+       }},
       {ctPrimaryKey, u"primary key clustered (a,b) on default",
-       [&](auto& c) { c.KeyColumns = List({Name(u"a"), Name(u"b")}); }},
+       [&](auto& c) {
+         c.KeyColumns = List({Name(u"a"), Name(u"b")});
+       }},
       {ctForeignKey, u"foreign key k (a,b) references scott.dept",
        [&](auto& c) { c.IndexNameToken = Token(u"k"), c.RefClause = reference(u"scott.dept", {}, {}); }},
       {ctKey, u"key k (a,b)"},
@@ -253,8 +252,7 @@ TEST_F(Nodes, Calls) {
   call->OverClause = Make<TLz_AnalyticFunction>();
   call->OverClause->Before = within;
   call->OverClause->PartitionList = List({Name(u"d"), Name(u"e")});
-  EXPECT_EQ(call->AsText(),
-            u"dbo.f(DISTINCT a,b IGNORE NULLS) WITHIN GROUP (order by c DESC) over (partition by d,e)");
+  EXPECT_EQ(call->AsText(), u"dbo.f(DISTINCT a,b IGNORE NULLS) WITHIN GROUP (order by c DESC) over (partition by d,e)");
 
   auto* cast = Make<TLz_CastArg>();
   cast->Operand = Name(u"x");

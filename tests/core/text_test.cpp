@@ -57,8 +57,9 @@ TEST_F(Text, EnsureLineBreak) {
 }
 
 TEST_F(Text, OrderIgnoringCase) {
-  const std::u16string_view ascending[] = {u"", u"$X", u"DEFAULT", u"default_member", u"DEFAULT1", u"DefaultMember",
-                                           u"int", u"INT1", u"integer", u"ÄB", u"äc"};
+  const std::u16string_view ascending[] = {
+      u"",        u"$X", u"DEFAULT", u"default_member", u"DEFAULT1", u"DefaultMember", u"int", u"INT1",
+      u"integer", u"ÄB", u"äc"};
   for (const auto& a : ascending) {
     for (const auto& b : ascending) {
       const int result = CompareTextInvariant(a, b);

@@ -1,12 +1,11 @@
-#include "driver/lzexpression.h"
-
 #include <gtest/gtest.h>
 
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "driver/lzexpression.h"
 #include "driver/model/selectstatement.h"
-#include "driver/vorantisparser.h"
 #include "driver/model/whereclausevisitor.h"
+#include "driver/vorantisparser.h"
 #include "nodes/names.h"
 
 namespace vorantis {
@@ -141,8 +140,8 @@ TEST_F(ExpressionTest, JoinsKeepAConditionWhenTheirsIsEmptied) {
   Query query("select a from t left join u on t.a = u.a and t.b = u.b where c = 1");
   auto& from = dynamic_cast<TSelectSqlStatement&>(query.statement()).JoinList;
   from.Items(0)->JoinItems[0]->JoinCondition->SetAsText(u" ");
-  EXPECT_TRUE(SameTextIgnoreWhitespace(query.statement().AsText(),
-                                       u"select a from t left join u on 1 = 1 where c = 1"));
+  EXPECT_TRUE(
+      SameTextIgnoreWhitespace(query.statement().AsText(), u"select a from t left join u on 1 = 1 where c = 1"));
 }
 
 TEST_F(ExpressionTest, WhatReplacesAnOperandStaysTogether) {
@@ -257,8 +256,9 @@ TEST_F(ExpressionTest, WalksInThreeOrders) {
 }
 
 TEST_F(ExpressionTest, FindsNamesInEveryPart) {
-  Query query("select 1 from t x join u on x.id = u.id where x.c1 = f(c2, @v) and exists (select c3 from w) and "
-              "case c4 when c5 then c6 else c7 end between c8 and c9 and (c10).m(c11) in (c12, -c13)");
+  Query query(
+      "select 1 from t x join u on x.id = u.id where x.c1 = f(c2, @v) and exists (select c3 from w) and "
+      "case c4 when c5 then c6 else c7 end between c8 and c9 and (c10).m(c11) in (c12, -c13)");
   query.where().GetDbObjects();
   const auto texts = [](const std::vector<TSourceToken*>& tokens) {
     std::string all;

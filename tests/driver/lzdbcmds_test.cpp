@@ -27,11 +27,20 @@ class Tokens {
     token->SetText(word);
     token->TokenCode = static_cast<int16_t>(code);
     switch (word[0]) {
-      case u'"': token->TokenKind = tkDoubleQuotedName; break;
-      case u'[': token->TokenKind = tkBracketedName; break;
-      case u'/': token->TokenKind = tkBlockComment; break;
-      case u';': token->TokenKind = tkSemicolon; break;
-      default: token->TokenKind = tkIdentifier;
+      case u'"':
+        token->TokenKind = tkDoubleQuotedName;
+        break;
+      case u'[':
+        token->TokenKind = tkBracketedName;
+        break;
+      case u'/':
+        token->TokenKind = tkBlockComment;
+        break;
+      case u';':
+        token->TokenKind = tkSemicolon;
+        break;
+      default:
+        token->TokenKind = tkIdentifier;
     }
   }
 

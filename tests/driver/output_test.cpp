@@ -6,8 +6,8 @@
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "core/textfile.h"
-#include "driver/output/formats.h"
 #include "driver/component/sqlinstring.h"
+#include "driver/output/formats.h"
 #include "driver/vorantisparser.h"
 
 using namespace vorantis;
@@ -188,22 +188,26 @@ TEST_F(Output, Markup) {
 
   const std::u16string rtf = parser.ToRtf(ofrtf);
   EXPECT_TRUE(rtf.starts_with(u"{\\rtf1\\ansi\\ansicpg1252\\deff0{\\fonttbl{\\f0\\fmodern Courier New;}}{\\colortbl;"));
-  EXPECT_TRUE(rtf.ends_with(u"\\red255\\green255\\blue0;}\\f0\\fs20 {\\cf2 SELECT} {\\cf4\\highlight35\\b '<&\\par\r\n"
-                            u"\\{\\\\'} {\\cf1 \\u233?\\u-10179?\\u-8704?}}\r\n"));
+  EXPECT_TRUE(
+      rtf.ends_with(u"\\red255\\green255\\blue0;}\\f0\\fs20 {\\cf2 SELECT} {\\cf4\\highlight35\\b '<&\\par\r\n"
+                    u"\\{\\\\'} {\\cf1 \\u233?\\u-10179?\\u-8704?}}\r\n"));
   EXPECT_EQ(parser.ToRtf(ofjava), rtf);
 }
 
 TEST_F(Output, EmbeddedSql) {
   const std::u16string literal = u"'" + std::u16string(60, u'x') + u"'";
   const std::u16string sql = u"-- a */ b\nselect a, " + literal + u", 'two\nlines' from t;\ngo\n";
-  EXPECT_EQ(ToUtf8(Format(sql, ofproc)),
-            ToUtf8(u"/* a * / b */\r\nEXEC SQL\r\nSELECT a,\r\n       " + literal +
-                   u",\r\n       'two\nlines'\r\nFROM   t;\r\n/* GO */\r\n"));
+  EXPECT_EQ(ToUtf8(Format(sql, ofproc)), ToUtf8(u"/* a * / b */\r\nEXEC SQL\r\nSELECT a,\r\n       " + literal +
+                                                u",\r\n       'two\nlines'\r\nFROM   t;\r\n/* GO */\r\n"));
   EXPECT_EQ(ToUtf8(Format(sql, ofprocobol)), ToUtf8(u"      * a */ b\r\n"
                                                     u"           EXEC SQL\r\n"
                                                     u"             SELECT a,\r\n"
-                                                    u"                    '" + std::u16string(51, u'x') + u"\r\n"
-                                                    u"      -    '" + std::u16string(9, u'x') + u"',\r\n"
+                                                    u"                    '" +
+                                                    std::u16string(51, u'x') +
+                                                    u"\r\n"
+                                                    u"      -    '" +
+                                                    std::u16string(9, u'x') +
+                                                    u"',\r\n"
                                                     u"                    'two' || CHR(10) ||'lines'\r\n"
                                                     u"             FROM   t\r\n"
                                                     u"           END-EXEC.\r\n"

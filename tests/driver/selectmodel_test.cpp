@@ -1,9 +1,8 @@
-#include "driver/model/selectstatement.h"
-
 #include <gtest/gtest.h>
 
 #include "core/text.h"
 #include "driver/lzexpression.h"
+#include "driver/model/selectstatement.h"
 #include "nodes/alias.h"
 #include "nodes/columns.h"
 
@@ -160,8 +159,8 @@ TEST_F(BuiltSelect, WritesSetOperations) {
   auto* both = Select({}, {});
   both->SetLeftStmt(Select({Field(u"empname")}, {From(Table(u"emp"))}));
   both->SetRightStmt(Select({Field(u"deptname")}, {From(Table(u"dept"))}));
-  constexpr std::u16string_view kWords[] = {u"union", u"union all", u"minus", u"intersect", u"intersect all",
-                                            u"except", u"except all"};
+  constexpr std::u16string_view kWords[] = {u"union",         u"union all", u"minus",     u"intersect",
+                                            u"intersect all", u"except",    u"except all"};
   for (std::u16string_view word : kWords) {
     ++both->SetOperator;
     ExpectText(both, std::u16string(u"select empname from emp ").append(word).append(u" select deptname from dept"));

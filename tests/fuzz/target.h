@@ -11,6 +11,7 @@ namespace vorantis {
 inline void SetRandomLayout(uint32_t seed) {
   std::mt19937 random(seed);
   TLzFmtOpt& o = GlobalFmtOpt;
+  // clang-format off
   for (uint8_t* option :
        {&o.KeywordCase, &o.FunctionCase, &o.IdentifierCase, &o.UseTabs, &o.KeywordAlign, &o.InsertKeywordAlign,
         &o.UpdateKeywordAlign, &o.DeleteKeywordAlign, &o.BlankLineBetweenStatements, &o.SpaceAroundOperators,
@@ -29,6 +30,7 @@ inline void SetRandomLayout(uint32_t seed) {
         &o.DeclareListStyle, &o.DeclareListCommaStyle, &o.DeclareVarBreakBefore, &o.ExecParamsInNewLine,
         &o.ExecParamsBelowModule, &o.ExecParamListStyle, &o.ExecParamCommaLineBreak, &o.ExecParamAlignEquals,
         &o.EmptyLines}) {
+    // clang-format on
     *option = random() % 3;
   }
   o.CompactMode = random() % 8 == 0;

@@ -56,12 +56,14 @@ TEST_F(BodiesTest, AreSound) {
       u"set transaction isolation level read uncommitted",
       u"set @x.modify('delete /a')",
       u"create procedure p as",
-      u"alter proc dbo.p;2 (@a int = 1 output, @b cursor varying output) with recompile, execute as 'u' for replication as "
+      u"alter proc dbo.p;2 (@a int = 1 output, @b cursor varying output) with recompile, execute as 'u' for "
+      u"replication as "
       u"select @a; return @a",
       u"create procedure p as external name a.b.c",
       u"create function f () returns int with schemabinding as begin return 1 end;",
       u"create function f (@a int, @b int) returns table return (select @a a union select @b)",
-      u"create function f () returns @t table (a int, b int unique, primary key (a)) as begin insert @t select 1, 2 return "
+      u"create function f () returns @t table (a int, b int unique, primary key (a)) as begin insert @t select 1, 2 "
+      u"return "
       u"end",
       u"create trigger r on dbo.t with execute as owner instead of insert, update with append not for replication as "
       u"if update(a) or not update(b) and exists (select 1 from inserted) print 1",
@@ -161,7 +163,8 @@ TEST_F(BodiesTest, ANewTextLeavesNothingOfTheOldOne) {
 
 // --- Layout ---------------------------------------------------------------------------------------------------------
 
-constexpr char16_t kProcedure[] = uR"(create procedure dbo.Close_Month(@month int=null,@user sysname output) -- called by the job
+constexpr char16_t kProcedure[] =
+    uR"(create procedure dbo.Close_Month(@month int=null,@user sysname output) -- called by the job
 with execute as owner as
 begin
 set nocount on; set xact_abort on
@@ -271,7 +274,8 @@ TEST_F(BodiesTest, Options) {
          GlobalFmtOpt.SuppressCommaOutdent = 0;
        },
        "CREATE PROC p @a   int\n             ,@bcd int\nAS\n"},
-      {u"declare @a int, @bcd int", [] { GlobalFmtOpt.DeclareVarBreakBefore = 1; }, "DECLARE\n  @a   int,\n  @bcd int\n"},
+      {u"declare @a int, @bcd int", [] { GlobalFmtOpt.DeclareVarBreakBefore = 1; },
+       "DECLARE\n  @a   int,\n  @bcd int\n"},
       {u"begin print 1;\n;with a as (select 1 b) select b from a end", [] {},
        "BEGIN\n    PRINT 1;\n\n    ;WITH a AS (SELECT 1 b)\n    SELECT b\n    FROM   a\nEND\n"},
       {u"declare @t table (a int)", [] {}, "DECLARE @t TABLE\n  (\n     a int\n  )\n"},
@@ -285,10 +289,12 @@ TEST_F(BodiesTest, Options) {
 
 TEST_F(BodiesTest, PrintedText) {
   GlobalFmtOpt.OmitTerminatorsInBlock = GlobalFmtOpt.SortDeclaredVariables = 1;
-  auto& block = Read<TMssqlBlock>(u"begin declare @b int = 1, @a int; print 1; with c as (select 1 a) select a from c; end;");
+  auto& block =
+      Read<TMssqlBlock>(u"begin declare @b int = 1, @a int; print 1; with c as (select 1 a) select a from c; end;");
   block.CreatePP();
   EXPECT_EQ(ToUtf8(ReplaceString(block.AsPrettyText(), LineBreak, u"\n", 1)),
-            "BEGIN\n  DECLARE @a int,\n          @b int = 1\n\n  PRINT 1;\n\n  WITH c AS (SELECT 1 a)\n  SELECT a\n  FROM   c\n"
+            "BEGIN\n  DECLARE @a int,\n          @b int = 1\n\n  PRINT 1;\n\n  WITH c AS (SELECT 1 a)\n  SELECT a\n  "
+            "FROM   c\n"
             "END;");
   EXPECT_TRUE(block.AsText().find(u"@b int = 1,") != std::u16string::npos);  // printing has sorted nothing else
 }
@@ -312,8 +318,7 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
        "IF @a = 1\n      BEGIN\n          select a from\n      END\n    ELSE\n      PRINT 2\n"},
       {u"begin try print 1 end try\nprint 2", "3,1 print; ", "begin try print 1 end try\n\n    PRINT 2\n"},
       {u"print 1 end print 2", "2,9 end; ", "PRINT 1\n\n    end\n\n    PRINT 2\n"},
-      {u"select (a from t\nupdate t set a = 1", "2,11 from; ",
-       "select (a from t\n\n    UPDATE t\n    SET    a = 1\n"},
+      {u"select (a from t\nupdate t set a = 1", "2,11 from; ", "select (a from t\n\n    UPDATE t\n    SET    a = 1\n"},
       {u"drop table if exists #t drop sequence s", "2,15 exists; ", "drop table if exists #t\n\n    DROP sequence s\n"},
   };
   for (const auto& c : cases) {

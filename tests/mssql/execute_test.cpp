@@ -47,8 +47,9 @@ std::string Outline(TLz_Node* element) {
       text += Word(item.SeparatorToken());
       text += item.token() ? Word(item.token()) : Argument(item.as<TLz_MssqlExecParam>());
     }
-    return text + "|" + Words(e->AsKeyword, e->AsPrincipalKind, e->AsAssign, e->AsPrincipal, e->AtKeyword,
-                              e->LinkedServer, e->WithKeyword, e->RecompileKeyword);
+    return text + "|" +
+           Words(e->AsKeyword, e->AsPrincipalKind, e->AsAssign, e->AsPrincipal, e->AtKeyword, e->LinkedServer,
+                 e->WithKeyword, e->RecompileKeyword);
   }
   if (auto* s = dynamic_cast<_TMssqlSet*>(element)) {
     return std::to_string(s->SetKind) + Own(*s) + Words(s->SetKeyword, s->Target, s->AssignOperator, s->ValueExpr) +

@@ -114,8 +114,7 @@ TEST_F(ExecuteTest, Parameters) {
       {[&] { o.ExecParamsInNewLine = 0; }, "EXEC p 1,\n       @a = 2,\n       @long = 3\n"},
       {[&] { o.ExecParamListStyle = 1; }, "EXEC p\n  1,@a = 2,@long = 3\n"},
       {[&] { o.ExecParamAlignEquals = 1; }, "EXEC p\n  1,\n  @a    = 2,\n  @long = 3\n"},
-      {[&] { o.ExecParamCommaLineBreak = 1, o.ExecParamAlignEquals = 1; },
-       "EXEC p\n  1\n  ,@a    = 2\n  ,@long = 3\n"},
+      {[&] { o.ExecParamCommaLineBreak = 1, o.ExecParamAlignEquals = 1; }, "EXEC p\n  1\n  ,@a    = 2\n  ,@long = 3\n"},
       {[&] { o.ExecParamCommaLineBreak = 2, o.SuppressCommaOutdent = 0; }, "EXEC p\n  1\n, @a = 2\n, @long = 3\n"},
   };
   for (const auto& c : cases) {

@@ -21,7 +21,8 @@ TEST(MssqlMisc, IsSound) {
       u"begin tran; begin distributed transaction t1 with mark 'm'; begin transaction @t",
       u"save tran s; save s; commit; commit work; rollback transaction @t;",
       u"declare c cursor for select 1; open c; fetch c; close global c; deallocate @c; deallocate cursor c",
-      u"fetch next from global c into @a, @b; fetch absolute 10 from c; fetch relative @n from c into @a, @b, @c, @d, @e",
+      u"fetch next from global c into @a, @b; fetch absolute 10 from c; fetch relative @n from c into @a, @b, @c, @d, "
+      u"@e",
       u"while 1 = 1 begin break; continue; goto Done; Done: print 1 end",
       u"throw; throw 50000, 'message', @state; raiserror ('%d', 16, 1, @a) with nowait, log; raiserror @a @b",
       u"raiserror 50001 'a'; raiserror 50001, 'a'",
@@ -150,7 +151,8 @@ TEST(MssqlMisc, Names) {
   ASSERT_EQ(receive->GetFields().Count(), 1);
   EXPECT_EQ(receive->GetFields().Items(0)->OwnerLocation, receiveList);
   EXPECT_EQ(receive->GetFields().Items(0)->GetAliasToken()->ObjectKind, lokFieldAlias);
-  EXPECT_EQ(ModelOf(*receive), "@t:;a as b,;a as b,c,;@t ");  // a queue is no table, and what is filled gives no columns
+  EXPECT_EQ(ModelOf(*receive),
+            "@t:;a as b,;a as b,c,;@t ");  // a queue is no table, and what is filled gives no columns
 
   Only<TMssqlBulkInsert> load(u"bulk insert dbo.t from 'f'");
   ASSERT_EQ(load->GetTableTokens().size(), 1u);

@@ -93,7 +93,7 @@ TEST_F(QueriesTest, ColumnsFindTheirTables) {
       {u"select p, q from (select a, b from t) d (p, q), u", "(d): p, q; u", ""},
       {u"select a, b from (values (1, 2)) v (a, b), u", "(v): a, b; u", ""},
       {u"with c (x) as (select a from t) select x, y from c, u", "c: x; u; ?: y", ""},
-      {u"select x from t a join u b on a.i = b.i join (v cross join w) on v.i = w.i, z", 
+      {u"select x from t a join u b on a.i = b.i join (v cross join w) on v.i = w.i, z",
        "t: i; u: i; v: i; w: i; z; ?: x", ""},
       {u"select a, b from t join u using (a)", "t: a, a; u: a; ?: b", ""},
       {u"select a into #n from t where b = 1", "t: a, b; #n", ""},
@@ -280,7 +280,8 @@ TEST_F(QueriesTest, LayoutFollowsTheOptions) {
   };
   const Case cases[] = {
       {[](TLzFmtOpt& o) { o.KeywordAlign = 1; },
-       "select a,\n       b\n  from t\n       join u\n       on t.i = u.i\n where a = 1\n       and bb = 2\n order by a\n"},
+       "select a,\n       b\n  from t\n       join u\n       on t.i = u.i\n where a = 1\n       and bb = 2\n order by "
+       "a\n"},
       {[](TLzFmtOpt& o) { o.SelectItemInNewLine = o.FromClauseInNewLine = o.WhereClauseInNewLine = 1; },
        "select\n  a,\n  b\nfrom\n  t\n  join u\n  on t.i = u.i\n"
        "where\n  a = 1\n  and bb = 2\norder by a\n"},

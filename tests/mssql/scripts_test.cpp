@@ -23,7 +23,8 @@ TEST(Scripts, WhereAStatementGoesOn) {
            u"select 1;\nselect 2;\nselect 3;\nselect 'never closed;\nselect 4;\nselect 5;\n",
            u"select 1\ngo;\np 1\ngo\n/* */;\np 1\ngo\np 2\n",
            u"create view v as select 1 a\nGO\n\n\n/* a\n b */\ncreate view w as select 2 a\nGO\n\n-- c\n\np\nGO\n",
-           u"select 1;\n\n\n-- a\n-- b\nselect 2;\n/* c */ select 3;\n\n/* d */\n\nselect 4;\nselect 5; -- e\nselect 6;\n",
+           u"select 1;\n\n\n-- a\n-- b\nselect 2;\n/* c */ select 3;\n\n/* d */\n\nselect 4;\nselect 5; -- e\nselect "
+           u"6;\n",
        }) {
     ExpectNothingLost(sql, DbVMssql);
   }

@@ -93,8 +93,7 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
   } cases[] = {
       {u"alter table t add a int, bcd int null", "ALTER TABLE t\n  ADD a   int,\n      bcd int NULL\n"},
       {u"create index i on t (a)", "CREATE INDEX i\n  ON t (a)\n"},
-      {u"create index i on t(a desc,b) include (c)",
-       "CREATE INDEX i\n  ON t(\n    a DESC,\n    b)\n  INCLUDE (c)\n"},
+      {u"create index i on t(a desc,b) include (c)", "CREATE INDEX i\n  ON t(\n    a DESC,\n    b)\n  INCLUDE (c)\n"},
       {u"create view v with schemabinding as select a from t with check option",
        "CREATE VIEW v\nWITH SCHEMABINDING\nAS\n  SELECT a\n  FROM   t\nWITH CHECK OPTION\n"},
       {u"set transaction isolation level read uncommitted set identity_insert Dbo.Tab off set language Deutsch",
@@ -158,8 +157,9 @@ TEST_F(DdlTest, TableDefinitionsAreModelled) {
   column->SetAsText(u"d date");
   create.TargetTable->AddColumnDef(column);
   create.TemporaryKind = 5;
-  ExpectText(create, u"create global temporary table s.t (z bigint, b as a * 2, d date, foreign key (c) references v, "
-                     u"check (b > 1))");
+  ExpectText(create,
+             u"create global temporary table s.t (z bigint, b as a * 2, d date, foreign key (c) references v, "
+             u"check (b > 1))");
   ExpectPrinted(create);
 }
 
@@ -333,8 +333,8 @@ class ByHand {
 };
 
 TEST_F(DdlTest, TablesOfOtherDialects) {
-  ByHand<TCreateTableSqlStatement, TLz_CreateTableStmt> like(
-      DbVMysql, u"create temporary table if not exists t (like s)");
+  ByHand<TCreateTableSqlStatement, TLz_CreateTableStmt> like(DbVMysql,
+                                                             u"create temporary table if not exists t (like s)");
   like.raw.TemporaryKind = 1;
   like.raw.AddNodeToken(like.word());
   like.raw.TemporaryClause = like.words(1);
@@ -407,8 +407,8 @@ TEST_F(DdlTest, DropAndCreateDatabaseOfOtherDialects) {
 }
 
 TEST_F(DdlTest, ViewsOfOtherDialects) {
-  ByHand<TCreateViewSqlStatement, TLz_CreateViewSqlStatement> view(
-      DbVOracle, u"create or replace force view v as with read only");
+  ByHand<TCreateViewSqlStatement, TLz_CreateViewSqlStatement> view(DbVOracle,
+                                                                   u"create or replace force view v as with read only");
   TSourceToken* const create = view.word();
   TSourceToken* const orToken = view.word();
   TSourceToken* const replace = view.word();

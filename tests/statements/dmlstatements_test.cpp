@@ -3,9 +3,9 @@
 
 #include "driver/lzexpression.h"
 #include "driver/model/selectstatement.h"
-#include "nodes/fromnodes.h"
-#include "nodes/dmlnodes.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/dmlnodes.h"
+#include "nodes/fromnodes.h"
 #include "statements/deletestatement.h"
 #include "statements/insertstatement.h"
 #include "statements/mergestatement.h"
@@ -60,7 +60,7 @@ TEST_F(DmlTest, ColumnsFindTheirTables) {
   };
   const Case cases[] = {
       {u"insert into t (a, b) values (1, @x)", "insert t: a, b"},
-      {u"insert into t (a) output inserted.a, isnull(inserted.b, 0) into @log (x) select a from t", 
+      {u"insert into t (a) output inserted.a, isnull(inserted.b, 0) into @log (x) select a from t",
        "insert t: a, a, b; output @log: x"},
       {u"update t set a = 1, b = c where d = 2", "update t: a, b, c, d"},
       {u"update t1, t2 set t2.x = 1, y = 2", "update t1: y; update t2: x"},
@@ -73,7 +73,8 @@ TEST_F(DmlTest, ColumnsFindTheirTables) {
        "delete t: a, b; output #log"},
       {u"update t set doc.write(s.x, 0, 1) from s", "select s: x; update t: doc"},
       {u"merge into t using s on t.i = s.i when matched and s.x > 0 then update set a = s.a when not matched then "
-       u"insert (a, b) values (s.a, 1) output $action, deleted.a", "merge t: i, a, a, b, a; select s: i, x, a, a"},
+       u"insert (a, b) values (s.a, 1) output $action, deleted.a",
+       "merge t: i, a, a, b, a; select s: i, x, a, a"},
       {u"insert into t values (a, 1), (b, 2)", "insert t: a, b"},
   };
   for (const Case& c : cases) {

@@ -14,7 +14,8 @@ TLz_Attr* AddDirection(TLz_Node* node, TSourceToken* direction) {
   return Extend(column);
 }
 
-TLz_InsertStmt* MakeInsert(Parser& p, TSourceToken* insert, TSourceToken* into, TLz_Node* target, TLz_Node* source, TLz_Node* returning) {
+TLz_InsertStmt* MakeInsert(Parser& p, TSourceToken* insert, TSourceToken* into, TLz_Node* target, TLz_Node* source,
+                           TLz_Node* returning) {
   auto* statement = MakeElement<TLz_InsertStmt>(p, insert, into);
   statement->IntoPresent = into != nullptr;
   statement->TargetTable = As<TLz_TableRef>(target);
@@ -29,9 +30,8 @@ void SetClauses(TLz_SearchedStmt* statement, TLz_DummyNode* from, TLz_DummyNode*
   statement->ReturningClause = As<TLzReturningClause>(returning);
 }
 
-TLz_UpdateStmt* MakeUpdate(Parser& p, TSourceToken* update, TLz_List* targets, TSourceToken* set,
-                           TLz_List* assignments, TLz_DummyNode* from, TLz_DummyNode* where,
-                           TLz_Node* returning) {
+TLz_UpdateStmt* MakeUpdate(Parser& p, TSourceToken* update, TLz_List* targets, TSourceToken* set, TLz_List* assignments,
+                           TLz_DummyNode* from, TLz_DummyNode* where, TLz_Node* returning) {
   auto* statement = MakeElement<TLz_UpdateStmt>(p, update, set);
   statement->TargetList = targets;
   statement->SetList = assignments;
@@ -39,7 +39,8 @@ TLz_UpdateStmt* MakeUpdate(Parser& p, TSourceToken* update, TLz_List* targets, T
   return statement;
 }
 
-TLz_DeleteStmt* MakeDelete(Parser& p, TSourceToken* word, TSourceToken* fromToken, TLz_Node* target, TLz_DummyNode* from, TLz_DummyNode* where, TLz_Node* returning) {
+TLz_DeleteStmt* MakeDelete(Parser& p, TSourceToken* word, TSourceToken* fromToken, TLz_Node* target,
+                           TLz_DummyNode* from, TLz_DummyNode* where, TLz_Node* returning) {
   auto* statement = p.Make<TLz_DeleteStmt>();
   statement->DeleteToken = word;
   statement->FromToken = fromToken;
@@ -61,8 +62,8 @@ TLzReturningClause* MakeReturning(Parser& p, TSourceToken* returning, TLz_List* 
   return clause;
 }
 
-TLz_MergeStmt* MakeMerge(Parser& p, TSourceToken* merge, TSourceToken* into, TLz_Node* target,
-                         TSourceToken* usingToken, TLz_Node* source, TSourceToken* on, TLz_Node* condition) {
+TLz_MergeStmt* MakeMerge(Parser& p, TSourceToken* merge, TSourceToken* into, TLz_Node* target, TSourceToken* usingToken,
+                         TLz_Node* source, TSourceToken* on, TLz_Node* condition) {
   auto* statement = p.Make<TLz_MergeStmt>();
   statement->MergeToken = merge;
   statement->IntoToken = into;

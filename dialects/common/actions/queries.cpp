@@ -88,7 +88,8 @@ TLz_SelectStmt* MakeSelect(Parser& p, TSourceToken* select, TLz_Node* distinct, 
   return query;
 }
 
-TLz_SelectDistinct* MakeDistinct(Parser& p, TLzDistinctKind kind, TLz_List* on, TSourceToken* word, TSourceToken* onToken) {
+TLz_SelectDistinct* MakeDistinct(Parser& p, TLzDistinctKind kind, TLz_List* on, TSourceToken* word,
+                                 TSourceToken* onToken) {
   auto* distinct = MakeElement<TLz_SelectDistinct>(p, word, onToken);
   distinct->DistinctKind = kind;
   distinct->OnList = on;

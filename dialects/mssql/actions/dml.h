@@ -19,7 +19,8 @@ template <class Statement>
 Statement* AddTopOutputOption(Statement* statement, TLz_Node* top, TLz_Node* output, TLz_Node* option = nullptr) {
   statement->TopClause = As<TLzTopClause>(top);
   statement->OutputClause = As<TMssqlOutputClause>(output);
-  if constexpr (!std::is_same_v<Statement, TLz_InsertStmt>) statement->MssqlOptionClause = As<TLz_MssqlOptionClause>(option);
+  if constexpr (!std::is_same_v<Statement, TLz_InsertStmt>)
+    statement->MssqlOptionClause = As<TLz_MssqlOptionClause>(option);
   return statement;
 }
 

@@ -172,8 +172,7 @@ _TMssqlDummyStmt* MakeDeallocate(Parser& p, TSourceToken* word, TSourceToken* gl
 }
 
 _TMssqlBeginTran* MakeBeginTran(Parser& p, TSourceToken* begin, TSourceToken* distributed, TSourceToken* tran,
-                                TSourceToken* name, TSourceToken* with, TSourceToken* mark,
-                                TSourceToken* description) {
+                                TSourceToken* name, TSourceToken* with, TSourceToken* mark, TSourceToken* description) {
   auto* statement = MakeElement<_TMssqlBeginTran>(p, begin, distributed, tran, name, with, mark, description);
   statement->DistributedKeyword = distributed;
   statement->TransactionName = name;

@@ -46,8 +46,8 @@ TLzConstraint* MakeKeyStorage(Parser& p, TLz_Node* options, TLz_Node* on) {
 
 // --- CREATE INDEX ----------------------------------------------------------------------------------------------------
 
-TLz_CreateIndexSqlStatement* MakeXmlIndex(Parser& p, TSourceToken* create, TLz_Node* target,
-                                          TLz_DummyNode* usingClause, TLz_Node* with) {
+TLz_CreateIndexSqlStatement* MakeXmlIndex(Parser& p, TSourceToken* create, TLz_Node* target, TLz_DummyNode* usingClause,
+                                          TLz_Node* with) {
   TLz_CreateIndexSqlStatement* statement = AddIndexKind(p, target, ikXml, create);
   statement->UsingClause = usingClause;
   if (with) statement->IndexOptions = AddIndexOption(p.Make<TLz_CreateIndexOption>(), with);

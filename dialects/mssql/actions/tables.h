@@ -24,8 +24,8 @@ TLzConstraint* MakeKeyStorage(Parser& p, TLz_Node* options, TLz_Node* on);
 
 // --- CREATE INDEX ----------------------------------------------------------------------------------------------------
 
-TLz_CreateIndexSqlStatement* MakeXmlIndex(Parser& p, TSourceToken* create, TLz_Node* target,
-                                          TLz_DummyNode* usingClause, TLz_Node* with = nullptr);
+TLz_CreateIndexSqlStatement* MakeXmlIndex(Parser& p, TSourceToken* create, TLz_Node* target, TLz_DummyNode* usingClause,
+                                          TLz_Node* with = nullptr);
 TLz_CreateIndexSqlStatement* MakeJoinIndex(Parser& p, TSourceToken* create, TSourceToken* join, TSourceToken* index,
                                            TLz_Node* name, TSourceToken* forToken, TLz_Node* joinedTable);
 TLz_CreateIndexOption* AddIndexOption(TLz_Node* options, TLz_Node* option);

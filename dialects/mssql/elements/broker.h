@@ -90,8 +90,8 @@ class _TMssqlReceive : public _TMssqlElement {
   TLz_List* Columns = nullptr;  ///< of TLz_ResTarget
   TSourceToken* FromKeyword = nullptr;
   TLz_Attr* QueueName = nullptr;
-  TLz_DummyNode* IntoClause = nullptr;  ///< own token INTO
-  TLz_List* IntoTargets = nullptr;      ///< expressions
+  TLz_DummyNode* IntoClause = nullptr;   ///< own token INTO
+  TLz_List* IntoTargets = nullptr;       ///< expressions
   TLz_DummyNode* WhereClause = nullptr;  ///< own token WHERE
   TLz_Node* WhereCondition = nullptr;
 };

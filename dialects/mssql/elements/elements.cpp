@@ -93,7 +93,12 @@ void _TMssqlBulkInsert::parts(Parts& p) {
   if (p.writesText()) {
     p.kw(OpenParen).list(Options, ListStyle::Stacked()).kw(CloseParen);
   } else {
-    p.line(2 * indent).kw(OpenParen).line(3 * indent).list(Options, ListStyle::Stacked()).line(2 * indent).kw(CloseParen);
+    p.line(2 * indent)
+        .kw(OpenParen)
+        .line(3 * indent)
+        .list(Options, ListStyle::Stacked())
+        .line(2 * indent)
+        .kw(CloseParen);
   }
 }
 

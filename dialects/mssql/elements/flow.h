@@ -157,7 +157,7 @@ class _TMssqlDeclare : public _TMssqlElement {
   static constexpr uint16_t kNodeType = 133;
   explicit _TMssqlDeclare(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t DeclareKind = 1;  ///< 2 a cursor
+  uint8_t DeclareKind = 1;        ///< 2 a cursor
   TLz_List* Variables = nullptr;  ///< of _TMssql_declare_var
   TSourceToken* CursorName = nullptr;
   TLz_DummyNode* CursorFlags = nullptr;  ///< Token1, Token2
@@ -265,7 +265,7 @@ class _TMssqlDummyStmt : public _TMssqlElement {
   void parts(Parts& p) override;
 
   bool IsGlobal = false;  ///< OPEN GLOBAL c
-  uint8_t Form = 0;      ///< COMMIT, ROLLBACK, SAVE: 1 alone, 2 WORK, 3 TRAN, 4 TRANSACTION, 5 SAVE alone
+  uint8_t Form = 0;       ///< COMMIT, ROLLBACK, SAVE: 1 alone, 2 WORK, 3 TRAN, 4 TRANSACTION, 5 SAVE alone
   TSourceToken* CursorKeyword = nullptr;  ///< DEALLOCATE CURSOR c
   TSourceToken* NameToken = nullptr;      ///< the cursor
   TSourceToken* LabelName = nullptr;      ///< GOTO label

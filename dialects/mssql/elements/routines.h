@@ -72,8 +72,8 @@ class _TMssqlCreateFunction : public _TMssqlElement {
   static constexpr uint16_t kNodeType = 127;
   explicit _TMssqlCreateFunction(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t ReturnKind = 1;  ///< 1 a type, 2 TABLE, 3 @t TABLE (elements)
-  uint8_t BodyKind = fbNone;  ///< TMssqlFunctionBody
+  uint8_t ReturnKind = 1;                 ///< 1 a type, 2 TABLE, 3 @t TABLE (elements)
+  uint8_t BodyKind = fbNone;              ///< TMssqlFunctionBody
   TSourceToken* CreateKeyword = nullptr;  ///< or ALTER
   TLz_Attr* Name = nullptr;
   TLz_List* Parameters = nullptr;  ///< of _TMssql_ParameterDecl
@@ -92,19 +92,19 @@ class _TMssqlCreatetrigger : public _TMssqlElement {
   static constexpr uint16_t kNodeType = 128;
   explicit _TMssqlCreatetrigger(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t TriggerKind = 0;  ///< 1 ON DATABASE
+  uint8_t TriggerKind = 0;                ///< 1 ON DATABASE
   TSourceToken* CreateKeyword = nullptr;  ///< or ALTER
   TSourceToken* TriggerKeyword = nullptr;
   TLz_Attr* TriggerName = nullptr;
   TSourceToken* OnKeyword = nullptr;
   TLz_Attr* TableName = nullptr;
-  TSourceToken* OnTarget = nullptr;           ///< DATABASE
-  TLz_DummyNode* WithOption = nullptr;        ///< Token1 to Token4: WITH ENCRYPTION, WITH EXECUTE AS OWNER
-  TLz_DummyNode* DdlWithOption = nullptr;     ///< ON DATABASE: Token1 WITH, Node5 holders with the word in Token1
-  TLz_DummyNode* Timing = nullptr;            ///< Token1 FOR, AFTER or INSTEAD; Token2 OF
-  TLz_List* DmlEvents = nullptr;              ///< tokens
-  TLz_List* DdlEvents = nullptr;              ///< ON DATABASE: holders with the event in Token1
-  TLz_DummyNode* AppendOption = nullptr;      ///< Token1, Token2: WITH APPEND
+  TSourceToken* OnTarget = nullptr;            ///< DATABASE
+  TLz_DummyNode* WithOption = nullptr;         ///< Token1 to Token4: WITH ENCRYPTION, WITH EXECUTE AS OWNER
+  TLz_DummyNode* DdlWithOption = nullptr;      ///< ON DATABASE: Token1 WITH, Node5 holders with the word in Token1
+  TLz_DummyNode* Timing = nullptr;             ///< Token1 FOR, AFTER or INSTEAD; Token2 OF
+  TLz_List* DmlEvents = nullptr;               ///< tokens
+  TLz_List* DdlEvents = nullptr;               ///< ON DATABASE: holders with the event in Token1
+  TLz_DummyNode* AppendOption = nullptr;       ///< Token1, Token2: WITH APPEND
   TLz_DummyNode* ReplicationOption = nullptr;  ///< Token1 to Token3: NOT FOR REPLICATION
   TSourceToken* AsKeyword = nullptr;
   TLz_List* Body = nullptr;  ///< of _TMssqlStmt

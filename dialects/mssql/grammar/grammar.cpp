@@ -18,6 +18,7 @@ using Value = YYSType;
 
 #include "mssql.inc"  // written by Bison from the pieces in grammar/
 
+// clang-format off
 /// Names of tokens in messages.
 constexpr TRWord kDisplayNames[] = {
     {u"Identifier", 264}, {u"Select", 301}, {u"Insert", 302}, {u"Update", 304}, {u"Delete", 303}, {u"From", 329},
@@ -32,6 +33,7 @@ constexpr TRWord kDisplayNames[] = {
     {u"TRUNCATE", 424}, {u"TYPE", 711}, {u"(", 40}, {u")", 41}, {u"[", 91}, {u"]", 93}, {u".", 46}, {u":", 58},
     {u"-", 45}, {u"/", 47}, {u"*", 42}, {u"+", 43}, {u"=", 61}, {u">", 62}, {u"<", 60}, {u"@", 64},
 };
+// clang-format on
 
 }  // namespace mssql
 

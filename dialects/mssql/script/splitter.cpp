@@ -196,11 +196,20 @@ void Splitter::PassWords() {
   int depth = 0, cases = 0;
   do {
     switch (Code()) {
-      case '(': ++depth; break;
-      case ')': depth -= depth > 0; break;
-      case TC_CASE: cases += depth == 0; break;
-      case TC_END: cases -= depth == 0 && cases > 0; break;
-      default: break;
+      case '(':
+        ++depth;
+        break;
+      case ')':
+        depth -= depth > 0;
+        break;
+      case TC_CASE:
+        cases += depth == 0;
+        break;
+      case TC_END:
+        cases -= depth == 0 && cases > 0;
+        break;
+      default:
+        break;
     }
     TakeWords();
     if (BatchEnds() || (Code() == ';' && Token()->TokenKind != tkIdleSemicolon)) return;

@@ -1,8 +1,8 @@
 #include "core/text.h"
-#include "dialects/mssql/statements/barecall.h"
 #include "dialects/common/neighbours.h"
-#include "dialects/mssql/script/splitter.h"
 #include "dialects/common/splitting.h"
+#include "dialects/mssql/script/splitter.h"
+#include "dialects/mssql/statements/barecall.h"
 
 namespace vorantis::mssql {
 namespace {

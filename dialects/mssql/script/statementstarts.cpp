@@ -8,9 +8,7 @@
 namespace vorantis::mssql {
 namespace {
 
-bool IsSetOperator(const TSourceToken* token) {
-  return IsOneOf(token, TC_UNION, TC_EXCEPT, TC_INTERSECT, TC_MINUS);
-}
+bool IsSetOperator(const TSourceToken* token) { return IsOneOf(token, TC_UNION, TC_EXCEPT, TC_INTERSECT, TC_MINUS); }
 
 /// Does only ALTER kind [schema.]name stand before what follows `last`? Then the word after it says what to alter.
 bool EndsAlteredName(const TSourceToken* last) {
@@ -59,7 +57,10 @@ void StatementStarts::ReadWord(TSourceToken& token) {
     return;
   }
   switch (code) {  // those that never start a statement
-    case TC_ON: case TC_TO: case TC_FROM: case TC_CASE:
+    case TC_ON:
+    case TC_TO:
+    case TC_FROM:
+    case TC_CASE:
       return;
     case TC_ELSE:
       open_ = 0;
@@ -142,7 +143,7 @@ bool StatementStarts::Starts(const TSourceToken& token) const {
       [[fallthrough]];
     case TC_INSERT:
       return !IsOneOf(prev_, TC_BULK) && !nextIs(',', TC_AS, TC_NOT);  // AFTER INSERT, UPDATE AS
-    case TC_SET:  // ON DELETE SET NULL, unlike a cursor FOR UPDATE
+    case TC_SET:                                                       // ON DELETE SET NULL, unlike a cursor FOR UPDATE
       return (!IsOneOf(prev_, TC_DELETE, TC_UPDATE) || IsOneOf(Before(prev_), TC_FOR)) && !nextIs('(');
     case TC_EXEC:
     case TC_EXECUTE:

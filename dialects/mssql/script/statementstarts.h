@@ -31,7 +31,7 @@ class StatementStarts {
   void Open(const TSourceToken& token);
 
   const TSourceToken* prev_ = nullptr;  // the solid token before the word being read
-  int open_ = 0;  // code of the word that the statement being read begins with
+  int open_ = 0;                        // code of the word that the statement being read begins with
   int depth_ = 0;
   Needs needs_ = Needs::kNothing;
   bool inPermissions_ = false;  // GRANT SELECT, INSERT up to ON

@@ -116,8 +116,8 @@ const TokenCodes& LandmarkCodes() {
     TokenCodes codes{};
     for (const TSqlCmd& row : TLzSqlCmds::Rows(DbVMssql)) codes[row.FirstCode] = true;
     for (int code : std::initializer_list<int>{
-             '(', ')', ';', TC_MSSQL_LABEL, TC_GO, TC_WITH, TC_CASE, TC_ELSE, TC_END, TC_VALUES, TC_ON, TC_TO, TC_FROM,
-             TC_OPENROWSET, TC_MERGE, TC_LOCK, TC_SEND, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE}) {
+             '(',   ')',   ';',     TC_MSSQL_LABEL, TC_GO,    TC_WITH, TC_CASE, TC_ELSE,    TC_END,     TC_VALUES,
+             TC_ON, TC_TO, TC_FROM, TC_OPENROWSET,  TC_MERGE, TC_LOCK, TC_SEND, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE}) {
       codes[code] = true;
     }
     return codes;

@@ -77,13 +77,11 @@ void TMssqlExecute::paramParts(Parts& p) {
   if (!p.isPretty() || (p.writesText() ? o.ExecParamsBelowModule : o.ExecParamsInNewLine)) p.line(o.IndentSize);
   ListStyle style{0, 0};
   if (!p.writesText()) {
-    style = {.wrapped = o.ExecParamListStyle,
-             .comma = o.ExecParamCommaLineBreak,
-             .inColumn = o.SuppressCommaOutdent != 0};
+    style = {
+        .wrapped = o.ExecParamListStyle, .comma = o.ExecParamCommaLineBreak, .inColumn = o.SuppressCommaOutdent != 0};
     if (o.ExecParamAlignEquals && !style.wrapped) {
-      AlignNames(p, *Params(), style, [](TLz_Node* item) -> const TSourceToken* {
-        return As<TLz_MssqlExecParam>(item)->ParamNameToken;
-      });
+      AlignNames(p, *Params(), style,
+                 [](TLz_Node* item) -> const TSourceToken* { return As<TLz_MssqlExecParam>(item)->ParamNameToken; });
     }
   }
   p.list(Params(), style);

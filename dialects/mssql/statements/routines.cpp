@@ -3,9 +3,9 @@
 #include "core/lzfmtopt.h"
 #include "dialects/common/declarations.h"
 #include "driver/analysis/analysis.h"
-#include "driver/parserfactory.h"
 #include "driver/lzexpression.h"
 #include "driver/model/tables.h"
+#include "driver/parserfactory.h"
 #include "nodes/ddlnodes.h"
 #include "nodes/phrases.h"
 #include "statements/tabledefinition.h"
@@ -14,9 +14,7 @@ namespace vorantis {
 
 using namespace mssql;
 
-namespace {
-
-}  // namespace
+namespace {}  // namespace
 
 // --- Procedures ------------------------------------------------------------------------------------------------------
 

@@ -22,7 +22,8 @@ class TMssqlUse : public TElementStatement {
 /// GO [count]
 class TMssqlGo : public TElementStatement {
  public:
-  explicit TMssqlGo(TDbVendor vendor, Owner owner = {}) : TElementStatement(sstMssqlGo, _TMssqlGo::kNodeType, vendor, owner) {}
+  explicit TMssqlGo(TDbVendor vendor, Owner owner = {})
+      : TElementStatement(sstMssqlGo, _TMssqlGo::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
   int32_t RepeatCount = 1;

@@ -1,9 +1,9 @@
 // CREATE TRIGGER and ALTER TRIGGER.
 #pragma once
 
-#include "dialects/mssql/statements/bodies.h"
 #include "dialects/common/elementstatement.h"
 #include "dialects/mssql/elements/elements.h"
+#include "dialects/mssql/statements/bodies.h"
 
 namespace vorantis {
 
