@@ -412,7 +412,9 @@ TEST_F(DdlTest, ViewsOfOtherDialects) {
   TSourceToken* const create = view.word();
   TSourceToken* const orToken = view.word();
   TSourceToken* const replace = view.word();
-  view.raw.OrReplace = view.raw.Force = view.raw.CheckOption = 1;
+  view.raw.OrReplace = true;
+  view.raw.Force = vfForce;
+  view.raw.CheckOption = coReadOnly;
   view.raw.ForceToken = view.word();
   TSourceToken* const word = view.word();
   view.raw.ViewName = view.name();
