@@ -67,7 +67,14 @@ int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
   IsAnalyzed = false;
   int result = skipParse ? 0 : ParseTokens();
   const bool hasOptions = SqlStatementType == sstCreateTable || SqlStatementType == sstCreateIndex;
-  if ((result != 0 || !RootNode) && hasOptions && SkipTrailingOptions()) result = ParseTokens();
+  if ((result != 0 || !RootNode) && hasOptions && SkipTrailingOptions()) {
+    std::unique_ptr<TSyntaxErrorArray> firstErrors = std::move(errors_);
+    result = ParseTokens();
+    if (result != 0 && firstErrors) {  // the options were not at fault, and the first try has seen all of the text
+      errors_ = std::move(firstErrors);
+      parseErrorCount_ = errors_->size();
+    }
+  }
   if (result != 0 || !RootNode) {
     if (parent) parent->GetTopStatement()->CopySyntaxErrors(*this);
     return result;
@@ -78,12 +85,13 @@ int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
 }
 
 /// Options of a table or an index that the grammar does not know do not fail the statement: what follows the closing
-/// parenthesis is passed over. Not for `) AS (SELECT`.
+/// parenthesis is passed over. Not for `) AS (SELECT`, nor for a parenthesis of the query.
 bool TCustomSqlStatement::SkipTrailingOptions() {
   int depth = 0, end = -1;
   const int count = SourceTokens.Count();
   for (int i = 0; i < count; ++i) {
     const int code = SourceTokens[i]->TokenCode;
+    if (code == TC_SELECT && end < 0) return false;
     if (code == '(') ++depth;
     if (code == ')' && --depth == 0 && end < 0) end = i;
   }
