@@ -7,6 +7,7 @@
 
 namespace vorantis {
 
+class _TOracleElement;
 class TLz_CreateIndexOption;
 class TLz_CreateViewAttribute;
 class TLz_Db2CreateTableOptions;
@@ -120,8 +121,9 @@ class TLz_CreateViewSqlStatement : public TLz_Node {
   TLz_List* ColumnAliasList = nullptr;                ///< in parentheses (see Enclose)
   TLz_DummyNode* RestrictionClause = nullptr;         ///< own tokens: the words of CheckOption
   TSourceToken* ForceToken = nullptr;                 ///< Oracle
-  TLz_Node* ObjectViewClause = nullptr;               ///< Oracle: the list of aliases with constraints, node type 23
-  TLz_Node* CheckConstraintName = nullptr;            ///< Oracle: WITH CHECK OPTION CONSTRAINT c
+  TSourceToken* EditioningToken = nullptr;            ///< Oracle
+  _TOracleElement* ObjectViewClause = nullptr;        ///< Oracle: the list of aliases with constraints
+  std::u16string_view CheckConstraintName;            ///< Oracle: WITH CHECK OPTION CONSTRAINT c
   TLz_DummyNode* AlgorithmClause = nullptr;           ///< MySQL: Token1 to Token3: ALGORITHM = MERGE
   TLz_DummyNode* DefinerClause = nullptr;             ///< MySQL: Token1 to Token5: DEFINER = user @ host
   TLz_DummyNode* SqlSecurityClause = nullptr;         ///< MySQL: Token1 to Token3: SQL SECURITY INVOKER

@@ -28,6 +28,9 @@ class TCreateTableSqlStatement : public TCustomSqlStatement {
   TTntStringList MySQLTableOptions;  ///< more options, written behind the elements
 
   TLz_Node* OnCommitClause() const { return Raw().OnCommitClause; }
+  TLz_Node* PhysicalProperties() const { return Raw().PhysicalProperties; }
+  TLz_Node* TableProperties() const { return Raw().TableProperties; }
+  bool TablePropertiesFirst() const { return Raw().TablePropertiesFirst; }
   TSourceToken* TextImageFileGroup() const { return Raw().TextImageFileGroup; }
 
  private:

@@ -3,6 +3,7 @@
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "driver/analysis/analysis.h"
+#include "nodes/dialect/oracleelement.h"
 #include "nodes/phrases.h"
 #include "nodes/selectnodes.h"
 #include "nodes/sourcerun.h"
@@ -32,9 +33,12 @@ int TCreateViewSqlStatement::Analyze(TCustomSqlStatement* parent) {
     OrReplace = raw.OrReplace;
     Force = raw.Force;
     CheckOption = raw.CheckOption;
+    CheckConstraintName = raw.CheckConstraintName;
     ViewName = raw.ViewName;
     AnalyzeName(ViewName, this, ViewName, elCreateView);
     ColumnList = raw.ColumnAliasList;
+    ViewClause = raw.ObjectViewClause;
+    if (ViewClause) ViewClause->AnalyzeNode(this);
     if (raw.SubQueryNode) SubQuery = NewNestedSelect(this, raw.SubQueryNode);
     if (SubQuery && DbVendor == DbVMssql) CheckQuery();
     return 0;
@@ -45,6 +49,7 @@ void TCreateViewSqlStatement::ReleaseParse() {
   TCustomSqlStatement::ReleaseParse();
   ViewName = nullptr;
   ColumnList = nullptr;
+  ViewClause = nullptr;
   SubQuery = nullptr;
 }
 
@@ -65,26 +70,39 @@ void TCreateViewSqlStatement::modelParts(Parts& p) {
   const TLz_CreateViewSqlStatement& raw = Raw();
   headParts(p);
   EnclosedList(p, ColumnList);
-  if (raw.ObjectViewClause) p.line().child(raw.ObjectViewClause);
+  if (ViewClause) p.line().child(ViewClause);
   if (raw.ViewAttributes) p.line().child(raw.ViewAttributes);
   p.line().kw(raw.NodeToken(2), u"as").line(GlobalFmtOpt.IndentSize).child(SubQuery);
-  if (!CheckOption) return;
-  p.line();
+  if (CheckOption) checkOptionParts(p.line());
+}
+
+/// WITH CHECK OPTION [CONSTRAINT c]
+void TCreateViewSqlStatement::checkOptionParts(Parts& p) {
+  const TLz_CreateViewSqlStatement& raw = Raw();
+  const int nameWords = raw.CheckConstraintName.empty() ? 0 : 2;
+  const int kindWords = raw.RestrictionClause ? raw.RestrictionClause->NodeTokens().Count() - nameWords : 0;
   if (CheckOption == raw.CheckOption) {
-    p.tokens(*raw.RestrictionClause);
+    p.tokens(*raw.RestrictionClause, 0, kindWords);
   } else {
     constexpr std::u16string_view kWords[] = {
         {}, u"with read only", u"with check option", u"with cascaded check option", u"with local check option"};
     p.kw(nullptr, kWords[CheckOption]);
   }
+  if (CheckConstraintName.empty()) return;
+  if (CheckConstraintName == raw.CheckConstraintName) {
+    p.tokens(*raw.RestrictionClause, kindWords);
+  } else {
+    p.kw(nullptr, u"constraint").literal(CheckConstraintName);
+  }
 }
 
-/// CREATE [OR REPLACE] [FORCE] [ALGORITHM = ..] [DEFINER = ..] [SQL SECURITY ..] VIEW v
+/// CREATE [OR REPLACE] [FORCE] [EDITIONING] [ALGORITHM = ..] [DEFINER = ..] [SQL SECURITY ..] VIEW v
 void TCreateViewSqlStatement::headParts(Parts& p) {
   const TLz_CreateViewSqlStatement& raw = Raw();
   p.kw(raw.NodeToken(0), u"create");
   if (OrReplace) p.kw(raw.NodeToken(3), u"or").kw(raw.NodeToken(4), u"replace");
   if (Force) p.kw(Force == raw.Force ? raw.ForceToken : nullptr, Force == 1 ? u"force" : u"noforce");
+  p.kw(raw.EditioningToken);
   if (raw.AlgorithmClause) p.line().child(raw.AlgorithmClause);
   if (const TLz_DummyNode* definer = raw.DefinerClause) {
     p.line().kw(definer->Token1).kw(definer->Token2).kw(definer->Token3);

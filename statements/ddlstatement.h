@@ -21,15 +21,18 @@ class TCreateViewSqlStatement : public TCustomSqlStatement {
   // See TLz_CreateViewSqlStatement. Other values than those of the source take the place of its words.
   bool OrReplace = false;
   uint8_t Force = 0;
-  uint8_t CheckOption = coNone;  ///< TLzCheckOption
+  uint8_t CheckOption = coNone;        ///< TLzCheckOption
+  std::u16string CheckConstraintName;  ///< WITH CHECK OPTION CONSTRAINT c
   TLz_Attr* ViewName = nullptr;
   TLz_List* ColumnList = nullptr;
+  _TOracleElement* ViewClause = nullptr;  ///< Oracle has its columns here, with their constraints
   TSelectSqlStatement* SubQuery = nullptr;
 
  private:
   const TLz_CreateViewSqlStatement& Raw() const { return RawOf<TLz_CreateViewSqlStatement>(RootNode); }
   void CheckQuery();
   void headParts(Parts& p);
+  void checkOptionParts(Parts& p);
 };
 
 /// What a CREATE INDEX makes: bit n stands for TLz_CreateIndexSqlStatement::IndexKind n, and two more.

@@ -54,6 +54,21 @@ class TLz_XmlRoot : public TLz_Node {
   TLz_Node* XmlExpr = nullptr;
 };
 
+enum TLzSequenceOptionKind : uint8_t {
+  sqIncrementBy,
+  sqStartWith,
+  sqMaxValue,
+  sqNoMaxValue,
+  sqMinValue,
+  sqNoMinValue,
+  sqCycle,
+  sqNoCycle,
+  sqCache,
+  sqNoCache,
+  sqOrder,
+  sqNoOrder,
+};
+
 /// An option of CREATE SEQUENCE: START WITH 5, NOCACHE .. The words are its own tokens.
 class TLz_SequenceOption : public TLz_Node {
  public:
@@ -61,10 +76,10 @@ class TLz_SequenceOption : public TLz_Node {
   explicit TLz_SequenceOption(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  /// 0 INCREMENT BY, 1 START WITH, 2 MAXVALUE, 3 NOMAXVALUE, 4 MINVALUE, 5 NOMINVALUE, 6 CYCLE, 7 NOCYCLE, 8 CACHE,
-  /// 9 NOCACHE, 10 ORDER, 11 NOORDER
-  uint8_t OptionKind = 0;
+  uint8_t OptionKind = sqIncrementBy;  ///< TLzSequenceOptionKind
   TLz_Node* OptionValue = nullptr;
+  TSourceToken* FirstKeyword() const { return NodeToken(0); }
+  TSourceToken* SecondKeyword() const { return NodeToken(1); }  ///< BY, WITH
 };
 
 /// What stands behind PIVOT and UNPIVOT, as its source has it.
