@@ -1,0 +1,21 @@
+#include "dialects/oracle/elements/indexes.h"
+
+#include "dialects/oracle/elements/phrases.h"
+
+namespace vorantis {
+
+using namespace oracle;
+
+void _TOracleIndexAttribute::parts(Parts& p) {
+  p.kw(KeywordToken).kw(TablespaceToken).kw(TablespaceName).child(PhysicalAttributes).child(LoggingClause);
+  p.child(KeyCompression).child(ParallelClause);
+}
+
+void _TOracleIndexAttributes::parts(Parts& p) { LineByLine(p, Items); }
+
+void _TOracleIndexProperties::parts(Parts& p) {
+  p.kw(IndextypeToken).kw(IsToken).child(DomainIndexClause).child(XmlIndexClause);
+  LineByLine(p, PropertyList);
+}
+
+}  // namespace vorantis

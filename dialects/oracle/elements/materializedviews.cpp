@@ -1,0 +1,55 @@
+#include "dialects/oracle/elements/materializedviews.h"
+
+#include "dialects/oracle/elements/phrases.h"
+
+namespace vorantis {
+
+using namespace oracle;
+
+void _TOracleCreate_mv_refresh_option::parts(Parts& p) {
+  p.kw(KwFast).kw(KwComplete).kw(KwForce).kw(KwOn).kw(KwDemand).kw(KwCommit);
+  p.kw(KwStart).kw(KwWith).child(StartWithExpr).kw(KwPrimary).kw(KwKey).kw(KwRowid);
+  p.kw(KwNext).child(NextExpr).kw(KwUsing);
+  for (TLzItem words : ItemsOf(RollbackSegments)) words.node()->parts(p);
+}
+
+void _TOracleCreate_mv_refresh::parts(Parts& p) {
+  p.kw(KwNever).kw(KwRefresh);
+  SideBySide(p, RefreshOptions);
+}
+
+void _TOracleCreateMaterializedViewStmt::parts(Parts& p) {
+  p.kw(KwCreate).kw(KwMaterialized).kw(KwView).child(ViewName);
+  OwnLine(p, AliasClause);
+  if (KwOf) p.line().kw(KwOf).child(ObjectTypeName);
+  if (PrebuiltTokens.front()) p.line();
+  for (TSourceToken* word : PrebuiltTokens) p.kw(word);
+  OwnLine(p, PhysicalProperties);
+  if (CacheToken) p.line().kw(CacheToken);
+  OwnLine(p, ParallelClause);
+  if (KwBuild) p.line().kw(KwBuild).kw(BuildMode);
+  OwnLine(p, UsingIndexClause);
+  OwnLine(p, RefreshClause);
+  if (KwFor) p.line().kw(KwFor).kw(KwUpdate);
+  if (KwEnableDisable) p.line().kw(KwEnableDisable).kw(KwQuery).kw(KwRewrite);
+  p.line().kw(KwAs);
+}
+
+void _TOracleCreatematerializedviewlog_option::parts(Parts& p) {
+  p.child(PhysicalAttributes).child(LoggingClause).kw(KwTablespace).kw(TablespaceName).kw(CacheToken);
+}
+
+void _TOracleCreatematerializedviewlog_withoption::parts(Parts& p) {
+  p.kw(SeparatorComma).kw(KwObject).kw(KwId).kw(KwPrimary).kw(KwKey).kw(KwRowid).kw(KwSequence).kw(LeftParen);
+  p.list(WithColumns).kw(RightParen);
+}
+
+void _TOracleCreateMaterializedViewLogStmt::parts(Parts& p) {
+  p.kw(KwCreate).kw(KwMaterialized).kw(KwView).kw(KwLog).kw(KwOn).child(MasterTable);
+  for (TLzItem option : ItemsOf(LogOptions)) OwnLine(p, option.node());
+  OwnLine(p, ParallelClause);
+  if (KwWith) SideBySide(p.line().kw(KwWith), WithOptions);
+  if (KwValues) p.line().kw(KwNewValuesMode).kw(KwNew).kw(KwValues);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,29 @@
+#include "dialects/oracle/elements/phrases.h"
+
+#include "nodes/sourcerun.h"
+
+namespace vorantis::oracle {
+
+void LineByLine(Parts& p, const TLz_List* clauses) {
+  p.hang([&] {
+    for (int i = 0; i < CountOf(clauses); ++i) {
+      if (i) p.line();
+      p.child(clauses->Items(i).node());
+    }
+  });
+}
+
+void SideBySide(Parts& p, const TLz_List* clauses) {
+  for (TLzItem clause : ItemsOf(clauses)) p.child(clause.node());
+}
+
+void OwnLine(Parts& p, TLz_Node* clause) {
+  if (clause) p.line().child(clause);
+}
+
+Parts& NestedStatement(Parts& p, TCustomSqlStatement* statement, TSourceToken* before, TSourceToken* behind) {
+  if (statement || !before || !behind) return p.child(statement);
+  return p.hang([&] { SourceRun(p, before->NextSolidToken(1), behind->NextSolidToken(-1)); });
+}
+
+}  // namespace vorantis::oracle

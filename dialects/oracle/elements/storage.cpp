@@ -1,0 +1,47 @@
+#include "dialects/oracle/elements/storage.h"
+
+#include <utility>
+
+#include "dialects/oracle/elements/phrases.h"
+#include "nodes/holders.h"
+
+namespace vorantis {
+
+using namespace oracle;
+
+void _TOracleStorageClause::parts(Parts& p) {
+  p.kw(StorageToken).kw(LeftParen);
+  p.hang([&] {
+    bool isFirst = true;
+    for (TLzItem item : ItemsOf(Options)) {
+      if (!std::exchange(isFirst, false)) p.line();
+      const auto& option = *item.as<TLz_DummyNode>();
+      p.kw(option.Token1).kw(option.Token2);
+      if (option.Token3 && option.Token2->TokenKind == tkNumber) p.glue();  // 64K
+      p.kw(option.Token3);
+    }
+  });
+  p.kw(RightParen);
+}
+
+void _TOraclePhysical_attributes_clause_item::parts(Parts& p) {
+  p.kw(KeywordToken).kw(ValueToken).child(StorageClause);
+}
+
+void _TOraclePhysical_attributes_clause::parts(Parts& p) { LineByLine(p, Items); }
+
+void _TOracleLoggingClause::parts(Parts& p) { p.kw(LoggingToken); }
+
+void _TOracleKey_table_compression::parts(Parts& p) {
+  p.kw(CompressToken).kw(PrefixLengthToken).kw(ForToken).kw(AllToken).kw(DirectLoadToken).kw(OperationsToken);
+}
+
+void _TOracleParallel_clause::parts(Parts& p) { p.kw(ParallelToken).kw(DegreeToken); }
+
+void _TOracleSegment_attributes_clause_item::parts(Parts& p) {
+  p.kw(TablespaceToken).kw(TablespaceName).child(PhysicalAttributes).child(LoggingClause).child(TableCompression);
+}
+
+void _TOracleSegment_attributes_clause::parts(Parts& p) { LineByLine(p, Items); }
+
+}  // namespace vorantis

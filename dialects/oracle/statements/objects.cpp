@@ -1,0 +1,27 @@
+#include "dialects/oracle/statements/objects.h"
+
+#include "driver/analysis/analysis.h"
+
+namespace vorantis {
+
+TLz_Attr* TOracleCommentOnSqlStmt::CommentedObject() const {
+  const _TOracleCommentOnSqlStmt& raw = Raw();
+  return raw.TableName ? raw.TableName : raw.ColumnName ? raw.ColumnName : raw.MaterializedViewName;
+}
+
+std::u16string TOracleCommentOnSqlStmt::CommentText() const {
+  return std::u16string(Raw().CommentLiteral ? Raw().CommentLiteral->GetText() : u"");
+}
+
+void TOracleCommentOnSqlStmt::AnalyzeElement() {
+  const _TOracleCommentOnSqlStmt& raw = Raw();
+  if (raw.TableName) AnalyzeName(raw.TableName, this, this, eltable);
+  if (raw.ColumnName) AnalyzeName(raw.ColumnName, this, this, elOracleCommentColumn);
+  if (raw.MaterializedViewName) AnalyzeName(raw.MaterializedViewName, this, this, elOracleCommentMaterializedView);
+}
+
+void TOracleCreateSequenceStmt::AnalyzeElement() { SequenceName()->SetObjectKind(lokSequence); }
+
+void TOracleCreateSynonymStmt::AnalyzeElement() { SynonymName()->SetObjectKind(lokSynonym); }
+
+}  // namespace vorantis
