@@ -148,6 +148,7 @@ enum TokenMark : uint8_t {
   tmSqlplus = 16,           ///< continues a SQL*Plus command line
   tmStartsBlock = 32,       ///< the token before it does not stand beside it in memory
   tmEndsBlock = 64,         ///< nor does the one behind it
+  tmEndsStatement = 128,    ///< Oracle: the ";" at the end of a statement, or a "/" on a line of its own
 };
 
 /// Tokens in order: all of a script (owning), a stretch of them, or some that belong together.

@@ -28,6 +28,7 @@ void TLzCustomLexer::SetInput(std::u16string_view text) {
   end_ = next_ + text.size();
   place_ = {1, 1};
   unread_ = {};
+  OnInput();
 }
 
 bool TLzCustomLexer::IsKeyword(std::u16string_view word) const { return Contains(KeywordList, word); }
@@ -84,6 +85,13 @@ Lexeme TLzCustomLexer::EndOfInput(const char16_t* start) {
   }
   end_ = start;
   return {start, TC_END_OF_INPUT, tkOtherCharacter};
+}
+
+const char16_t* TLzCustomLexer::SkipLines(const char16_t* from, const char16_t* to) {
+  for (; from != to; ++from) {
+    if (IsLineBreakChar(*from)) PassLineBreak(from);
+  }
+  return to;
 }
 
 Lexeme TLzCustomLexer::OpenText() const {

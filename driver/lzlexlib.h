@@ -30,7 +30,7 @@ class KeywordTable {
 
   /// The word's row, whatever its case; nullptr when it is no keyword.
   constexpr const TRWord* Find(std::u16string_view word) const {
-    if (word.size() < 2) return nullptr;
+    if (word.empty()) return nullptr;
     for (size_t slot = Hash(word); index_[slot]; slot = (slot + 1) % Slots) {
       const TRWord& row = rows_[index_[slot] - 1];
       if (Equal(row.Word, word)) return &row;
@@ -52,6 +52,7 @@ class KeywordTable {
   /// either case.
   static constexpr size_t Hash(std::u16string_view word) {
     const auto pair = [](const char16_t* at) { return (at[0] | uint32_t{at[1]} << 16) & 0x1F001F; };
+    if (word.size() == 1) return word[0] & 0x1F;
     const uint32_t first = pair(word.data()), last = pair(word.data() + word.size() - 2);
     return (first * 0x9E3779B1u + last * 0x165667B1u) >> (32 - std::countr_zero(Slots));
   }
@@ -143,6 +144,7 @@ struct Lexeme {
   const char16_t* end;
   int16_t code;
   uint8_t kind;
+  uint8_t marks = 0;  ///< TokenMark
 };
 
 /// Cuts a script into tokens. A dialect brings a lexicon and, in yylex, the rules for what that leaves open. The steps
@@ -155,11 +157,12 @@ class TLzCustomLexer : public TLzComponent {
   /// Fills the token and answers its code; 0 at the end of the text, or at U+0000 outside quotes and comments.
   int NextToken(TSourceToken& token) {
     static_cast<TokenPlace&>(token) = place_;
-    const Lexeme found = Read(next_);
+    const Lexeme found = watches_ ? ReadWatched(next_) : Read(next_);
     const auto size = static_cast<uint32_t>(found.end - next_);
     token.SetSource({next_, size});
     token.TokenCode = found.code;
     token.TokenKind = found.kind;
+    token.Marks |= found.marks;
     next_ = found.end;
     place_.ColumnNo += size;
     return found.code;
@@ -193,6 +196,16 @@ class TLzCustomLexer : public TLzComponent {
   /// Finds the token at a place: one that the lexicon leaves to rules, or a word right before ' : or ; where {} says
   /// that it is a word like any other.
   virtual Lexeme yylex(const char16_t* start) = 0;
+  /// Finds every token while watches_ is set, for a scanner that follows the statements of its script.
+  virtual Lexeme ReadWatched(const char16_t* start) { return Read(start); }
+  /// A new text is to be read.
+  virtual void OnInput() {}
+
+  /// Where the next token begins, and where the text ends.
+  const char16_t* Next() const { return next_; }
+  const char16_t* End() const { return end_; }
+  /// Counts the lines inside a token that the dialect has found by itself. Answers `to`.
+  const char16_t* SkipLines(const char16_t* from, const char16_t* to);
 
   /// The test has to fail for U+0000.
   template <class Test>
@@ -217,7 +230,7 @@ class TLzCustomLexer : public TLzComponent {
   /// Reports a comment or quoted text that is still open at the end of the script. What there is of it is a string.
   Lexeme OpenText() const;
 
- private:
+  /// The token at a place, by the lexicon or else by yylex.
   Lexeme Read(const char16_t* start) {
     const char16_t c = *start;
     const uint8_t kind = lexicon_.Begins(c);
@@ -226,6 +239,10 @@ class TLzCustomLexer : public TLzComponent {
     if (kind && (c != u'.' || !IsDigit(start[1]))) return {start + 1, static_cast<int16_t>(c), kind};
     return c > u'\r' ? yylex(start) : ReadLineBreaks(start);
   }
+
+  bool watches_ = false;
+
+ private:
   Lexeme ReadWord(const char16_t* start);
   Lexeme ReadWordBeforeMark(const char16_t* start, const char16_t* end);
   Lexeme ReadLineBreaks(const char16_t* start);
