@@ -8,8 +8,6 @@
 namespace vorantis::mssql {
 namespace {
 
-bool StartsHere(const TSourceToken& token) { return token.Marks & StartsStatementMark; }
-
 /// What is created or altered: the word after CREATE [OR ALTER] or ALTER.
 const TSourceToken* KindOfObject(const TSourceToken& definition) {
   const TSourceToken* word = After(&definition);
@@ -18,7 +16,7 @@ const TSourceToken* KindOfObject(const TSourceToken& definition) {
 
 /// CREATE or ALTER of a routine, which the body of another one cannot hold.
 bool StartsRoutine(const TSourceToken& token) {
-  return StartsHere(token) && IsOneOf(&token, TC_CREATE, TC_ALTER) &&
+  return StartsStatement(token) && IsOneOf(&token, TC_CREATE, TC_ALTER) &&
          IsOneOf(KindOfObject(token), TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION, TC_MSSQL_TRIGGER);
 }
 
@@ -154,7 +152,7 @@ bool Splitter::PassNext() {
       if (!open_.empty() && open_.back() == Open::kIf) return true;
       break;
     case TC_END:
-      if (!StartsHere(*Token()) && !open_.empty()) return true;
+      if (!StartsStatement(*Token()) && !open_.empty()) return true;
       break;
     default:
       break;
@@ -212,8 +210,8 @@ void Splitter::PassWords() {
         break;
     }
     TakeWords();
-    if (BatchEnds() || (Code() == ';' && Token()->TokenKind != tkIdleSemicolon)) return;
-  } while (depth > 0 || !(StartsHere(*Token()) || (cases == 0 && (Code() == TC_ELSE || Code() == TC_END))));
+    if (BatchEnds() || EndsStatement(*Token())) return;
+  } while (depth > 0 || !(StartsStatement(*Token()) || (cases == 0 && (Code() == TC_ELSE || Code() == TC_END))));
 }
 
 /// A statement is complete, and with it those around it that wait for no other. False when there is one that does.
@@ -225,7 +223,7 @@ bool Splitter::CloseCompleted() {
       Take();
       return false;
     }
-    if (Code() != TC_END || StartsHere(*Token()) || !TakeEnd()) return false;
+    if (Code() != TC_END || StartsStatement(*Token()) || !TakeEnd()) return false;
     open_.pop_back();
   }
   return true;

@@ -25,7 +25,7 @@ class TokenBuilder {
   void ReadGo(TSourceToken& token);
   void ReadConstraint(TSourceToken& word, int code, int wordsBetween);
 
-  StatementStarts starts_;
+  MssqlStarts starts_;
   const TSourceToken* rowset_ = nullptr;  // the "(" after OPENROWSET
   int rowsetDepth_ = 0;                   // of the parentheses in there
 };
@@ -112,16 +112,9 @@ void TokenBuilder::ReadConstraint(TSourceToken& word, int code, int wordsBetween
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
-  static const TokenCodes codes = [] {
-    TokenCodes codes{};
-    for (const TSqlCmd& row : TLzSqlCmds::Rows(DbVMssql)) codes[row.FirstCode] = true;
-    for (int code : std::initializer_list<int>{
-             '(',   ')',   ';',     TC_MSSQL_LABEL, TC_GO,    TC_WITH, TC_CASE, TC_ELSE,    TC_END,     TC_VALUES,
-             TC_ON, TC_TO, TC_FROM, TC_OPENROWSET,  TC_MERGE, TC_LOCK, TC_SEND, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE}) {
-      codes[code] = true;
-    }
-    return codes;
-  }();
+  static const TokenCodes codes = StatementStarts::CodesToRead(
+      DbVMssql, {TC_MSSQL_LABEL, TC_GO, TC_CASE, TC_ELSE, TC_END, TC_ON, TC_TO, TC_FROM, TC_OPENROWSET, TC_MERGE,
+                 TC_LOCK, TC_SEND, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE});
   return codes;
 }
 

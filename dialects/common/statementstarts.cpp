@@ -1,0 +1,130 @@
+#include "dialects/common/statementstarts.h"
+
+#include "dialects/common/neighbours.h"
+#include "driver/lzdbcmds.h"
+
+namespace vorantis {
+namespace {
+
+bool IsSetOperator(const TSourceToken* token) { return IsOneOf(token, TC_UNION, TC_EXCEPT, TC_INTERSECT, TC_MINUS); }
+
+/// What follows ON DELETE and ON UPDATE in a foreign key. Dialects have codes of their own for these words, or none.
+bool IsReferentialAction(const TSourceToken* token) {
+  const auto is = [token](std::u16string_view word) { return SameTextIgnoreCase(token->GetText(), word); };
+  return token && (is(u"cascade") || is(u"no") || is(u"restrict") || is(u"set"));
+}
+
+}  // namespace
+
+TokenCodes StatementStarts::CodesToRead(TDbVendor vendor, std::initializer_list<int> more) {
+  TokenCodes codes{};
+  for (const TSqlCmd& row : TLzSqlCmds::Rows(vendor)) codes[row.FirstCode] = true;
+  for (int code : std::initializer_list<int>{'(', ')', ';', TC_WITH, TC_VALUES}) codes[code] = true;
+  for (int code : more) codes[code] = true;
+  return codes;
+}
+
+void StatementStarts::Read(TSourceToken& token) {
+  switch (token.TokenCode) {
+    case '(':
+      if (depth_++ == 0 && OpensWhatIsNeeded(token)) needs_ = Needs::kNothing;
+      break;
+    case ')':
+      if (depth_) --depth_;
+      break;
+    case ';':
+      if (EndsStatement(token)) Close();
+      break;
+    default:
+      if (depth_ == 0) ReadWord(token);
+  }
+}
+
+void StatementStarts::ReadWord(TSourceToken& token) {
+  const int code = token.TokenCode;
+  if (code == TC_VALUES) {
+    if (needs_ == Needs::kSource) needs_ = Needs::kNothing;
+  } else if (code == TC_WITH) {
+    if (IsCommonTableExpression(token)) ReadWith(token);
+  } else if (BringsWhatIsNeeded(code)) {
+    Open(token);
+  } else if (const TSourceToken* before = Before(&token); IsOneOf(before, TC_AS)) {
+    if (HasRow(token)) Open(token);  // the body of a view or a routine, which belongs to it, or a name
+  } else if (!IsOneOf(before, '.', TC_FOR, TC_THEN) && Starts(token, before)) {
+    token.Marks |= StartsStatementMark;
+    Open(token);
+  } else if (code == TC_END) {
+    open_ = 0;
+  }
+}
+
+void StatementStarts::ReadWith(TSourceToken& with) {
+  if (!IsOneOf(Before(&with), TC_AS, TC_FOR, TC_RETURN)) {
+    if (open_ == TC_CREATE || open_ == TC_ALTER) return;  // CREATE VIEW v WITH SCHEMABINDING AS (SELECT ..)
+    with.Marks |= StartsStatementMark;
+    open_ = TC_WITH;
+  }
+  needs_ = Needs::kMainWord;
+}
+
+bool StatementStarts::Starts(const TSourceToken& token, const TSourceToken* before) const {
+  switch (token.TokenCode) {
+    case TC_CREATE:
+      return true;
+    case TC_SELECT:
+      return !IsSetOperator(IsOneOf(before, TC_ALL) ? Before(before) : before);
+    case TC_UPDATE:
+    case TC_DELETE:  // ON DELETE CASCADE, unlike SET NOCOUNT ON DELETE t
+      return !(IsOneOf(before, TC_ON) && IsReferentialAction(After(&token)));
+    case TC_ALTER:
+    case TC_DROP:
+      if (IsOneOf(before, TC_OR) || EndsAlteredName(before)) return false;
+      return open_ != TC_ALTER || HasRow(token);  // ALTER TABLE t ALTER COLUMN a DROP MASKED
+    default:
+      return HasRow(token);
+  }
+}
+
+void StatementStarts::Open(const TSourceToken& token) {
+  open_ = token.TokenCode;
+  needs_ = open_ == TC_INSERT ? Needs::kSource : open_ == TC_UPDATE ? Needs::kSet : Needs::kNothing;
+}
+
+void StatementStarts::Close() {
+  open_ = depth_ = 0;
+  needs_ = Needs::kNothing;
+}
+
+bool StatementStarts::HasRow(const TSourceToken& token) const { return TLzSqlCmds::FindRow(&token, vendor_); }
+
+bool StatementStarts::EndsAlteredName(const TSourceToken* last) {
+  const TSourceToken* before;
+  while ((before = Before(last)) && (before->TokenCode == '.' || last->TokenCode == '.')) last = before;
+  return IsOneOf(Before(before), TC_ALTER);
+}
+
+bool StatementStarts::OpensWhatIsNeeded(const TSourceToken& parenthesis) const {
+  if (needs_ == Needs::kMainWord) return IsMainQueryInParentheses(parenthesis);
+  return needs_ == Needs::kSource && IsOneOf(After(&parenthesis), TC_SELECT, TC_WITH, '(');
+}
+
+bool StatementStarts::BringsWhatIsNeeded(int code) const {
+  switch (needs_) {
+    case Needs::kMainWord:
+      return code == TC_SELECT || code == TC_INSERT || code == TC_UPDATE || code == TC_DELETE || code == TC_MERGE;
+    case Needs::kSource:
+      return code == TC_SELECT || code == TC_EXEC || code == TC_EXECUTE;
+    case Needs::kSet:
+      return code == TC_SET;
+    default:
+      return false;
+  }
+}
+
+const TSourceToken& EndOfSimpleStatement(const TSourceToken& first) {
+  const TSourceToken* last = &first;
+  for (const TSourceToken* next; !EndsStatement(*last) && (next = After(last)) && !StartsStatement(*next);) last = next;
+  return *last;
+}
+
+}  // namespace vorantis
