@@ -379,12 +379,15 @@ std::u16string TCustomSqlStatement::GetWhereClauseText() {
 }
 
 const TokenRefs& TCustomSqlStatement::ObjectTokens(TLzObjectKind kind) const {
+  static const TokenRefs none;
+  if (!objectTokens_.Count()) return none;
   Model& lists = model();
   for (; lists.listed < objectTokens_.Count(); ++lists.listed) {
     const ObjectToken& entry = objectTokens_.begin()[lists.listed];
     lists.objectTokens[entry.kind].push_back(entry.token);
   }
-  return lists.objectTokens[kind];
+  const auto found = lists.objectTokens.find(kind);
+  return found == lists.objectTokens.end() ? none : found->second;
 }
 
 bool TCustomSqlStatement::AddObjectToken(TSourceToken* token, TLzObjectKind kind) {

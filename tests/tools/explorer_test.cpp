@@ -1,0 +1,115 @@
+#include "tests/support/properties.h"
+#include "tools/lzdbobjects.h"
+
+namespace vorantis {
+namespace {
+
+struct Explored : Script {
+  explicit Explored(std::u16string_view sql, TDbVendor vendor = DbVMssql) : Script(sql, vendor) {
+    parser.Parse();
+    explorer.SqlStatements = &parser.SqlStatements;
+    explorer.Explore();
+  }
+  TLzScriptExplorer explorer;
+};
+
+/// "name 1:8 2:3 [children]", with "?" for a default name.
+std::string Outline(const TLzScriptExplorer& explorer, const TLzDBObjectList& objects) {
+  std::string text;
+  for (const TLzDBObject* object : objects) {
+    if (!text.empty()) text += ", ";
+    text += explorer.IsDefault(*object) ? "?" : ToUtf8(object->GetName());
+    for (const TSourceToken& token : object->Occurrences) {
+      text += " " + std::to_string(token.LineNo) + ":" + std::to_string(token.ColumnNo);
+    }
+    if (object->Children.Count()) text += " [" + Outline(explorer, object->Children) + "]";
+  }
+  return text;
+}
+
+TEST(Explorer, Tree) {
+  const struct {
+    const char16_t* sql;
+    const char* tree;
+  } cases[] = {
+      {u"select e.a, b from Emp e; delete emp where emp.A = 1", "? [? [? [Emp 1:20 1:34 1:44 [a 1:10 1:48, b 1:13]]]]"},
+      {u"select 1 from a.t, b.t, [t], t", "? [? [a 1:15 [t 1:17], b 1:20 [t 1:22], ? [[t] 1:25, t 1:30]]]"},
+      {u"select 1 from v.d.s.t", "v 1:15 [d 1:17 [s 1:19 [t 1:21]]]"},
+      {u"use x select 1 from d..t, v...u, v..s.w",
+       "? [x 1:5, d 1:21 [? [t 1:24]]], v 1:27 1:34 [? [s 1:37 [w 1:39], ? [u 1:31]]]"},
+      {u"use d\ndrop table t, dbo.u", "? [d 1:5 [? [t 2:12]], ? [dbo 2:15 [u 2:19]]]"},
+      {u"if 1 = 1 begin use d; drop table t end", "? [d 1:20 [? [t 1:34]]]"},
+      {u"with c as (select k from t) select c.k from c", "? [? [? [t 1:26 [k 1:19]]]]"},
+      {u"exec ('select t.a from t')", "? [? [? [t 1:17 1:8 [a 1:10]]]]"},
+      {u"select a from t where;\nselect f(b) from u", "? [? [? [u 2:18 [b 2:10], f 2:8]]]"},
+  };
+  for (const auto& [sql, tree] : cases) {
+    Explored script(sql);
+    EXPECT_EQ(Outline(script.explorer, script.explorer.ObjectTree), tree) << ToUtf8(sql);
+
+    // Exploring leaves the tokens as they are, and counts none twice.
+    TLzScriptExplorer again;
+    again.SqlStatements = &script.parser.SqlStatements;
+    again.Explore();
+    again.Explore();
+    EXPECT_EQ(Outline(again, again.ObjectTree), tree) << ToUtf8(sql);
+  }
+}
+
+TEST(Explorer, Xml) {
+  Explored script(u"select [a<\"名] from s.t; drop table s.u");
+  EXPECT_EQ(ToUtf8(ReplaceString(script.explorer.XmlText, LineBreak, u"\n", 1)), R"(<dbobjectlist><servers num="1">
+<server name="defaultServer">
+<database name="defaultDatabase">
+<schema name="s">
+<tokens num="2">
+<token text="s" x="1" y="20"/>
+<token text="s" x="1" y="36"/>
+</tokens>
+<dbobject name="t" type="table">
+<tokens num="1">
+<token text="t" x="1" y="22"/>
+</tokens>
+
+<field name="[a&lt;&quot;名]">
+<tokens num="1">
+<token text="[a&lt;&quot;名]" x="1" y="8"/>
+</tokens>
+</field>
+</dbobject>
+<dbobject name="u" type="table">
+<tokens num="1">
+<token text="u" x="1" y="38"/>
+</tokens>
+
+</dbobject>
+</schema>
+</database>
+</server>
+</servers></dbobjectlist>)");
+}
+
+TEST(Explorer, Report) {
+  Explored script(
+      u"select z, x.Y, dbo.f(1) from b x; select 1 from A, d.t, d..t\ngo\nuse e\ndrop table a\ndrop view v");
+  const auto report = [&] { return ToUtf8(ReplaceString(script.explorer.GetReport(), LineBreak, u"|", 1)); };
+  EXPECT_EQ(report(), "Tables:||Fields:|");
+  for (int run = 0; run < 2; ++run) {
+    script.explorer.CollectObjects();
+    EXPECT_EQ(report(), "Tables:|A|b|d.t|d..t|Fields:|b.Y|b.z|database:|d|e|schema:|d|dbo|Functions:|dbo.f|view:|v|");
+  }
+  EXPECT_EQ(script.explorer.Tables.Find(u"[B]", lokTable, true), script.explorer.Tables.Items(1));
+  EXPECT_EQ(script.explorer.Tables.Find(u"[B]", lokTable, false), nullptr);
+}
+
+TEST(Explorer, FindsNothingInAFormattedScript) {
+  Script script(u"select a from t");
+  script.formatted();
+  TLzScriptExplorer explorer;
+  explorer.SqlStatements = &script.parser.SqlStatements;
+  explorer.Explore();
+  EXPECT_EQ(explorer.ObjectTree.Count(), 0);
+}
+
+}  // namespace
+}  // namespace vorantis
