@@ -45,8 +45,7 @@ bool PrecedesName(const TSourceToken& token) {
 
 }  // namespace
 
-// --- Scopes and marks
-// -------------------------------------------------------------------------------------------------
+// --- Scopes and marks ------------------------------------------------------------------------------------------------
 
 int Composer::lineStart() const { return known_ ? scopes_[known_ - 1].column + scopes_[known_ - 1].shift : 0; }
 
@@ -139,8 +138,7 @@ int Composer::shiftOf(const TLz_Node& node) const {
   return at == shifts_.end() ? 0 : at->second;
 }
 
-// --- Gaps
-// ---------------------------------------------------------------------------------------------------------------
+// --- Gaps ------------------------------------------------------------------------------------------------------------
 
 void Composer::onLine(int indent, int breaks) {
   if (mode_ == kMeasure && started_) broken_ = true;
@@ -204,8 +202,7 @@ void Composer::replaceLast(std::u16string_view text) {
   column_ = LastLineLength(out_);
 }
 
-// --- Tokens and their comments
-// --------------------------------------------------------------------------------------------
+// --- Tokens and their comments ---------------------------------------------------------------------------------------
 
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
