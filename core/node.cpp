@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "core/composer.h"
+#include "core/layout.h"
 #include "core/printer.h"
 #include "core/text.h"
 #include "core/xml.h"
@@ -25,6 +26,12 @@ class TLzEndTokenVisitor final : public TLzVisitorAbs {
   void Visit(TSourceToken& token) override {
     if (token.IsSolid()) CurrentObject = &token;
   }
+};
+
+class OwnedToken final : public TLzComponent {
+ public:
+  using TLzComponent::TLzComponent;
+  TSourceToken Token;
 };
 
 }  // namespace
@@ -82,6 +89,13 @@ const std::u16string& TLz_Node::OverrideText() const {
 
 void TLz_Node::SetAsText(std::u16string_view text) {
   if (!text.empty() || !OverrideText().empty()) MakeBelongings().overrideText = text;
+}
+
+TSourceToken* TLz_Node::MakeToken(std::u16string_view text) {
+  TSourceToken& token = (new OwnedToken(this))->Token;
+  token.InitSourceToken(text, tkNone, -1, -1);
+  if (text.size() == 1 && text[0] < 0x80 && !IsWordChar(text[0])) token.TokenCode = static_cast<int16_t>(text[0]);
+  return &token;
 }
 
 std::u16string TLz_Node::AsText() {

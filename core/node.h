@@ -48,6 +48,10 @@ class TLz_Node : public TLzComponent {
   virtual void FormatTokens();
   /// The text that stands in place of the node from now on.
   virtual void SetAsText(std::u16string_view text);
+  /// A caller has set a text for the node or for one of its own parts, so that its tokens no longer say all.
+  virtual bool HasOverride() const { return !OverrideText().empty(); }
+  /// A token for a node that a caller builds or changes. It goes with this node.
+  TSourceToken* MakeToken(std::u16string_view text);
   /// Makes the node's printer, when its class has one. It writes what is below the node, too.
   void CreatePP();
 

@@ -4,6 +4,7 @@
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
+#include "core/text.h"
 
 namespace vorantis {
 
@@ -40,15 +41,27 @@ Parts& Parts::tokens(const TLz_Node& node, int first, int count) {
   return *this;
 }
 
+bool Parts::omits(const TLz_Node* node) const {
+  return node && !node->OverrideText().empty() && writesText() && Trim(node->OverrideText()).empty();
+}
+
+bool Parts::standsIn(const TLz_Node& list) {
+  if (list.OverrideText().empty() || !writesText()) return false;
+  literal(list.OverrideText());
+  return true;
+}
+
 Parts& Parts::list(TLz_List* list, ListStyle style) {
-  if (!list || !list->Count()) return *this;
+  if (!list || standsIn(*list) || !list->Count()) return *this;
   return hang([&] {
+    int written = 0;
     for (int i = 0; i < list->Count(); ++i) {
       TLzItem item = list->Items(i);
-      if (i) {
+      if (omits(item.node())) continue;
+      if (written++) {
         TSourceToken* between = item.SeparatorToken();
         if (!between && item.node()) between = item.node()->SecondSeparatorToken();
-        separator(between ? between : list->DefaultSeparator, u",", style, i - 1);
+        separator(between ? between : list->DefaultSeparator, u",", style, written - 2);
       }
       if (item.token()) {
         kw(item.token());

@@ -78,16 +78,16 @@ class Parts {
   /// The same for a list of model objects: anything with Count() and Items(i), each a node.
   template <class List>
   Parts& items(List* list, ListStyle style = {}) {
-    if (list && list->Count()) {
-      hang([&] {
-        for (int i = 0; i < list->Count(); ++i) {
-          TLz_Node* item = list->Items(i);
-          if (i) separator(item->SeparatorToken, u",", style, i - 1);
-          child(item);
-        }
-      });
-    }
-    return *this;
+    if (!list || standsIn(*list) || !list->Count()) return *this;
+    return hang([&] {
+      int written = 0;
+      for (int i = 0; i < list->Count(); ++i) {
+        TLz_Node* item = list->Items(i);
+        if (omits(item)) continue;
+        if (written++) separator(item->SeparatorToken, u",", style, written - 2);
+        child(item);
+      }
+    });
   }
   /// One separator between two items of a list.
   Parts& separator(TSourceToken* token, std::u16string_view word, ListStyle style, int itemBefore);
@@ -188,6 +188,8 @@ class Parts {
   virtual bool writesText() const { return false; }  ///< plain or printed text
   virtual bool isPretty() const { return false; }    ///< printed text or layout: the options hold
   bool isPrinted() const { return isPretty() && writesText(); }
+  /// A caller has set the node to blanks, and this is text: what belongs to the node, its comma for one, goes with it.
+  bool omits(const TLz_Node* node) const;
   virtual TextBreaks breaks() const { return {}; }
   virtual int column() const { return 0; }  ///< where text stands, counted from where the lines of its scope start
   /// The width of a node written on one line, -1 when it takes several, or when nobody is lining things up.
@@ -225,6 +227,9 @@ class Parts {
   virtual void node_(TLz_Node& node);
 
  private:
+  /// Writes the text that a caller has set for a list; false when there is none to write.
+  bool standsIn(const TLz_Node& list);
+
   struct Entered {
     TLz_Node* node;
     bool isDone;  // all of its parts but the last

@@ -173,6 +173,8 @@ class TLzCustomParser : public TLzComponent {
   /// The first and last token of the rule that is being reduced, or of its n-th symbol (from 1).
   TSourceToken* FirstTokenOf(int symbol) const { return base_[symbol].first; }
   TSourceToken* LastTokenOf(int symbol) const { return base_[symbol].last; }
+  /// The last token of the whole rule, whichever of its symbols are empty.
+  TSourceToken* LastToken() const { return lastShifted_; }
 
   /// The next token, past those that are marked as skipped.
   TSourceToken* FetchToken(bool skipTrivia);

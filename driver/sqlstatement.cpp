@@ -16,6 +16,8 @@
 namespace vorantis {
 namespace {
 
+constexpr std::u16string_view kFatalHint = u"fatal error 100090";
+
 const TStatementEvents& NoEvents() {
   static const TStatementEvents none;
   return none;
@@ -79,7 +81,7 @@ int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
     if (parent) parent->GetTopStatement()->CopySyntaxErrors(*this);
     return result;
   }
-  result = Analyze(parent);
+  result = Guarded([&] { return Analyze(parent); });
   IsAnalyzed = result == 0;
   return result;
 }
@@ -146,12 +148,11 @@ int TCustomSqlStatement::ParseTokens() {
   TLzCustomParser* parser = Parser();
   if (!SourceTokens.Count() || !parser) return -1;
 
-  constexpr std::u16string_view kFatal = u"fatal error 100090";
   int result;
   try {
     result = RunGrammar(*parser);
   } catch (const std::exception& e) {
-    AddSyntaxError(ekFatal, kFatal, FromUtf8(e.what()), -1, -1);
+    AddSyntaxError(ekFatal, kFatalHint, FromUtf8(e.what()), -1, -1);
     parser->Root = nullptr;
     result = -1;
   }
@@ -160,7 +161,7 @@ int TCustomSqlStatement::ParseTokens() {
   if (result == 0 && !failed) {
     RootNode = parser->Root;
     if (IsMssqlTree() && !RootNode && HasSolidToken()) {
-      AddSyntaxError(ekFatal, kFatal, u"No sql found in mssql parser", -1, -1);
+      AddSyntaxError(ekFatal, kFatalHint, u"No sql found in mssql parser", -1, -1);
       result = -1;
     }
   } else {
@@ -195,11 +196,20 @@ int TCustomSqlStatement::Analyze(TCustomSqlStatement* parent) {
 }
 
 void TCustomSqlStatement::ClearAnalysis() {
-  ClearChildNodes();
+  ForgetObjectTokens();
   if (errors_ && errors_->size() > parseErrorCount_) errors_->Resize(parseErrorCount_);
   if (fields_) fields_->Clear();
   if (orphanFields_) orphanFields_->Clear();
   if (tables_) tables_->Clear();
+}
+
+/// The nested statements leave, too. A new analysis may make others in their place, which have to find the names
+/// unlisted.
+void TCustomSqlStatement::ForgetObjectTokens() {
+  for (TLz_Node* child : ChildNodes()) {
+    if (auto* nested = dynamic_cast<TCustomSqlStatement*>(child)) nested->ForgetObjectTokens();
+  }
+  ClearChildNodes();
   for (const ObjectToken& entry : objectTokens_) entry.token->Marks &= ~tmListed;
   objectTokens_.Clear();
   model_.reset();
@@ -215,6 +225,10 @@ void TCustomSqlStatement::ReleaseParse() {
 
 bool TCustomSqlStatement::ParseFailed() const {
   return !IsAnalyzed || std::ranges::any_of(SyntaxErrors(), [](const auto& e) { return e.Kind < ekAnalysis; });
+}
+
+bool TCustomSqlStatement::HasModel() const {
+  return IsAnalyzed || (!RootNode && !SourceTokens.Count() && sqlText_.empty() && CanBeBuiltByHand());
 }
 
 // --- Text -----------------------------------------------------------------------------------------------------------
@@ -280,7 +294,11 @@ std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
 }
 
 void TCustomSqlStatement::parts(Parts& p) {
-  if (IsAnalyzed) return modelParts(p);
+  if (HasModel()) return modelParts(p);
+  tokenParts(p);
+}
+
+void TCustomSqlStatement::tokenParts(Parts& p) {
   if (!sqlText_.empty()) {
     p.literal(sqlText_);
   } else if (SourceTokens.Count()) {
@@ -295,11 +313,7 @@ void TCustomSqlStatement::parts(Parts& p) {
 }
 
 /// Of a statement without a model of its own.
-void TCustomSqlStatement::modelParts(Parts& p) {
-  IsAnalyzed = false;
-  parts(p);
-  IsAnalyzed = true;
-}
+void TCustomSqlStatement::modelParts(Parts& p) { tokenParts(p); }
 
 void TCustomSqlStatement::FormatTokens() {
   if (!ParseFailed()) TLz_Node::FormatTokens();
@@ -336,6 +350,19 @@ void TCustomSqlStatement::AddSyntaxError(uint8_t kind, std::u16string_view hint,
 
 void TCustomSqlStatement::AddSyntaxError(uint8_t kind, std::u16string_view hint, const TSourceToken* token) {
   AddSyntaxError(kind, hint, token ? token->GetText() : u"", token ? token->LineNo : -1, token ? token->ColumnNo : -1);
+}
+
+/// Of the exception that is being handled.
+void TCustomSqlStatement::RecordException() {
+  std::u16string message = u"unknown exception";
+  try {
+    throw;
+  } catch (const std::exception& e) {
+    message = FromUtf8(e.what());
+  } catch (...) {
+  }
+  const TSourceToken* first = RootNode && RootNode->HasRange() ? RootNode->StartToken() : nullptr;
+  AddSyntaxError(ekFatal, kFatalHint, message, first ? first->LineNo : -1, first ? first->ColumnNo : -1);
 }
 
 void TCustomSqlStatement::CopySyntaxErrors(const TCustomSqlStatement& other) {

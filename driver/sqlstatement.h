@@ -30,6 +30,18 @@ struct TLzInspectDBObj {
   TokenRefs Tokens;
 };
 
+/// The root as the raw node that a class of statements reads; an empty one for a statement that is new, only cut, or
+/// failed. Getters read through it, and so answer nullptr, "" or an empty list then.
+template <class T>
+const T& RawOf(const TLz_Node* root) {
+  if constexpr (requires { T::kNodeType; }) {
+    if (Is<T>(root)) return *As<T>(root);
+  }
+  static const T kNone;
+  const T* raw = dynamic_cast<const T*>(root);  // a class that serves several node types
+  return raw ? *raw : kNone;
+}
+
 /// A statement. `Parse` runs the grammar over its tokens, which gives the raw tree (RootNode), and `Analyze` builds the
 /// model over that tree. All nodes of a parse live in the arena of the statement that was parsed, nested ones too.
 class TCustomSqlStatement : public TLzStatementNode {
@@ -63,6 +75,18 @@ class TCustomSqlStatement : public TLzStatementNode {
   /// Forgets every reference into the nodes of the old parse, before they go.
   virtual void ReleaseParse();
   bool ParseFailed() const;
+  /// It is analysed, or built by hand: of a class that can be, and with neither tokens nor a text.
+  bool HasModel() const;
+  /// Runs an analysis. An exception is an error of the top statement, gives -1 and leaves what was built so far.
+  template <class F>
+  int Guarded(F analysis) {
+    try {
+      return analysis();
+    } catch (...) {
+      RecordException();
+      return -1;
+    }
+  }
 
   /// Makes a T in the memory of this parse, with this statement as parent.
   template <class T, class... Args>
@@ -70,6 +94,7 @@ class TCustomSqlStatement : public TLzStatementNode {
     Arena& arena = NodeArena();
     T* node = arena.Make<T>(std::forward<Args>(args)..., Owner(arena));
     if constexpr (std::is_base_of_v<TCustomSqlStatement, T>) node->parser_ = parser_;
+    if constexpr (requires { node->SetStatement(this); }) node->SetStatement(this);
     node->DbVendor = DbVendor;
     return node;
   }
@@ -84,6 +109,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   void SetAsText(std::u16string_view text) override { SetSqlText(text); }
   /// A new text, to be parsed; what was parsed goes.
   void SetSqlText(std::u16string_view text);
+  bool HasOverride() const override { return (!IsAnalyzed && !sqlText_.empty()) || !WhereClauseText.empty(); }
   const std::u16string& SqlText() const { return sqlText_; }
   /// Stores the text and changes nothing else.
   void AssignSqlText(std::u16string_view text) { sqlText_ = text; }
@@ -95,7 +121,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   /// The statement writes its own ";"; whoever lists statements writes that of all others.
   virtual bool WritesTerminator() const { return false; }
 
-  /// The parts of an analysed statement. One that is not analysed names its own tokens.
+  /// The parts of the model. A statement without one names its own tokens.
   void parts(Parts& p) final;
   virtual void modelParts(Parts& p);
   void FormatTokens() override;
@@ -167,15 +193,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   TLzCustomParser* Parser();
 
  protected:
-  /// Runs an analysis; an exception gives -1 and leaves what was built so far.
-  template <class F>
-  int Guarded(F analysis) {
-    try {
-      return analysis();
-    } catch (...) {
-      return -1;
-    }
-  }
+  /// Whether modelParts can do without a root.
+  virtual bool CanBeBuiltByHand() const { return false; }
   /// Runs the grammar once over the tokens.
   virtual int RunGrammar(TLzCustomParser& parser);
 
@@ -193,6 +212,9 @@ class TCustomSqlStatement : public TLzStatementNode {
   Model& model() const;
   Arena& MakeNodeArena();
   TLzTableList& MakeTables();
+  void RecordException();
+  void ForgetObjectTokens();
+  void tokenParts(Parts& p);
   bool SkipTrailingOptions();
   bool HasSolidToken() const;
 

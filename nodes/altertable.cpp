@@ -1,25 +1,191 @@
 #include "nodes/altertable.h"
 
-#include "core/parts.h"
 #include "nodes/ddlnodes.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
+namespace {
+
+/// The members that a kind has a use for.
+enum : unsigned {
+  kConstraintName = 1 << 0,
+  kColumnWord = 1 << 1,
+  kNeedsColumnWord = 1 << 2,
+  kName = 1 << 3,
+  kNewName = 1 << 4,
+  kType = 1 << 5,
+  kElements = 1 << 6,
+  kColumnNames = 1 << 7,
+  kParentheses = 1 << 8,  // around the column names, whatever Parenthesized says
+  kSwitched = 1 << 9,
+  kReference = 1 << 10,
+  kClause = 1 << 11,
+  kPosition = 1 << 12,
+
+  kColumn = kColumnWord | kNeedsColumnWord,
+  kDefinitions = kColumnWord | kElements | kPosition,
+  kKey = kColumnNames | kParentheses,
+};
+
+struct KindParts {
+  std::u16string_view verb, words;
+  unsigned holds = 0;
+};
+
+constexpr KindParts kKinds[] = {
+    {u"add", {}, kDefinitions},
+    {u"modify", {}, kDefinitions},
+    {u"alter", {}, kColumn | kName | kType | kClause},
+    {u"drop", {}, kColumn | kName | kColumnNames | kClause},
+    {u"set", u"unused", kColumn | kName | kColumnNames | kClause},
+    {u"drop", u"unused columns", kClause},
+    {u"drop", u"columns continue", kClause},
+    {u"rename", {}, kColumn | kName | kNewName},
+    {u"change", {}, kName | kDefinitions},
+    {u"rename", u"to", kName},
+    {u"add", {}, kElements},
+    {u"add", u"index", kName | kKey},
+    {u"add", u"primary key", kConstraintName | kKey},
+    {u"add", u"unique", kConstraintName | kName | kKey},
+    {u"add", u"foreign key", kConstraintName | kKey | kReference},
+    {u"modify", u"constraint", kName | kClause},
+    {u"rename", u"constraint", kName | kNewName},
+    {u"drop", u"constraint", kName},
+    {u"drop", u"primary key", kClause},
+    {u"drop", u"foreign key", kName},
+    {u"drop", u"unique", kName | kKey | kClause},
+    {u"drop", u"check", kName},
+    {u"drop", u"partitioning key"},
+    {u"drop", u"restrict on drop"},
+    {u"drop", u"index", kName},
+    {u"drop", u"key", kName},
+    {u"alter", u"foreign key", kName | kClause},
+    {u"alter", u"check", kName | kClause},
+    {u"check", u"constraint", kSwitched},
+    {{}, {}, kClause},
+    {{}, {}, kClause},
+    {{}, {}, kClause},
+    {u"enable", u"trigger", kSwitched},
+    {},
+    {u"add", {}, kClause},
+    {u"add", u"restrict on drop"},
+    {{}, {}, kClause},
+};
+static_assert(std::size(kKinds) == akTableAttribute + 1);
+
+const KindParts& PartsOf(uint8_t kind) { return kKinds[kind < std::size(kKinds) ? kind : uint8_t{akNothing}]; }
+
+/// a, b, COLUMN c
+void ColumnNameParts(Parts& p, TLz_List& names) {
+  const auto repeatsWord = [](TLzItem name) { return name.node() && name.node()->SecondSeparatorToken(); };
+  if (!names.OverrideText().empty() || std::ranges::none_of(names, repeatsWord)) {
+    p.child(&names);
+    return;
+  }
+  for (int i = 0; i < names.Count(); ++i) {
+    TLz_Node* name = names.Items(i).node();
+    if (i) p.separator(name->SeparatorToken, u",", ListStyle::Inline(), i - 1).kw(name->SecondSeparatorToken());
+    p.child(name);
+  }
+}
+
+}  // namespace
+
+// --- Members ---------------------------------------------------------------------------------------------------------
+
+std::vector<TLzConstraint*> TLzAlterTableOption::Constraints() const {
+  std::vector<TLzConstraint*> constraints;
+  for (TLzItem item : ItemsOf(Elements)) {
+    if (auto* constraint = AsIf<TLzConstraint>(item.node())) constraints.push_back(constraint);
+  }
+  return constraints;
+}
+
+void TLzAlterTableOption::AddElement(TLz_Node* fieldOrConstraint) {
+  if (!Elements) Elements = MakePartOf<TLz_List>(*this);
+  Elements->Add(fieldOrConstraint);
+}
+
+bool TLzAlterTableOption::HasColumnNames() const { return PartsOf(Kind).holds & kColumnNames; }
+
+TLz_AttrList& TLzAlterTableOption::GetColumnNames() {
+  if (!columnNames_)
+    columnNames_ =
+        NameListOf(*this, PartsOf(SourceKind == akNothing ? Kind : SourceKind).holds & kColumnNames ? Items : nullptr);
+  return *columnNames_;
+}
+
+/// Among the words that stand last; -1 when it is not there.
+int TLzAlterTableOption::FindWord(std::u16string_view word) const {
+  for (int i = LeadingWords; i < NodeTokens().Count(); ++i) {
+    if (IsWord(NodeToken(i), word)) return i;
+  }
+  return -1;
+}
+
+TSourceToken* TLzAlterTableOption::DefaultValue() const {
+  const int at = FindWord(u"default");
+  return at < 0 ? nullptr : NodeToken(at + 1);
+}
+
+TSourceToken* TLzAlterTableOption::CascadeToken() const {
+  const int at = FindWord(u"cascade");
+  return at < 0 ? nullptr : NodeToken(at);
+}
+
+// --- Parts -----------------------------------------------------------------------------------------------------------
+
+bool TLzAlterTableOption::IsAsWritten() const {
+  return SourceKind == akNothing ? NodeTokens().Count() > 0 : SourceKind == Kind;
+}
 
 void TLzAlterTableOption::parts(Parts& p) {
-  if (NodeTokens().Count()) {
-    p.tokens(*this, 0, LeadingWords);
-  } else {
-    p.kw(nullptr, u"add");
+  const unsigned holds = PartsOf(Kind).holds;
+  const auto has = [&](unsigned member) { return IsAsWritten() || holds & member; };
+  wordParts(p);
+  if (has(kName)) p.kw(NameToken).child(Target);
+  if (has(kNewName) && NewNameToken) p.kw(ToToken, u"to").kw(NewNameToken);
+  if (has(kType)) p.child(DataType).child(CollateClause).child(NullClause);
+  if (has(kElements | kColumnNames | kSwitched)) itemParts(p, holds);
+  if (has(kReference)) p.child(RefClause);
+  if (IsAsWritten()) p.tokens(*this, LeadingWords);
+  if (has(kClause)) p.child(Clause);
+  if (has(kPosition)) p.child(PositionNode);
+}
+
+/// ADD [CONSTRAINT name] PRIMARY KEY, DROP [COLUMN]
+void TLzAlterTableOption::wordParts(Parts& p) {
+  if (IsAsWritten()) {
+    const int verb = std::min<int>(LeadingWords, 1);
+    p.tokens(*this, 0, verb).child(ConstraintNameNode).tokens(*this, verb, LeadingWords - verb).kw(ColumnToken);
+    return;
   }
-  p.kw(NameToken).child(DataType);
-  if (Items) p.kw(Items->NodeToken(0));
-  if (Elements) {
+  const KindParts& kind = PartsOf(Kind);
+  p.kw(nullptr, kind.verb);
+  if (kind.holds & kConstraintName) p.child(ConstraintNameNode);
+  p.kw(nullptr, kind.words);
+  if (kind.holds & kColumnWord) p.kw(ColumnToken, kind.holds & kNeedsColumnWord && !Parenthesized ? u"column" : u"");
+}
+
+void TLzAlterTableOption::itemParts(Parts& p, unsigned holds) {
+  // The items of a kind that a caller has changed are of use only where they are of the same sort.
+  constexpr unsigned kSort = kElements | kColumnNames | kSwitched;
+  TLz_List* const items =
+      SourceKind == akNothing || IsAsWritten() || PartsOf(SourceKind).holds & holds & kSort ? Items : nullptr;
+  TLz_List* const names = holds & kColumnNames && columnNames_ ? columnNames_ : items;
+  if (holds & kParentheses) return ColumnListParts(p, items, names);
+  const auto parenthesis = [&](int i, std::u16string_view sign) {
+    if (Parenthesized) p.kw(items ? items->NodeToken(i) : nullptr, sign);
+  };
+  parenthesis(0, u"(");
+  if (Elements && !(holds & (kColumnNames | kSwitched))) {
     ElementParts(p, Elements);
+  } else if (names && holds & kColumnNames) {
+    ColumnNameParts(p, *names);
   } else {
-    p.list(Items);
+    p.list(items);
   }
-  if (Items) p.kw(Items->NodeToken(1));
-  p.tokens(*this, LeadingWords);
+  parenthesis(1, u")");
 }
 
 }  // namespace vorantis

@@ -6,9 +6,9 @@
 namespace vorantis {
 namespace {
 
-/// What a constraint of a kind consists of.
+/// What a constraint of a kind consists of, beside the values that valueParts writes.
 struct KindParts {
-  enum : uint8_t { kValue = 1, kColumns = 2, kReference = 4, kIndex = 8 };
+  enum : uint8_t { kColumns = 1, kReference = 2, kStorage = 4 };
   std::u16string_view words[3];
   uint8_t holds = 0;
 };
@@ -17,11 +17,11 @@ constexpr KindParts kKinds[] = {
     {},
     {{u"not", u"null"}},
     {{u"null"}},
-    {{u"unique"}, KindParts::kColumns | KindParts::kIndex},
-    {{u"primary", u"key"}, KindParts::kColumns | KindParts::kIndex},
+    {{u"unique"}, KindParts::kColumns | KindParts::kStorage},
+    {{u"primary", u"key"}, KindParts::kColumns | KindParts::kStorage},
     {{u"foreign", u"key"}, KindParts::kColumns | KindParts::kReference},
-    {{u"check", u"("}, KindParts::kValue},
-    {{u"default"}, KindParts::kValue},
+    {{u"check"}},
+    {{u"default"}},
     {{}, KindParts::kReference},
     {{u"key"}, KindParts::kColumns},
     {{u"auto_increment"}},
@@ -29,13 +29,14 @@ constexpr KindParts kKinds[] = {
     {{u"comment"}},
     {{u"fulltext"}, KindParts::kColumns},
     {{u"spatial"}, KindParts::kColumns},
-    {{u"identity"}, KindParts::kColumns},
+    {{u"identity"}},
     {{u"collate"}},
     {{u"rowguidcol"}},
     {{u"not", u"for", u"replication"}},
 };
 static_assert(std::size(kKinds) == ctNotForReplication + 1);
-constexpr KindParts kColumnOption = {{}, KindParts::kValue};
+
+const KindParts& PartsOf(uint8_t kind) { return kKinds[kind < std::size(kKinds) ? kind : 0]; }
 
 }  // namespace
 
@@ -43,32 +44,74 @@ std::u16string TLzConstraint::ConstraintName() const {
   return ConstraintNameToken ? std::u16string(ConstraintNameToken->GetText()) : std::u16string();
 }
 
+TLz_AttrList& TLzConstraint::GetColumns() {
+  if (!columns_) columns_ = NameListOf(*this, KeyColumns);
+  return *columns_;
+}
+
 void TLzConstraint::parts(Parts& p) {
-  const KindParts& kind = ConstraintKind < std::size(kKinds) ? kKinds[ConstraintKind] : kColumnOption;
-  p.kw(ConstraintToken).kw(ConstraintNameToken);
-  int named = 0;
-  for (std::u16string_view word : kind.words) {
-    if (!word.empty()) p.kw(NodeToken(named++), word);
+  const KindParts& kind = PartsOf(ConstraintKind);
+  if (ConstraintNameToken && !ConstraintNameToken->GetText().empty()) {
+    p.kw(ConstraintToken, u"constraint").kw(ConstraintNameToken);
+  } else if (DbVendor == DbVMysql) {
+    p.kw(ConstraintToken);  // only there the name is optional
   }
-  if (kind.holds & KindParts::kValue) p.child(Expression);
-  if (ConstraintKind == ctCheck) p.kw(NodeToken(named++), u")");
-  if (kind.holds & KindParts::kIndex) p.kw(ClusteredToken);
-  p.tokens(*this, named);
-  if (kind.holds & KindParts::kColumns) {
-    p.kw(IndexNameToken).child(IndexTypeNode);
-    EnclosedList(p, KeyColumns);
+  int word = 0;
+  for (std::u16string_view text : kind.words) {
+    if (!text.empty()) p.kw(Word(word++), text);
   }
+  word = valueParts(p, word);
+  if (IsAsWritten()) p.tokens(*this, word);
+  if (kind.holds & KindParts::kColumns) keyParts(p);
   if (kind.holds & KindParts::kReference) p.child(RefClause);
-  if (IndexOptions) p.space().child(IndexOptions);
-  if (ConstraintKind == ctUnique || ConstraintKind == ctPrimaryKey) p.child(OnFileGroup);
+  p.child(Db2Attributes);
   if (ConstraintState && p.isPretty()) p.line(11);  // under the name behind CONSTRAINT
   p.child(ConstraintState);
 }
 
-void TLzConstraintRefClause::parts(Parts& p) {
-  p.kw(ReferencesToken, u"references").child(RefTable);
-  EnclosedList(p, RefColumns);
-  p.tokens(*this);
+/// The value behind the keywords. Answers the first of the own tokens that is left.
+int TLzConstraint::valueParts(Parts& p, int word) {
+  switch (ConstraintKind) {
+    case ctCheck:
+      p.kw(Word(word), u"(").child(Expression).kw(Word(word + 1), u")");
+      return word + 2;
+    case ctDefault:
+      p.child(Expression);
+      if (ForColumnToken) p.kw(ForToken, u"for").kw(ForColumnToken);
+      if (WithToken) p.kw(WithToken).kw(ValuesToken, u"values");
+      break;
+    case ctIdentity:
+      if (IdentitySeed) {
+        p.kw(Word(word), u"(").child(IdentitySeed).separator(Word(word + 1), u",", ListStyle::Inline(), 0);
+        p.child(IdentityIncrement).kw(nullptr, IdentityIncrement ? u"" : u"1").kw(Word(word + 2), u")");
+      }
+      return word + 3;
+    case ctCollate:
+      p.kw(CollationNameToken);
+      break;
+    case ctComment:
+      p.kw(CommentValueToken);
+      break;
+    default:
+      if (ConstraintKind >= ctLogged) p.child(Expression);
+  }
+  return word;
+}
+
+/// [CLUSTERED] [name] [USING type] [(columns)] [WITH options] [ON filegroup]
+void TLzConstraint::keyParts(Parts& p) {
+  const bool isStored = PartsOf(ConstraintKind).holds & KindParts::kStorage;
+  if (isStored) p.kw(ClusteredToken);
+  p.kw(IndexNameToken).child(IndexTypeNode);
+  ColumnListParts(p, KeyColumns, columns_);
+  if (!isStored) return;
+  if (IndexOptions) p.space().child(IndexOptions);
+  p.child(OnFileGroup);
+}
+
+void TLzColumnDef::AddConstraint(TLzConstraint* constraint) {
+  if (!Constraints) Constraints = MakePartOf<TLz_List>(*this);
+  Constraints->Add(constraint);
 }
 
 void TLzColumnDef::parts(Parts& p) {

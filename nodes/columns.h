@@ -3,6 +3,7 @@
 
 #include "nodes/datatypes.h"
 #include "nodes/names.h"
+#include "nodes/references.h"
 
 namespace vorantis {
 
@@ -34,42 +35,58 @@ enum TLzConstraintKind : uint8_t {
   ctCompress,
 };
 
-/// REFERENCES table [(columns)], and as its own tokens what follows: ON DELETE CASCADE, MATCH FULL, NOT FOR
-/// REPLICATION.
-class TLzConstraintRefClause : public TLz_Node {
- public:
-  explicit TLzConstraintRefClause(Owner owner = {}) : TLz_Node(owner) {}
-  void parts(Parts& p) override;
-
-  TSourceToken* ReferencesToken = nullptr;
-  TLz_Attr* RefTable = nullptr;
-  TLz_List* RefColumns = nullptr;  ///< of TLz_Attr; in parentheses (see Enclose)
-};
-
 /// [CONSTRAINT name] and what its kind says: NOT NULL; PRIMARY KEY CLUSTERED (a, b) ON fg; CHECK (a > 1);
-/// DEFAULT 0 FOR c WITH VALUES; IDENTITY (1, 1). Its own tokens are its keywords in source order, but for those that
-/// have a field. One without tokens writes the words of its kind.
+/// DEFAULT 0 FOR c WITH VALUES; IDENTITY (1, 1). Members that its kind has no use for are not written. Its own tokens
+/// are the keywords and parentheses that have no field; without them, or with another kind than they spell, it writes
+/// the words of its kind.
 class TLzConstraint : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 35;
   explicit TLzConstraint(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  std::u16string ConstraintName() const;
-
   uint8_t ConstraintKind = ctNone;  ///< TLzConstraintKind
+  uint8_t SourceKind = ctNone;      ///< the kind that the own tokens spell; ctNone: whichever it is
   bool IsTableConstraint = false;   ///< an element of the table, not part of a column
+
   TSourceToken* ConstraintToken = nullptr;
   TSourceToken* ConstraintNameToken = nullptr;
-  TLz_List* KeyColumns = nullptr;  ///< of TLz_Attr; of IDENTITY seed and increment; in parentheses (see Enclose)
-  TLz_Node* Expression = nullptr;  ///< of CHECK and DEFAULT; the value of a column option
-  TLzConstraintRefClause* RefClause = nullptr;
-  TSourceToken* ClusteredToken = nullptr;  ///< CLUSTERED, NONCLUSTERED; KEY of UNIQUE KEY
+  std::u16string ConstraintName() const;
+
+  // Keys and indexes
+  TLz_List* KeyColumns = nullptr;  ///< as parsed: TLz_Attr items in parentheses (see Enclose)
+  /// The columns of the key, to read and to change.
+  TLz_AttrList& GetColumns();
+  TSourceToken* ClusteredToken = nullptr;  ///< CLUSTERED, NONCLUSTERED
   TSourceToken* IndexNameToken = nullptr;
-  TLz_Node* IndexTypeNode = nullptr;    ///< MySQL: USING BTREE
-  TLz_Node* IndexOptions = nullptr;     ///< WITH FILLFACTOR = 80, WITH (..)
-  TLz_Node* OnFileGroup = nullptr;      ///< TLz_MssqlOnFileGroupClause
-  TLz_Node* ConstraintState = nullptr;  ///< what may follow any constraint: DEFERRABLE, ENABLE, NOT ENFORCED ..
+  TLz_Node* IndexTypeNode = nullptr;  ///< MySQL: USING BTREE
+  TLz_Node* IndexOptions = nullptr;   ///< WITH FILLFACTOR = 80, WITH (..)
+  TLz_Node* OnFileGroup = nullptr;    ///< TLz_MssqlOnFileGroupClause
+  TLzConstraintRefClause* RefClause = nullptr;
+  void SetRefClause(TLzConstraintRefClause* clause) { RefClause = clause; }
+
+  /// Of CHECK and DEFAULT. Of a column option of DB2 its clause: GENERATED .., LINKTYPE ..; own tokens follow it.
+  TLz_Node* Expression = nullptr;
+  TSourceToken* ForToken = nullptr;  ///< DEFAULT value FOR column
+  TSourceToken* ForColumnToken = nullptr;
+  TSourceToken* WithToken = nullptr;  ///< DEFAULT value WITH VALUES
+  TSourceToken* ValuesToken = nullptr;
+  TLz_Node* IdentitySeed = nullptr;
+  TLz_Node* IdentityIncrement = nullptr;
+  TSourceToken* CollationNameToken = nullptr;
+  TSourceToken* CommentValueToken = nullptr;
+
+  // What may follow any constraint.
+  TLz_Node* Db2Attributes = nullptr;    ///< NOT ENFORCED, ENABLE QUERY OPTIMIZATION
+  TLz_Node* ConstraintState = nullptr;  ///< Oracle: DEFERRABLE, USING INDEX ..; laid out on a line of its own
+
+ private:
+  bool IsAsWritten() const { return SourceKind == ctNone || SourceKind == ConstraintKind; }
+  TSourceToken* Word(int i) const { return IsAsWritten() ? NodeToken(i) : nullptr; }
+  int valueParts(Parts& p, int word);
+  void keyParts(Parts& p);
+
+  TLz_AttrList* columns_ = nullptr;
 };
 
 /// Constraints in order.
@@ -92,6 +109,7 @@ class TLzColumnDef : public TLz_Node {
   TSourceToken* AsToken = nullptr;
   TLz_Node* ComputedExpr = nullptr;
   TLz_List* Constraints = nullptr;  ///< of TLzConstraint, no commas between them
+  void AddConstraint(TLzConstraint* constraint);
 };
 
 }  // namespace vorantis

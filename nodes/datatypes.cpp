@@ -1,23 +1,241 @@
 #include "nodes/datatypes.h"
 
 #include "core/lzbasetype.h"
-#include "nodes/phrases.h"
+#include "core/parts.h"
 
 namespace vorantis {
+namespace {
+
+bool IsSign(const TSourceToken* token, std::u16string_view signs) {
+  return token && token->GetText().size() == 1 && signs.find(token->GetText()[0]) != signs.npos;
+}
+
+TSourceToken* FindSign(const TokenSpan& span, std::u16string_view signs) {
+  for (TSourceToken* token : span) {
+    if (IsSign(token, signs)) return token;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
+// --- What the source says --------------------------------------------------------------------------------------------
+
+TokenSpan TLz_TypeName::Source() { return SourceOf(*this); }
+
+TSourceToken* TLz_TypeName::FindWord(std::u16string_view word) {
+  if (SourceOfQualifiedName().First) return nullptr;
+  for (TSourceToken* token : Source()) {
+    if (IsWord(token, word)) return token;
+  }
+  return nullptr;
+}
+
+/// The n-th word behind the name, as far as they name the type together.
+TSourceToken* TLz_TypeName::NameWord(int n) {
+  constexpr std::u16string_view kWords[] = {u"precision", u"large",   u"object",    u"raw",
+                                            u"format",    u"varchar", u"varbinary", u"vargraphic"};
+  const TokenSpan source = Source();
+  if (DataTypeKind == dtOfColumn || DataTypeKind == dtOfRow) {
+    return n == 1 ? source.After(FindSign(source, u"%")) : nullptr;
+  }
+  TSourceToken* word = source.First ? sourceName_ : nullptr;
+  for (; n > 0; --n) {
+    word = source.After(word);
+    if (std::ranges::none_of(kWords, [&](std::u16string_view known) { return IsWord(word, known); })) return nullptr;
+  }
+  return word;
+}
+
+TokenSpan TLz_TypeName::SourceOfQualifiedName() {
+  const TokenSpan source = Source();
+  TSourceToken* first = source.First;
+  if (DataTypeKind == dtXml) {
+    first = source.After(FindSign(source, u"("));
+  } else if (DataTypeKind == dtRef) {
+    first = source.After(first);
+  } else if (!IsSign(source.After(first), u".%")) {
+    return {};
+  }
+  TSourceToken* last = first;
+  while (source.After(last) && (IsSign(last, u".") || IsSign(source.After(last), u"."))) last = source.After(last);
+  return {first, last};
+}
+
+TLz_TypeName::Size TLz_TypeName::SourceSize() {
+  const TokenSpan source = Source();
+  Size size{};
+  if (IsInterval()) {
+    const auto numberBehind = [&](const TSourceToken* field) {
+      return IsSign(source.After(field), u"(") ? source.After(source.After(field)) : nullptr;
+    };
+    size.Precision = numberBehind(IntervalLeadingFieldToken());
+    size.Scale = numberBehind(IntervalTrailingFieldToken());
+    return size;
+  }
+  if (DataTypeKind == dtEnum || DataTypeKind == dtSet || DataTypeKind == dtXml) return size;
+  TSourceToken* open = FindSign(source, u"(");
+  TSourceToken* token = source.After(open);
+  if (!token || IsSign(token, u")")) return size;  // TIMESTAMP DEFAULT NOW()
+  const auto take = [&] { return std::exchange(token, source.After(token)); };
+  size.Open = open;
+  size.Precision = take();
+  if (!IsSign(token, u",)")) size.Unit = take();
+  if (IsSign(token, u",")) {
+    size.Comma = take();
+    size.Scale = take();
+  }
+  size.Close = token;
+  return size;
+}
+
+TLz_Attr* TLz_TypeName::QualifiedName() {
+  if (changes_->QualifiedName) return changes_->QualifiedName;
+  const TokenSpan source = SourceOfQualifiedName();
+  if (!source.First) return nullptr;
+  TLz_Attr* name = MakePartOf<TLz_Attr>(*this);
+  name->FirstPartToken = source.First;
+  for (TSourceToken* token : source.Behind(source.First)) name->AddNodeToken(token);
+  return changes_.Make(*this).QualifiedName = name;
+}
+
+TSourceToken* TLz_TypeName::CharsetNameToken() {
+  const TokenSpan source = Source();
+  for (TSourceToken* token : source.Behind(source.First)) {
+    if (IsWord(token, u"set") || IsWord(token, u"charset")) return source.After(token);
+  }
+  return nullptr;
+}
+
+TSourceToken* TLz_TypeName::IntervalLeadingFieldToken() {
+  return IsInterval() ? Source().After(FindWord(u"interval")) : nullptr;
+}
+
+TSourceToken* TLz_TypeName::IntervalTrailingFieldToken() {
+  return IsInterval() ? Source().After(FindWord(u"to")) : nullptr;
+}
+
+std::vector<TSourceToken*> TLz_TypeName::EnumValues() {
+  std::vector<TSourceToken*> values;
+  if (DataTypeKind != dtEnum && DataTypeKind != dtSet) return values;
+  const TokenSpan source = Source();
+  for (TSourceToken* token : source.Behind(FindSign(source, u"("))) {
+    if (IsSign(token, u")")) break;
+    if (!IsSign(token, u",")) values.push_back(token);
+  }
+  return values;
+}
+
+std::vector<TSourceToken*> TLz_TypeName::ArrayBounds() {
+  std::vector<TSourceToken*> bounds;
+  const TokenSpan source = Source();
+  for (TSourceToken* token : source) {
+    if (IsSign(token, u"[")) bounds.push_back(IsSign(source.After(token), u"]") ? nullptr : source.After(token));
+  }
+  return bounds;
+}
+
+// --- Changes ---------------------------------------------------------------------------------------------------------
 
 void TLz_TypeName::SetName(TSourceToken* token, uint8_t kind) {
+  if (!HasRange() || !sourceName_) sourceName_ = token;
   NameToken = token;
   DataTypeKind = kind;
   if (token) token->ObjectKind = lokDatatype;
 }
 
+void TLz_TypeName::SetQualifiedName(TLz_Attr* name) { changes_.Make(*this).QualifiedName = name; }
+
+void TLz_TypeName::SetPrecision(TSourceToken* precision, TSourceToken* scale) {
+  Size size = GetSize();
+  size.Precision = precision;
+  size.Scale = scale;
+  changes_.Make(*this).NewSize = size;
+}
+
+// --- Parts -----------------------------------------------------------------------------------------------------------
+
 void TLz_TypeName::parts(Parts& p) {
-  if (HasRange()) {
-    TokenRun(p, StartToken(), EndToken());
+  if (IsInterval() && (changes_->NewSize || !Source().First)) {
+    intervalParts(p);
+  } else if (Source().First) {
+    sourceParts(p);
   } else {
-    p.kw(NameToken);
+    builtParts(p);
   }
   p.tokens(*this);
+}
+
+/// The source, "(" directly behind its word, and what a caller has set in the place of what it has there.
+void TLz_TypeName::sourceParts(Parts& p) {
+  const TokenSpan source = Source();
+  const bool isRenamed = sourceName_ && NameToken != sourceName_;
+  TLz_Attr* const qualified = isRenamed ? nullptr : changes_->QualifiedName;
+  TokenSpan name = qualified ? SourceOfQualifiedName() : TokenSpan{};
+  if (qualified && !name.First && DataTypeKind != dtXml) name = {sourceName_, sourceName_};
+  const Size* const newSize = changes_->NewSize ? &*changes_->NewSize : nullptr;
+  const Size size = newSize ? SourceSize() : Size{};
+  const TSourceToken* beforeSize = nullptr;  // of a size that the source lacks
+  if (newSize && !size.Open) {
+    for (const TSourceToken* word : {sourceName_, SecondNameToken(), ThirdNameToken(), VaryingToken()}) {
+      if (word) beforeSize = word;
+    }
+  }
+
+  for (TSourceToken *token = source.First, *before = nullptr; token; before = token, token = source.After(token)) {
+    if (token == name.First) {
+      p.child(qualified);
+      token = name.Last;
+    } else if (token == size.Open) {
+      SizeParts(p, *newSize);
+      token = size.Close;
+    } else {
+      if (before && (IsSign(token, u"([]%") || IsSign(before, u"[%"))) p.glue();
+      p.kw(token == sourceName_ ? NameToken : token);
+    }
+    if (token && token == beforeSize) SizeParts(p, *newSize);
+  }
+  if (qualified && !name.First) p.glue().kw(nullptr, u"(").child(qualified).kw(nullptr, u")");
+}
+
+void TLz_TypeName::builtParts(Parts& p) {
+  TLz_Attr* const qualified = changes_->QualifiedName;
+  switch (DataTypeKind) {
+    case dtOfColumn:
+    case dtOfRow:
+      p.child(qualified).glue().kw(nullptr, DataTypeKind == dtOfRow ? u"%rowtype" : u"%type");
+      break;
+    case dtRef:
+      p.kw(NameToken, u"ref").child(qualified);
+      break;
+    case dtXml:
+      p.kw(NameToken, u"xml");
+      if (qualified) p.glue().kw(nullptr, u"(").child(qualified).kw(nullptr, u")");
+      break;
+    default:
+      p.kw(qualified ? nullptr : NameToken).child(qualified);
+      SizeParts(p, GetSize());
+  }
+}
+
+/// INTERVAL DAY [(precision)] TO SECOND [(scale)]
+void TLz_TypeName::intervalParts(Parts& p) {
+  const bool ofDays = DataTypeKind == dtIntervalDayToSecond;
+  const auto number = [&](TSourceToken* digits) {
+    if (digits) p.glue().kw(nullptr, u"(").kw(digits).kw(nullptr, u")");
+  };
+  p.kw(FindWord(u"interval"), u"interval").kw(IntervalLeadingFieldToken(), ofDays ? u"day" : u"year");
+  number(PrecisionToken());
+  p.kw(FindWord(u"to"), u"to").kw(IntervalTrailingFieldToken(), ofDays ? u"second" : u"month");
+  number(ScaleToken());
+}
+
+/// (precision [unit] [, scale])
+void TLz_TypeName::SizeParts(Parts& p, const Size& size) {
+  if (!size.Precision && !size.Scale) return;
+  p.glue().kw(size.Open, u"(").kw(size.Precision, u"*").kw(size.Unit);
+  if (size.Scale) p.kw(size.Comma, u",").kw(size.Scale);
+  p.kw(size.Close, u")");
 }
 
 }  // namespace vorantis

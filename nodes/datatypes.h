@@ -1,7 +1,12 @@
 // Datatypes.
 #pragma once
 
-#include "core/node.h"
+#include <optional>
+#include <vector>
+
+#include "nodes/names.h"
+#include "nodes/rare.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -30,20 +35,71 @@ enum TLzDatatypeKind : uint8_t {
 // clang-format on
 static_assert(dtNumber == 11 && dtGuid == 38 && dtDateTime == 68 && dtEnum == 90 && dtGeography == 108);
 
-/// varchar(10), DECIMAL(10, 2), emp.name%TYPE, INTERVAL DAY(2) TO SECOND, ENUM('a', 'b'): the source from its first
-/// token to its last, and its own tokens behind that.
+/// varchar(10), DECIMAL(10, 2), emp.name%TYPE, INTERVAL DAY(2) TO SECOND, ENUM('a', 'b'). A grammar records the name
+/// and its kind; all else is read from the source when somebody asks. What a caller sets takes its place in the text.
+/// Own tokens are written last.
 class TLz_TypeName : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 343;
   explicit TLz_TypeName(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  ~TLz_TypeName() override { changes_.Free(*this); }
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"typename"; }
 
-  /// The word that names the type, and the kind that the word means.
+  uint8_t DataTypeKind = 0;           ///< TLzDatatypeKind
+  TSourceToken* NameToken = nullptr;  ///< the word that names the type
+  /// The name, and the kind that it means.
   void SetName(TSourceToken* token, uint8_t kind);
+  TSourceToken* SecondNameToken() { return NameWord(1); }  ///< DOUBLE PRECISION, BINARY LARGE OBJECT
+  TSourceToken* ThirdNameToken() { return NameWord(2); }
 
-  uint8_t DataTypeKind = 0;  ///< TLzDatatypeKind
-  TSourceToken* NameToken = nullptr;
+  /// schema.type, what stands before %TYPE and behind REF, the schema collection of XML (..).
+  TLz_Attr* QualifiedName();
+  void SetQualifiedName(TLz_Attr* name);
+
+  /// The length or precision, also MAX and "*". Of an interval that of its leading field.
+  TSourceToken* PrecisionToken() { return GetSize().Precision; }
+  /// Of an interval the precision of its seconds.
+  TSourceToken* ScaleToken() { return GetSize().Scale; }
+  TSourceToken* LengthUnitToken() { return GetSize().Unit; }  ///< K, M, G; BYTE, CHAR
+  /// Without both the parentheses go.
+  void SetPrecision(TSourceToken* precision, TSourceToken* scale = nullptr);
+
+  // nullptr where the source has none.
+  TSourceToken* NationalToken() { return FindWord(u"national"); }
+  TSourceToken* VaryingToken() { return FindWord(u"varying"); }
+  TSourceToken* UnsignedToken() { return FindWord(u"unsigned"); }
+  TSourceToken* ZerofillToken() { return FindWord(u"zerofill"); }
+  TSourceToken* CharsetNameToken();  ///< CHARACTER SET name
+  TSourceToken* IntervalLeadingFieldToken();
+  TSourceToken* IntervalTrailingFieldToken();
+  bool IsForBitData() { return FindWord(u"for") != nullptr; }
+  std::vector<TSourceToken*> EnumValues();   ///< the strings of ENUM and SET
+  std::vector<TSourceToken*> ArrayBounds();  ///< one for each "[..]", nullptr for one without a number
+
+ private:
+  struct Size {
+    TSourceToken *Open, *Precision, *Unit, *Comma, *Scale, *Close;
+  };
+  struct Changes {
+    TLz_Attr* QualifiedName = nullptr;
+    std::optional<Size> NewSize;
+  };
+
+  TokenSpan Source();
+  TokenSpan SourceOfQualifiedName();
+  TSourceToken* NameWord(int n);
+  TSourceToken* FindWord(std::u16string_view word);
+  bool IsInterval() const { return DataTypeKind == dtIntervalYearToMonth || DataTypeKind == dtIntervalDayToSecond; }
+  Size SourceSize();
+  Size GetSize() { return changes_->NewSize ? *changes_->NewSize : SourceSize(); }
+  void sourceParts(Parts& p);
+  void builtParts(Parts& p);
+  void intervalParts(Parts& p);
+  static void SizeParts(Parts& p, const Size& size);
+
+  TSourceToken* sourceName_ = nullptr;  // the name as it was parsed
+  Rare<Changes> changes_;
 };
 
 }  // namespace vorantis

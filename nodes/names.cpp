@@ -2,6 +2,7 @@
 
 #include "core/parts.h"
 #include "core/text.h"
+#include "nodes/rare.h"
 
 namespace vorantis {
 namespace {
@@ -71,6 +72,12 @@ void TLz_Attr::SetObjectKind(uint8_t kind) {
 
 void TLz_AttrList::SetObjectKind(uint8_t kind) {
   for (TLzItem item : *this) item.as<TLz_Attr>()->SetObjectKind(kind);
+}
+
+TLz_AttrList* NameListOf(TLz_Node& whole, const TLz_List* names) {
+  auto* list = MakePartOf<TLz_AttrList>(whole);
+  for (TLzItem name : ItemsOf(names)) list->Add(name);
+  return list;
 }
 
 }  // namespace vorantis

@@ -80,4 +80,7 @@ class TLz_AttrList : public TLz_List {
   void SetObjectKind(uint8_t kind);
 };
 
+/// A list of the same names, which goes with the node. `names` may be nullptr.
+TLz_AttrList* NameListOf(TLz_Node& whole, const TLz_List* names);
+
 }  // namespace vorantis

@@ -9,7 +9,13 @@ TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close) {
 }
 
 void EnclosedList(Parts& p, TLz_List* list) {
-  if (list) p.kw(list->NodeToken(0), u"(").child(list).kw(list->NodeToken(1), u")");
+  if (list && !p.omits(list)) p.kw(list->NodeToken(0), u"(").child(list).kw(list->NodeToken(1), u")");
+}
+
+void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {
+  TLz_List* columns = changed ? changed : parsed;
+  if (!columns || (columns->OverrideText().empty() ? !columns->Count() : p.omits(columns))) return;
+  p.kw(parsed ? parsed->NodeToken(0) : nullptr, u"(").child(columns).kw(parsed ? parsed->NodeToken(1) : nullptr, u")");
 }
 
 void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text) {

@@ -10,6 +10,9 @@ TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close);
 /// "(" items ")", nothing without a list.
 void EnclosedList(Parts& p, TLz_List* list);
 
+/// "(" columns ")", nothing without any. `changed` is the list that callers get, nullptr until one has asked for it.
+void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed);
+
 /// A clause on a line of its own, with its keywords. A text that a caller has set stands in for it.
 void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text = {});
 

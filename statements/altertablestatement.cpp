@@ -2,9 +2,17 @@
 
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
+#include "driver/model/fields.h"
 #include "nodes/columns.h"
 
 namespace vorantis {
+namespace {
+
+void Mark(TSourceToken* name, TLzObjectKind kind) {
+  if (name) name->ObjectKind = kind;
+}
+
+}  // namespace
 
 TAlterTableStatement::TAlterTableStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
   NodeType = TLz_alterTableStmt::kNodeType;
@@ -43,47 +51,62 @@ void TAlterTableStatement::ReleaseParse() {
 }
 
 void TAlterTableStatement::AnalyzeOption(TLzAlterTableOption& option) {
+  TLz_Attr* const target = option.Target;
+  TSourceToken* const name = target ? target->GetNameToken() : option.NameToken;
+  if (option.HasColumnNames()) AnalyzeKeyColumns(option.Items, this);
   switch (option.Kind) {
     case akAddColumns:
     case akModifyColumns:
     case akChangeColumn:
     case akAddConstraints:
-      option.Elements = Make<TLz_List>();
-      AnalyzeElements(this, option.Items, *option.Elements, nullptr, elAlterTableOption);
-      for (TLzItem item : ItemsOf(option.Items)) {  // ADD a int, CONSTRAINT c CHECK (a > 0)
-        if (option.Kind == akAddColumns && Is<TLzConstraint>(item.node())) option.Kind = akAddConstraints;
-      }
-      [[fallthrough]];  // CHANGE names the old column, too
+      AnalyzeDefinitions(option);
+      Mark(name, lokField);  // CHANGE names the old column, too
+      break;
     case akAlterColumn:
-    case akDropColumns:
-    case akSetUnusedColumns:
+      Mark(name || !option.Clause ? name : option.Clause->StartToken(), lokField);
+      if (option.CollateClause) Mark(option.CollateClause->Token2, lokCollation);
+      break;
     case akRenameColumn:
-    case akDropUnique:
-      MarkNames(option, lokField);
+      Mark(name, lokField);
+      Mark(option.NewNameToken, lokField);
       break;
     case akRenameTable:
-      NewTableName = option.Items->Items(0).as<TLz_Attr>();
-      NewTableName->SetObjectKind(lokTable);
+    case akTableProperty:
+      if (target) NewTableName = target;
+      Mark(name, lokTable);
+      break;
+    case akAddIndex:
+    case akAddUnique:
+    case akDropIndex:
+    case akDropKey:
+      if (name) AddIndexToken(this, name);
+      break;
+    case akAddForeignKey:
+      if (option.RefClause) AnalyzeReference(option.RefClause, this);
       break;
     case akSwitchTriggers:
-      MarkNames(option, lokTrigger);
+      for (TLzItem trigger : ItemsOf(option.Items)) Mark(trigger.token(), lokTrigger);
       break;
     default:
       break;
   }
 }
 
-/// The names of an option denote columns or triggers.
-void TAlterTableStatement::MarkNames(TLzAlterTableOption& option, TLzObjectKind kind) {
-  const auto mark = [kind](TSourceToken* name) {
-    if (name) name->ObjectKind = kind;
-  };
-  mark(option.NameToken);
-  if (option.Kind == akRenameColumn) mark(option.NodeToken(option.NodeTokens().Count() - 1));
-  if (option.Elements) return;
-  for (TLzItem item : ItemsOf(option.Items)) {
-    mark(item.node() ? item.node()->EndToken() : item.token());  // [COLUMN] name
+void TAlterTableStatement::AnalyzeDefinitions(TLzAlterTableOption& option) {
+  option.Elements = Make<TLz_List>();
+  AnalyzeElements(this, option.Items, *option.Elements, nullptr, elAlterTableOption);
+  if (option.Kind == akAddColumns && !option.Constraints().empty()) {  // ADD a int, CONSTRAINT c CHECK (a > 0)
+    option.Kind = option.SourceKind = akAddConstraints;
   }
+}
+
+/// Here, where fields are known.
+std::vector<TLzField*> TLzAlterTableOption::Fields() const {
+  std::vector<TLzField*> fields;
+  for (TLzItem item : ItemsOf(Elements)) {
+    if (auto* field = AsIf<TLzField>(item.node())) fields.push_back(field);
+  }
+  return fields;
 }
 
 // --- Parts -----------------------------------------------------------------------------------------------------------

@@ -29,7 +29,7 @@ class TAlterTableStatement : public TCustomSqlStatement {
  private:
   const TLz_alterTableStmt& Raw() const { return RawOf<TLz_alterTableStmt>(RootNode); }
   void AnalyzeOption(TLzAlterTableOption& option);
-  void MarkNames(TLzAlterTableOption& option, TLzObjectKind kind);
+  void AnalyzeDefinitions(TLzAlterTableOption& option);
 };
 
 }  // namespace vorantis

@@ -261,7 +261,7 @@ TDropViewSqlStatement::TDropViewSqlStatement(TDbVendor vendor, Owner owner) : TC
 
 int TDropViewSqlStatement::Analyze(TCustomSqlStatement* parent) {
   if (!Is<TLz_DropViewSqlStatement>(RootNode)) return -1;
-  CascadeConstraints = As<TLz_DropViewSqlStatement>(RootNode)->DropOption;
+  CascadeConstraints = RawOf<TLz_DropViewSqlStatement>(RootNode).DropOption;
   return TCustomSqlStatement::Analyze(parent);
 }
 
@@ -277,7 +277,7 @@ TDropIndexSqlStatement::TDropIndexSqlStatement(TDbVendor vendor, Owner owner) : 
 
 int TDropIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
   if (!Is<TLz_DropIndexSqlStatement>(RootNode)) return -1;
-  Force = As<TLz_DropIndexSqlStatement>(RootNode)->DropOption;
+  Force = RawOf<TLz_DropIndexSqlStatement>(RootNode).DropOption;
   return TCustomSqlStatement::Analyze(parent);
 }
 
@@ -300,7 +300,7 @@ int TTruncateTable::Analyze(TCustomSqlStatement* parent) {
 }
 
 void TTruncateTable::modelParts(Parts& p) {
-  const auto& raw = *As<TLz_TruncateTable>(RootNode);
+  const auto& raw = RawOf<TLz_TruncateTable>(RootNode);
   p.kw(raw.TruncateToken).kw(raw.TableToken).child(raw.TableName).kw(raw.TrailingToken);
 }
 

@@ -79,8 +79,8 @@ class TAlterIndexSqlStatement : public TCustomSqlStatement {
   int Analyze(TCustomSqlStatement* parent) override;
   void modelParts(Parts& p) override;
 
-  TLz_Attr* IndexName() const { return As<TLz_AlterIndex>(RootNode)->IndexName; }
-  TLz_Attr* TableName() const { return As<TLz_AlterIndex>(RootNode)->TableName; }
+  TLz_Attr* IndexName() const { return RawOf<TLz_AlterIndex>(RootNode).IndexName; }
+  TLz_Attr* TableName() const { return RawOf<TLz_AlterIndex>(RootNode).TableName; }
 };
 
 // --- DROP and TRUNCATE, but for SQL Server, which has its own --------------------------------------------------------
@@ -94,7 +94,7 @@ class TDropTableSqlStatement : public TCustomSqlStatement {
   std::u16string ObjectName() const override;  ///< of the first table
 
  private:
-  const TLz_DropTableStmt& Raw() const { return *As<TLz_DropTableStmt>(RootNode); }
+  const TLz_DropTableStmt& Raw() const { return RawOf<TLz_DropTableStmt>(RootNode); }
   void AddDropped(TLz_Attr* name, TSourceToken* separator);
 };
 
@@ -104,9 +104,9 @@ class TDropViewSqlStatement : public TCustomSqlStatement {
   explicit TDropViewSqlStatement(TDbVendor vendor, Owner owner = {});
   int Analyze(TCustomSqlStatement* parent) override;
   void modelParts(Parts& p) override;
-  std::u16string ObjectName() const override { return RootNode ? ViewName()->AsText() : std::u16string(); }
+  std::u16string ObjectName() const override { return ViewName() ? ViewName()->AsText() : std::u16string(); }
 
-  TLz_Attr* ViewName() const { return As<TLz_DropViewSqlStatement>(RootNode)->DroppedName; }
+  TLz_Attr* ViewName() const { return RawOf<TLz_DropViewSqlStatement>(RootNode).DroppedName; }
   bool CascadeConstraints = false;
 };
 
@@ -116,9 +116,9 @@ class TDropIndexSqlStatement : public TCustomSqlStatement {
   explicit TDropIndexSqlStatement(TDbVendor vendor, Owner owner = {});
   int Analyze(TCustomSqlStatement* parent) override;
   void modelParts(Parts& p) override;
-  std::u16string ObjectName() const override { return RootNode ? IndexName()->AsText() : std::u16string(); }
+  std::u16string ObjectName() const override { return IndexName() ? IndexName()->AsText() : std::u16string(); }
 
-  TLz_Attr* IndexName() const { return As<TLz_DropIndexSqlStatement>(RootNode)->DroppedName; }
+  TLz_Attr* IndexName() const { return RawOf<TLz_DropIndexSqlStatement>(RootNode).DroppedName; }
   uint8_t Force = 0;
 };
 
@@ -129,7 +129,7 @@ class TTruncateTable : public TCustomSqlStatement {
   int Analyze(TCustomSqlStatement* parent) override;
   void modelParts(Parts& p) override;
 
-  TLz_Attr* TableName() const { return As<TLz_TruncateTable>(RootNode)->TableName; }
+  TLz_Attr* TableName() const { return RawOf<TLz_TruncateTable>(RootNode).TableName; }
 };
 
 }  // namespace vorantis

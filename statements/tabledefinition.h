@@ -3,18 +3,9 @@
 
 #include "core/lzbasetype.h"
 #include "core/parts.h"
+#include "driver/sqlstatement.h"
 
 namespace vorantis {
-
-class TCustomSqlStatement;
-class TLzTable;
-
-/// The root as the raw statement that it is; an empty one for a statement built by hand.
-template <class T>
-const T& RawOf(const TLz_Node* root) {
-  static const T kNone;
-  return Is<T>(root) ? *As<T>(root) : kNone;
-}
 
 /// The model of columns, defined or only named, and constraints, in the order in which they are written: a TLzField for
 /// each column, and the constraints themselves. With a table the columns are its own, and names in the definition mean

@@ -19,4 +19,5 @@
 #include "nodes/holders.h"
 #include "nodes/names.h"
 #include "nodes/phrases.h"
+#include "nodes/references.h"
 #include "nodes/selectnodes.h"

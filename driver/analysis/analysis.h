@@ -27,6 +27,8 @@ void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node,
 /// The function's name, its arguments and its OVER clause. owner holds the call.
 void AnalyzeCall(TLz_FuncCall* call, TCustomSqlStatement* statement, TLz_Node* owner, TLzOwnerLocation location);
 void AnalyzeConstraint(TLzConstraint* constraint, TCustomSqlStatement* statement);
+/// Names of columns that are not read or written, only named: those of a key, or those to drop.
+void AnalyzeKeyColumns(const TLz_List* columns, TCustomSqlStatement* statement);
 /// The table that a foreign key refers to joins the tables of the statement.
 void AnalyzeReference(TLzConstraintRefClause* clause, TCustomSqlStatement* statement);
 /// An expression, a name, a call, a raw query, a list of them ..., whichever the node is; nothing for nullptr.

@@ -21,12 +21,7 @@ int AdoptStatement(TCustomSqlStatement* parent, TCustomSqlStatement* child, TLz_
   child->RootNode = root;
   child->ShareEvents(parent->Events());
   child->SetParentStatement(parent);  // errors and names reach the outermost statement from the start
-  int result = -1;
-  try {
-    result = child->Analyze(parent);
-  } catch (const std::exception&) {
-    // what was built so far stays
-  }
+  const int result = child->Guarded([&] { return child->Analyze(parent); });
   child->IsAnalyzed = result == 0;
   return result;
 }

@@ -291,6 +291,14 @@ void AnalyzeFieldExpr(TCustomSqlStatement* statement, TLz_Node* node, TLzField* 
 
 // --- Constraints ----------------------------------------------------------------------------------------------------
 
+void AnalyzeKeyColumns(const TLz_List* columns, TCustomSqlStatement* statement) {
+  for (TLzItem column : ItemsOf(columns)) {
+    auto* name = column.as<TLz_Attr>();
+    name->SetObjectKind(lokField);
+    BindColumnToken(statement, name, name->GetNameToken(), nullptr, true);
+  }
+}
+
 void AnalyzeConstraint(TLzConstraint* constraint, TCustomSqlStatement* statement) {
   if (constraint->IndexNameToken) AddIndexToken(statement, constraint->IndexNameToken);
   switch (constraint->ConstraintKind) {
@@ -299,18 +307,17 @@ void AnalyzeConstraint(TLzConstraint* constraint, TCustomSqlStatement* statement
     case ctForeignKey:
     case ctKey:
     case ctIndex:
-      for (TLzItem column : ItemsOf(constraint->KeyColumns)) {
-        auto* name = column.as<TLz_Attr>();
-        name->SetObjectKind(lokField);
-        BindColumnToken(statement, name, name->GetNameToken(), nullptr, true);
-      }
+    case ctFulltext:
+    case ctSpatial:
+      AnalyzeKeyColumns(constraint->KeyColumns, statement);
       break;
     case ctCheck:
     case ctDefault:
       AnalyzeOperand(constraint->Expression, statement, elConstraint);
+      if (constraint->ForColumnToken) constraint->ForColumnToken->ObjectKind = lokField;
       break;
     case ctCollate:
-      if (TSourceToken* collation = constraint->NodeToken(1)) collation->ObjectKind = lokCollation;
+      if (constraint->CollationNameToken) constraint->CollationNameToken->ObjectKind = lokCollation;
       break;
     default:
       break;

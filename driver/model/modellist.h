@@ -1,9 +1,10 @@
-// Lists of model objects, and records that few objects have.
+// Lists of model objects.
 #pragma once
 
 #include <stdexcept>
 
 #include "core/parts.h"
+#include "nodes/rare.h"
 
 namespace vorantis {
 
@@ -37,31 +38,6 @@ class TLzModelList : public TLz_Node {
 
  private:
   Refs<T*> items_;
-};
-
-/// A record that few objects have, made in the memory of its object when first changed. Reading gives an empty one
-/// until then.
-template <class T>
-class Rare {
- public:
-  const T& operator*() const {
-    static const T kNone{};
-    return record_ ? *record_ : kNone;
-  }
-  const T* operator->() const { return &**this; }
-  explicit operator bool() const { return record_ != nullptr; }
-  T& Make(const TLz_Node& object) {
-    if (!record_) record_ = object.GetArena() ? object.GetArena()->template Make<T>() : new T;
-    return *record_;
-  }
-  /// Forgets the record; an arena frees it itself.
-  void Free(const TLz_Node& object) {
-    if (record_ && !object.GetArena()) delete record_;
-    record_ = nullptr;
-  }
-
- private:
-  T* record_ = nullptr;
 };
 
 }  // namespace vorantis

@@ -175,10 +175,7 @@ TEST_F(Nodes, Constraints) {
       {ctIdentity, u"identity"},
       {ctUnique, u"unique clustered on default",
        [&](auto& c) { c.ClusteredToken = Token(u"clustered"), c.OnFileGroup = Text(u"on default"); }},
-      {ctIdentity, u"identity (1,5)",
-       [&](auto& c) {
-         c.KeyColumns = List({Text(u"1"), Text(u"5")});
-       }},
+      {ctIdentity, u"identity (1,5)", [&](auto& c) { c.IdentitySeed = Text(u"1"), c.IdentityIncrement = Text(u"5"); }},
       {ctPrimaryKey, u"primary key clustered (a,b) on default",
        [&](auto& c) {
          c.KeyColumns = List({Name(u"a"), Name(u"b")});

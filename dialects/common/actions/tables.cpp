@@ -25,56 +25,6 @@ TLz_CreateTableStmt* AddQuery(TLz_CreateTableStmt* table, TLz_List* columns, TSo
   return table;
 }
 
-TLzConstraint* AddKeyColumns(TLzConstraint* constraint, TSourceToken* open, TLz_List* columns, TSourceToken* close) {
-  constraint->KeyColumns = Enclose(open, columns, close);
-  return constraint;
-}
-
-TLzConstraint* AddReference(Parser& p, TLz_Node* node, TSourceToken* references, TLz_Node* table, TLz_List* columns,
-                            TSourceToken* last) {
-  auto* clause = p.Make<TLzConstraintRefClause>();
-  clause->ReferencesToken = references;
-  clause->RefTable = As<TLz_Attr>(table);
-  clause->RefColumns = columns;
-  if (last) AddTokensBehind(clause, columns ? columns->NodeToken(1) : table->EndToken(), last);
-
-  auto* constraint = As<TLzConstraint>(node);
-  constraint->RefClause = clause;
-  return Extend(constraint);
-}
-
-TLzConstraint* NameConstraint(TLz_Node* node, TSourceToken* word, TSourceToken* name) {
-  auto* constraint = As<TLzConstraint>(node);
-  constraint->ConstraintToken = word;
-  constraint->ConstraintNameToken = name;
-  return Extend(constraint);
-}
-
-TLz_alterTableStmt* MakeAlterTable(Parser& p, TSourceToken* alter, TSourceToken* table, TLz_Node* name,
-                                   TLz_Node* alteration) {
-  auto* statement = p.Make<TLz_alterTableStmt>();
-  statement->AlterToken = alter;
-  statement->TableToken = table;
-  statement->TableName = As<TLz_Attr>(name);
-  statement->OptionList = p.MakeList(alteration);
-  return statement;
-}
-
-TLzAlterTableOption* AlterColumn(Parser& p, TSourceToken* alter, TSourceToken* column, TSourceToken* name,
-                                 TLz_TypeName* type, TSourceToken* last) {
-  TLzAlterTableOption* alteration = MakeAlteration(p, akAlterColumn, nullptr, alter, column);
-  alteration->NameToken = name;
-  alteration->DataType = type;
-  if (last) AddTokensBehind(alteration, type ? type->EndToken() : name, last);
-  return alteration;
-}
-
-TLzAlterTableOption* DropConstraint(Parser& p, TSourceToken* drop, TSourceToken* constraint, TSourceToken* name) {
-  TLzAlterTableOption* alteration = MakeAlteration(p, akDropConstraint, nullptr, drop, constraint);
-  alteration->NameToken = name;
-  return alteration;
-}
-
 TLz_CreateIndexSqlStatement* AddIndexKind(Parser& p, TLz_Node* node, TLzIndexKind kind, TSourceToken* create) {
   auto* statement = As<TLz_CreateIndexSqlStatement>(node);
   statement->IndexKind = kind;

@@ -44,6 +44,27 @@ TLzConstraint* MakeKeyStorage(Parser& p, TLz_Node* options, TLz_Node* on) {
   return constraint;
 }
 
+TLzConstraint* AddSeed(TLzConstraint* identity, TLz_Node* seed, TLz_Node* increment) {
+  identity->IdentitySeed = seed;
+  identity->IdentityIncrement = increment;
+  return identity;
+}
+
+// --- ALTER TABLE -----------------------------------------------------------------------------------------------------
+
+TLz_Attr* MakeDroppedColumn(Parser& p, TSourceToken* column, TSourceToken* name) {
+  TLz_Attr* dropped = p.MakeAttr(name);
+  dropped->SetSecondSeparatorToken(column);
+  return dropped;
+}
+
+TLzAlterTableOption* DropColumns(Parser& p, TSourceToken* drop, TLz_List* names) {
+  TLz_Node* first = names->Items(0).node();
+  TLzAlterTableOption* option = MakeAlteration(p, akDropColumns, names, drop, first->SecondSeparatorToken());
+  if (option->ColumnToken) first->SetSecondSeparatorToken(nullptr);
+  return option;
+}
+
 // --- CREATE INDEX ----------------------------------------------------------------------------------------------------
 
 TLz_CreateIndexSqlStatement* MakeXmlIndex(Parser& p, TSourceToken* create, TLz_Node* target, TLz_DummyNode* usingClause,

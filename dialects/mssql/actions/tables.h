@@ -21,6 +21,15 @@ _TMssqlDummyStmt* MakeTableOf(Parser& p, TSourceToken* first, TSourceToken* last
 
 /// [WITH (options)] [ON filegroup] of a key.
 TLzConstraint* MakeKeyStorage(Parser& p, TLz_Node* options, TLz_Node* on);
+/// IDENTITY (seed, increment)
+TLzConstraint* AddSeed(TLzConstraint* identity, TLz_Node* seed, TLz_Node* increment);
+
+// --- ALTER TABLE -----------------------------------------------------------------------------------------------------
+
+/// COLUMN name
+TLz_Attr* MakeDroppedColumn(Parser& p, TSourceToken* column, TSourceToken* name);
+/// DROP [COLUMN] a, [COLUMN] b: the first COLUMN is the option's.
+TLzAlterTableOption* DropColumns(Parser& p, TSourceToken* drop, TLz_List* names);
 
 // --- CREATE INDEX ----------------------------------------------------------------------------------------------------
 

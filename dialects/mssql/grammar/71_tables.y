@@ -100,7 +100,7 @@ column_constraint_body:
   | KW_COLLATE ident              { $$ = MakeConstraint(p, ctCollate, $1, $2); }
   | KW_IDENTITY                   { $$ = MakeConstraint(p, ctIdentity, $1); }
   | KW_IDENTITY '(' expr ',' expr ')'
-      { $$ = AddKeyColumns(MakeConstraint(p, ctIdentity, $1), $2, p.Append(p.MakeList($3), $5, $4), $6); }
+      { $$ = AddSeed(MakeConstraint(p, ctIdentity, $1, $2, $4, $6), $3, $5); }
   | KW_CHECK '(' expr ')'         { $$ = MakeValueConstraint(p, ctCheck, $3, $1, $2, $4); }
   | KW_DEFAULT restricted_expr    { $$ = MakeValueConstraint(p, ctDefault, $2, $1); }
   | KW_DEFAULT restricted_expr KW_WITH KW_VALUES
@@ -268,7 +268,7 @@ table_constraint_list:
   ;
 
 drop_clause:
-    KW_DROP drop_column_list     { $$ = MakeAlteration(p, akDropColumns, $2, $1); }
+    KW_DROP drop_column_list     { $$ = DropColumns(p, $1, $2); }
   | KW_DROP KW_CONSTRAINT ident  { $$ = DropConstraint(p, $1, $2, $3); }
   ;
 
@@ -279,8 +279,8 @@ drop_column_list:
   ;
 
 drop_column_item:
-    KW_COLUMN ident  { $$ = p.MakeHolder($1, $2); }
-  | ident            { $$ = p.MakeHolder($1); }
+    KW_COLUMN ident  { $$ = MakeDroppedColumn(p, $1, $2); }
+  | ident            { $$ = p.MakeAttr($1); }
   ;
 
 constraint_state_clause:

@@ -4,21 +4,21 @@ namespace vorantis {
 
 using namespace mssql;
 
-void TMssqlBlock::AnalyzeElement() { AnalyzeBody(Raw()->Statements, this); }
+void TMssqlBlock::AnalyzeElement() { AnalyzeBody(Raw().Statements, this); }
 
 void TMssqlBlock::modelParts(Parts& p) {
-  p.kw(Raw()->BeginKeyword);
-  BlockParts(p, Raw()->BeginSemicolon, Statements());
-  p.closingLine(StatementIndent(p)).kw(Raw()->EndKeyword).kw(TerminatorOf(*this));
+  p.kw(Raw().BeginKeyword);
+  BlockParts(p, Raw().BeginSemicolon, Statements());
+  p.closingLine(StatementIndent(p)).kw(Raw().EndKeyword).kw(TerminatorOf(*this));
 }
 
 void TMssqlTryCatch::AnalyzeElement() {
-  AnalyzeBody(Raw()->TryStatements, this);
-  AnalyzeBody(Raw()->CatchStatements, this);
+  AnalyzeBody(Raw().TryStatements, this);
+  AnalyzeBody(Raw().CatchStatements, this);
 }
 
 void TMssqlTryCatch::modelParts(Parts& p) {
-  const _TMssqlTryCatch& raw = *Raw();
+  const _TMssqlTryCatch& raw = Raw();
   p.kw(raw.TryBeginKeyword).kw(raw.TryKeyword);
   BlockParts(p, raw.TrySemicolon, TryStatements());
   p.closingLine(StatementIndent(p)).kw(raw.TryEndKeyword).kw(raw.TryEndTryKeyword);

@@ -15,8 +15,8 @@ class TMssqlBlock : public TElementStatement {
   void modelParts(Parts& p) override;
   bool WritesTerminator() const override { return true; }
 
-  _TMssqlBlock* Raw() const { return As<_TMssqlBlock>(RootNode); }
-  mssql::NestedStatements Statements() const { return mssql::NestedStatements(Raw()->Statements); }
+  const _TMssqlBlock& Raw() const { return RawOf<_TMssqlBlock>(RootNode); }
+  mssql::NestedStatements Statements() const { return mssql::NestedStatements(Raw().Statements); }
 
  protected:
   void AnalyzeElement() override;
@@ -30,9 +30,9 @@ class TMssqlTryCatch : public TElementStatement {
   void modelParts(Parts& p) override;
   bool WritesTerminator() const override { return true; }
 
-  _TMssqlTryCatch* Raw() const { return As<_TMssqlTryCatch>(RootNode); }
-  mssql::NestedStatements TryStatements() const { return mssql::NestedStatements(Raw()->TryStatements); }
-  mssql::NestedStatements CatchStatements() const { return mssql::NestedStatements(Raw()->CatchStatements); }
+  const _TMssqlTryCatch& Raw() const { return RawOf<_TMssqlTryCatch>(RootNode); }
+  mssql::NestedStatements TryStatements() const { return mssql::NestedStatements(Raw().TryStatements); }
+  mssql::NestedStatements CatchStatements() const { return mssql::NestedStatements(Raw().CatchStatements); }
 
  protected:
   void AnalyzeElement() override;

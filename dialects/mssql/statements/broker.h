@@ -21,7 +21,7 @@ class TMssqlReceive : public TElementStatement {
   void AnalyzeElement() override;
 
  private:
-  const _TMssqlReceive& Raw() const { return *As<_TMssqlReceive>(RootNode); }
+  const _TMssqlReceive& Raw() const { return RawOf<_TMssqlReceive>(RootNode); }
 };
 
 /// WAITFOR DELAY '0:01', WAITFOR TIME '12:00', WAITFOR (receive) [, TIMEOUT 1000]

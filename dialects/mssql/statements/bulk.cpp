@@ -5,12 +5,12 @@
 namespace vorantis {
 
 void TMssqlBulkInsert::AnalyzeElement() {
-  TLz_Attr* table = As<_TMssqlBulkInsert>(RootNode)->TableName;
+  TLz_Attr* table = RawOf<_TMssqlBulkInsert>(RootNode).TableName;
   AnalyzeName(table, this, table, elMssqlBulkInsert);
 }
 
 void TMssqlWriteText::AnalyzeElement() {
-  TLz_Attr* column = As<_TMssqlWriteText>(RootNode)->ColumnName;
+  TLz_Attr* column = RawOf<_TMssqlWriteText>(RootNode).ColumnName;
   AnalyzeName(column, this, column, elmssqlwritetext);
 }
 

@@ -18,7 +18,7 @@ class TMssqlFetch : public TElementStatement {
   _TMssqlFetchInto* Into() const { return Raw().Into; }
 
  private:
-  const _TMssqlFetch& Raw() const { return *As<_TMssqlFetch>(RootNode); }
+  const _TMssqlFetch& Raw() const { return RawOf<_TMssqlFetch>(RootNode); }
 };
 
 /// [GLOBAL] cursor behind OPEN, CLOSE or DEALLOCATE
@@ -29,7 +29,7 @@ class TMssqlCursorStatement : public TElementStatement {
 
  protected:
   using TElementStatement::TElementStatement;
-  const _TMssqlDummyStmt& Raw() const { return *As<_TMssqlDummyStmt>(RootNode); }
+  const _TMssqlDummyStmt& Raw() const { return RawOf<_TMssqlDummyStmt>(RootNode); }
 };
 
 class TMssqlOpen : public TMssqlCursorStatement {

@@ -38,7 +38,7 @@ void TMssqlDeclare::ReleaseParse() {
 
 void TMssqlDeclare::AnalyzeElement() {
   if (IsCursor()) {
-    CursorStatement = NewNestedSelect(this, Raw()->CursorQuery);
+    CursorStatement = NewNestedSelect(this, Raw().CursorQuery);
   } else {
     for (TLzItem item : ItemsOf(Variables())) AnalyzeVariable(*item.as<_TMssql_declare_var>());
   }
@@ -59,7 +59,7 @@ void TMssqlDeclare::AnalyzeVariable(_TMssql_declare_var& variable) {
 }
 
 void TMssqlDeclare::modelParts(Parts& p) {
-  p.kw(Raw()->NodeToken(0));
+  p.kw(Raw().NodeToken(0));
   if (IsCursor()) return cursorParts(p);
   const TLzFmtOpt& o = GlobalFmtOpt;
   const bool isAlone = CountOf(Variables()) == 1;
@@ -75,9 +75,9 @@ void TMssqlDeclare::modelParts(Parts& p) {
 }
 
 void TMssqlDeclare::cursorParts(Parts& p) {
-  p.kw(CursorName()).child(Raw()->CursorFlags).kw(Raw()->NodeToken(1));
-  for (TLzItem option : ItemsOf(Raw()->CursorOptions)) p.kw(option.token());
-  p.kw(Raw()->NodeToken(2)).line(GlobalFmtOpt.IndentSize).child(CursorStatement);
+  p.kw(CursorName()).child(Raw().CursorFlags).kw(Raw().NodeToken(1));
+  for (TLzItem option : ItemsOf(Raw().CursorOptions)) p.kw(option.token());
+  p.kw(Raw().NodeToken(2)).line(GlobalFmtOpt.IndentSize).child(CursorStatement);
 }
 
 }  // namespace vorantis

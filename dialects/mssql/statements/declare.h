@@ -16,10 +16,10 @@ class TMssqlDeclare : public TElementStatement {
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 
-  _TMssqlDeclare* Raw() const { return As<_TMssqlDeclare>(RootNode); }
-  TLz_List* Variables() const { return Raw()->Variables; }  ///< of _TMssql_declare_var
-  bool IsCursor() const { return Raw()->DeclareKind == 2; }
-  TSourceToken* CursorName() const { return Raw()->CursorName; }
+  const _TMssqlDeclare& Raw() const { return RawOf<_TMssqlDeclare>(RootNode); }
+  TLz_List* Variables() const { return Raw().Variables; }  ///< of _TMssql_declare_var
+  bool IsCursor() const { return Raw().DeclareKind == 2; }
+  TSourceToken* CursorName() const { return Raw().CursorName; }
 
   TSelectSqlStatement* CursorStatement = nullptr;
 

@@ -10,11 +10,11 @@ namespace vorantis {
 // --- Names -----------------------------------------------------------------------------------------------------------
 
 void TMssqlDropNames::AnalyzeElement() {
-  for (TLzItem name : Names()) AnalyzeDropped(name.as<TLz_Attr>());
+  for (TLzItem name : ItemsOf(Names())) AnalyzeDropped(name.as<TLz_Attr>());
 }
 
 void TMssqlDropNames::modelParts(Parts& p) {
-  p.kw(Raw()->DropKeyword).kw(Raw()->ObjectKeyword).list(Raw()->Names).tokens(*Raw());
+  p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).list(Raw().Names).tokens(Raw());
 }
 
 void TMssqlDropTable::AnalyzeDropped(TLz_Attr* name) {
@@ -33,7 +33,7 @@ void TMssqlDropIndex::AnalyzeElement() {
 }
 
 void TMssqlDropIndex::modelParts(Parts& p) {
-  const _TMssqlDropIndex& raw = *Raw();
+  const _TMssqlDropIndex& raw = Raw();
   p.kw(raw.DropKeyword).kw(raw.JoinKeyword).kw(raw.IndexKeyword).list(raw.Items, Stacked(p));
   if (raw.WithKeyword) p.line().kw(raw.WithKeyword).kw(raw.OpenParen).list(raw.Options, Stacked(p)).kw(raw.CloseParen);
 }
@@ -43,16 +43,16 @@ void TMssqlDropIndex::modelParts(Parts& p) {
 void TMssqlTruncateTable::AnalyzeElement() { AnalyzeName(TableName(), this, TableName(), eltruncatetable); }
 
 void TMssqlTruncateTable::modelParts(Parts& p) {
-  const auto& raw = *As<_TMssqlTruncateTable>(RootNode);
+  const auto& raw = RawOf<_TMssqlTruncateTable>(RootNode);
   p.kw(raw.TruncateKeyword).kw(raw.TableKeyword).child(raw.TableName);
 }
 
 void TMssqlDisableTrigger::AnalyzeElement() {
-  AnalyzeTable(As<TLz_Attr>(As<_TMssqlDisableTrigger>(RootNode)->Target->Node1));
+  AnalyzeTable(As<TLz_Attr>(RawOf<_TMssqlDisableTrigger>(RootNode).Target->Node1));
 }
 
 void TMssqlDisableTrigger::modelParts(Parts& p) {
-  const auto& raw = *As<_TMssqlDisableTrigger>(RootNode);
+  const auto& raw = RawOf<_TMssqlDisableTrigger>(RootNode);
   p.kw(raw.ActionKeyword).kw(raw.TriggerKeyword).kw(raw.AllKeyword).list(raw.Names).kw(raw.OnKeyword);
   p.child(raw.Target->Node1).child(raw.Target);
 }

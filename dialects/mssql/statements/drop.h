@@ -11,12 +11,12 @@ class TMssqlDropNames : public TElementStatement {
  public:
   void modelParts(Parts& p) override;
 
-  const TLz_List& Names() const { return *Raw()->Names; }  ///< of TLz_Attr
+  TLz_List* Names() const { return Raw().Names; }  ///< of TLz_Attr
 
  protected:
   using TElementStatement::TElementStatement;
   void AnalyzeElement() override;
-  _TMssqlDropNames* Raw() const { return As<_TMssqlDropNames>(RootNode); }
+  const _TMssqlDropNames& Raw() const { return RawOf<_TMssqlDropNames>(RootNode); }
   /// The names denote nothing unless a class says so.
   virtual void AnalyzeDropped(TLz_Attr*) {}
 };
@@ -26,7 +26,7 @@ class TMssqlDropTable : public TMssqlDropNames {
  public:
   explicit TMssqlDropTable(TDbVendor vendor, Owner owner = {})
       : TMssqlDropNames(sstMssqlDropTable, _TMssqlDropTable::kNodeType, vendor, owner) {}
-  TLz_Attr* FirstTable() const { return Names().Items(0).as<TLz_Attr>(); }
+  TLz_Attr* FirstTable() const { return CountOf(Names()) ? Names()->Items(0).as<TLz_Attr>() : nullptr; }
 
  protected:
   void AnalyzeDropped(TLz_Attr* name) override;
@@ -77,14 +77,14 @@ class TMssqlDropIndex : public TElementStatement {
       : TElementStatement(sstMssqlDropindex, _TMssqlDropIndex::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
-  TLz_List* Items() const { return Raw()->Items; }  ///< of _TMssqlDropIndexItem
-  TLz_List* Options() const { return Raw()->Options; }
+  TLz_List* Items() const { return Raw().Items; }  ///< of _TMssqlDropIndexItem
+  TLz_List* Options() const { return Raw().Options; }
 
  protected:
   void AnalyzeElement() override;
 
  private:
-  _TMssqlDropIndex* Raw() const { return As<_TMssqlDropIndex>(RootNode); }
+  const _TMssqlDropIndex& Raw() const { return RawOf<_TMssqlDropIndex>(RootNode); }
 };
 
 /// TRUNCATE TABLE t
@@ -94,7 +94,7 @@ class TMssqlTruncateTable : public TElementStatement {
       : TElementStatement(sstMssqlTruncateTable, _TMssqlTruncateTable::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
-  TLz_Attr* TableName() const { return As<_TMssqlTruncateTable>(RootNode)->TableName; }
+  TLz_Attr* TableName() const { return RawOf<_TMssqlTruncateTable>(RootNode).TableName; }
 
  protected:
   void AnalyzeElement() override;

@@ -31,7 +31,7 @@ class TMssqlExecute : public TElementStatement {
   void AnalyzeElement() override;
 
  private:
-  const _TMssqlExecute& Raw() const { return *As<_TMssqlExecute>(RootNode); }
+  const _TMssqlExecute& Raw() const { return RawOf<_TMssqlExecute>(RootNode); }
   TSourceToken* OnlyString() const;
   void paramParts(Parts& p);
 };

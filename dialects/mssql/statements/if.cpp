@@ -48,10 +48,10 @@ TMssqlIfElse* TMssqlIfElse::AnalyzeLink(TCustomSqlStatement* first) {
 }
 
 void TMssqlIfElse::modelParts(Parts& p) {
-  p.kw(Raw()->NodeToken(0)).child(Condition());
+  p.kw(Raw().NodeToken(0)).child(Condition());
   BranchParts(p, ThenStmt()->Statement);
   if (!HasElse()) return;
-  p.line().kw(Raw()->NodeToken(1));
+  p.line().kw(Raw().NodeToken(1));
   if (IsElseIf(*ElseStmt())) {
     p.flush().last(ElseStmt()->Statement);
   } else {

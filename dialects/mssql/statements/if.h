@@ -16,12 +16,12 @@ class TMssqlIfElse : public TElementStatement {
       : TElementStatement(sstMssqlIf, _TMssqlIfElse::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
-  _TMssqlIfElse* Raw() const { return As<_TMssqlIfElse>(RootNode); }
-  TLz_Node* Condition() const { return Raw()->Condition ? Raw()->Condition : Raw()->UpdateCondition; }
-  _TMssqlStmt* ThenStmt() const { return Raw()->ThenStatement; }
-  _TMssqlStmt* ElseStmt() const { return Raw()->ElseStatement; }
-  bool HasElse() const { return Raw()->HasElse; }
-  bool IsWhile() const { return Raw()->IsWhile; }
+  const _TMssqlIfElse& Raw() const { return RawOf<_TMssqlIfElse>(RootNode); }
+  TLz_Node* Condition() const { return Raw().Condition ? Raw().Condition : Raw().UpdateCondition; }
+  _TMssqlStmt* ThenStmt() const { return Raw().ThenStatement; }
+  _TMssqlStmt* ElseStmt() const { return Raw().ElseStatement; }
+  bool HasElse() const { return Raw().HasElse; }
+  bool IsWhile() const { return Raw().IsWhile; }
 
  protected:
   void AnalyzeElement() override;

@@ -25,7 +25,7 @@ class TMssqlGoTo : public TElementStatement {
       : TElementStatement(sstMssqlGoto, mssql::ntGoto, vendor, owner) {}
 
  protected:
-  void AnalyzeElement() override { As<_TMssqlDummyStmt>(RootNode)->LabelName->ObjectKind = lokLabel; }
+  void AnalyzeElement() override { RawOf<_TMssqlDummyStmt>(RootNode).LabelName->ObjectKind = lokLabel; }
 };
 
 /// done:
@@ -66,7 +66,7 @@ class TMssqlRaiserror : public TElementStatement {
   TLz_List* MessageList() const { return Raw().MessageList; }  ///< RAISERROR 50001 message, ..
 
  private:
-  const _TMssqlRaiserror& Raw() const { return *As<_TMssqlRaiserror>(RootNode); }
+  const _TMssqlRaiserror& Raw() const { return RawOf<_TMssqlRaiserror>(RootNode); }
 };
 
 }  // namespace vorantis

@@ -12,14 +12,14 @@ namespace vorantis {
 // --- CREATE TYPE -----------------------------------------------------------------------------------------------------
 
 void TMssqlCreateType::AnalyzeElement() {
-  const TLz_List* definitions = As<_TMssqlCreateType>(RootNode)->TableElements;
+  const TLz_List* definitions = RawOf<_TMssqlCreateType>(RootNode).TableElements;
   TargetTable = Make<TLzTable>();
   AnalyzeElements(this, definitions, TargetTable->GetElements(), nullptr, elcreatetable);
   CheckDatatypes(this, definitions);
 }
 
 void TMssqlCreateType::modelParts(Parts& p) {
-  const auto& raw = *As<_TMssqlCreateType>(RootNode);
+  const auto& raw = RawOf<_TMssqlCreateType>(RootNode);
   p.kw(raw.CreateKeyword).kw(raw.TypeKeyword).child(raw.TypeName);
   p.kw(raw.FromKeyword).child(raw.BaseType).kw(raw.NotKeyword).kw(raw.NullKeyword);
   p.kw(raw.ExternalKeyword).kw(raw.NameKeyword).child(raw.AssemblyName).kw(raw.AsKeyword).kw(raw.TableKeyword);
@@ -28,10 +28,10 @@ void TMssqlCreateType::modelParts(Parts& p) {
 
 // --- CREATE STATISTICS -----------------------------------------------------------------------------------------------
 
-void TMssqlCreateStatistics::AnalyzeElement() { AnalyzeTable(As<_TMssqlCreatestatistics>(RootNode)->TableName); }
+void TMssqlCreateStatistics::AnalyzeElement() { AnalyzeTable(RawOf<_TMssqlCreatestatistics>(RootNode).TableName); }
 
 void TMssqlCreateStatistics::modelParts(Parts& p) {
-  const auto& raw = *As<_TMssqlCreatestatistics>(RootNode);
+  const auto& raw = RawOf<_TMssqlCreatestatistics>(RootNode);
   p.tokens(raw, 0, 2).child(raw.StatisticsName).line(GlobalFmtOpt.IndentSize).tokens(raw, 2, 1).child(raw.TableName);
   EnclosedList(p, raw.ColumnList);
   if (raw.FilterCondition) p.line(GlobalFmtOpt.IndentSize).tokens(raw, 3).child(raw.FilterCondition);
@@ -40,13 +40,13 @@ void TMssqlCreateStatistics::modelParts(Parts& p) {
 // --- UPDATETEXT ------------------------------------------------------------------------------------------------------
 
 void TMssqlUpdateText::AnalyzeElement() {
-  const auto& raw = *As<_TMssqlUpdateText>(RootNode);
+  const auto& raw = RawOf<_TMssqlUpdateText>(RootNode);
   AnalyzeName(raw.DestColumn, this, raw.DestColumn, elmssqlupdatetext);
   if (raw.SourceColumn) AnalyzeName(raw.SourceColumn, this, raw.SourceColumn, elmssqlupdatetext);
 }
 
 void TMssqlUpdateText::modelParts(Parts& p) {
-  const auto& raw = *As<_TMssqlUpdateText>(RootNode);
+  const auto& raw = RawOf<_TMssqlUpdateText>(RootNode);
   const int indent = GlobalFmtOpt.IndentSize;
   p.kw(raw.UpdatetextKeyword).child(raw.DestColumn).kw(raw.DestTextPointer);
   p.line(indent).kw(raw.InsertOffset).kw(raw.DeleteLength);

@@ -27,7 +27,7 @@ class TMssqlGrant : public TElementStatement {
   void AnalyzeElement() override;
 
  private:
-  const _TMssqlGrant& Raw() const { return *As<_TMssqlGrant>(RootNode); }
+  const _TMssqlGrant& Raw() const { return RawOf<_TMssqlGrant>(RootNode); }
 };
 
 /// EXECUTE [(strings)] AS USER = 'name' [WITH NO REVERT], [WITH COOKIE INTO @c]

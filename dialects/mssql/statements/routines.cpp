@@ -22,11 +22,11 @@ std::u16string TMssqlCreateProcedure::ObjectName() const { return RootNode ? Nam
 
 void TMssqlCreateProcedure::AnalyzeElement() {
   AnalyzeName(Name(), this, Name(), elCreateProcedure);
-  AnalyzeBody(Raw()->Statements, this);
+  AnalyzeBody(Raw().Statements, this);
 }
 
 void TMssqlCreateProcedure::modelParts(Parts& p) {
-  const _TMssqlCreateProcedure& raw = *Raw();
+  const _TMssqlCreateProcedure& raw = Raw();
   int token = 0;
   p.kw(raw.CreateKeyword).kw(raw.ProcKeyword).child(raw.Name);
   if (raw.NumberToken) p.kw(raw.NodeToken(token++)).glue().kw(raw.NumberToken);  // name;1
@@ -53,14 +53,14 @@ void TMssqlCreateFunction::AnalyzeElement() {
   AnalyzeName(Name(), this, Name(), elCreateFunction);
   if (ReturnVariable()) {
     TargetTable = NewTable(this, nullptr);
-    AnalyzeElements(this, Raw()->ReturnTable->List1(), TargetTable->GetElements(), nullptr, eldeclare);
+    AnalyzeElements(this, Raw().ReturnTable->List1(), TargetTable->GetElements(), nullptr, eldeclare);
   }
-  if (!Body) Body = MakeNestedStatement(*this, *Raw()->Body);
-  AdoptStatement(this, Body, Raw()->Body);
+  if (!Body) Body = MakeNestedStatement(*this, *Raw().Body);
+  AdoptStatement(this, Body, Raw().Body);
 }
 
 void TMssqlCreateFunction::modelParts(Parts& p) {
-  const _TMssqlCreateFunction& raw = *Raw();
+  const _TMssqlCreateFunction& raw = Raw();
   p.kw(raw.CreateKeyword).kw(raw.NodeToken(0)).child(raw.Name);
   ParameterParts(p, raw.NodeToken(1), raw.Parameters, raw.NodeToken(2), true);
   p.line().kw(raw.NodeToken(3)).child(raw.ReturnDatatype);
@@ -82,7 +82,7 @@ void TMssqlCreateFunction::modelParts(Parts& p) {
 void TMssqlReturn::AnalyzeElement() { AnalyzeOperand(Expression(), this, elmssqlreturn); }
 
 void TMssqlReturn::modelParts(Parts& p) {
-  p.kw(Raw()->NodeToken(0));
+  p.kw(Raw().NodeToken(0));
   const TLzCustomExpression* value = AsExpression(Expression());
   if (value && value->OpType == Expr_subquery) p.line(GlobalFmtOpt.IndentSize);
   p.child(Expression());

@@ -15,11 +15,11 @@ class TMssqlCreateProcedure : public TElementStatement {
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
 
-  _TMssqlCreateProcedure* Raw() const { return As<_TMssqlCreateProcedure>(RootNode); }
-  TLz_Attr* Name() const { return Raw()->Name; }
-  TLz_List* Parameters() const { return Raw()->Parameters; }  ///< of _TMssql_ParameterDecl
-  bool ForReplication() const { return Raw()->ReplicationNode != nullptr; }
-  mssql::NestedStatements Body() const { return mssql::NestedStatements(Raw()->Statements); }
+  const _TMssqlCreateProcedure& Raw() const { return RawOf<_TMssqlCreateProcedure>(RootNode); }
+  TLz_Attr* Name() const { return Raw().Name; }
+  TLz_List* Parameters() const { return Raw().Parameters; }  ///< of _TMssql_ParameterDecl
+  bool ForReplication() const { return Raw().ReplicationNode != nullptr; }
+  mssql::NestedStatements Body() const { return mssql::NestedStatements(Raw().Statements); }
 
  protected:
   void AnalyzeElement() override;
@@ -37,11 +37,11 @@ class TMssqlCreateFunction : public TElementStatement {
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
 
-  _TMssqlCreateFunction* Raw() const { return As<_TMssqlCreateFunction>(RootNode); }
-  TLz_Attr* Name() const { return Raw()->Name; }
-  TLz_List* Parameters() const { return Raw()->Parameters; }
-  uint8_t ReturnKind() const { return Raw()->ReturnKind; }  ///< 1 a type, 2 TABLE, 3 @t TABLE (elements)
-  TSourceToken* ReturnVariable() const { return ReturnKind() == 3 ? Raw()->ReturnTable->NodeToken(0) : nullptr; }
+  const _TMssqlCreateFunction& Raw() const { return RawOf<_TMssqlCreateFunction>(RootNode); }
+  TLz_Attr* Name() const { return Raw().Name; }
+  TLz_List* Parameters() const { return Raw().Parameters; }
+  uint8_t ReturnKind() const { return Raw().ReturnKind; }  ///< 1 a type, 2 TABLE, 3 @t TABLE (elements)
+  TSourceToken* ReturnVariable() const { return ReturnKind() == 3 ? Raw().ReturnTable->NodeToken(0) : nullptr; }
 
   TCustomSqlStatement* Body = nullptr;  ///< a TMssqlBlock or a TMssqlReturn
 
@@ -56,8 +56,8 @@ class TMssqlReturn : public TElementStatement {
       : TElementStatement(sstMssqlReturn, _TMssqlReturn::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
-  _TMssqlReturn* Raw() const { return As<_TMssqlReturn>(RootNode); }
-  TLz_Node* Expression() const { return Raw()->Expression; }
+  const _TMssqlReturn& Raw() const { return RawOf<_TMssqlReturn>(RootNode); }
+  TLz_Node* Expression() const { return Raw().Expression; }
 
  protected:
   void AnalyzeElement() override;

@@ -6,7 +6,7 @@
 
 namespace vorantis {
 
-TLz_Node* TMssqlSet::MethodCall() const { return Raw()->MethodCall; }
+TLz_Node* TMssqlSet::MethodCall() const { return Raw().MethodCall; }
 
 void TMssqlSet::ReleaseParse() {
   TCustomSqlStatement::ReleaseParse();
@@ -14,14 +14,14 @@ void TMssqlSet::ReleaseParse() {
 }
 
 void TMssqlSet::AnalyzeElement() {
-  const TSourceToken* option = Raw()->NodeToken(1);
+  const TSourceToken* option = Raw().NodeToken(1);
   if (option && SameTextIgnoreCase(option->GetText(), u"identity_insert")) AnalyzeTableBehind(this, option);
   AnalyzeOperand(ValueExpr(), this, elmssqlset);
-  if (Raw()->CursorQuery) CursorStatement = NewNestedSelect(this, Raw()->CursorQuery);
+  if (Raw().CursorQuery) CursorStatement = NewNestedSelect(this, Raw().CursorQuery);
 }
 
 void TMssqlSet::modelParts(Parts& p) {
-  const _TMssqlSet& raw = *Raw();
+  const _TMssqlSet& raw = Raw();
   p.tokens(raw).kw(raw.SetKeyword).child(raw.Target).op(raw.AssignOperator).child(raw.ValueExpr).child(raw.MethodCall);
   if (!raw.CursorQuery) return;
   p.kw(raw.CursorKeyword).kw(raw.CursorScope).kw(raw.CursorScroll).kw(raw.CursorType).kw(raw.CursorLock);

@@ -18,10 +18,10 @@ class TMssqlSet : public TElementStatement {
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
 
-  _TMssqlSet* Raw() const { return As<_TMssqlSet>(RootNode); }
-  uint8_t SetKind() const { return Raw()->SetKind; }  ///< 1 to 4, as above
-  TLz_Attr* Target() const { return Raw()->Target; }
-  TLz_Node* ValueExpr() const { return Raw()->ValueExpr; }
+  const _TMssqlSet& Raw() const { return RawOf<_TMssqlSet>(RootNode); }
+  uint8_t SetKind() const { return Raw().SetKind; }  ///< 1 to 4, as above
+  TLz_Attr* Target() const { return Raw().Target; }
+  TLz_Node* ValueExpr() const { return Raw().ValueExpr; }
   TLz_Node* MethodCall() const;
 
   TSelectSqlStatement* CursorStatement = nullptr;

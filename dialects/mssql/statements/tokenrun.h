@@ -13,7 +13,7 @@ class TMssqlUse : public TElementStatement {
       : TElementStatement(sstMssqlUse, _TMssqlUse::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
-  TSourceToken* DatabaseName() const { return As<_TMssqlUse>(RootNode)->DatabaseName; }
+  TSourceToken* DatabaseName() const { return RawOf<_TMssqlUse>(RootNode).DatabaseName; }
 
  protected:
   void AnalyzeElement() override;
@@ -40,7 +40,7 @@ class TMssqlPrint : public TElementStatement {
       : TElementStatement(sstMssqlPrint, _TMssqlPrint::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
-  TLz_List* Arguments() const { return As<_TMssqlPrint>(RootNode)->Arguments; }
+  TLz_List* Arguments() const { return RawOf<_TMssqlPrint>(RootNode).Arguments; }
 };
 
 /// A statement kept as the run of its tokens.

@@ -18,7 +18,7 @@ class TMssqlBeginTran : public TElementStatement {
   TSourceToken* MarkDescription() const { return Raw().MarkDescription; }
 
  private:
-  const _TMssqlBeginTran& Raw() const { return *As<_TMssqlBeginTran>(RootNode); }
+  const _TMssqlBeginTran& Raw() const { return RawOf<_TMssqlBeginTran>(RootNode); }
 };
 
 /// [WORK | TRAN | TRANSACTION] [name] behind COMMIT, ROLLBACK or SAVE
@@ -32,7 +32,7 @@ class TMssqlTransactionStatement : public TElementStatement {
   using TElementStatement::TElementStatement;
 
  private:
-  const _TMssqlDummyStmt& Raw() const { return *As<_TMssqlDummyStmt>(RootNode); }
+  const _TMssqlDummyStmt& Raw() const { return RawOf<_TMssqlDummyStmt>(RootNode); }
 };
 
 class TMssqlCommit : public TMssqlTransactionStatement {

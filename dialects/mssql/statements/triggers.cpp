@@ -23,13 +23,13 @@ void TMssqlCreateTrigger::AnalyzeElement() {
   }
   constexpr std::u16string_view kTimings[] = {u"for", u"after", u"instead"};
   for (uint8_t kind = 0; kind < std::size(kTimings); ++kind) {
-    if (SameTextIgnoreCase(Raw()->Timing->Token1->GetText(), kTimings[kind])) TimingKind = kind;
+    if (SameTextIgnoreCase(Raw().Timing->Token1->GetText(), kTimings[kind])) TimingKind = kind;
   }
-  AnalyzeBody(Raw()->Body, this);
+  AnalyzeBody(Raw().Body, this);
 }
 
 void TMssqlCreateTrigger::modelParts(Parts& p) {
-  const _TMssqlCreatetrigger& raw = *Raw();
+  const _TMssqlCreatetrigger& raw = Raw();
   p.kw(raw.CreateKeyword).kw(raw.TriggerKeyword).child(raw.TriggerName);
   p.line().kw(raw.OnKeyword).child(raw.TableName).kw(raw.OnTarget);
   ClauseParts(p, raw.WithOption);

@@ -18,13 +18,13 @@ class TMssqlCreateTrigger : public TElementStatement {
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
 
-  _TMssqlCreatetrigger* Raw() const { return As<_TMssqlCreatetrigger>(RootNode); }
-  bool IsOnDatabase() const { return Raw()->TriggerKind == 1; }
-  TLz_Attr* TriggerNameAttr() const { return Raw()->TriggerName; }
-  TLz_Attr* TableNameAttr() const { return Raw()->TableName; }
+  const _TMssqlCreatetrigger& Raw() const { return RawOf<_TMssqlCreatetrigger>(RootNode); }
+  bool IsOnDatabase() const { return Raw().TriggerKind == 1; }
+  TLz_Attr* TriggerNameAttr() const { return Raw().TriggerName; }
+  TLz_Attr* TableNameAttr() const { return Raw().TableName; }
   TSourceToken* TableNameToken() const { return TableNameAttr() ? TableNameAttr()->GetNameToken() : nullptr; }
-  const TLz_List* DmlEventTokens() const { return Raw()->DmlEvents; }
-  mssql::NestedStatements BodyStatements() const { return mssql::NestedStatements(Raw()->Body); }
+  const TLz_List* DmlEventTokens() const { return Raw().DmlEvents; }
+  mssql::NestedStatements BodyStatements() const { return mssql::NestedStatements(Raw().Body); }
 
   uint8_t TimingKind = 0;  ///< 0 FOR, 1 AFTER, 2 INSTEAD OF
 

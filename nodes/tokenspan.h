@@ -1,0 +1,45 @@
+// Stretches of the source, token by token.
+#pragma once
+
+#include <iterator>
+
+#include "core/node.h"
+#include "core/text.h"
+
+namespace vorantis {
+
+/// The solid tokens from the first to the last: `for (TSourceToken* token : span)`. Empty without a first one.
+struct TokenSpan {
+  TSourceToken* First = nullptr;
+  TSourceToken* Last = nullptr;
+
+  /// nullptr behind the last, and behind nullptr.
+  TSourceToken* After(const TSourceToken* token) const {
+    return token && token != Last ? token->NextSolidToken(1) : nullptr;
+  }
+  /// What is left of the span behind one of its tokens.
+  TokenSpan Behind(const TSourceToken* token) const { return {After(token), Last}; }
+
+  struct Iterator {
+    const TokenSpan* span;
+    TSourceToken* at;
+    TSourceToken* operator*() const { return at; }
+    void operator++() { at = span->After(at); }
+    bool operator==(std::default_sentinel_t) const { return !at; }
+  };
+  Iterator begin() const { return {this, First}; }
+  std::default_sentinel_t end() const { return {}; }
+};
+
+/// What a grammar has made the node of; empty for a node built by hand.
+inline TokenSpan SourceOf(TLz_Node& node) {
+  const TSourceTokenList* list = node.HasRange() ? node.StartToken()->OwnerList : nullptr;
+  return list && list == node.EndToken()->OwnerList ? TokenSpan{node.StartToken(), node.EndToken()} : TokenSpan{};
+}
+
+/// By its text, since dialects give the same word different codes. False for nullptr.
+inline bool IsWord(const TSourceToken* token, std::u16string_view word) {
+  return token && SameTextIgnoreCase(token->GetText(), word);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,141 @@
+// What a parse tells a caller about datatypes, constraints and the options of ALTER TABLE.
+#include "statements/altertablestatement.h"
+#include "statements/createtablestatement.h"
+#include "tests/support/script.h"
+
+namespace vorantis {
+namespace {
+
+/// "name=value" for each member that is set.
+class Members {
+ public:
+  Members& operator()(const char* name, const std::u16string& value) {
+    if (!value.empty()) text += (text.empty() ? "" : " ") + std::string(name) + "=" + ToUtf8(value);
+    return *this;
+  }
+  Members& operator()(const char* name, const TSourceToken* token) {
+    return (*this)(name, token ? std::u16string(token->GetText()) : u"");
+  }
+  Members& operator()(const char* name, TLz_Node* node) { return (*this)(name, node ? node->AsText() : u""); }
+  Members& operator()(const char* name, int number) {
+    return (*this)(name, number ? FromUtf8(std::to_string(number)) : u"");
+  }
+  Members& operator()(const char* name, const std::vector<TSourceToken*>& tokens) {
+    for (const TSourceToken* token : tokens) (*this)(name, token ? std::u16string(token->GetText()) : u"none");
+    return *this;
+  }
+  Members& operator()(TLzConstraintRefClause* r) {
+    if (!r) return *this;
+    (*this)("table", r->RefTable)("refers", &r->Columns())("match", r->MatchType)("actions", r->ActionClauseKind);
+    return (*this)("delete", r->OnDeleteAction)("update", r->OnUpdateAction)("replication", r->NotForReplication);
+  }
+
+  std::string text;
+};
+
+std::string MembersOf(TLz_TypeName& t) {
+  Members m;
+  m("second", t.SecondNameToken())("third", t.ThirdNameToken())("qualified", t.QualifiedName());
+  m("precision", t.PrecisionToken())("unit", t.LengthUnitToken())("scale", t.ScaleToken());
+  m("national", t.NationalToken())("varying", t.VaryingToken())("unsigned", t.UnsignedToken());
+  m("from", t.IntervalLeadingFieldToken())("to", t.IntervalTrailingFieldToken())("bits", t.IsForBitData());
+  return m("charset", t.CharsetNameToken())("value", t.EnumValues())("bound", t.ArrayBounds()).text;
+}
+
+std::string MembersOf(TLzConstraint& c) {
+  Members m;
+  m("kind", c.ConstraintKind)("name", c.ConstraintName())("index", c.IndexNameToken)("columns", &c.GetColumns());
+  m("value", c.Expression)("for", c.ForColumnToken)("with", c.ValuesToken)("seed", c.IdentitySeed);
+  return m("by", c.IdentityIncrement)("collation", c.CollationNameToken)("comment", c.CommentValueToken)(c.RefClause)
+      .text;
+}
+
+std::string MembersOf(TLzAlterTableOption& o) {
+  Members m;
+  m("kind", o.Kind)("constraint", o.ConstraintNameNode)("name", o.NameToken)("name", o.Target)("to", o.NewNameToken);
+  m("type", o.DataType)("collate", o.CollateClause)("null", o.NullClause)("default", o.DefaultValue());
+  m("parentheses", o.Parenthesized)("columns", &o.GetColumnNames());
+  for (const TLzField* field : o.Fields()) m("field", field->GetColumnName());
+  for (const TLzConstraint* constraint : o.Constraints()) m("constraint", constraint->ConstraintKind);
+  return m(o.RefClause)("position", o.PositionNode)("cascade", o.CascadeToken()).text;
+}
+
+struct Case {
+  TDbVendor vendor;
+  const char* sql;
+  const char* members;
+};
+
+/// To ask for the members changes nothing.
+template <class Describe>
+void ExpectMembers(const Case& c, const std::string& sql, Describe describe) {
+  SCOPED_TRACE(sql);
+  Script script(FromUtf8(sql), c.vendor);
+  TCustomSqlStatement& statement = script.get();
+  ASSERT_TRUE(statement.IsAnalyzed);
+  const std::u16string text = statement.AsText();
+  ExpectText(statement, FromUtf8(sql));
+  EXPECT_EQ(describe(statement), c.members);
+  EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
+}
+
+TLzColumnDef& FirstColumn(TCustomSqlStatement& statement) {
+  return *statement.TargetTable->ColumnDefs().at(0)->ColumnDef();
+}
+
+TEST(TableModel, Datatypes) {
+  const Case cases[] = {
+      {DbVMssql, "int", ""},
+      {DbVMssql, "decimal (10, 2)", "precision=10 scale=2"},
+      {DbVMssql, "nvarchar(max)", "precision=max"},
+      {DbVMssql, "national char varying(5)", "precision=5 national=national varying=varying"},
+      {DbVMssql, "double precision", "second=precision"},
+      {DbVMssql, "timestamp(3) with time zone", "precision=3"},
+      {DbVMssql, "dbo.varying", "qualified=dbo.varying"},
+      {DbVMssql, "xml(dbo.schemas)", "qualified=dbo.schemas"},
+  };
+  for (const Case& c : cases) {
+    ExpectMembers(c, "create table t (a " + std::string(c.sql) + ")",
+                  [](TCustomSqlStatement& s) { return MembersOf(*FirstColumn(s).DataType); });
+  }
+}
+
+TEST(TableModel, Constraints) {
+  const Case cases[] = {
+      {DbVMssql, "identity(1, -5)", "kind=15 seed=1 by=-5"},
+      {DbVMssql, "collate Latin1_General_BIN", "kind=16 collation=Latin1_General_BIN"},
+      {DbVMssql, "constraint d default 0 with values", "kind=7 name=d value=0 with=values"},
+      {DbVMssql, ", default 0 for a with values", "kind=7 value=0 for=a with=values"},
+      {DbVMssql, ", primary key clustered (a, b desc) on fg", "kind=4 columns=a,b desc"},
+      {DbVMssql, "references p on update set default on delete no action", "kind=8 table=p actions=3 update=4"},
+      {DbVMssql, ", foreign key (a) references s.p (x, y) on delete cascade",
+       "kind=5 columns=a table=s.p refers=x,y actions=1 delete=2"},
+      {DbVMssql, ", foreign key (a) references p not for replication",
+       "kind=5 columns=a table=p replication=not for replication"},
+  };
+  for (const Case& c : cases) {
+    ExpectMembers(c, "create table t (a int " + std::string(c.sql) + ")", [](TCustomSqlStatement& s) {
+      const TLz_List* ofColumn = FirstColumn(s).Constraints;
+      return MembersOf(ofColumn ? *ofColumn->Items(0).as<TLzConstraint>() : *s.TargetTable->TableConstraints().at(0));
+    });
+  }
+}
+
+TEST(TableModel, Alterations) {
+  const Case cases[] = {
+      {DbVMssql, "add a int, b int", "field=a field=b"},
+      {DbVMssql, "add a int, constraint c check (a > 0)", "kind=10 field=a constraint=6"},
+      {DbVMssql, "alter column a char(2) collate x not null",
+       "kind=2 name=a type=char(2) collate=collate x null=not null"},
+      {DbVMssql, "drop column a, b, column c", "kind=3 columns=a,b,c"},
+      {DbVMssql, "drop constraint c", "kind=17 name=c"},
+  };
+  for (const Case& c : cases) {
+    ExpectMembers(c, "alter table t " + std::string(c.sql), [](TCustomSqlStatement& s) {
+      return MembersOf(*dynamic_cast<TAlterTableStatement&>(s).Options.Items(0));
+    });
+  }
+}
+
+}  // namespace
+}  // namespace vorantis
