@@ -15,10 +15,17 @@ ListStyle ArgumentStyle(Parts& p, TLz_List* arguments) {
   return {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle, .comma = p.breaks().comma, .width = kLongestRow};
 }
 
+/// ORDER [SIBLINGS] BY items
+void OrderByParts(Parts& p, const TLz_DummyNode* clause) {
+  if (!clause) return;
+  p.kw(clause->NodeToken(0), u"order").kw(clause->NodeToken(1), u"by").tokens(*clause, 2).list(clause->List1());
+}
+
 }  // namespace
 
 void TLz_AnalyticFunction::parts(Parts& p) {
   p.child(Before);
+  if (Before && !LeftParenToken && !PartitionList && !OrderByClause) return;  // no OVER follows
   if (NodeTokens().Count()) {
     p.tokens(*this);
   } else {
@@ -30,9 +37,7 @@ void TLz_AnalyticFunction::parts(Parts& p) {
   } else {
     p.kw(PartitionToken).kw(ByToken);
   }
-  if (OrderByClause) {
-    p.kw(OrderByClause->NodeToken(0), u"order").kw(OrderByClause->NodeToken(1), u"by").list(OrderByClause->List1());
-  }
+  OrderByParts(p, OrderByClause);
   p.child(WindowFrame).kw(RightParenToken, u")");
 }
 
@@ -48,7 +53,9 @@ std::u16string TLz_FuncCall::GetFunctionName() const { return name_ ? name_->AsT
 
 void TLz_FuncCall::parts(Parts& p) {
   p.child(name_).glue().kw(LeftParenToken, u"(").kw(QuantifierToken);
-  p.list(Arguments, ArgumentStyle(p, Arguments)).tokens(*this).kw(RightParenToken, u")").child(OverClause);
+  p.list(Arguments, ArgumentStyle(p, Arguments));
+  OrderByParts(p, OrderByClause);
+  p.tokens(*this).kw(RightParenToken, u")").child(OverClause);
 }
 
 void TLz_CastArg::parts(Parts& p) { p.child(Operand).kw(AsToken, u"as").child(TargetType).tokens(*this); }

@@ -63,6 +63,7 @@ class TLz_FuncCall : public TLz_Node {
   TSourceToken* LeftParenToken = nullptr;
   TSourceToken* QuantifierToken = nullptr;  ///< ALL, DISTINCT, "*", BOTH, LEADING, TRAILING
   TLz_List* Arguments = nullptr;            ///< expressions, datatypes, tokens; nullptr without any
+  TLz_DummyNode* OrderByClause = nullptr;   ///< behind the arguments of XMLAGG; as that of an OVER
   TSourceToken* RightParenToken = nullptr;
   TLz_AnalyticFunction* OverClause = nullptr;
 

@@ -206,7 +206,7 @@ class TLz_DropIndexSqlStatement : public TLz_Node {
   TLz_Attr* DroppedName = nullptr;
 };
 
-/// TRUNCATE TABLE t [IMMEDIATE]
+/// TRUNCATE TABLE t [IMMEDIATE]. Oracle's options, such as REUSE STORAGE, are its own tokens.
 class TLz_TruncateTable : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 355;

@@ -63,6 +63,8 @@ class TLz_InsertStmt : public TLz_DmlStmt {
   bool IntoPresent = true;
   TLzinsert_rest* ValuesNode = nullptr;  ///< always there; of an INSERT into several tables it has the query
 
+  TLz_Node* LogErrorsClause = nullptr;  ///< Oracle: LOG ERRORS INTO t REJECT LIMIT 10
+
   // Oracle: INSERT ALL INTO .. INTO .. query, INSERT FIRST WHEN .. THEN INTO .. ELSE INTO .. query
   TSourceToken* MultiKindToken = nullptr;  ///< ALL, FIRST
   TLz_List* WhenList = nullptr;            ///< of TLz_InsertCondition
@@ -121,7 +123,7 @@ class TLz_MergeStmt : public TLz_DmlStmt {
   TSourceToken* MergeToken = nullptr;
   TSourceToken* IntoToken = nullptr;
   TSourceToken* UsingToken = nullptr;
-  TLz_Node* SourceTable = nullptr;  ///< SQL Server, DB2: a TLz_TableRef, or a TLz_JoinExpr
+  TLz_Node* SourceTable = nullptr;  ///< a TLz_TableRef, or a TLz_JoinExpr
   TLz_Attr* SourceName = nullptr;   ///< Oracle: USING name
   TLz_Node* SourceQuery = nullptr;  ///< Oracle: USING (query)
   TLz_Node* SourceAlias = nullptr;  ///< Oracle: TLz_AliasClause of either

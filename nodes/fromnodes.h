@@ -20,11 +20,13 @@ struct TableClauses {
   /// Parentheses around the whole item.
   TSourceToken* EnclosingOpenParen = nullptr;
   TSourceToken* EnclosingCloseParen = nullptr;
+  int32_t InnerParenCount = 0;        ///< further pairs directly inside those
   TLz_List* ParenList = nullptr;      ///< MS Access: hints without WITH; DB2: columns behind an UPDATE or DELETE target
   TLz_List* IndexHintList = nullptr;  ///< MySQL: USE INDEX (a) ...
-  TLz_Node* FlashbackClause = nullptr;  ///< Oracle: AS OF SCN n, VERSIONS BETWEEN ...
-  TLz_Node* PxGranuleClause = nullptr;  ///< Oracle: PX_GRANULE (..)
-  TLz_Node* PartitionClause = nullptr;  ///< Oracle: PARTITION BY (..)
+  TLz_Node* FlashbackClause = nullptr;    ///< Oracle: AS OF SCN n, VERSIONS BETWEEN ...
+  TLz_Node* PxGranuleClause = nullptr;    ///< Oracle: PX_GRANULE (..)
+  TLz_Node* XmlTableArguments = nullptr;  ///< Oracle: behind XMLTABLE, with their parentheses
+  TLz_Node* PartitionClause = nullptr;    ///< Oracle: PARTITION BY (..)
 };
 
 /// A table of a FROM list or the target of INSERT, UPDATE, DELETE, MERGE, with all that is written around it.

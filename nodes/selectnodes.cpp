@@ -98,8 +98,11 @@ void TLz_SelectLimitClause::parts(Parts& p) {
 void TLz_hierarchial_query_clause::parts(Parts& p) {
   const auto startWith = [&] { p.kw(StartKeyword).kw(WithKeyword).child(StartWithCondition); };
   if (StartWithFirst) startWith();
+  if (StartWithFirst && p.isPretty()) p.line();
   p.kw(ConnectKeyword).kw(ByKeyword).kw(NocycleKeyword).child(ConnectByCondition);
-  if (!StartWithFirst) startWith();
+  if (StartWithFirst || !StartWithCondition) return;
+  if (p.isPretty()) p.line();
+  startWith();
 }
 
 void TLz_ValueClause::parts(Parts& p) {

@@ -29,6 +29,7 @@ struct QueryClauses {
   TLz_MssqlOptionClause* MssqlOptionClause = nullptr;
   // Oracle
   TLz_hierarchial_query_clause* HierarchicalClause = nullptr;
+  TLz_Node* ModelClause = nullptr;
   TLz_Node* SubqueryRestriction = nullptr;  ///< WITH READ ONLY, WITH CHECK OPTION
   // MySQL
   TLz_Node* MySQLSelectOptions = nullptr;  ///< HIGH_PRIORITY ...

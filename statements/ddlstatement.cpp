@@ -301,7 +301,7 @@ int TTruncateTable::Analyze(TCustomSqlStatement* parent) {
 
 void TTruncateTable::modelParts(Parts& p) {
   const auto& raw = RawOf<TLz_TruncateTable>(RootNode);
-  p.kw(raw.TruncateToken).kw(raw.TableToken).child(raw.TableName).kw(raw.TrailingToken);
+  p.kw(raw.TruncateToken).kw(raw.TableToken).child(raw.TableName).tokens(raw).kw(raw.TrailingToken);
 }
 
 }  // namespace vorantis

@@ -149,6 +149,7 @@ void TInsertSqlStatement::modelParts(Parts& p) {
   p.tag(u"insertvalue", [&] { sourceParts(p); });
   ClauseParts(p, IsolationClause, Texts().IsolationClauseText);
   ClauseParts(p, ReturningClause, Texts().ReturningClauseText);
+  ClauseParts(p, raw.LogErrorsClause);
   p.kw(TrailingToken);
 }
 

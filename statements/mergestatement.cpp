@@ -29,7 +29,7 @@ void TMergeSqlStatement::AnalyzeModel() {
     UsingJoin = BuildJoinFromJoinExpr(this, raw.SourceTable);
     UsingJoin->AnalyzeConditions(this);
   }
-  if (raw.SourceQuery) SourceSubquery = NewNestedSelect(this, raw.SourceQuery);
+  if (raw.SourceQuery) SourceSubquery = As<TSelectSqlStatement>(UsingJoin->Table->SubQuery());
   OnCondition = As<TLzCustomExpression>(raw.OnCondition);
   AnalyzeOperand(OnCondition, this, eljoinCondition);
 
@@ -76,7 +76,6 @@ void TMergeSqlStatement::modelParts(Parts& p) {
   p.kw(raw.IntoToken);
   targetParts(p);
   p.line().kw(raw.UsingToken, u"using").child(UsingJoin);
-  p.child(raw.SourceName).child(SourceSubquery).child(raw.SourceAlias);
   p.line().kw(raw.OnToken, u"on").child(OnCondition);
 
   for (const TLz_List* whens : {raw.MssqlWhenList, raw.Db2WhenList}) {

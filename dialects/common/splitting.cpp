@@ -17,7 +17,7 @@ std::unique_ptr<TCustomSqlStatement> NewCommonStatement(const TSourceToken& firs
 void SplitStatements(TCustomVorantisParser& component, const FindEnd& findEnd) {
   const TSourceTokenList& tokens = component.SourceTokenList;
   for (const TSourceToken* token = tokens.Count() ? tokens[0] : nullptr; token; token = After(token)) {
-    if (!token->IsSolid() || token->TokenKind == tkSemicolon) continue;
+    if (!token->IsSolid() || token->TokenKind == tkSemicolon || token->Marks & tmEndsStatement) continue;
     const int first = token->PosInList;
     std::unique_ptr<TCustomSqlStatement> statement = TLzSqlCmds::NewStatementForToken(token, component.DbVendor);
     token = &findEnd(*token, statement.get());

@@ -186,6 +186,7 @@ void AnalyzeCall(TLz_FuncCall* call, TCustomSqlStatement* statement, TLz_Node* o
       AnalyzeOperand(argument.node(), statement, inside);
     }
   }
+  if (call->OrderByClause) AnalyzeNodeList(call->OrderByClause->List1(), statement, inside);
   AnalyzeWindow(call->OverClause, statement, location);
 }
 

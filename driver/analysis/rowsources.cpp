@@ -10,6 +10,7 @@
 #include "nodes/dialect/mssqlclauses.h"
 #include "nodes/dialect/mssqlrowsets.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/dialect/oraclenodes.h"
 #include "nodes/dmlnodes.h"
 
 namespace vorantis {
@@ -116,6 +117,9 @@ void FormatOpenRowsetQuery(TLz_Node* source) {
 }
 
 void AnalyzePivot(TLz_Node* node, TCustomSqlStatement* statement, TLzTable* table) {
+  if (const auto* pivot = AsIf<TLz_PivotTable>(node)) {
+    AnalyzeNodeList(pivot->PivotClause->Operands, statement, elPivotTableColumn);
+  }
   if (!Is<TLz_MssqlPivotTable>(node)) return;
   const TLz_MssqlPivotClause* clause = As<TLz_MssqlPivotTable>(node)->PivotClause;
   if (!clause || !clause->Aggregate) return;

@@ -29,6 +29,14 @@ void Clause(Parts& p, std::u16string_view tag, bool exists, const std::u16string
   p.tag(tag, [&] { p.optional(key, text, content); });
 }
 
+/// Oracle takes FOR UPDATE before ORDER BY, too.
+bool LocksBeforeOrder(const TLz_SelectStmt& query) {
+  const TLz_Node *lock = query.Clauses().ForUpdateClause, *order = query.OrderByClause;
+  const TSourceToken *lockWord = lock ? lock->NodeToken(0) : nullptr,
+                     *orderWord = order ? order->NodeToken(0) : nullptr;
+  return lockWord && orderWord && lockWord->PosInList < orderWord->PosInList;
+}
+
 }  // namespace
 
 TSelectSqlStatement::TSelectSqlStatement(TDbVendor vendor, Owner owner)
@@ -162,6 +170,7 @@ void TSelectSqlStatement::blockParts(Parts& p) {
   Clause(
       p, u"groupbyclause", GroupBy, texts.GroupByClauseText, [&] { p.line(indent); }, [&] { p.child(GroupBy); });
   if (!HavingFirst) having();
+  if (TLz_Node* model = raw.Clauses().ModelClause) p.line(indent).child(model);
   if (raw.IntoAtEnd) into();
 }
 
@@ -173,7 +182,12 @@ void TSelectSqlStatement::tailParts(Parts& p) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const SelectTexts& texts = Texts();
   const auto line = [&] { p.line(ParenthesisCount); };
+  const auto whole = [&](std::u16string_view tag, TLz_Node* clause, const std::u16string& text) {
+    Clause(p, tag, clause, text, line, [&] { p.child(clause); });
+  };
 
+  const bool locksFirst = raw && LocksBeforeOrder(*raw);
+  if (locksFirst) whole(u"forupdateclause", ForUpdate, texts.ForUpdateClauseText);
   Clause(
       p, u"orderbyclause", OrderByList, texts.OrderByClauseText,
       [&] {
@@ -195,9 +209,6 @@ void TSelectSqlStatement::tailParts(Parts& p) {
       },
       [&] { p.child(clauses.LimitClause); });
 
-  const auto whole = [&](std::u16string_view tag, TLz_Node* clause, const std::u16string& text) {
-    Clause(p, tag, clause, text, line, [&] { p.child(clause); });
-  };
   whole(u"fetchfirstclause", raw && raw->OffsetFetchClause() ? raw->OffsetFetchClause() : clauses.FetchFirstClause,
         texts.FetchFirstClauseText);
   whole(u"computeclause", clauses.ComputeClause, texts.ComputeClauseText);
@@ -218,7 +229,9 @@ void TSelectSqlStatement::tailParts(Parts& p) {
     if (const auto* lock = dynamic_cast<const TLzForUpdateClause*>(clause)) clause = lock->Clause;
     return clause ? clause->Tag() : 0;
   });
-  for (const Option* option : ordered) whole(option->tag, option->clause, option->text);
+  for (const Option* option : ordered) {
+    if (!locksFirst || option != &options[0]) whole(option->tag, option->clause, option->text);
+  }
   whole(u"forclause", clauses.ForClause, texts.MssqlForClauseText);
   whole(u"optionclause", clauses.MssqlOptionClause, texts.MssqlOptionClauseText);
   whole(u"subqueryrestriction", clauses.SubqueryRestriction, texts.SubqueryRestrictionClauseText);

@@ -40,7 +40,7 @@ TSetTranscationSqlStatement::TSetTranscationSqlStatement(TDbVendor vendor, Owner
 TLockTableSqlStatement::TLockTableSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
   SqlStatementType = sstOracleLockTable;
 }
-TOracleCallSqlStatement::TOracleCallSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+TOracleCallSqlStatement::TOracleCallSqlStatement(TDbVendor vendor, Owner owner) : TUnknownSqlStatement(vendor, owner) {
   SqlStatementType = sstOracleCall;
 }
 

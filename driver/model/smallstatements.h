@@ -23,6 +23,12 @@ class TSqlplusCmdStatement : public TUnknownSqlStatement {
   explicit TSqlplusCmdStatement(TDbVendor vendor, Owner owner = {});
 };
 
+/// CALL p(1)
+class TOracleCallSqlStatement : public TUnknownSqlStatement {
+ public:
+  explicit TOracleCallSqlStatement(TDbVendor vendor, Owner owner = {});
+};
+
 // The grammar checks these and builds nothing.
 
 class TCommitSqlStatement : public TCustomSqlStatement {
@@ -48,11 +54,6 @@ class TSetTranscationSqlStatement : public TCustomSqlStatement {
 class TLockTableSqlStatement : public TCustomSqlStatement {
  public:
   explicit TLockTableSqlStatement(TDbVendor vendor, Owner owner = {});
-};
-
-class TOracleCallSqlStatement : public TCustomSqlStatement {
- public:
-  explicit TOracleCallSqlStatement(TDbVendor vendor, Owner owner = {});
 };
 
 }  // namespace vorantis

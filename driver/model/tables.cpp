@@ -8,6 +8,7 @@
 #include "nodes/columns.h"
 #include "nodes/dialect/mssqlclauses.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/dialect/oraclenodes.h"
 #include "nodes/fromnodes.h"
 #include "nodes/phrases.h"
 
@@ -45,19 +46,26 @@ void TLzTable::parts(Parts& p) {
       }
     });
   };
+  const auto enclosing = [&](TSourceToken* paren) {
+    for (int i = 0; paren && i <= c.InnerParenCount; ++i, paren = paren->NextSolidToken(1)) p.kw(paren);
+  };
 
-  p.kw(c.EnclosingOpenParen).kw(c.WrapperToken).kw(c.OpenParenToken);
+  enclosing(c.EnclosingOpenParen);
+  p.kw(c.WrapperToken).kw(c.OpenParenToken);
   p.tag(u"tablename", [&] { nameParts(p); });
   p.kw(c.CloseParenToken);
+  if (c.XmlTableArguments) p.glue().child(c.XmlTableArguments);
+  p.child(c.PxGranuleClause);
   if (sampleFirst) p.child(c.SampleClause);
-  p.child(c.FlashbackClause).child(c.PxGranuleClause);
+  p.child(c.FlashbackClause);
   const bool hasAlias = AliasClause || !Extras().AliasText.empty();
   if (hasAlias && !aliasLast) alias();
   if (!sampleFirst) p.child(c.SampleClause);
   hintParts(p);
   EnclosedList(p, c.ParenList);
   if (hasAlias && aliasLast) alias();
-  p.list(c.IndexHintList).child(c.PivotTable).child(c.PartitionClause).kw(c.EnclosingCloseParen);
+  p.list(c.IndexHintList).child(c.PivotTable).child(c.PartitionClause);
+  enclosing(c.InnerParenCount ? c.EnclosingCloseParen->NextSolidToken(-c.InnerParenCount) : c.EnclosingCloseParen);
 }
 
 /// The name, or what stands in its place.
@@ -70,6 +78,7 @@ void TLzTable::nameParts(Parts& p) {
     } else {
       p.literal(x.NameText);
     }
+    if (NameNode && NameNode->DbLink()) p.glue().kw(NameNode->AtToken()).glue().child(NameNode->DbLink());
   } else if (TableKind == ttDataChange && TableRef) {  // FINAL TABLE (INSERT ..)
     TLz_Node* source = TableRef->TableSource;
     TSourceToken* word = source->StartToken();
@@ -105,9 +114,10 @@ TSourceToken* TLzTable::GetPrefixToken() const { return NameNode ? NameNode->Rol
 
 TSourceToken* TLzTable::GetQualifierToken() const {
   const TLz_Node* pivot = ClausesOf(TableRef).PivotTable;
-  if (Is<TLz_MssqlPivotTable>(pivot)) {
-    if (const TLz_AliasClause* alias = As<TLz_MssqlPivotTable>(pivot)->AliasClause) return alias->AliasNameToken;
-  }
+  const TLz_AliasClause* alias = Is<TLz_MssqlPivotTable>(pivot) ? As<TLz_MssqlPivotTable>(pivot)->AliasClause
+                                 : Is<TLz_PivotTable>(pivot)    ? As<TLz_PivotTable>(pivot)->AliasClause
+                                                                : nullptr;
+  if (alias) return alias->AliasNameToken;
   return AliasClause ? GetAliasToken() : GetNameToken();
 }
 

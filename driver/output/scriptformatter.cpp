@@ -12,7 +12,7 @@ namespace {
 /// What cannot be read stays as it is written, and so do the lines of client programs.
 bool IsVerbatim(const TCustomSqlStatement& statement) {
   const TSqlStatementType type = statement.SqlStatementType;
-  if (type == sstSqlplusCmd || type == sstInvalid) return true;
+  if (type == sstSqlplusCmd || type == sstOracleCreateJava || type == sstInvalid) return true;
   if (statement.Vendor() == DbVMysql && SameTextIgnoreCase(statement.GetFirstToken()->GetText(), u"delimiter")) {
     return true;
   }

@@ -23,6 +23,9 @@ void TLz_XmlRoot::parts(Parts& p) { p.child(XmlExpr).tokens(*this); }
 
 void TLz_SequenceOption::parts(Parts& p) { p.tokens(*this).child(OptionValue); }
 
-void TLz_PivotTable::parts(Parts& p) { p.kw(PivotKeyword).child(PivotClause).child(AliasClause); }
+void TLz_PivotTable::parts(Parts& p) {
+  if (p.isPretty()) p.line();
+  p.kw(PivotKeyword).child(PivotClause).child(AliasClause);
+}
 
 }  // namespace vorantis

@@ -1,7 +1,7 @@
 // Oracle: arguments of the XML functions, PIVOT, and the options of a sequence.
 #pragma once
 
-#include "core/node.h"
+#include "nodes/alias.h"
 
 namespace vorantis {
 
@@ -87,6 +87,9 @@ class TLz_PivotClause : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 491;
   explicit TLz_PivotClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+
+  /// What it reads: the aggregates, columns and values or query of PIVOT, the columns behind the IN of UNPIVOT.
+  TLz_List* Operands = nullptr;
 };
 
 /// PIVOT (SUM (v) FOR c IN (1, 2)) [alias], UNPIVOT (..) [alias]
@@ -98,7 +101,7 @@ class TLz_PivotTable : public TLz_Node {
 
   TSourceToken* PivotKeyword = nullptr;
   TLz_PivotClause* PivotClause = nullptr;
-  TLz_Node* AliasClause = nullptr;
+  TLz_AliasClause* AliasClause = nullptr;
 };
 
 }  // namespace vorantis

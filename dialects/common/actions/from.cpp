@@ -33,6 +33,8 @@ TLz_TableRef* AddPivot(TLz_Node* node, TLz_Node* pivot) {
 
 TLz_TableRef* EncloseTable(TSourceToken* open, TLz_Node* node, TSourceToken* close) {
   auto* table = As<TLz_TableRef>(node);
+  const TableClauses& inner = table->Clauses();
+  if (inner.EnclosingOpenParen) table->SetClause(&TableClauses::InnerParenCount, inner.InnerParenCount + 1);
   table->SetClause(&TableClauses::EnclosingOpenParen, open);
   table->SetClause(&TableClauses::EnclosingCloseParen, close);
   return Extend(table);
