@@ -1,7 +1,54 @@
 #include "dialects/oracle/oracle.h"
 
-namespace vorantis {
+#include "dialects/common/statementtable.h"
+#include "dialects/oracle/lzlexoracle.h"
+#include "dialects/oracle/lzyaccoraclesql.h"
+#include "dialects/oracle/oraclesqlstatement.h"
+#include "dialects/oracle/script/splitter.h"
+#include "statements/concretepp.h"
 
-constinit const TLzDialect OracleDialect = {.Commands = &OracleCmds};
+namespace vorantis {
+namespace {
+
+constexpr StatementRow kStatements[] = {
+    Row<TSelectSqlStatement>(scSelectSqlStatement),
+    Row<TInsertSqlStatement>(scInsertSqlStatement),
+    Row<TUpdateSqlStatement>(scUpdateSqlStatement),
+    Row<TDeleteSqlStatement>(scDeleteSqlStatement),
+    Row<TMergeSqlStatement>(scMergeSqlStatement),
+    Row<TCreateTableSqlStatement>(scCreateTableSqlStatement),
+    Row<TAlterTableStatement>(scAlterTableStatement),
+    Row<TCreateViewSqlStatement>(scCreateViewSqlStatement),
+    Row<TCreateIndexSqlStatement>(scCreateIndexSqlStatement),
+    Row<TDropTableSqlStatement>(scDropTableSqlStatement),
+    Row<TDropViewSqlStatement>(scDropViewSqlStatement),
+    Row<TDropIndexSqlStatement>(scDropIndexSqlStatement),
+    Row<TTruncateTable>(scTruncateTable),
+    Row<TAlterSessionStatement>(scAlterSessionStatement),
+    Row<TOracleCallSqlStatement>(scOracleCallSqlStatement),
+    Row<TSqlplusCmdStatement>(scSqlplusCmdStatement),
+    Row<TOracleCommentOnSqlStmt>(scOracleCommentOnSqlStmt),
+    Row<TOracleCreateSequenceStmt>(scOracleCreateSequenceStmt),
+    Row<TOracleCreateSynonymStmt>(scOracleCreateSynonymStmt),
+    Row<TOracleCreateMaterializedViewStmt>(scOracleCreateMaterializedViewStmt),
+    Row<TOracleCreateMaterializedViewLogStmt>(scOracleCreateMaterializedViewLogStmt),
+    RowOfTypes<TUnknownSqlStatement>(scPlsqlStatement),
+};
+
+}  // namespace
+
+constinit const TLzDialect OracleDialect = {
+    .Commands = &OracleCmds,
+    .Statements = kStatements,
+    .StatementDelimiter = u'/',
+    .CreateLexer = []() -> std::unique_ptr<TLzCustomLexer> { return std::make_unique<TLzLexerOracle>(); },
+    .CreateParser = [](TDbVendor) -> std::unique_ptr<TLzCustomParser> {
+      return std::make_unique<TLzParserOracleSql>();
+    },
+    .LandmarkCodes = oracle::LandmarkCodes,
+    .BuildTokens = oracle::FixOracleTokens,
+    .Split = oracle::SplitOracleStatements,
+    .NewStatement = oracle::NewOracleStatement,
+};
 
 }  // namespace vorantis

@@ -1,0 +1,76 @@
+// The clauses of queries that only Oracle has.
+#pragma once
+
+#include "nodes/calls.h"
+#include "nodes/dialect/oracleelement.h"
+
+namespace vorantis {
+
+/// KEEP (DENSE_RANK FIRST ORDER BY a) behind a call. KEEP is its own token.
+class TLz_KeepDenseRankClause : public TLz_AnalyticFunction {
+ public:
+  static constexpr uint16_t kNodeType = 383;
+  explicit TLz_KeepDenseRankClause(Owner owner = {}) : TLz_AnalyticFunction(owner) { NodeType = kNodeType; }
+
+  TSourceToken* KwFirstLast() const { return ByToken; }
+};
+
+/// (query) PARTITION (name), (query) PARTITION BY (columns); SUBPARTITION likewise
+class _TOraclePartition_extension_clause : public _TOracleElement {
+ public:
+  static constexpr uint16_t kNodeType = 231;
+  explicit _TOraclePartition_extension_clause(Owner owner = {}) : _TOracleElement(owner, kNodeType) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* PartitionKeyword = nullptr;
+  TSourceToken* ByKeyword = nullptr;
+  TSourceToken* OpenParen = nullptr;
+  TLz_Attr* PartitionName = nullptr;
+  TLz_List* PartitionColumns = nullptr;  ///< of TLz_Attr
+  TSourceToken* CloseParen = nullptr;
+};
+
+/// PX_GRANULE(0, BLOCK_RANGE, DYNAMIC)
+class TLz_PxGranuleClause : public _TOracleElement {
+ public:
+  static constexpr uint16_t kNodeType = 384;
+  explicit TLz_PxGranuleClause(Owner owner = {}) : _TOracleElement(owner, kNodeType) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* PxGranuleKeyword = nullptr;
+  TSourceToken* OpenParen = nullptr;
+  TLz_Node* GranuleExpr = nullptr;
+  TSourceToken* FirstComma = nullptr;
+  TSourceToken* FirstName = nullptr;
+  TSourceToken* SecondComma = nullptr;
+  TSourceToken* SecondName = nullptr;
+  TSourceToken* CloseParen = nullptr;
+};
+
+/// AS OF SCN 5, VERSIONS BETWEEN TIMESTAMP a AND b
+class TLz_FlashbackClause : public _TOracleElement {
+ public:
+  static constexpr uint16_t kNodeType = 382;
+  explicit TLz_FlashbackClause(Owner owner = {}) : _TOracleElement(owner, kNodeType) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* AsKeyword = nullptr;
+  TSourceToken* OfKeyword = nullptr;
+  TSourceToken* VersionsKeyword = nullptr;
+  TSourceToken* BetweenKeyword = nullptr;
+  TSourceToken* ScnKeyword = nullptr;
+  TSourceToken* TimestampKeyword = nullptr;
+  TLz_Node* FirstExpr = nullptr;
+  TSourceToken* AndKeyword = nullptr;
+  TLz_Node* SecondExpr = nullptr;
+};
+
+/// MODEL, the arguments of XMLTABLE: too long for one line, and without a layout of their own. They keep the lines that
+/// the source has from their first token to their last.
+class TLz_SourceClause : public _TOracleElement {
+ public:
+  using _TOracleElement::_TOracleElement;
+  void parts(Parts& p) override;
+};
+
+}  // namespace vorantis

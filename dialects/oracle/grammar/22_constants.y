@@ -1,0 +1,70 @@
+/* Constants. */
+
+%nterm <Token> integer_literal string_literal decimal_literal;
+%nterm <Node> literal;
+
+integer_literal:
+    TK_INTEGER
+  ;
+
+string_literal:
+    TK_STRING
+  ;
+
+decimal_literal:
+    TK_DECIMAL
+  ;
+
+literal:
+    integer_literal                     { $$ = MakeConst(p, $1, ckInteger); }
+  | decimal_literal                     { $$ = MakeConst(p, $1, ckDecimal); }
+  | string_literal                      { $$ = MakeConst(p, $1, ckString); }
+  | KW_NULL                             { $$ = MakeConst(p, $1, ckNull); }
+  | KW_DATE string_literal              { $$ = MakeLongConst(p, $1, ckDate); }
+  | KW_TIMESTAMP string_literal         { $$ = MakeLongConst(p, $1, ckTimestamp); }
+  | TK_BINDVAR KW_INDICATOR TK_BINDVAR  { $$ = MakeLongConst(p, $1, ckHostVariable); }
+  | TK_BINDVAR TK_BINDVAR               { $$ = MakeLongConst(p, $1, ckHostVariable); }
+  | KW_INTERVAL interval_value KW_YEAR interval_precision_opt year_month_end_opt
+      { $$ = MakeLongConst(p, $1, ckIntervalYear); }
+  | KW_INTERVAL interval_value KW_MONTH interval_precision_opt year_month_end_opt
+      { $$ = MakeLongConst(p, $1, ckIntervalMonth); }
+  | KW_INTERVAL interval_value KW_DAY interval_precision_opt day_second_end_opt
+      { $$ = MakeLongConst(p, $1, ckIntervalDay); }
+  | KW_INTERVAL interval_value KW_HOUR interval_precision_opt day_second_end_opt
+      { $$ = MakeLongConst(p, $1, ckIntervalHour); }
+  | KW_INTERVAL interval_value KW_MINUTE interval_precision_opt day_second_end_opt
+      { $$ = MakeLongConst(p, $1, ckIntervalMinute); }
+  | KW_INTERVAL interval_value KW_SECOND second_precision_opt day_second_end_opt
+      { $$ = MakeLongConst(p, $1, ckIntervalSecond); }
+  ;
+
+interval_value:
+    string_literal
+  | integer_literal
+  ;
+
+interval_precision_opt:
+    '(' integer_literal ')'
+  | %empty
+  ;
+
+second_precision_opt:
+    '(' integer_literal ')'
+  | '(' integer_literal ',' integer_literal ')'
+  | %empty
+  ;
+
+year_month_end_opt:
+    KW_TO KW_YEAR
+  | KW_TO KW_MONTH
+  | %empty
+  ;
+
+day_second_end_opt:
+    KW_TO KW_DAY
+  | KW_TO KW_HOUR
+  | KW_TO KW_MINUTE
+  | KW_TO KW_SECOND
+  | KW_TO KW_SECOND '(' integer_literal ')'
+  | %empty
+  ;

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "driver/lzyacclib.h"
+
+namespace vorantis {
+
+/// The tables of Oracle's SQL grammar.
+const TLzGrammar& OracleGrammar();
+
+}  // namespace vorantis

@@ -1,0 +1,48 @@
+// Oracle's scanner, which serves SQL and PL/SQL.
+#pragma once
+
+#include "dialects/oracle/script/statementend.h"
+#include "driver/lzlexlib.h"
+
+namespace vorantis {
+
+/// The apostrophe of PROMPT it's done opens no string, so the scanner has to know where statements and command lines
+/// begin and end. It leaves that on the tokens: a command begins with TC_SKIPPED_TEXT and goes on with tmSqlplus; the
+/// ";" that ends a statement and a "/" line have tmEndsStatement.
+class TLzLexerOracle final : public TLzCustomLexer {
+ public:
+  explicit TLzLexerOracle(Owner owner = {});
+
+ private:
+  // --- tokens: lzlexoracle.cpp ---
+  Lexeme yylex(const char16_t* start) override;
+  Lexeme Numeral(const char16_t* start) const;
+  Lexeme Word(const char16_t* start);
+  Lexeme AlternativelyQuoted(const char16_t* quote);
+  Lexeme Comment(const char16_t* start);
+  Lexeme Parenthesis(const char16_t* start);
+  Lexeme Colon(const char16_t* start);
+  Lexeme Operator(const char16_t* start) const;
+
+  // --- statements and lines: script/lines.cpp ---
+  void OnInput() override;
+  Lexeme ReadWatched(const char16_t* start) override;
+  Lexeme ReadTerminator(const char16_t* start, Lexeme token);
+  void Follow(std::u16string_view text, Lexeme& token);
+  void BeginStatement();
+  bool BeginCommand(std::u16string_view word);
+  void FollowCommand(std::u16string_view text, Lexeme& token);
+  void FollowStatement(std::u16string_view text, Lexeme& token);
+  bool StartsLine(const char16_t* at) const;
+  bool IsAloneOnLine(const char16_t* at) const;
+  static std::u16string_view NextWord(const char16_t* at);
+
+  enum class Within : uint8_t { kNothing, kCommand, kStatement };
+  Within within_ = Within::kNothing;
+  oracle::StatementEnd statement_;
+  bool singleLineComments_ = false;      // in what is no SQL, as SingleLineQuotes
+  bool continues_ = false;               // the command's line ends with "-" so far
+  const char16_t* lineStart_ = nullptr;  // behind the last comment that began its line; at first where the text begins
+};
+
+}  // namespace vorantis

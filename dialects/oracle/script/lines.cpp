@@ -1,0 +1,119 @@
+// How the scanner follows a script through its statements, its command lines and its "/" lines.
+#include "dialects/oracle/lzlexoracle.h"
+#include "dialects/oracle/script/sqlplus.h"
+
+namespace vorantis {
+namespace {
+
+using Language = oracle::StatementEnd::Language;
+
+bool IsSolid(const Lexeme& token) { return token.kind < tkLineBreak || token.kind > tkLineComment; }
+
+bool HasEmptyLine(std::u16string_view lineBreaks) {
+  lineBreaks.remove_prefix(lineBreaks.starts_with(LineBreak) ? LineBreak.size() : 1);
+  return lineBreaks.find_first_of(LineBreak) != lineBreaks.npos;
+}
+
+}  // namespace
+
+void TLzLexerOracle::OnInput() {
+  lineStart_ = Next();
+  BeginStatement();
+}
+
+Lexeme TLzLexerOracle::ReadWatched(const char16_t* start) {
+  Lexeme token = Read(start);
+  if (token.code != TC_END_OF_INPUT) Follow({start, token.end}, token);
+  return token;
+}
+
+/// Of a statement of SQL only what can end it is looked at.
+Lexeme TLzLexerOracle::ReadTerminator(const char16_t* start, Lexeme token) {
+  if (!watches_) Follow({start, token.end}, token);
+  return token;
+}
+
+void TLzLexerOracle::Follow(std::u16string_view text, Lexeme& token) {
+  if (within_ == Within::kCommand) return FollowCommand(text, token);
+  if (!IsSolid(token)) return;
+  if (token.code == '/' && IsAloneOnLine(text.data())) {
+    token.marks = tmEndsStatement;
+    BeginStatement();
+  } else if (within_ == Within::kNothing && BeginCommand(text)) {
+    token.code = TC_SKIPPED_TEXT;
+  } else {
+    FollowStatement(text, token);
+  }
+}
+
+// --- Statements ------------------------------------------------------------------------------------------------------
+
+/// What comes next is the first token of something.
+void TLzLexerOracle::BeginStatement() {
+  within_ = Within::kNothing;
+  statement_ = {};
+  watches_ = true;
+  SingleLineQuotes = singleLineComments_ = false;
+}
+
+void TLzLexerOracle::FollowStatement(std::u16string_view text, Lexeme& token) {
+  within_ = Within::kStatement;
+  if (statement_.Read(token.code, text)) {
+    token.marks = tmEndsStatement;
+    BeginStatement();
+  } else if (statement_.language() == Language::kSql) {
+    watches_ = false;
+  } else if (statement_.language() == Language::kJava) {  // is text, as that of a command
+    token.marks = tmSqlplus;
+    SingleLineQuotes = singleLineComments_ = true;
+  }
+}
+
+// --- Commands --------------------------------------------------------------------------------------------------------
+
+/// False when the word begins none.
+bool TLzLexerOracle::BeginCommand(std::u16string_view word) {
+  const oracle::Command command = oracle::CommandOf(word, NextWord(word.data() + word.size()));
+  if (command == oracle::Command::kNone || !StartsLine(word.data())) return false;
+  within_ = Within::kCommand;
+  continues_ = false;
+  SingleLineQuotes = true;
+  singleLineComments_ = command == oracle::Command::kWithText;
+  return true;
+}
+
+/// A "-" at the end of the line continues the command in the next.
+void TLzLexerOracle::FollowCommand(std::u16string_view text, Lexeme& token) {
+  if (token.kind == tkLineBreak && (!continues_ || HasEmptyLine(text))) return BeginStatement();
+  token.marks = tmSqlplus;
+  if (token.kind != tkWhitespace) continues_ = IsSolid(token) && TrimRightSpaces(text).ends_with(u'-');
+}
+
+/// Empty when something else than a word stands behind the blanks and line breaks.
+std::u16string_view TLzLexerOracle::NextWord(const char16_t* at) {
+  at = SkipWhile(at, [](char16_t c) { return IsBlank(c) || IsLineBreakChar(c); });
+  return {at, SkipWhile(at, IsWordChar)};
+}
+
+// --- Lines -----------------------------------------------------------------------------------------------------------
+
+/// Nothing but blanks and comments stands before the place on its line.
+bool TLzLexerOracle::StartsLine(const char16_t* at) const {
+  while (at != lineStart_ && IsBlank(at[-1])) --at;
+  return at == lineStart_ || IsLineBreakChar(at[-1]);
+}
+
+/// Nor behind the character.
+bool TLzLexerOracle::IsAloneOnLine(const char16_t* at) const {
+  if (!StartsLine(at)) return false;
+  const auto from = [this](const char16_t* blanks) { return std::u16string_view(SkipWhile(blanks, IsBlank), End()); };
+  std::u16string_view rest = from(at + 1);
+  while (rest.starts_with(u"/*")) {
+    const size_t end = rest.find(u"*/", 2);
+    if (end == rest.npos) return true;
+    rest = from(rest.data() + end + 2);
+  }
+  return rest.empty() || IsLineBreakChar(rest[0]) || rest.starts_with(u"--");
+}
+
+}  // namespace vorantis

@@ -1,0 +1,55 @@
+#include "dialects/oracle/script/splitter.h"
+
+#include "dialects/common/neighbours.h"
+#include "dialects/common/splitting.h"
+#include "driver/vorantisparser.h"
+
+namespace vorantis::oracle {
+namespace {
+
+const TSourceToken& LastOfCommand(const TSourceToken* last) {
+  for (const TSourceToken* next = After(last); next && next->Marks & tmSqlplus; next = After(next)) last = next;
+  return *last;
+}
+
+/// The type of a PL/SQL unit that does not begin with CREATE; sstInvalid for any other word.
+TSqlStatementType UnitTypeOf(const TSourceToken& first) {
+  switch (first.TokenCode) {
+    case TC_DOUBLE_LESS:
+    case TC_DECLARE:
+    case TC_BEGIN:
+      return sstplsql_block;
+    case TC_PROCEDURE:
+      return sstplsql_createprocedure;
+    case TC_FUNCTION:
+      return sstplsql_createfunction;
+    case TC_PACKAGE:
+      return sstplsql_createpackage;
+    default:
+      return sstInvalid;
+  }
+}
+
+}  // namespace
+
+void SplitOracleStatements(TCustomVorantisParser& component) {
+  const std::vector<TSourceToken*>& landmarks = component.Landmarks();
+  auto end = landmarks.begin();
+  SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
+    if (first.TokenCode == TC_SKIPPED_TEXT) return LastOfCommand(&first);
+    end = std::find_if(end, landmarks.end(), [&](const TSourceToken* token) {
+      return token->Marks & tmEndsStatement && token->PosInList > first.PosInList;
+    });
+    if (end == landmarks.end()) return *component.SourceTokenList.LastSolidToken();
+    return IsOneOf(*end, '/') ? *Before(*end) : **end;
+  });
+}
+
+std::unique_ptr<TCustomSqlStatement> NewOracleStatement(const TSourceToken& first, TDbVendor vendor) {
+  if (first.TokenCode == TC_SKIPPED_TEXT) return CreateStatement(scSqlplusCmdStatement, sstSqlplusCmd, vendor);
+  if (first.TokenCode == TC_WITH) return CreateStatement(scSelectSqlStatement, sstSelect, vendor);
+  const TSqlStatementType unit = UnitTypeOf(first);
+  return unit != sstInvalid ? CreateStatement(scPlsqlStatement, unit, vendor) : NewCommonStatement(first, vendor);
+}
+
+}  // namespace vorantis::oracle

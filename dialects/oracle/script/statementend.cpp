@@ -1,0 +1,117 @@
+#include "dialects/oracle/script/statementend.h"
+
+#include <utility>
+
+#include "core/text.h"
+#include "dialects/oracle/tokencodes.h"
+
+namespace vorantis::oracle {
+namespace {
+
+/// CREATE [OR REPLACE] [EDITIONABLE] [AND COMPILE] [NOFORCE] [JAVA] before the word that tells.
+bool GoesOnWithCreate(int code, std::u16string_view text) {
+  constexpr std::u16string_view kWords[] = {u"editionable", u"noneditionable", u"compile", u"resolve"};
+  return code == TC_OR || code == TC_REPLACE || code == TC_AND || code == TC_ORACLE_NOFORCE || code == TC_ORACLE_JAVA ||
+         std::ranges::any_of(kWords, [text](auto word) { return SameTextIgnoreCase(text, word); });
+}
+
+bool StartsUnit(int code, bool behindCreate) {
+  if (code == TC_PROCEDURE || code == TC_FUNCTION || code == TC_PACKAGE) return true;
+  return behindCreate ? code == TC_ORACLE_TRIGGER || code == TC_ORACLE_TYPE
+                      : code == TC_DECLARE || code == TC_BEGIN || code == TC_DOUBLE_LESS;
+}
+
+}  // namespace
+
+bool StatementEnd::Read(int code, std::u16string_view text) {
+  if (language_ == Language::kNotKnown) ReadFirstWords(code, text);
+  if ((before_ == '.' || before_ == '%') && code >= FirstKeywordCode) code = TC_IDENTIFIER;  // r.end, c%type
+  const bool ends = language_ == Language::kPlsql ? ReadUnit(code) : language_ == Language::kSql && code == ';';
+  beforeThat_ = std::exchange(before_, code);
+  return ends;
+}
+
+void StatementEnd::ReadFirstWords(int code, std::u16string_view text) {
+  const bool behindCreate = before_ != 0;
+  if (before_ == TC_ORACLE_JAVA) {
+    language_ = SameTextIgnoreCase(text, u"source") ? Language::kJava : Language::kSql;
+  } else if (StartsUnit(code, behindCreate)) {
+    language_ = Language::kPlsql;
+    unit_ = code;
+    open_.push_back(Open::kHead);
+  } else if (behindCreate ? !GoesOnWithCreate(code, text) : code != TC_CREATE) {
+    language_ = Language::kSql;
+  }
+}
+
+bool StatementEnd::ReadUnit(int code) {
+  if (before_ == TC_END) ReadBehindEnd(code);
+  switch (code) {
+    case '(':
+      ++parentheses_;
+      break;
+    case ')':
+      parentheses_ -= parentheses_ > 0;
+      break;
+    case ';':
+      if (parentheses_) break;
+      if (open_.empty() || IsIn(Open::kHead)) return true;  // a type or an external routine has no END
+      if (IsIn(Open::kSubprogram)) open_.pop_back();
+      break;
+    case TC_BODY:
+      if (IsIn(Open::kHead) && before_ == unit_) unit_ = TC_BODY;
+      break;
+    case TC_ORACLE_TRIGGER:
+      if (IsIn(Open::kHead) && before_ == TC_ORACLE_COMPOUND) open_.back() = Open::kMembers;
+      break;
+    case TC_PROCEDURE:
+    case TC_FUNCTION:
+      if (!parentheses_ && (IsIn(Open::kDeclarations) || IsIn(Open::kMembers))) open_.push_back(Open::kSubprogram);
+      break;
+    case TC_IS:
+    case TC_AS:
+      if (!parentheses_) ReadIs();
+      break;
+    case TC_ORACLE_LANGUAGE:
+    case TC_ORACLE_EXTERNAL:  // in place of a body
+      if (!parentheses_ && IsIn(Open::kDeclarations) && (before_ == TC_IS || before_ == TC_AS)) {
+        open_.back() = open_.size() == 1 ? Open::kHead : Open::kSubprogram;
+      }
+      break;
+    case TC_DECLARE:
+      if (IsIn(Open::kHead)) open_.pop_back();
+      open_.push_back(Open::kDeclarations);
+      break;
+    case TC_BEGIN:
+      if (IsIn(Open::kHead) || IsIn(Open::kDeclarations) || IsIn(Open::kMembers)) open_.pop_back();
+      open_.push_back(Open::kBlock);
+      break;
+    case TC_CASE:
+      if (before_ != TC_END) open_.push_back(Open::kCase);
+      break;
+    default:
+      break;
+  }
+  return false;
+}
+
+/// IS or AS
+void StatementEnd::ReadIs() {
+  if (IsIn(Open::kSubprogram) || (IsIn(Open::kHead) && (unit_ == TC_PROCEDURE || unit_ == TC_FUNCTION))) {
+    open_.back() = Open::kDeclarations;
+  } else if (IsIn(Open::kHead) && (unit_ == TC_PACKAGE || unit_ == TC_BODY)) {
+    open_.back() = Open::kMembers;
+  } else if (IsIn(Open::kMembers) && unit_ == TC_ORACLE_TRIGGER &&
+             (before_ == TC_ORACLE_STATEMENT || before_ == TC_ORACLE_ROW)) {  // BEFORE EACH ROW IS
+    open_.push_back(Open::kDeclarations);
+  }
+}
+
+/// IF and LOOP are not counted, so their END closes nothing. But in FOR i IN 1 .. CASE .. END LOOP the loop begins.
+void StatementEnd::ReadBehindEnd(int code) {
+  const bool endsValue = IsIn(Open::kCase) && beforeThat_ != ';';
+  if (code == TC_IF || (code == TC_LOOP && !endsValue)) return;
+  if (!open_.empty()) open_.pop_back();
+}
+
+}  // namespace vorantis::oracle

@@ -1,0 +1,49 @@
+// Where a statement of an Oracle script ends.
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+namespace vorantis::oracle {
+
+/// Is given the solid tokens of one statement and tells which ";" ends it: of SQL the first one, of a PL/SQL unit the
+/// one behind its last END, of Java none. It never looks ahead, so that the scanner can ask it.
+class StatementEnd {
+ public:
+  enum class Language : uint8_t {
+    kNotKnown,  ///< CREATE OR REPLACE ..
+    kSql,
+    kPlsql,
+    kJava,
+  };
+
+  /// True when the statement ends with the token.
+  bool Read(int code, std::u16string_view text);
+  Language language() const { return language_; }
+
+ private:
+  /// What an END is still to come for.
+  enum class Open : uint8_t {
+    kHead,          ///< of the unit, up to its IS, DECLARE or BEGIN
+    kSubprogram,    ///< the heading of a procedure or function inside it
+    kDeclarations,  ///< up to BEGIN
+    kMembers,       ///< of a package, a type body or a compound trigger
+    kBlock,
+    kCase,
+  };
+
+  void ReadFirstWords(int code, std::u16string_view text);
+  bool ReadUnit(int code);
+  void ReadIs();
+  void ReadBehindEnd(int code);
+  bool IsIn(Open open) const { return !open_.empty() && open_.back() == open; }
+
+  Language language_ = Language::kNotKnown;
+  int unit_ = 0;  // the code of the word that says what it is: PACKAGE, TRIGGER, BEGIN ..; BODY of a body
+  std::vector<Open> open_;
+  int parentheses_ = 0;
+  int before_ = 0, beforeThat_ = 0;  // the codes of the last two tokens
+};
+
+}  // namespace vorantis::oracle

@@ -1,0 +1,67 @@
+#include "core/text.h"
+#include "dialects/common/neighbours.h"
+#include "dialects/oracle/script/splitter.h"
+#include "dialects/oracle/tokencodes.h"
+
+namespace vorantis::oracle {
+namespace {
+
+/// A password is what touches in the source, whatever tokens that gives: 1stSecret. Answers the token behind it.
+TSourceToken* KeepPassword(TSourceToken* token) {
+  for (; token && token->IsSolid() && !IsOneOf(token, ',', ';'); token = token->OwnerList->After(token)) {
+    token->Flags |= tfAsWritten;
+  }
+  return token && !token->IsSolid() ? token->NextSolidToken(1) : token;
+}
+
+/// IDENTIFIED BY new [REPLACE old]; of GRANT one for each user.
+void KeepPasswords(TSourceToken& by) {
+  TSourceToken* before = &by;
+  if (IsOneOf(After(before), TC_VALUES) && IsOneOf(before->NextSolidToken(2), TC_STRING)) return;
+  do before = KeepPassword(before->NextSolidToken(1));
+  while (IsOneOf(before, ',', TC_REPLACE));
+}
+
+/// Keywords that the scanner passes on as names.
+void FixName(TSourceToken& word) {
+  TSourceToken* next = word.NextSolidToken(1);
+  if (IsOneOf(next, TC_ORACLE_STORAGE) && SameTextIgnoreCase(word.GetText(), u"reuse")) {
+    word.TokenCode = TC_ORACLE_REUSE;
+  } else if (IsOneOf(next, TC_BY) && SameTextIgnoreCase(word.GetText(), u"identified")) {
+    if (!(word.Flags & tfAsWritten)) KeepPasswords(*next);
+  }
+}
+
+}  // namespace
+
+const TokenCodes& LandmarkCodes() {
+  static constexpr TokenCodes kCodes = [] {
+    TokenCodes codes{};
+    for (int code : std::initializer_list<int>{';', '/', TC_NOT, TC_FOR, TC_IDENTIFIER}) {
+      codes[code] = true;
+    }
+    return codes;
+  }();
+  return kCodes;
+}
+
+void FixOracleTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
+  for (TSourceToken* token : landmarks) {
+    if (token->Marks & tmSqlplus) continue;
+    switch (token->TokenCode) {
+      case TC_NOT:
+        if (IsOneOf(After(token), TC_ORACLE_DEFERRABLE)) token->TokenCode = TC_ORACLE_NOT_BEFORE_DEFERRABLE;
+        break;
+      case TC_FOR:
+        if (IsOneOf(After(token), TC_ALL, TC_DIRECT_LOAD)) token->TokenCode = TC_ORACLE_FOR_BEFORE_ALL;
+        break;
+      case TC_IDENTIFIER:
+        FixName(*token);
+        break;
+      default:
+        break;
+    }
+  }
+}
+
+}  // namespace vorantis::oracle
