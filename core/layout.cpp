@@ -28,6 +28,13 @@ bool StaysWithTokenBefore(const TSourceToken& token) {
   return token.TokenCode == ',' || token.TokenCode == ';' || token.TokenCode == ')';
 }
 
+/// MySQL's --note is a comment at the start of a line, and two signs behind an operand.
+bool NeedsItsLine(const TSourceToken& token) {
+  const std::u16string_view text = token.GetText();
+  return token.TokenKind == tkLineComment && text.size() > 2 && text[0] == u'-' && text[2] > u' ' &&
+         token.DbVendor() == DbVMysql;
+}
+
 bool IsDot(const TSourceToken& token) { return token.TokenCode == '.' || IsDoubleColon(token.GetText()); }
 
 int LineFeedsIn(std::u16string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), u'\n')); }
@@ -79,7 +86,8 @@ bool NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
   const bool touchInSource = token.OwnerList && before.OwnerList == token.OwnerList &&
                              token.PosInList == before.PosInList + 1 && before.SavedText().empty() &&
                              token.SavedText().empty();
-  return !touchInSource && NeedsSpace(before.GetText(), token.GetText());
+  if (touchInSource) return before.TokenCode == '-' && token.GetText().starts_with(u'-');  // MySQL reads a--1
+  return token.IsDelimiter() || NeedsSpace(before.GetText(), token.GetText());
 }
 
 Gap GapBefore(const TSourceToken* before, const TSourceToken& token) {
@@ -88,7 +96,7 @@ Gap GapBefore(const TSourceToken* before, const TSourceToken& token) {
   const bool afterLineComment = before->TokenKind == tkLineComment;
   gap.breaks = std::max<int>(std::max(before->LineBreaksAfter, token.LineBreaksBefore), afterLineComment);
   if (gap.breaks == 0) gap.blanks += std::max<int>(0, before->SpacesAfter);
-  if (GlobalFmtOpt.CompactMode) {
+  if (GlobalFmtOpt.CompactMode && !(gap.breaks && NeedsItsLine(token))) {
     const bool apart = gap.breaks + gap.blanks > 0 && !StaysWithTokenBefore(token) && before->TokenCode != '(';
     gap = {afterLineComment, apart && !afterLineComment};
   }
@@ -187,6 +195,11 @@ bool GoesOn(const TSourceToken& first, const TSourceToken& last) {
   const TSourceToken* second = first.TokenCode == TC_WITH ? first.NextSolidToken(1) : nullptr;
   return (second && SameTextIgnoreCase(second->GetText(), u"xmlnamespaces")) ||
          (isNear(last, -2, TC_ALTER) && isNear(last, -1, TC_DATABASE) && isNear(last, 1, TC_SET));
+}
+
+bool IsRunByServer(const TSourceToken& comment) {
+  const std::u16string_view text = comment.GetText();
+  return (text.starts_with(u"/*!") || text.starts_with(u"/*M!")) && comment.DbVendor() == DbVMysql;
 }
 
 bool BelongsToTokenBefore(const TSourceToken& comment) {

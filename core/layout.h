@@ -40,6 +40,8 @@ bool LeadsStatement(const TSourceToken* semicolon);
 /// WITH XMLNAMESPACES (..) SELECT and ALTER DATABASE d SET .. are two statements each, which read as one.
 bool GoesOn(const TSourceToken& first, const TSourceToken& last);
 
+/// MySQL's /*! .. */ and /*M! .. */, which hold SQL.
+bool IsRunByServer(const TSourceToken& comment);
 /// The comment begins on the line on which the solid token before it ends.
 bool BelongsToTokenBefore(const TSourceToken& comment);
 /// Index of the first comment before the token that belongs to no token before it, else that of the token.

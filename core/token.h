@@ -84,6 +84,10 @@ class TSourceToken : public TokenPlace {
            !(TokenKind == tkLineContinuation && TokenCode == TC_LINE_BREAK);
   }
   bool IsComment() const { return TokenKind == tkBlockComment || TokenKind == tkLineComment; }
+  /// ";", or what a script has in its place.
+  bool IsTerminator() const { return TokenCode == ';' || TokenKind == tkSemicolon; }
+  /// A terminator other than ";": MySQL's $$, DB2's @.
+  bool IsDelimiter() const { return IsTerminator() && GetText() != u";"; }
   /// The n-th solid token after it (n > 0) or before it (n < 0) in its list; nullptr when there is none.
   TSourceToken* NextSolidToken(int n, bool comments = false) const;
 

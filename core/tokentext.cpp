@@ -103,6 +103,7 @@ void ConvertInPlace(std::span<char16_t> text, uint8_t option) {
 
 /// Quoted names, literals and signs have no case to change, and what could not be parsed keeps its own.
 bool IsWord(const TSourceToken& token) {
+  if (token.GetText().starts_with(u'`')) return false;
   return (token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword) && token.SkipMark != 7;
 }
 
@@ -119,6 +120,7 @@ uint8_t CaseOptionOf(const TSourceToken& token) {
 
 bool IsKeywordInPlace(const TSourceToken& token) {
   if (token.Flags & tfName) return false;
+  if (token.Flags & tfKeyword && token.ObjectKind == lokConstant) return true;  // TRUE, where the grammar has a name
   if (token.TokenKind == tkKeyword) {
     return token.ObjectKind == lokUnknown || token.ObjectKind == lokDatatype || token.ObjectKind == lokTriggerUpdate;
   }

@@ -93,6 +93,7 @@ constexpr int kClosed = 8;
 int RankOf(const TLzCustomExpression& e) {
   switch (e.OpType) {
     case Expr_OR:
+    case Expr_XOR:
       return 1;
     case Expr_AND:
       return 2;
@@ -124,6 +125,13 @@ int RankOf(const TLzCustomExpression& e) {
   }
 }
 
+/// MySQL's XOR, DIV, MOD, ^, && and their like have other ranks on the server than in the grammar.
+bool HasUnsureRank(const TLzCustomExpression& e) {
+  if (e.DbVendor != DbVMysql || !e.OperatorToken) return false;
+  if (e.OpType == Expr_Arithmetic) return e.OperatorToken->GetText().find_first_of(u"+-*/%") != 0;
+  return e.OpType == Expr_XOR || e.OpType == Expr_OP;
+}
+
 const TSourceTokenList* SourceOf(const TLzCustomExpression& e) {
   const TSourceToken* token = e.OperatorToken ? e.OperatorToken : e.NodeToken(0);
   return token ? token->OwnerList : nullptr;
@@ -136,6 +144,7 @@ bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
   const TLzCustomExpression* e = AsExpression(operand);
   if (!e || (SourceOf(*this) && SourceOf(*this) == SourceOf(*e)) || !e->OverrideText().empty()) return false;
   const int rank = RankOf(*this), inner = RankOf(*e);
+  if (HasUnsureRank(*this) || HasUnsureRank(*e)) return rank < kClosed && inner < kClosed;
   return rank < kClosed && (inner < rank || (inner == rank && rank > 3 && operand == RightOperand));
 }
 

@@ -13,13 +13,6 @@ bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view wor
   });
 }
 
-inline Lexeme LookUp(const KeywordTable& keywords, const char16_t* word, const char16_t* end) {
-  const TRWord* keyword = keywords.Find({word, end});
-  if (!keyword) return {end, TC_IDENTIFIER, tkIdentifier};
-  if (keyword->Kind == 14) return {end, TC_IDENTIFIER, tkKeyword};
-  return {end, keyword->Code, keyword->Kind};
-}
-
 }  // namespace
 
 void TLzCustomLexer::SetInput(std::u16string_view text) {
@@ -54,15 +47,22 @@ std::vector<TSourceToken*> TLzCustomLexer::Scan(TSourceTokenList& tokens, const 
   return landmarks;
 }
 
+Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
+  const TRWord* keyword = lexicon_.Keywords.Find({word, end});
+  if (!keyword) return {end, TC_IDENTIFIER, tkIdentifier};
+  if (keyword->Kind == 14) return {end, TC_IDENTIFIER, tkKeyword};
+  return {end, keyword->Code, keyword->Kind};
+}
+
 Lexeme TLzCustomLexer::ReadWord(const char16_t* start) {
   const char16_t* const end = lexicon_.InWord.Skip(start + 1);
   if (*end == u'\'' || *end == u':' || *end == u';') return ReadWordBeforeMark(start, end);
-  return LookUp(lexicon_.Keywords, start, end);
+  return LookUp(start, end);
 }
 
 Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t* end) {
   const Lexeme found = yylex(start);
-  return found.end ? found : LookUp(lexicon_.Keywords, start, end);
+  return found.end ? found : LookUp(start, end);
 }
 
 /// Empty lines and the indent of the next line are part of a line break.
@@ -110,6 +110,17 @@ Lexeme TLzCustomLexer::Quoted(const char16_t* quote, char16_t closer, int16_t co
     }
   }
   place_ = begin;
+  return OpenText();
+}
+
+Lexeme TLzCustomLexer::QuotedWithEscapes(const char16_t* quote, int16_t code, uint8_t kind) {
+  for (const char16_t* at = quote + 1; at != end_; ++at) {
+    if (*at == *quote) {
+      if (*++at != *quote) return {SkipLines(quote, at), code, kind};
+    } else if (*at == u'\\' && at + 1 != end_) {
+      ++at;
+    }
+  }
   return OpenText();
 }
 

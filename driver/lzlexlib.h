@@ -220,6 +220,10 @@ class TLzCustomLexer : public TLzComponent {
   /// A quoted text from its quote on, with the code and kind that it has when it is closed. A doubled closer belongs to
   /// it. With singleLine it ends with its line at the latest, as a string.
   Lexeme Quoted(const char16_t* quote, char16_t closer, int16_t code, uint8_t kind, bool singleLine = false);
+  /// The same where the quote is its own closer, and a backslash takes the next character, whatever that is: 'it\'s'
+  Lexeme QuotedWithEscapes(const char16_t* quote, int16_t code, uint8_t kind);
+  /// A word as the keyword that it is, or else as a name.
+  Lexeme LookUp(const char16_t* word, const char16_t* end) const;
   /// The operator at the start of a run of operator characters. A comment and the `starters` of other tokens end it.
   /// Signs at its end belong to the operand, as in a=-1, unless it holds one of ~!@#^&|`?$%.
   static const char16_t* SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters);

@@ -31,7 +31,7 @@ std::unique_ptr<TLzCustomParser> TLzParserFactory::CreatePlsqlParser(TDbVendor v
 std::unique_ptr<TCustomSqlStatement> TLzSqlCmds::NewStatementForToken(const TSourceToken* token, TDbVendor vendor,
                                                                       const TCustomSqlStatement* current, bool inside) {
   const auto create = DialectOf(vendor).NewStatement;
-  if (!create || !token || !token->IsSolid() || token->TokenCode == ';') return nullptr;
+  if (!create || !token || !token->IsSolid() || token->IsTerminator()) return nullptr;
   if (current && inside && !(token->Marks & StartsStatementMark)) return nullptr;
   return create(*token, vendor);
 }

@@ -93,7 +93,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
   const int count = SourceTokens.Count();
   for (int i = 0; i < count; ++i) {
     const int code = SourceTokens[i]->TokenCode;
-    if (code == TC_SELECT && end < 0) return false;
+    if (code == TC_SELECT && (end < 0 || DbVendor == DbVMysql)) return false;  // MySQL's query needs no AS
     if (code == '(') ++depth;
     if (code == ')' && --depth == 0 && end < 0) end = i;
   }
@@ -108,7 +108,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
   bool any = false, hasWith = false;
   for (int i = end + 1; i < count; ++i) {
     TSourceToken& token = *SourceTokens[i];
-    if (!token.IsSolid() || token.TokenCode == ';') continue;
+    if (!token.IsSolid() || token.IsTerminator()) continue;
     next = token.NextSolidToken(1);
     const int behind = next ? next->TokenCode : 0;
     hasWith = hasWith || token.TokenCode == TC_WITH;

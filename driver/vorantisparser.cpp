@@ -128,7 +128,7 @@ void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> st
   statement->SetParser(parser_);
   statement->ShareEvents(events_);
   statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
-  if (SourceTokenList[last]->TokenCode == ';') statement->TerminatorToken = SourceTokenList[last];
+  if (SourceTokenList[last]->IsTerminator()) statement->TerminatorToken = SourceTokenList[last];
   const TSqlStatementType type = statement->SqlStatementType;
   SqlStatements.push_back(std::move(statement));
   if (OnGetRawSqlStatement) OnGetRawSqlStatement(this, type, first, last);

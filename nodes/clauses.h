@@ -1,7 +1,7 @@
 // Clauses whose parts nobody asks for: their text is their source, from the first token to the last.
 #pragma once
 
-#include "core/node.h"
+#include "nodes/holders.h"
 
 namespace vorantis {
 
@@ -17,6 +17,10 @@ class TLz_MySQLCreateTableOption : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 357;
   explicit TLz_MySQLCreateTableOption(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+
+  TLz_DummyNode* NameNode = nullptr;  ///< Token1 to Token3: its words
+  TSourceToken* EqualsToken = nullptr;
+  TLz_DummyNode* ValueNode = nullptr;  ///< Token1 the value; of UNION Token1 "(", Node5 the tables, Token2 ")"
 };
 
 /// DB2: INCLUDE (c1 INTEGER, c2 CHAR(10))

@@ -51,4 +51,10 @@ class TLz_ConstWithNode : public TLz_Const {
   TSourceToken* UnitToken = nullptr;
 };
 
+/// The expression of INTERVAL a + 1 DAY; nullptr for any other node.
+inline TLz_Node* IntervalValueOf(TLz_Node* node) {
+  const TLz_Const* constant = AsIf<TLz_Const>(node);
+  return constant && constant->ConstKind == ckIntervalExpression ? As<TLz_ConstWithNode>(node)->Operand : nullptr;
+}
+
 }  // namespace vorantis

@@ -61,6 +61,11 @@ void OptionLines(Parts& p, TLz_List* options) {
   if (options) p.kw(options->NodeToken(0)).list(options, Stacked(p)).kw(options->NodeToken(1));
 }
 
+void DefinerParts(Parts& p, const TLz_DummyNode& definer) {
+  p.kw(definer.Token1).op(definer.Token2).kw(definer.Token3);
+  if (definer.Token4) p.glue().kw(definer.Token4).glue().kw(definer.Token5);
+}
+
 void TLz_CreateIndexOption_With::parts(Parts& p) {
   p.kw(WithToken);
   OptionLines(p, OptionList);

@@ -24,6 +24,8 @@ void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToke
                    TSourceToken* trailingComma = nullptr);
 /// The options of a clause, in parentheses (see Enclose) or not; one a line where text is laid out.
 void OptionLines(Parts& p, TLz_List* options);
+/// MySQL: DEFINER = user[@host], as Token1 to Token5.
+void DefinerParts(Parts& p, const TLz_DummyNode& definer);
 
 enum TLzTemporaryKind : uint8_t {
   tpNone,

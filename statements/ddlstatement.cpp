@@ -104,10 +104,7 @@ void TCreateViewSqlStatement::headParts(Parts& p) {
   if (Force) p.kw(Force == raw.Force ? raw.ForceToken : nullptr, Force == 1 ? u"force" : u"noforce");
   p.kw(raw.EditioningToken);
   if (raw.AlgorithmClause) p.line().child(raw.AlgorithmClause);
-  if (const TLz_DummyNode* definer = raw.DefinerClause) {
-    p.line().kw(definer->Token1).kw(definer->Token2).kw(definer->Token3);
-    if (definer->Token4) p.glue().kw(definer->Token4).glue().kw(definer->Token5);  // user@host
-  }
+  if (raw.DefinerClause) DefinerParts(p.line(), *raw.DefinerClause);
   if (raw.SqlSecurityClause) p.line().child(raw.SqlSecurityClause);
   p.kw(raw.NodeToken(1), u"view").child(ViewName);
 }

@@ -3,6 +3,7 @@
 #include "driver/lzexpression.h"
 #include "driver/model/selectstatement.h"
 #include "nodes/calls.h"
+#include "nodes/constants.h"
 #include "nodes/selectnodes.h"
 
 namespace vorantis {
@@ -85,7 +86,7 @@ TLzField* MakeSetField(TCustomSqlStatement* statement, TLzItem item, TLzTable* t
 bool AnalyzeValue(TCustomSqlStatement* statement, TLzItem item) {
   TLz_Node* value = TLz_ResTarget::ValueOf(item.node());
   const TLzCustomExpression* expression = AsExpression(value);
-  if (expression && expression->OpType == Expr_Const) return true;
+  if (expression && expression->OpType == Expr_Const && !IntervalValueOf(expression->LeftOperand)) return true;
   if (IsColumn(NameOf(value))) return false;
   AnalyzeOperand(value, statement, elfieldbyexpr);
   return true;

@@ -81,7 +81,7 @@ void TableOptionParts(Parts& p, const TLz_List* options) {
 void SkippedOptionParts(Parts& p, const TSourceTokenList& statement, int indent) {
   const auto isSkipped = [](const TSourceToken* token) { return token && token->TokenCode == TC_SKIPPED_TEXT; };
   TSourceToken* last = statement.LastSolidToken();
-  while (last && last->TokenCode == ';') last = last->NextSolidToken(-1);
+  while (last && last->IsTerminator()) last = last->NextSolidToken(-1);
   if (!isSkipped(last)) return;
   TSourceToken* first = last;
   while (isSkipped(first->NextSolidToken(-1))) first = first->NextSolidToken(-1);

@@ -1,9 +1,20 @@
 #include "dialects/common/splitting.h"
 
+#include "core/layout.h"
 #include "dialects/common/neighbours.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {
+namespace {
+
+/// nullptr when something else comes next. In `/*!40101 SET .. */;` the terminator is that of the comment.
+TSourceToken* TerminatorBehind(const TSourceToken& token) {
+  TSourceToken* next = token.NextSolidToken(1, true);
+  while (next && next->IsComment() && !IsRunByServer(*next)) next = next->NextSolidToken(1, true);
+  return next && next->TokenKind == tkSemicolon ? next : nullptr;
+}
+
+}  // namespace
 
 std::unique_ptr<TCustomSqlStatement> NewCommonStatement(const TSourceToken& first, TDbVendor vendor) {
   const TSqlCmd* row = TLzSqlCmds::FindRow(&first, vendor);
@@ -21,7 +32,7 @@ void SplitStatements(TCustomVorantisParser& component, const FindEnd& findEnd) {
     const int first = token->PosInList;
     std::unique_ptr<TCustomSqlStatement> statement = TLzSqlCmds::NewStatementForToken(token, component.DbVendor);
     token = &findEnd(*token, statement.get());
-    for (TSourceToken* next; (next = token->NextSolidToken(1)) && next->TokenKind == tkSemicolon; token = next) {
+    for (TSourceToken* next; (next = TerminatorBehind(*token)); token = next) {
       if (token->TokenKind == tkSemicolon) next->SkipMark = 1;
     }
     if (statement) {

@@ -4,6 +4,7 @@
 #include "driver/analysis/analysis.h"
 #include "driver/lzexpression.h"
 #include "nodes/calls.h"
+#include "nodes/constants.h"
 
 namespace vorantis {
 namespace {
@@ -76,6 +77,8 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
       return false;
     }
     case Expr_Const:
+      AnalyzeOperand(IntervalValueOf(e.LeftOperand), statement, location);
+      return false;
     case Expr_Typename:
     case Expr_isoftype_list:
     case Expr_Mssql_timestamp_literal:

@@ -38,7 +38,7 @@ std::u16string_view WithoutLineEnd(std::u16string_view text) {
 /// Case and layout are the formatter's to change; literals and quoted names are data.
 bool IsRepeated(const TSourceToken& token, std::u16string_view written) {
   const std::u16string_view text = token.GetText();
-  const bool isData = token.TokenKind >= tkString && token.TokenKind <= tkBracedName;
+  const bool isData = (token.TokenKind >= tkString && token.TokenKind <= tkBracedName) || text.starts_with(u'`');
   return text == written ||
          (isData ? WithoutLineEnd(text) == WithoutLineEnd(written) : SameTextIgnoreCase(text, written));
 }

@@ -64,7 +64,8 @@ void TLzTable::parts(Parts& p) {
   hintParts(p);
   EnclosedList(p, c.ParenList);
   if (hasAlias && aliasLast) alias();
-  p.list(c.IndexHintList).child(c.PivotTable).child(c.PartitionClause);
+  for (TLzItem hint : ItemsOf(c.IndexHintList)) p.child(hint.node());
+  p.child(c.PivotTable).child(c.PartitionClause);
   enclosing(c.InnerParenCount ? c.EnclosingCloseParen->NextSolidToken(-c.InnerParenCount) : c.EnclosingCloseParen);
 }
 

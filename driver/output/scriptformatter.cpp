@@ -9,13 +9,15 @@
 namespace vorantis {
 namespace {
 
+bool IsDelimiterLine(const TCustomSqlStatement& statement) {
+  return statement.Vendor() == DbVMysql && SameTextIgnoreCase(statement.GetFirstToken()->GetText(), u"delimiter");
+}
+
 /// What cannot be read stays as it is written, and so do the lines of client programs.
 bool IsVerbatim(const TCustomSqlStatement& statement) {
   const TSqlStatementType type = statement.SqlStatementType;
   if (type == sstSqlplusCmd || type == sstOracleCreateJava || type == sstInvalid) return true;
-  if (statement.Vendor() == DbVMysql && SameTextIgnoreCase(statement.GetFirstToken()->GetText(), u"delimiter")) {
-    return true;
-  }
+  if (IsDelimiterLine(statement)) return true;
   return std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
 }
 
@@ -33,7 +35,7 @@ int BreaksAfter(const TSourceToken& first, const TSourceToken& last) {
 
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
   const int code = statement.GetFirstToken()->TokenCode;
-  if (code == TC_GO || code == TC_SKIPPED_TEXT) return HostStatement::kCommand;
+  if (code == TC_GO || code == TC_SKIPPED_TEXT || IsDelimiterLine(statement)) return HostStatement::kCommand;
   if (statement.Vendor() != DbVOracle) return HostStatement::kSql;
   const TSqlStatementType type = statement.SqlStatementType;
   if (type == sstplsql_block) return HostStatement::kBlock;

@@ -90,7 +90,7 @@ void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
   const size_t start = out_.text.size();
   if (token.Flags & tfReindentSql && cased) {
     out_.text += IndentSqlString(token, Column());
-  } else if (cased && token.TokenKind == tkBlockComment) {
+  } else if (cased && token.TokenKind == tkBlockComment && !IsRunByServer(token)) {  // its lines may be in a string
     WriteComment(token);
   } else if (cased) {
     AppendCasedText(out_.text, token);

@@ -1,6 +1,7 @@
 #include "core/layout.h"
 #include "core/lzbasevisitor.h"
 #include "core/lzfmtopt.h"
+#include "core/text.h"
 #include "driver/lzexpression.h"
 #include "driver/output/scriptformatter.h"
 
@@ -46,6 +47,14 @@ void AddBrackets(TSourceTokenList& tokens) {
   }
 }
 
+/// The last DELIMITER line before the token has put something else in the place of ";".
+bool IsUnderDelimiter(const TSourceToken* token) {
+  for (const TSourceToken* before; (before = token->NextSolidToken(-1)); token = before) {
+    if (token->IsTerminator() && SameTextIgnoreCase(before->GetText(), u"delimiter")) return token->IsDelimiter();
+  }
+  return false;
+}
+
 void AddSemicolon(TCustomSqlStatement& statement) {
   TSourceToken* last = statement.SourceTokens.LastSolidToken();
   if (last->TokenKind == tkSemicolon || statement.TerminatorToken) return;
@@ -53,6 +62,7 @@ void AddSemicolon(TCustomSqlStatement& statement) {
   const TSourceToken* next = last->NextSolidToken(1);
   if (next && next->TokenCode == '/') return;  // which ends the statement
   if (GoesOn(*statement.GetFirstToken(), *last)) return;
+  if (statement.Vendor() == DbVMysql && IsUnderDelimiter(last)) return;
   Log(kSemicolon, *last);
   last->SetText(std::u16string(last->GetText()) + u';');
 }
