@@ -38,9 +38,8 @@ std::u16string_view WithoutLineEnd(std::u16string_view text) {
 /// Case and layout are the formatter's to change; literals and quoted names are data.
 bool IsRepeated(const TSourceToken& token, std::u16string_view written) {
   const std::u16string_view text = token.GetText();
-  const bool isData = (token.TokenKind >= tkString && token.TokenKind <= tkBracedName) || text.starts_with(u'`');
   return text == written ||
-         (isData ? WithoutLineEnd(text) == WithoutLineEnd(written) : SameTextIgnoreCase(text, written));
+         (IsData(token) ? WithoutLineEnd(text) == WithoutLineEnd(written) : SameTextIgnoreCase(text, written));
 }
 
 }  // namespace
@@ -96,7 +95,7 @@ int TCustomVorantisParser::Format(int format, OutputText& text) {
 
 OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
-  ScriptFormatter formatter(SourceTokenList, SyntaxErrors, marksTokens);
+  ScriptFormatter formatter(SourceTokenList, SyntaxErrors, StatementDelimiter, marksTokens);
   for (auto& statement : SqlStatements) {
     ParseStatement(*statement);
     formatter.Write(*statement);

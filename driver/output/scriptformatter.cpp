@@ -5,6 +5,7 @@
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis {
 namespace {
@@ -13,12 +14,15 @@ bool IsDelimiterLine(const TCustomSqlStatement& statement) {
   return statement.Vendor() == DbVMysql && SameTextIgnoreCase(statement.GetFirstToken()->GetText(), u"delimiter");
 }
 
-/// What cannot be read stays as it is written, and so do the lines of client programs.
-bool IsVerbatim(const TCustomSqlStatement& statement) {
+/// The lines of client programs stay as they are written, and so does Java source.
+bool IsNoSql(const TCustomSqlStatement& statement) {
   const TSqlStatementType type = statement.SqlStatementType;
-  if (type == sstSqlplusCmd || type == sstOracleCreateJava || type == sstInvalid) return true;
-  if (IsDelimiterLine(statement)) return true;
-  return std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
+  return type == sstSqlplusCmd || type == sstOracleCreateJava || IsDelimiterLine(statement);
+}
+
+bool HasFailed(const TCustomSqlStatement& statement) {
+  return statement.SqlStatementType == sstInvalid ||
+         std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
 }
 
 /// Line breaks behind a stretch that begins and ends with these tokens.
@@ -51,9 +55,12 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
 
   WriteBetween(statement.SourceTokens.RangeFirst());
   const int last = EndOfLine(*end).PosInList;
-  const bool isLaidOut = LayOut(statement, last);
+  const std::optional<MarkedText> unparsed = LayOutUnparsed(statement, *end, last);
+  const bool isLaidOut = !unparsed && LayOut(statement, last);
   SetLineBreaksAfter(*end, BreaksAfter(*statement.GetFirstToken(), *end));
-  if (isLaidOut) {
+  if (unparsed) {
+    writer_.WriteMarked(tokens_, next_, last, *unparsed);
+  } else if (isLaidOut) {
     writer_.WriteLaidOut(tokens_, next_, last);
   } else {
     writer_.WriteVerbatim(tokens_, next_, last);
@@ -87,7 +94,7 @@ void ScriptFormatter::WriteBetween(int end) {
 
 /// False when the statement is to be written as it stands.
 bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
-  if (!IsVerbatim(statement)) {
+  if (!IsNoSql(statement) && !HasFailed(statement)) {
     try {
       ApplyTextRules(statement);
       if (statement.RootNode && statement.IsAnalyzed) {
@@ -105,6 +112,23 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
   }
   KeepLines(last);
   return false;
+}
+
+/// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.
+std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last) {
+  if (!HasFailed(statement) || IsNoSql(statement)) return {};
+  TSourceToken* first = statement.GetFirstToken();
+  const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
+  if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
+  try {
+    if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(statement.Vendor());
+    lexer_->Delimiter = delimiter_;
+    std::optional<MarkedText> text = FormatUnparsed(*first, *lastOwn, *lexer_);
+    if (text) PrepareLayout(tokens_, next_, last, false);
+    return text;
+  } catch (const std::exception&) {
+    return {};
+  }
 }
 
 /// The stretch begins where the one before it has ended its line.

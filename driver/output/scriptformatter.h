@@ -2,6 +2,7 @@
 #pragma once
 
 #include "driver/output/text.h"
+#include "driver/output/unparsed.h"
 #include "driver/sqlstatement.h"
 
 namespace vorantis {
@@ -10,8 +11,12 @@ namespace vorantis {
 class ScriptFormatter {
  public:
   /// marksTokens: the text is to tell where its tokens and statements stand.
-  ScriptFormatter(TSourceTokenList& tokens, TSyntaxErrorArray& errors, bool marksTokens)
-      : tokens_(tokens), errors_(errors), writer_(tokens, marksTokens), marksTokens_(marksTokens) {}
+  ScriptFormatter(TSourceTokenList& tokens, TSyntaxErrorArray& errors, char16_t delimiter, bool marksTokens)
+      : tokens_(tokens),
+        errors_(errors),
+        writer_(tokens, marksTokens),
+        delimiter_(delimiter),
+        marksTokens_(marksTokens) {}
 
   void Write(TCustomSqlStatement& statement);
   /// The text, with what stands behind the last statement.
@@ -19,6 +24,7 @@ class ScriptFormatter {
 
  private:
   bool LayOut(TCustomSqlStatement& statement, int last);
+  std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);
   void KeepLines(int last);
   void WriteBetween(int end);
   void MarkStatement(const TCustomSqlStatement& statement, const TSourceToken& last);
@@ -26,6 +32,8 @@ class ScriptFormatter {
   TSourceTokenList& tokens_;
   TSyntaxErrorArray& errors_;
   TokenWriter writer_;
+  char16_t delimiter_;
+  std::unique_ptr<TLzCustomLexer> lexer_;  // for what the fallback formatter writes
   bool marksTokens_;
   std::vector<HostStatement> statements_;
   int next_ = 0;  // the first token that is not written yet

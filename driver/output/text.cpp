@@ -14,6 +14,10 @@ bool IsWritten(const TSourceToken& token) {
   return (token.IsSolid() || token.IsComment()) && !(token.Marks & tmLeftOut);
 }
 
+bool IsData(const TSourceToken& token) {
+  return (token.TokenKind >= tkString && token.TokenKind <= tkBracedName) || token.GetText().starts_with(u'`');
+}
+
 TokenWriter::TokenWriter(const TSourceTokenList& tokens, bool marksTokens) : marksTokens_(marksTokens) {
   const size_t size = tokens.Count() ? tokens[tokens.Count() - 1]->CharOffset() - tokens[0]->CharOffset() : 0;
   out_.text.reserve(size + size / 2);
@@ -34,6 +38,22 @@ void TokenWriter::WriteVerbatim(const TSourceTokenList& list, int first, int las
   if (first > last) return;
   WriteGap(*list[first], true);
   WriteSource(list, first, last, false);
+}
+
+void TokenWriter::WriteMarked(const TSourceTokenList& list, int first, int last, const MarkedText& marked) {
+  const TSourceToken& head = *marked.tokens.front().token;
+  WriteLaidOut(list, first, head.PosInList - 1);
+  WriteGap(head, !before_ || !LeadsStatement(before_));
+  const std::u16string_view text = marked.text;
+  size_t written = 0;
+  for (const auto& [token, start, end] : marked.tokens) {
+    WriteBlanks(text.substr(written, start - written));
+    if (marksTokens_) out_.tokens.push_back({token, out_.text.size(), out_.text.size() + end - start});
+    out_.text += text.substr(start, end - start);
+    written = end;
+  }
+  before_ = marked.tokens.back().token;
+  WriteSource(list, before_->PosInList + 1, last, false);
 }
 
 void TokenWriter::WriteSource(const TSourceTokenList& list, int first, int last, bool cased) {

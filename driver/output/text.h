@@ -16,6 +16,12 @@ struct OutputToken {
   size_t start, end;
 };
 
+/// A text that somebody else has made of some tokens, and where they stand in it.
+struct MarkedText {
+  std::u16string text;
+  std::vector<OutputToken> tokens;
+};
+
 /// A statement, as programs that hold SQL see it.
 struct HostStatement {
   enum Kind : uint8_t {
@@ -37,6 +43,8 @@ struct OutputText : TextLines {
 
 /// Solid tokens and comments, but for those that are left out.
 bool IsWritten(const TSourceToken& token);
+/// A literal or a quoted name.
+bool IsData(const TSourceToken& token);
 
 /// Writes stretches of a script. Each stretch starts a line.
 class TokenWriter {
@@ -48,6 +56,8 @@ class TokenWriter {
   void WriteLaidOut(const TSourceTokenList& list, int first, int last);
   /// Everything from the first printed token on as it stands in the source.
   void WriteVerbatim(const TSourceTokenList& list, int first, int last);
+  /// The text in place of its tokens. What stands before them is written as it is laid out, what follows as it stands.
+  void WriteMarked(const TSourceTokenList& list, int first, int last, const MarkedText& marked);
   /// Everything as it stands in the source, `cased` with the case that the options ask.
   void WriteSource(const TSourceTokenList& list, int first, int last, bool cased);
   /// The text with its last line ended.

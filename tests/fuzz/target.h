@@ -3,6 +3,7 @@
 
 #include <random>
 
+#include "tests/support/fallback.h"
 #include "tests/support/properties.h"
 
 namespace vorantis {
@@ -54,6 +55,7 @@ inline void ExpectUnbreakable(std::string_view bytes, TDbVendor vendor) {
   const auto seed = static_cast<uint32_t>(std::hash<std::string_view>()(bytes));
   SetRandomLayout(seed);
   ExpectNothingLost(sql, vendor == DbVMssql ? DbVGeneric : vendor);
+  ExpectUnharmedByFallback(sql, vendor);
   const int format = static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1));
   TVorantisParser parser(vendor);
   parser.SqlText().Add(sql);

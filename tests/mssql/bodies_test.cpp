@@ -326,8 +326,8 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
     EXPECT_EQ(Errors(), c.errors) << ToUtf8(c.body);
     EXPECT_EQ(formatted, std::string("CREATE PROCEDURE p\nAS\n    ") + c.formatted);
   }
-  // Nothing is left of a statement whose BEGIN has no END.
-  EXPECT_EQ(Format(u"create procedure p as begin print 1"), "create procedure p as begin print 1\n");
+  // A statement whose BEGIN has no END has failed as a whole, and goes to the fallback formatter.
+  EXPECT_EQ(Format(u"create procedure p as begin print 1"), "CREATE PROCEDURE p\nAS\n  BEGIN\n    PRINT 1\n");
 }
 
 }  // namespace

@@ -1,0 +1,70 @@
+// The fallback formatter's place in the pretty print.
+#include "tests/support/script.h"
+
+namespace vorantis {
+namespace {
+
+using Unparsed = FormatTest;
+
+std::string Output(Script& script, int format) {
+  script.parser.PrettyPrintTo(format);
+  return ToUtf8(script.parser.FormattedSqlText.Text());
+}
+
+}  // namespace
+
+TEST_F(Unparsed, AmongStatementsThatParse) {
+  Script script(
+      u"select a from t\n"
+      u"go\n"
+      u"  -- as JSON\n"
+      u"  select a, 'x  y' as b from t for json auto; -- all\n"
+      u"update t set a=1;");
+  ASSERT_EQ(script.parser.Parse(), 1);
+  const std::string errors = ToUtf8(script.parser.ErrorMessages());
+  EXPECT_EQ(script.formatted(), R"(SELECT a
+FROM   t
+GO
+-- as JSON
+SELECT   a,
+         'x  y' AS b
+FROM     t
+FOR JSON auto; -- all
+
+UPDATE t
+SET    a = 1;
+)");
+  EXPECT_EQ(ToUtf8(script.parser.ErrorMessages()), errors);
+}
+
+TEST_F(Unparsed, InOtherFormats) {
+  // The tokens have the colours that they have in a statement that parses.
+  Script refused(u"select a, 'xyz' from t for json auto"), parsed(u"select 'xyz'");
+  const std::string html = Output(refused, ofhtml), model = Output(parsed, ofhtml);
+  const auto marked = [](const std::string& text, const char* token) {
+    const size_t end = text.find(token), start = text.rfind('<', end);
+    return text.substr(start, text.find('>', end) - start);
+  };
+  EXPECT_EQ(marked(html, "SELECT"), marked(model, "SELECT"));
+  EXPECT_EQ(marked(html, "xyz"), marked(model, "xyz"));
+
+  const std::string java = ToUtf8(refused.parser.ToJava(u"sql"));
+  EXPECT_NE(java.find("\"FROM     t"), java.npos) << java;
+  EXPECT_NE(Output(refused, ofproc).find("FROM     t\r\nFOR JSON auto;"), std::string::npos);
+}
+
+TEST_F(Unparsed, TheQueryOfAnExecIsNoCheckError) {
+  Script script(u"exec('select a,b from t') with result sets none");
+  const int errors = script.parser.Parse();
+  EXPECT_EQ(script.formatted(), "EXEC('SELECT a,\n             b\n      FROM   t') WITH result sets none\n");
+  EXPECT_EQ(script.parser.ErrorCount(), errors);
+}
+
+/// By MySQL's rules the first literal goes on to the third quote, and the second is code.
+TEST_F(Unparsed, WhatWouldChangeKeepsItsSource) {
+  GlobalFmtOpt.FallbackDialect = DbVMysql;
+  const std::u16string sql = u"select 'a\\', 'b,c' from t for json auto";
+  EXPECT_EQ(Script(sql).formatted(), ToUtf8(sql) + "\n");
+}
+
+}  // namespace vorantis

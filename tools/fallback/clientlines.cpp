@@ -1,0 +1,45 @@
+// Client programs read a script line by line, before any server sees it. To them it matters where a line ends.
+#include "tools/fallback/passes.h"
+
+namespace vorantis::fallback {
+namespace {
+
+bool IsContinuationSign(const TokenTable& table, int i) { return table.Dialect == DbVOracle && table[i].Text == u"-"; }
+
+/// :setvar a 1, !!dir
+bool BeginsMssqlCommand(const TokenTable& table, int i) {
+  if (table.Dialect != DbVMssql || !table[i].StartsLine) return false;
+  return table[i].Text == u":" || (table[i].Text == u"!" && table[i + 1].Text == u"!" && table[i + 1].Touches());
+}
+
+bool EndsLine(const TokenTable& table, int i) { return table[i + 1].StartsLine || table[i + 1] == Kind::LineComment; }
+
+}  // namespace
+
+bool HoldsClientLines(const TokenTable& table) {
+  for (int i = 1; i <= table.TokenCount(); ++i) {
+    if (BeginsMssqlCommand(table, i) || (IsContinuationSign(table, i) && table[i + 1].StartsLine)) return true;
+  }
+  return false;
+}
+
+void MarkBatchEnds(TokenTable& table) {
+  for (int i = 1; i <= table.TokenCount(); ++i) {
+    Token &token = table[i], &next = table[i + 1];
+    if (IsContinuationSign(table, i)) next.StaysOnLine = true;
+    if (!token.Has(BatchEnd)) continue;
+    const bool hasCount = table.Dialect == DbVMssql && !next.StartsLine && next.IsInteger();  // GO 5
+    if (token.StartsLine && EndsLine(table, i + hasCount)) {
+      token.Plays = Roles().set(BatchEnd).set(Keyword);
+      if (!hasCount) continue;
+      next.Plays.set(BatchEnd);
+      next.StaysOnLine = true;
+      ++i;
+    } else {
+      token.Plays.reset(BatchEnd).reset(Keyword);
+      table[token.StartsLine ? i + 1 + hasCount : i].StaysOnLine = true;
+    }
+  }
+}
+
+}  // namespace vorantis::fallback

@@ -1,0 +1,155 @@
+// Makes one token of each operator, name and phrase that the reader has cut into several.
+#include "core/text.h"
+#include "tools/fallback/passes.h"
+#include "tools/fallback/patterns.h"
+
+namespace vorantis::fallback {
+namespace {
+
+using Tokens = std::span<Token>;
+
+enum Gap { kNoBlank, kOneBlank, kAsWritten };
+
+std::u16string TextOf(Tokens tokens, Gap gap) {
+  std::u16string text;
+  for (const Token& token : tokens) {
+    if (!text.empty() && (gap == kOneBlank || (gap == kAsWritten && !token.Touches()))) text += u' ';
+    text += token.Text;
+  }
+  return text;
+}
+
+// --- Operators -------------------------------------------------------------------------------------------------------
+
+bool IsOperatorPair(const Token& first, const Token& second) {
+  constexpr std::u16string_view kPairs[] = {u"*=", u"**", u"!=", u"<>", u"<=", u"<<", u"=*",
+                                            u"=>", u"||", u">=", u">>", u"->", u":=", u"::"};
+  return first == Kind::Sign && second == Kind::Sign && std::ranges::count(kPairs, first.Text + second.Text);
+}
+
+bool MatchesOperator(Tokens tokens) {
+  const Token& next = tokens[1];
+  const bool mayMatch = next == Kind::Sign || (next == Kind::Word && tokens[0].Text == u"-");
+  return mayMatch && next.Touches() && !next.Has(BatchEnd) && MatchPhrase(Pattern::Operator, tokens) == 2;
+}
+
+/// (), (+) and (*) hold no list.
+int EmptyParenthesesLength(Tokens tokens) {
+  if (tokens[1] == Kind::Close) return 2;
+  return (tokens[1].Text == u"+" || tokens[1].Text == u"*") && tokens[2] == Kind::Close ? 3 : 1;
+}
+
+/// :name, :host-variable
+int BindVariableLength(Tokens tokens) {
+  int count = 2;
+  const auto touches = [&](int i, Kind kind) { return tokens[i] == kind && tokens[i].Touches(); };
+  while (touches(count, Kind::Sign) && tokens[count].Text == u"-" && touches(count + 1, Kind::Word)) count += 2;
+  return count;
+}
+
+int JoinOperator(const TokenTable& table, Tokens tokens, const Token& before) {
+  Token &token = tokens[0], &next = tokens[1];
+  const auto join = [&](int count, Kind kind) {
+    if (count > 1) table.SetText(token, TextOf(tokens.first(count), kNoBlank), kind);
+    return count;
+  };
+  if (token == Kind::Open) return join(EmptyParenthesesLength(tokens), Kind::Word);
+  if ((token != Kind::Sign && token != Kind::Word) || !next.Touches()) return 1;
+
+  if (IsOperatorPair(token, next)) {
+    join(2, Kind::Sign);
+    next.Text = token.Text;  // so that the pair is tried with what follows it: ->>
+    if (!MatchesOperator(tokens.subspan(1))) return 2;
+    table.SetText(token, token.Text + tokens[2].Text, Kind::Sign);
+    return 3;
+  }
+  if (token.Text == u":" && next == Kind::Word) {
+    const bool endsLabel = before == Kind::Word && token.Touches() && next.Has(LabeledWord);
+    return endsLabel ? 1 : join(BindVariableLength(tokens), Kind::Word);
+  }
+  if (token.Text.ends_with(u'.') && next.Text == u"*") return join(2, Kind::Word);
+  return MatchesOperator(tokens) ? join(2, next.Is) : 1;
+}
+
+// --- Names -----------------------------------------------------------------------------------------------------------
+
+int JoinQualifiedName(Tokens tokens, const Token&) {
+  const auto isPart = [](const Token& token) { return token == Kind::Word || token == Kind::QuotedName; };
+  int count = 1;
+  while (isPart(tokens[count - 1]) && isPart(tokens[count]) && tokens[count].Touches() &&
+         (tokens[count - 1].Text.ends_with(u'.') || tokens[count].Text.starts_with(u'.'))) {
+    ++count;
+  }
+  if (count == 1) return 1;
+  tokens[0].Text = TextOf(tokens.first(count), kNoBlank);
+  tokens[0].Is = Kind::QuotedName;
+  tokens[0].Plays.reset();
+  return count;
+}
+
+// --- Phrases ---------------------------------------------------------------------------------------------------------
+
+/// Of the longest phrase with which the tokens begin; 1 for none.
+int PhraseLength(Tokens tokens, TDbVendor dialect) {
+  int longest = 1;
+  std::u16string text = tokens[0].Text;
+  Roles roles = tokens[0].Plays;
+  for (int i = 1; roles[PhraseStart] && tokens[i] == Kind::Word; ++i) {
+    roles = RolesOf((text += u' ') += tokens[i].Text, dialect);
+    if (roles[Phrase]) longest = i + 1;
+  }
+  return longest;
+}
+
+/// Makes one keyword of the first tokens.
+int JoinKeyword(const TokenTable& table, Tokens tokens, int count, Gap gap) {
+  if (count > 1) table.SetText(tokens[0], TextOf(tokens.first(count), gap), Kind::Word);
+  tokens[0].Plays.set(Keyword);
+  return count;
+}
+
+int JoinPhrase(const TokenTable& table, Tokens tokens) {
+  if (tokens[0].Has(With)) {
+    int count = MatchPhrase(Pattern::TableHint, tokens);
+    if (!count && table.Dialect == DbVMssql) count = MatchPhrase(Pattern::WithOption, tokens);
+    if (count) return JoinKeyword(table, tokens, count, kAsWritten);
+  }
+  if (!tokens[0].Has(PhraseStart)) return 1;
+  const int count = PhraseLength(tokens, table.Dialect);
+  return count > 1 ? JoinKeyword(table, tokens, count, kOneBlank) : 1;
+}
+
+/// How many tokens make the keyword of a statement that takes more than a word to tell; 0 when none begins here.
+int OpenerLength(Tokens tokens, TDbVendor dialect) {
+  const Token& head = tokens[0];
+  if (head.Has(With)) return MatchPhrase(Pattern::CommonTable, tokens) ? 1 : 0;
+  int count = 0;
+  if (head.Has(Declare)) count = MatchPhrase(Pattern::DeclareTemporary, tokens);
+  if (head.Has(Create)) count = MatchPhrase(Pattern::CreateObject, tokens);
+  if (count) return count;
+  if (dialect == DbVMssql) return MatchPhrase(Pattern::MssqlOpener, tokens);
+  if (dialect == DbVMysql) return MatchPhrase(Pattern::MysqlOpener, tokens);
+  return dialect == dbvTeradata ? MatchPhrase(Pattern::TeradataOpener, tokens) : 0;
+}
+
+}  // namespace
+
+void JoinOperators(TokenTable& table) {
+  table.JoinTokens([&](Tokens tokens, const Token& before) { return JoinOperator(table, tokens, before); });
+}
+
+void JoinQualifiedNames(TokenTable& table) { table.JoinTokens(JoinQualifiedName); }
+
+void JoinPhrases(TokenTable& table) {
+  table.JoinTokens([&](Tokens tokens, const Token&) { return JoinPhrase(table, tokens); });
+}
+
+void MarkStatementKeywords(TokenTable& table) {
+  table.JoinTokens([&](Tokens tokens, const Token&) {
+    const int count = tokens[0].Has(OpenerHead) ? OpenerLength(tokens, table.Dialect) : tokens[0].Has(StatementWord);
+    tokens[0].StatementKeyword = count > 0;
+    return count ? JoinKeyword(table, tokens, count, kOneBlank) : 1;
+  });
+}
+
+}  // namespace vorantis::fallback

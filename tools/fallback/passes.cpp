@@ -1,0 +1,18 @@
+#include "tools/fallback/passes.h"
+
+namespace vorantis::fallback {
+
+std::u16string Format(std::u16string_view text, const Options& options, int margin) {
+  TokenTable table(options, margin);
+  LoadTokens(table, text);
+  if (HoldsClientLines(table)) return std::u16string(text);
+  for (const auto pass :
+       {MarkBatchEnds, JoinOperators, JoinQualifiedNames, JoinPhrases, MarkStatementKeywords, LinkTokens,
+        MarkDynamicSql, AssignBlocks, SegmentStatements, ReturnToOuterBlock, ClassifyBlocks, MarkRegions,
+        MarkItemAliases, PairCompoundWords, ApplySpacingStyles, MeasureStatements, LayOut}) {
+    pass(table);
+  }
+  return WriteOutput(table);
+}
+
+}  // namespace vorantis::fallback

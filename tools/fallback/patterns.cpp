@@ -1,0 +1,108 @@
+#include "tools/fallback/patterns.h"
+
+#include <unicode/regex.h>
+
+#include <algorithm>
+#include <array>
+#include <memory>
+#include <stdexcept>
+
+namespace vorantis::fallback {
+namespace {
+
+/// What stands between two tokens in the text that a pattern sees.
+enum Gaps { kOneBlank, kAsWritten };
+
+struct Row {
+  Pattern Name;
+  int Tokens;  ///< how many it sees
+  Gaps Between;
+  std::u16string_view Expression;
+};
+
+// What an opener matches becomes one token in upper case: it matches keywords only, and looks ahead at names.
+// clang-format off
+constexpr Row kRows[] = {
+    {Pattern::Operator, 2, kAsWritten, uR"re(-[0-9.@]|.*[-+/|%&^~]=$|(![<>]|->>|<=>)$)re"},
+    {Pattern::Name, 1, kAsWritten, uR"re([^\W\d][\w$#]*$)re"},
+    {Pattern::TableHint, 4, kAsWritten,
+     uR"re(with ?\( ?(nolock|rowlock|tablockx?|updlock|holdlock|xlock|readpast|noexpand|snapshot) ?\)$)re"},
+    {Pattern::WithOption, 3, kOneBlank, uR"re(with (grant|check) option$)re"},
+    {Pattern::CommonTable, 25, kOneBlank, uR"re(with (recursive )?\S+ (as( \(|$)|\( [^()]*(\) as \(|$)))re"},
+    {Pattern::DeclareTemporary, 4, kOneBlank, uR"re(declare(?= global temporary table))re"},
+    {Pattern::MssqlOpener, 3, kOneBlank, uR"re((declare|returns)(?= @\S+ table)|create(?= type))re"},
+    {Pattern::TeradataOpener, 3, kOneBlank,
+     uR"re((locking (row|table|view|database)|collect (statistics|stats)|create (macro|recursive view))(?!\S))re"},
+    {Pattern::CreateObject, 5, kOneBlank,
+     uR"re(create( or replace)?( force| materialized)? view(?!\S))re"
+     uR"re(|create(?= ((\w+ ){0,2}(table|index)|database|schema|sequence|statistics|user|role)(?!\S)))re"},
+    {Pattern::MysqlOpener, 6, kOneBlank,
+     uR"re((create( or replace)? algorithm = (merge|temptable|undefined)|on duplicate key update)(?!\S))re"},
+    {Pattern::SelectTop, 9, kOneBlank,
+     uR"re(select( distinct| all)? top (\d+|\( \d+ \))( percent)?( with ties)?(?!\S))re"},
+    {Pattern::RoutineHeader, 6, kOneBlank,
+     uR"re(create( or replace)?( (non)?editionable)? (procedure|function|trigger)( [^ (;]+)?(?!\S))re"},
+    {Pattern::MysqlRoutineHeader, 4, kOneBlank, uR"re(create( or replace)? (procedure|function|trigger)(?!\S))re"},
+    {Pattern::PackageHeader, 6, kOneBlank,
+     uR"re(create( or replace)?( (non)?editionable)? (package|type)( body)?(?!\S))re"},
+    {Pattern::CursorHeader, 3, kOneBlank, uR"re(cursor \S+ is(?!\S))re"},
+    {Pattern::MssqlCursorHeader, 10, kOneBlank,
+     uR"re(declare \S+( insensitive| scroll){0,2} cursor( \w+){0,6}? for(?!\S))re"},
+};
+// clang-format on
+
+constexpr size_t kCount = static_cast<size_t>(Pattern::Count);
+static_assert(std::size(kRows) == kCount && std::ranges::is_sorted(kRows, {}, &Row::Name));
+constexpr int kMostTokens = std::ranges::max(kRows, {}, &Row::Tokens).Tokens;
+
+icu::UnicodeString View(std::u16string_view text) { return {false, text.data(), static_cast<int32_t>(text.size())}; }
+
+void Check(UErrorCode status) {
+  if (U_FAILURE(status)) throw std::runtime_error(u_errorName(status));
+}
+
+const icu::RegexPattern& Compiled(size_t row) {
+  static const auto patterns = [] {
+    std::array<std::unique_ptr<icu::RegexPattern>, kCount> compiled;
+    for (size_t i = 0; i < kCount; ++i) {
+      UErrorCode status = U_ZERO_ERROR;
+      compiled[i].reset(icu::RegexPattern::compile(View(kRows[i].Expression), UREGEX_CASE_INSENSITIVE, status));
+      Check(status);
+    }
+    return compiled;
+  }();
+  return *patterns[row];
+}
+
+/// The length of the match at the start of the text, or 0.
+size_t MatchLength(size_t row, std::u16string_view text) {
+  static thread_local std::array<std::unique_ptr<icu::RegexMatcher>, kCount> matchers;
+  UErrorCode status = U_ZERO_ERROR;
+  if (!matchers[row]) {
+    matchers[row].reset(Compiled(row).matcher(status));
+    Check(status);
+  }
+  const icu::UnicodeString subject = View(text);
+  icu::RegexMatcher& matcher = matchers[row]->reset(subject);
+  return matcher.lookingAt(status) ? matcher.end(status) : 0;
+}
+
+}  // namespace
+
+int MatchPhrase(Pattern pattern, std::span<const Token> tokens) {
+  const auto index = static_cast<size_t>(pattern);
+  const Row& row = kRows[index];
+  std::u16string subject;
+  std::array<size_t, kMostTokens> starts;
+  int count = 0;
+  for (; count < row.Tokens && tokens[count] != Kind::Edge && !tokens[count].IsComment(); ++count) {
+    const Token& token = tokens[count];
+    if (count > 0 && (row.Between == kOneBlank || !token.Touches())) subject += u' ';
+    starts[count] = subject.size();
+    subject += token.IsCode() ? std::u16string_view(token.Text) : u"'x'";
+  }
+  const size_t length = MatchLength(index, subject);
+  return static_cast<int>(std::lower_bound(starts.begin(), starts.begin() + count, length) - starts.begin());
+}
+
+}  // namespace vorantis::fallback

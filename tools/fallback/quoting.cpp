@@ -1,0 +1,118 @@
+#include "tools/fallback/quoting.h"
+
+#include "core/text.h"
+#include "driver/lzlexlib.h"
+
+namespace vorantis::fallback {
+namespace {
+
+using Text = std::u16string_view;
+
+bool IsLetter(char16_t c) { return (c | 32) >= u'a' && (c | 32) <= u'z'; }
+
+/// How many characters a backslash in a quoted text takes with it. followsText: no quote, escape or line feed stands
+/// before it.
+size_t EscapedLength(Text text, size_t at, bool followsText, TDbVendor dialect) {
+  const char16_t quote = text[0];
+  const Text rest = text.substr(at + 1);
+  if (dialect == DbVMysql) return quote == u'\'' || quote == u'"';
+  if (quote != u'\'') return 0;
+  if (dialect == DbVDB2) {  // 'it\'s', but 'C:\dir\'
+    return rest.size() > 1 && rest[0] == quote && (IsLetter(rest[1]) || IsDigit(rest[1]));
+  }
+  if (dialect == DbVAccess || dialect == DbVMdx) {  // 'it\'s', but '\\server\share\'
+    return followsText ? 1 : std::min(rest.find(quote), rest.size());
+  }
+  return 0;
+}
+
+/// A doubled closer belongs to the text, but for the "]" of MS Access and MySQL.
+size_t QuotedLength(Text text, char16_t closer, TDbVendor dialect) {
+  const bool isDoubled = closer != u']' || (dialect != DbVAccess && dialect != DbVMysql);
+  bool followsText = false;
+  for (size_t i = 1; i < text.size(); ++i) {
+    const char16_t c = text[i];
+    if (c == closer && (++i == text.size() || text[i] != closer || !isDoubled)) return i;
+    if (c == u'\\') i += EscapedLength(text, i, followsText, dialect);
+    followsText = c != closer && c != u'\\' && c != u'\n';
+  }
+  return text.size();
+}
+
+/// '[it's]' behind the q of Oracle.
+size_t AlternativeQuoteLength(Text text) {
+  if (text.size() < 2) return text.size();
+  constexpr Text kOpeners = u"[{(<", kClosers = u"]})>";
+  const size_t pair = kOpeners.find(text[1]);
+  const char16_t closer[] = {pair == Text::npos ? text[1] : kClosers[pair], u'\''};
+  const size_t end = text.find(closer, 2, 2);
+  return end == Text::npos ? text.size() : end + 2;
+}
+
+size_t BlockCommentLength(Text text, TDbVendor dialect) {
+  const Text nested = dialect == DbVOracle ? u"/*+" : u"/*";
+  int depth = 1;
+  for (size_t i = 2; i < text.size(); ++i) {
+    if (text.substr(i).starts_with(u"*/")) {
+      if (--depth == 0) return i + 2;
+      ++i;
+    } else if (text.substr(i).starts_with(nested)) {
+      ++depth;
+      ++i;
+    }
+  }
+  return text.size();
+}
+
+/// #1/2/2000 10:30# of MS Access.
+size_t DateLength(Text text) {
+  const auto isInside = [](char16_t c) { return IsLetter(c) || IsDigit(c) || Text(u" -/:_").find(c) != Text::npos; };
+  const size_t end = std::find_if_not(text.begin() + 1, text.end(), isInside) - text.begin();
+  return end > 1 && end < text.size() && text[end] == u'#' ? end + 1 : 0;
+}
+
+/// N'text', x'1F', q'[it's]'
+size_t PrefixedLength(Text text, TDbVendor dialect) {
+  const size_t quote = text.substr(0, 3).find(u'\'');
+  if (quote == Text::npos) return 0;
+  const auto prefixIs = [&](Text prefix) { return SameTextIgnoreCase(text.substr(0, quote), prefix); };
+  if (dialect == DbVOracle && (prefixIs(u"q") || prefixIs(u"nq"))) {
+    return quote + AlternativeQuoteLength(text.substr(quote));
+  }
+  const bool isPrefix = prefixIs(u"n") || prefixIs(u"x") || prefixIs(u"b") || prefixIs(u"g");
+  return isPrefix ? quote + QuotedLength(text.substr(quote), u'\'', dialect) : 0;
+}
+
+/// Of a quoted name that begins with the character; 0 when none does.
+char16_t NameCloser(char16_t opener, TDbVendor dialect) {
+  const bool isMssql = dialect == DbVMssql || dialect == DbVGeneric;
+  switch (opener) {
+    case u'"':
+      return u'"';
+    case u'[':
+      return isMssql || dialect == DbVAccess || dialect == DbVMysql || dialect == DbVMdx ? u']' : 0;
+    case u'{':
+      return isMssql ? u'}' : 0;
+    case u'`':
+      return isMssql || dialect == DbVOracle || dialect == DbVDB2 || dialect == DbVAccess ? 0 : u'`';
+    default:
+      return 0;
+  }
+}
+
+}  // namespace
+
+Piece QuotedPiece(Text text, TDbVendor dialect) {
+  const char16_t c = text[0];
+  if (c == u'\'') return {QuotedLength(text, c, dialect), Kind::Literal};
+  if (const char16_t closer = NameCloser(c, dialect)) return {QuotedLength(text, closer, dialect), Kind::QuotedName};
+  if (text.starts_with(u"/*")) return {BlockCommentLength(text, dialect), Kind::BlockComment};
+  if (c == u'#' && dialect == DbVAccess) return {DateLength(text), Kind::Literal};
+  return {IsLetter(c) ? PrefixedLength(text, dialect) : 0, Kind::Literal};
+}
+
+bool OpensQuote(char16_t c, TDbVendor dialect) {
+  return c == u'\'' || NameCloser(c, dialect) || (c == u'#' && dialect == DbVMysql);
+}
+
+}  // namespace vorantis::fallback

@@ -1,0 +1,152 @@
+// Cuts a text into tokens.
+#include "core/text.h"
+#include "driver/lzlexlib.h"
+#include "tools/fallback/passes.h"
+#include "tools/fallback/quoting.h"
+
+namespace vorantis::fallback {
+namespace {
+
+/// Each is a token. A dot is not among them: a.b is one word.
+constexpr CharSet kDelimiters(u"[]|+-`/*:;,()!<>=\\");
+
+class Reader {
+ public:
+  Reader(TokenTable& table, std::u16string_view text) : table_(table), dialect_(table.Dialect), rest_(text) {}
+
+  void Read() {
+    table_.Tokens.assign(1, Token());
+    while (SkipBlanks()) Add(NextPiece());
+    table_.Tokens.emplace_back().StartsLine = true;
+  }
+
+ private:
+  char16_t At(size_t i) const { return i < rest_.size() ? rest_[i] : 0; }
+  static bool IsSpace(char16_t c) { return IsBlank(c) || IsLineBreakChar(c); }
+
+  /// False at the end of the text.
+  bool SkipBlanks() {
+    startsLine_ = table_.Tokens.size() == 1;
+    isApart_ = startsLine_;
+    for (; IsSpace(At(0)); rest_.remove_prefix(1)) {
+      startsLine_ |= IsLineBreakChar(rest_[0]);
+      isApart_ = true;
+    }
+    return !rest_.empty();
+  }
+
+  Piece NextPiece() {
+    if (BeginsLineComment()) return {LineLength(), Kind::LineComment};
+    if (rest_.starts_with(u"//"))
+      return {dialect_ == DbVMdx ? LineLength() : LineLengthWithQuotes(), Kind::LineComment};
+    if (const Piece quoted = QuotedPiece(rest_, dialect_); quoted.Length) return quoted;
+    if (kDelimiters(rest_[0])) return {1, KindOfDelimiter()};
+    const size_t length = WordLength();
+    return IsLineCommand(length) ? Piece{LineLength(), Kind::LineComment} : Piece{length, Kind::Word};
+  }
+
+  void Add(Piece piece) {
+    Token& token = table_.Tokens.emplace_back();
+    token.Text = rest_.substr(0, piece.Length);
+    token.Is = piece.Is;
+    token.StartsLine = startsLine_;
+    token.SpacesBefore = isApart_;
+    rest_.remove_prefix(piece.Length);
+    if (token.IsCode()) token.Plays = RolesOf(token.Text, dialect_);
+    if (!token.IsComment()) FollowScript(token);
+  }
+
+  Kind KindOfDelimiter() {
+    switch (rest_[0]) {
+      case u'(':
+        ++depth_;
+        return Kind::Open;
+      case u')':
+        if (depth_ == 0) return Kind::Sign;
+        --depth_;
+        return Kind::Close;
+      case u',':
+        return Kind::Comma;
+      case u';':
+        return Kind::Semicolon;
+      default:
+        return Kind::Sign;
+    }
+  }
+
+  size_t WordLength() const {
+    size_t end = 1;
+    while (end < rest_.size() && !IsSpace(rest_[end]) && !OpensQuote(rest_[end], dialect_)) {
+      const size_t taken = kDelimiters(rest_[end]) ? DelimitersInWord(end) : 1;
+      if (taken == 0) break;
+      end += taken;
+    }
+    return end;
+  }
+
+  /// How many characters from a delimiter on belong to the word before it.
+  size_t DelimitersInWord(size_t at) const {
+    const char16_t c = rest_[at], before = rest_[at - 1], next = At(at + 1);
+    if ((c == u'+' || c == u'-') && IsDigit(next) && (before | 32) == u'e' && at > 1) {
+      if (IsDigit(rest_[at - 2]) || rest_[at - 2] == u'.') return 1;  // 1e-5
+    }
+    if (c == u'-' && dialect_ == DbVDB2) return IsWordChar(before) && IsWordChar(next);  // a-b is a name
+    if (dialect_ != DbVMssql && dialect_ != DbVGeneric) return 0;
+    if (c == u';') return IsDigit(next);  // sp_name;2
+    if (c != u'(' || before != u'$') return 0;
+    size_t end = at + 1;  // $(variable)
+    while (IsWordChar(At(end))) ++end;
+    return At(end) == u')' ? end + 1 - at : 0;
+  }
+
+  bool BeginsLineComment() const {
+    if (dialect_ != DbVMysql) return rest_.starts_with(u"--");
+    if (rest_[0] == u'#') return true;
+    // a--1 is a difference
+    return rest_.starts_with(u"--") && (At(2) <= u' ' || startsLine_ || table_.Tokens.back() == Kind::Semicolon);
+  }
+
+  size_t LineLength() const { return std::ranges::find_if(rest_, IsLineBreakChar) - rest_.begin(); }
+
+  /// To the server "//" is no comment, and what is opened behind it goes on in the next line.
+  size_t LineLengthWithQuotes() const {
+    size_t end = 0;
+    while (end < rest_.size() && !IsLineBreakChar(rest_[end])) {
+      const std::u16string_view text = rest_.substr(end);
+      if (text.starts_with(u"--")) return end + (std::ranges::find_if(text, IsLineBreakChar) - text.begin());
+      end += std::max<size_t>(1, QuotedPiece(text, dialect_).Length);
+    }
+    return end;
+  }
+
+  /// PROMPT it's done. In a statement or a block such a word is a name.
+  bool IsLineCommand(size_t length) const {
+    return startsLine_ && place_ == kBetweenStatements && RolesOf(rest_.substr(0, length), dialect_)[LineCommandWord];
+  }
+
+  void FollowScript(const Token& token) {
+    const bool isRoutine = token.Has(Procedure, Function, Trigger) || SameTextIgnoreCase(token.Text, u"package");
+    if (token.Has(BatchEnd) && token.StartsLine && (rest_.empty() || IsLineBreakChar(rest_[0]))) {
+      place_ = kBetweenStatements;
+    } else if (place_ == kBetweenStatements && token != Kind::Semicolon) {
+      place_ = token.Has(Begin, Declare) ? kInBlock : token.Has(Create) ? kInCreate : kInStatement;
+    } else if (place_ == kInCreate && isRoutine) {
+      place_ = kInBlock;
+    } else if (token == Kind::Semicolon && place_ != kInBlock) {
+      place_ = kBetweenStatements;
+    }
+  }
+
+  TokenTable& table_;
+  const TDbVendor dialect_;
+  std::u16string_view rest_;
+  bool startsLine_ = true, isApart_ = true;  // the token that comes
+  int depth_ = 0;
+  enum { kBetweenStatements, kInStatement, kInCreate, kInBlock } place_ = kBetweenStatements;
+};
+
+}  // namespace
+
+void LoadTokens(TokenTable& table, std::u16string_view text) { Reader(table, text).Read(); }
+
+}  // namespace vorantis::fallback

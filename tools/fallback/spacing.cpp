@@ -1,0 +1,68 @@
+// The blanks between the tokens of a line. Where no rule speaks, a blank of the source, or its lack, stays.
+#include "core/layout.h"
+#include "driver/lzlexlib.h"
+#include "tools/fallback/passes.h"
+
+namespace vorantis::fallback {
+namespace {
+
+bool IsCodeEndingIn(const Token& token, std::u16string_view characters) {
+  return token.IsCode() && characters.find(token.Text.back()) != characters.npos;
+}
+
+/// Two tokens that touch in the source may be one to the server: <->, @>, \N, x::end
+bool MayBeOne(const Token& before, const Token& token) {
+  if (!token.Touches() || (token != Kind::Word && token != Kind::Sign)) return false;
+  if (token == Kind::Word && !token.Text.starts_with(u'-')) {
+    return IsCodeEndingIn(before, u":\\!") ||
+           (before == Kind::Sign && IsSignChar(token.Text[0]) && token.Text[0] != u':');
+  }
+  const bool isSignOfOperand = token.Text == u"+" || token.Text == u"-" || token == Kind::Word;  // a=-1
+  if (isSignOfOperand && before.Has(SpacedOperator) && before.Text != u"!=") return false;       // !=- scans as one
+  return before.EndsWithSign() || IsCodeEndingIn(before, u"@#?`");
+}
+
+/// Without a blank between them they would be read as something else: - -1, 1e - 5
+bool MustStayApart(const Token& before, const Token& token) {
+  if (token.IsComment() || before.IsComment()) return true;
+  if (token.Touches() || token == Kind::Edge || before == Kind::Edge) return false;
+  const std::u16string_view left = before.Text;
+  const bool mayBeMantissa = (left[0] == u'.' || left[0] == u'-' || IsDigit(left[0])) && IsCodeEndingIn(before, u"eE");
+  return mayBeMantissa || ((before.EndsWithSign() || IsCodeEndingIn(before, u".@#?`")) && IsSignChar(token.Text[0])) ||
+         NeedsSpace(left, token.Text);
+}
+
+void SpaceOperator(TokenTable& table, int i) {
+  Token &token = table[i], &next = table[i + 1];
+  if (token.Has(Arithmetic) && !table[token.PrevSolid].EndsOperand()) return;  // -a, SELECT *
+  if (MayBeOne(table[i - 1], token) || MayBeOne(token, next)) return;
+  const bool isHyphen = table.Dialect == DbVDB2 && token.Text == u"-";  // a-b would be a name
+  const bool spaced =
+      table.SpaceAroundOperators || isHyphen || MustStayApart(table[i - 1], token) || MustStayApart(token, next);
+  token.SpacesBefore = next.SpacesBefore = spaced;
+}
+
+void SpaceComma(TokenTable& table, int i) {
+  Token &comma = table[i], &next = table[i + 1];
+  const bool alwaysBreaks = comma.In == Region::StrictList && table.BlockOf(comma).BreakAtCommas;
+  comma.IntegerPair =
+      comma.Touches() && next.Touches() && table[i - 1].IsInteger() && next.IsInteger() && !alwaysBreaks;
+  next.SpacesBefore = !comma.IntegerPair;
+}
+
+}  // namespace
+
+void ApplySpacingStyles(TokenTable& table) {
+  for (int i = 1; i <= table.TokenCount(); ++i) {
+    Token &token = table[i], &next = table[i + 1];
+    if (MayBeOne(token, next)) next.StaysOnLine = true;
+    if (token == Kind::Comma) SpaceComma(table, i);
+    if (token.Has(SpacedOperator)) SpaceOperator(table, i);
+    if (token.Text == u"-" && next.Text.starts_with(u'-') && next.IsCode()) next.SpacesBefore = 1;  // a--1 of MySQL
+
+    const bool closes = token == Kind::Close || token == Kind::Semicolon || (token.IsCode() && token.Text[0] == u',');
+    if (closes || (table[i - 1] == Kind::Open && !token.IsComment())) token.SpacesBefore = 0;
+  }
+}
+
+}  // namespace vorantis::fallback

@@ -1,0 +1,276 @@
+// The words only work together: one that moves to another role can spoil a layout elsewhere.
+#include "tools/fallback/vocabulary.h"
+
+#include <array>
+#include <mutex>
+#include <span>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+#include "core/text.h"
+
+namespace vorantis::fallback {
+namespace {
+
+constexpr int kDialectCount = DbVHive + 1;
+constexpr uint32_t kAll = ~0u, kMssql = 1 << DbVMssql, kOracle = 1 << DbVOracle, kMysql = 1 << DbVMysql,
+                   kAccess = 1 << DbVAccess, kDb2 = 1 << DbVDB2, kPostgresql = 1 << DbVPostgresql,
+                   kTeradata = 1 << dbvTeradata;
+
+struct Entry {
+  Role Plays;
+  /// Parted by ";". "{left right} join" stands for both phrases, and so does "{left right}" for both words.
+  std::string_view Spellings;
+  uint32_t Dialects = kAll;
+};
+
+/// Data types, functions and words that are common as names (rows, offset, output, name, path) keep their case.
+constexpr Entry kKeywords[] = {
+    {Keyword,
+     "{add all alter and any apply as asc authorization backup begin between break bulk by cascade case cast check "
+     "close clustered collate column commit constraint continue create cross current current_date current_time "
+     "current_timestamp current_user cursor database dbcc deallocate declare default delete deny desc distinct do drop "
+     "each else elseif elsif end escape except exec execute exists exit fetch following for forall foreign from full "
+     "function go goto grant group having identity if immediate in index inner inout insert intersect into is iterate "
+     "join key lateral left like loop matched merge minus natural nonclustered not null nulls of off on only open "
+     "option or order out outer over percent pivot pragma preceding primary print prior proc procedure raise raiserror "
+     "recursive references repeat replace restore restrict return returning returns revoke right rollback savepoint "
+     "select set some table then throw ties to top tran transaction trigger truncate unbounded union unique unpivot "
+     "until update use using values view waitfor when where while with within}"},
+    {Keyword, "{collect del ins locking macro multiset qualify sel upd volatile}", kTeradata},
+};
+
+constexpr std::string_view kJoins =
+    "join; straight_join; {inner left right full cross natural} join; "
+    "{left right full} outer join";
+constexpr std::string_view kDb2Joins = "exception join; {left right} exception join";
+constexpr std::string_view kApplies = "{cross outer} apply";
+constexpr std::string_view kViews = "{create alter} view; create or alter view";
+constexpr std::string_view kRights =
+    "{grant revoke deny} {select insert update delete alter create drop execute exec backup}";
+constexpr std::string_view kMssqlRoutines =
+    "{create alter} {procedure proc function trigger}; "
+    "create or alter {procedure proc function trigger}";
+constexpr std::string_view kFetchFrom = "fetch {next prior first last} from";
+constexpr std::string_view kBeginsNoBlock = "begin {tran transaction distributed dialog conversation}";
+
+/// An entry of several words is a phrase, whatever its role. These have no other.
+constexpr Entry kPhrases[] = {
+    // A word in them loses its usual role: the UPDATE of FOR UPDATE begins no statement.
+    {Phrase, "{for after before of or} {insert update delete}; and update"},
+    {Phrase, ", {select insert update delete create execute exec}"},  // lists of rights and of trigger events
+    {Phrase, "on {delete update} {cascade restrict set no current_timestamp}; on commit {delete drop}"},
+    {Phrase, "create or alter; {, with} {execute exec} as; masked with; {exit continue} when"},
+    {Phrase, "{= + default} values"},  // a = VALUES(a)
+    {Phrase, "is {null table record ref varray}; is not null; {is not} distinct from; for system_time from"},
+    {Phrase, "is not distinct from", kDb2},
+    {Phrase, "with owneraccess option", kAccess},
+    {Phrase,
+     "{table view procedure proc function trigger index type schema database sequence synonym user role column "
+     "constraint policy} if exists"},
+    // For their case only.
+    {Phrase, "partition by; {rows range} unbounded; {current each} row; rows only"},
+    {Phrase, "primary index; with data", kTeradata},
+};
+
+constexpr Entry kStatementWords[] = {
+    {StatementWord, "{select insert update delete union intersect except minus alter drop grant revoke deny merge}"},
+    {StatementWord, "{union intersect except} all; {insert replace} into; bulk insert; delete from"},
+    {StatementWord, kViews},
+    {StatementWord, kRights},
+    {StatementWord, "merge into", ~kMysql},
+    {StatementWord, "insert ignore into", kMysql},
+    {StatementWord, "exec; execute", kMssql},
+    {StatementWord, "{sel ins upd del}; ins into", kTeradata},
+    {OpenerHead, "{with declare create returns locking collect on}"},
+    {SetOperator, "{union intersect except minus}; {union intersect except} all"},
+    {Select, "select"},
+    {Select, "sel", kTeradata},
+    {Insert, "insert"},
+    {Update, "update"},
+    {Update, "upd", kTeradata},
+    {Set, "set"},
+    {Exec, "exec; execute"},
+    {With, "with"},
+    {As, "as"},
+    {StackedVerbWord, "{insert create declare returns with exec execute}; insert into"},
+    {StackedVerbWord, "insert ignore into", kMysql},
+    {StackedVerbWord, "ins; ins into", kTeradata},
+    {MssqlStatementStart,
+     "{begin end if else while declare return print open close deallocate fetch goto use break continue commit "
+     "rollback save raiserror throw truncate waitfor dbcc backup restore create}; {begin end} {try catch}; "
+     "begin atomic; if update"},
+    {MssqlStatementStart, kBeginsNoBlock},
+    {MssqlStatementStart, kFetchFrom},
+    {MssqlStatementStart, "end conversation", kMssql},
+    {MssqlStatementStart, kMssqlRoutines, kMssql},
+};
+
+constexpr Entry kClauseWords[] = {
+    {ClauseWord,
+     "{from where having into values using add window option}; {group order} by; fetch {first next}; "
+     "for {json xml update}; when matched; when not matched"},
+    {ClauseWord, kJoins},
+    {ClauseWord, kApplies, kMssql},
+    {ClauseWord, "connect by; start with; order siblings by; returning", kOracle},
+    {ClauseWord, "limit; offset", kMysql | kPostgresql},
+    {ClauseWord, "optimize", kDb2},
+    {ClauseWord, "qualify", kTeradata},
+    {JoinWord, kJoins},
+    {JoinWord, kApplies, kMssql},
+    {JoinWord, kDb2Joins, kDb2},
+    {PaddedClauseWord, "{update delete merge}; insert into; delete from"},
+    {PaddedClauseWord, "merge into", ~kMysql},
+    {PaddedClauseWord, "insert ignore into", kMysql},
+    {StrictListWord, "{group order} by"},
+    {UnbrokenListWord, "limit; offset"},
+    {On, "on"},
+    {InsertTargetWord, "all; first", kOracle},
+    {ReadOnlyWord, "read; only", kOracle},
+    {Read, "read"},
+
+    {In, "in"},
+    {SubqueryHeadWord, "{any some all}"},  // few, or lines run off to the right
+    {SubqueryHeadWord, "return", kMssql},
+    {StackedHeadWord, "{with pivot unpivot match_recognize}"},
+    {ConditionHeadWord, "{from where having and or when on}"},
+    {PairListWord, "decode", kOracle},
+    {AccessListWord, "iif", kAccess},
+    {NoAliasHeadWord, "{cast try_cast xmlcast treat}"},
+    {ParamListWord, "object; is record"},
+};
+
+constexpr Entry kExpressionWords[] = {
+    {And, "and"},
+    {Or, "or"},
+    {Between, "between; {rows range} between"},
+    {Concatenation, "||"},
+    {Concatenation, "concat", kDb2},
+    {SpacedOperator, "{= > < <= >= := != <> =* *= + - * / ||}"},
+    {Arithmetic, "{+ - * ** /}"},
+    {ValueWord, "{end null current_date current_time current_timestamp current_user}"},
+    {Case, "case"},
+    {When, "when"},
+    {Then, "then"},
+    {Else, "else"},
+    {End, "end"},
+    {DataType,
+     "{bigint binary binary_integer bit blob boolean char clob date datetime datetime2 datetimeoffset decimal double "
+     "float int integer longtext mediumint money nchar nclob ntext number numeric nvarchar nvarchar2 pls_integer raw "
+     "real smalldatetime smallint smallmoney sysname text time timestamp tinyint uniqueidentifier varbinary varchar "
+     "varchar2 xml}"},
+};
+
+constexpr Entry kProceduralWords[] = {
+    {Create, "create"},
+    {Procedure, "procedure"},
+    {Function, "function"},
+    {Trigger, "trigger"},
+    {AlterProcedure, "alter procedure"},
+    {RoutinePrefix, "{member static constructor specific}"},
+    {Is, "is"},
+    {NoSectionFollower, "null; not"},
+    {ParameterMode, "{in out inout nocopy}"},
+    {Declare, "declare"},
+    {Cursor, "cursor"},
+    {Begin, "begin; begin atomic"},
+    {LabeledWord, "{begin loop repeat while}", kMysql | kDb2},
+    {If, "if; if update"},
+    {ElseIf, "elsif; elseif"},
+    {Loop, "{loop do repeat}"},
+    {Do, "do", kDb2},
+    {For, "for"},
+    {Return, "return"},
+    {Exception, "exception"},
+
+    {MssqlRoutineHead, kMssqlRoutines, kMssql},
+    {MssqlOpener, "begin {try catch}"},
+    {MssqlCloser, "end {try catch}"},
+    {While, "while"},
+    {MssqlLineWord, "break; continue"},
+    {MssqlPairWord, "{fetch open close deallocate goto use}"},  // only words that always have a name behind them
+    {MssqlPairWord, kFetchFrom},
+    {MssqlListWord, "{declare set throw backup restore}"},
+    {MssqlListWord, "end conversation", kMssql},
+    {MssqlBreakWord, "{create print raiserror truncate waitfor dbcc commit rollback save return returns}"},
+    {MssqlBreakWord, kBeginsNoBlock},
+
+    {BatchEnd, "go", kMssql},
+    {BatchEnd, "/; run", kOracle | 1 << DbVGeneric | 1 << DbVSybase | 1 << DbVInformix},
+    {LineCommandWord, "{rem remark prompt spool whenever}", kOracle},
+    {LineStartWord, "{accept column connect define describe exec execute pause show undefine variable}"},
+};
+
+constexpr std::span<const Entry> kTables[] = {kKeywords,    kPhrases,         kStatementWords,
+                                              kClauseWords, kExpressionWords, kProceduralWords};
+
+/// The roles of each spelling in one dialect.
+class Dictionary {
+ public:
+  void Load(TDbVendor dialect) {
+    for (const auto table : kTables) {
+      for (const Entry& entry : table) {
+        if (!(entry.Dialects & 1 << dialect)) continue;
+        for (const std::string_view spelling : Split(entry.Spellings, ';')) Add("", spelling, entry.Plays);
+      }
+    }
+  }
+
+  Roles Find(std::u16string_view text) const {
+    std::array<char, kLongest> lower;
+    if (text.size() > lower.size()) return {};
+    for (size_t i = 0; i < text.size(); ++i) {
+      if (text[i] > u'~') return {};
+      lower[i] = static_cast<char>(ToLowerCase(text[i]));
+    }
+    const auto found = roles_.find(std::string_view(lower.data(), text.size()));
+    return found == roles_.end() ? Roles() : found->second;
+  }
+
+ private:
+  static constexpr size_t kLongest = 32;
+
+  struct Hash : std::hash<std::string_view> {
+    using is_transparent = void;
+  };
+
+  static std::vector<std::string_view> Split(std::string_view text, char separator) {
+    std::vector<std::string_view> pieces;
+    for (size_t start = 0, end; start < text.size(); start = end + 1) {
+      end = std::min(text.find(separator, start), text.size());
+      pieces.push_back(text.substr(start, end - start));
+    }
+    return pieces;
+  }
+
+  /// Each spelling that begins with `head` and goes on as `rest` says.
+  void Add(const std::string& head, std::string_view rest, Role role) {
+    if (rest.starts_with(' ')) rest.remove_prefix(1);
+    if (rest.empty()) {
+      roles_[head].set(role);
+      if (head.find(' ') != head.npos) roles_[head].set(Phrase).set(Keyword);
+      return;
+    }
+    if (!head.empty()) roles_[head].set(PhraseStart);
+    const bool isChoice = rest.starts_with('{');
+    const size_t end = std::min(rest.find(isChoice ? '}' : ' '), rest.size());
+    for (const std::string_view word : Split(rest.substr(isChoice, end - isChoice), ' ')) {
+      Add(head + (head.empty() ? "" : " ") + std::string(word), rest.substr(end + isChoice), role);
+    }
+  }
+
+  std::unordered_map<std::string, Roles, Hash, std::equal_to<>> roles_;
+};
+
+}  // namespace
+
+Roles RolesOf(std::u16string_view text, TDbVendor dialect) {
+  static std::array<Dictionary, kDialectCount> dictionaries;
+  static std::array<std::once_flag, kDialectCount> loaded;
+  if (dialect >= kDialectCount) dialect = DbVGeneric;
+  std::call_once(loaded[dialect], [&] { dictionaries[dialect].Load(dialect); });
+  return dictionaries[dialect].Find(text);
+}
+
+}  // namespace vorantis::fallback
