@@ -6,9 +6,12 @@ namespace vorantis {
 inline constexpr int TC_ORACLE_COMPOUND = 559;
 inline constexpr int TC_ORACLE_TYPE = 565;
 inline constexpr int TC_ORACLE_LANGUAGE = 572;
+inline constexpr int TC_ORACLE_ASC = 630;
 inline constexpr int TC_ORACLE_ROW = 659;
 inline constexpr int TC_ORACLE_TRIGGER = 666;
 inline constexpr int TC_ORACLE_DEFERRABLE = 709;
+inline constexpr int TC_ORACLE_FREELIST = 732;
+inline constexpr int TC_ORACLE_FREELISTS = 733;
 inline constexpr int TC_ORACLE_NOFORCE = 783;
 inline constexpr int TC_ORACLE_STORAGE = 855;
 inline constexpr int TC_ORACLE_EXTERNAL = 971;

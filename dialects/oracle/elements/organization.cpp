@@ -23,9 +23,8 @@ void _TOracleIndex_org_table_clause_item::parts(Parts& p) {
 void _TOracleIndex_org_table_clause::parts(Parts& p) { LineByLine(p, Items); }
 
 void _TOracleOpaque_format_spec::parts(Parts& p) {
-  if (!Tokens.Count()) return;
-  TSourceToken* first = Tokens.NextSolidTokenAt(-1, 1);
-  SourceRun(p, first, Tokens.LastSolidToken());
+  TSourceToken* last = Tokens.LastSolidToken();
+  if (last) SourceRun(p, Tokens[0]->IsSolid() ? Tokens[0] : Tokens[0]->NextSolidToken(1), last);
 }
 
 void _TOracleDirectory_location::parts(Parts& p) {

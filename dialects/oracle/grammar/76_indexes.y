@@ -1,16 +1,15 @@
-/* CREATE INDEX, USING INDEX, domain and XML indexes. */
+/* CREATE INDEX, its attributes, and the indexes that an index type builds. */
 
-%nterm <Token> validate_opt indextype_name;
 %nterm <Node> create_index_statement index_properties_opt index_properties index_attributes index_attribute
-  parallel_clause parallel_clause_opt table_compression compress_for_operations key_compression compress_prefix_length
-  compress_keyword using_index_clause using_index_clause_opt exceptions_clause exceptions_clause_opt domain_index_clause
-  local_domain_index_clause_opt local_domain_index_clause partition_parameters_item xmlindex_clause
-  local_xmlindex_clause_opt local_xmlindex_clause;
-%nterm <List> index_column_list index_column_items index_property_list index_attribute_list partition_parameters_list;
-%nterm <ClauseNode> index_kind_opt index_column;
+  domain_index_clause domain_index local_domain_index_clause_opt xmlindex_clause xmlindex local_xmlindex_clause_opt
+  partition_parameters_item;
+%nterm <ClauseNode> index_column;
+%nterm <List> index_column_list index_property_list index_attribute_list partition_parameters_list;
+%nterm <Token> index_kind_opt index_attribute_word;
 
 create_index_statement:
     KW_CREATE index_kind_opt KW_INDEX object_name KW_ON object_name '(' index_column_list ')' index_properties_opt
+      { $$ = MakeOracleIndex(p, $1, $2, MakeIndexTarget(p, $3, $4, $5, $6, $7, $8, $9), $10); }
   ;
 
 index_kind_opt:
@@ -20,18 +19,14 @@ index_kind_opt:
   ;
 
 index_column_list:
-    index_column_items
-  ;
-
-index_column_items:
-    index_column
-  | index_column_items ',' index_column
+    index_column                        { $$ = p.MakeList($1); }
+  | index_column_list ',' index_column  { $$ = p.Append($1, $3, $2); }
   ;
 
 index_column:
-    value_expr
-  | value_expr KW_ASC
-  | value_expr KW_DESC
+    value_expr          { $$ = MakeIndexColumn(p, $1, nullptr); }
+  | value_expr KW_ASC   { $$ = MakeIndexColumn(p, $1, $2); }
+  | value_expr KW_DESC  { $$ = MakeIndexColumn(p, $1, $2); }
   ;
 
 index_properties_opt:
@@ -40,151 +35,94 @@ index_properties_opt:
   ;
 
 index_properties:
-    KW_INDEXTYPE KW_IS domain_index_clause
-  | KW_INDEXTYPE KW_IS xmlindex_clause
-  | index_property_list
+    KW_INDEXTYPE KW_IS domain_index_clause  { $$ = Element<_TOracleIndexProperties>(p, {$1, $2, $3}); }
+  | KW_INDEXTYPE KW_IS xmlindex_clause      { $$ = Element<_TOracleIndexProperties>(p, {$1, $2, {}, $3}); }
+  | index_property_list                     { $$ = Element(p, &_TOracleIndexProperties::PropertyList, $1); }
   ;
 
 index_property_list:
-    global_partitioned_index
-  | local_partitioned_index
-  | index_attributes
-  | global_partitioned_index index_attributes
-  | local_partitioned_index index_attributes
-  | index_attributes global_partitioned_index
-  | index_attributes local_partitioned_index
+    index_attributes                    { $$ = p.MakeList($1); }
+  | partitioned_index                   { $$ = p.MakeList($1); }
+  | partitioned_index index_attributes  { $$ = p.Append(p.MakeList($1), $2); }
+  | index_attributes partitioned_index  { $$ = p.Append(p.MakeList($1), $2); }
   ;
 
 index_attributes:
-    index_attribute_list
+    index_attribute_list  { $$ = Element(p, &_TOracleIndexAttributes::Items, $1); }
   ;
 
 index_attribute_list:
-    index_attribute
-  | index_attribute_list index_attribute
+    index_attribute                       { $$ = p.MakeList($1); }
+  | index_attribute_list index_attribute  { $$ = p.Append($1, $2); }
   ;
 
 index_attribute:
-    physical_attributes_clause
-  | logging_clause
-  | KW_TABLESPACE identifier
-  | key_compression
-  | KW_ONLINE
+    index_attribute_word        { $$ = Element(p, &_TOracleIndexAttribute::KeywordToken, $1); }
+  | KW_TABLESPACE identifier    { $$ = Element(p, &_TOracleIndexAttribute::TablespaceToken, {$1, $2}); }
+  | physical_attributes_clause  { $$ = Element(p, &_TOracleIndexAttribute::PhysicalAttributes, $1); }
+  | logging_clause              { $$ = Element(p, &_TOracleIndexAttribute::LoggingClause, $1); }
+  | key_compression             { $$ = Element(p, &_TOracleIndexAttribute::KeyCompression, $1); }
+  | parallel_clause             { $$ = Element(p, &_TOracleIndexAttribute::ParallelClause, $1); }
+  ;
+
+index_attribute_word:
+    KW_ONLINE
   | KW_SORT
   | KW_NOSORT
   | KW_REVERSE
   | KW_VISIBLE
   | KW_INVISIBLE
-  | parallel_clause
-  ;
-
-parallel_clause:
-    KW_PARALLEL
-  | KW_PARALLEL integer_literal
-  | KW_NOPARALLEL
-  ;
-
-parallel_clause_opt:
-    parallel_clause
-  | %empty
-  ;
-
-table_compression:
-    compress_keyword
-  | compress_for_operations
-  | compress_prefix_length
-  ;
-
-compress_for_operations:
-    KW_COMPRESS TK_COMPRESS_FOR KW_ALL KW_OPERATIONS
-  | KW_COMPRESS TK_COMPRESS_FOR KW_DIRECT_LOAD KW_OPERATIONS
-  ;
-
-key_compression:
-    compress_keyword
-  | compress_prefix_length
-  ;
-
-compress_prefix_length:
-    KW_COMPRESS integer_literal
-  ;
-
-compress_keyword:
-    KW_COMPRESS
-  | KW_NOCOMPRESS
-  ;
-
-using_index_clause:
-    KW_USING KW_INDEX object_name
-  | KW_USING KW_INDEX '(' create_index_statement ')'
-  | KW_USING KW_INDEX index_properties
-  | KW_USING KW_NO KW_INDEX
-  | KW_USING KW_INDEX
-  ;
-
-using_index_clause_opt:
-    using_index_clause
-  | %empty
-  ;
-
-exceptions_clause:
-    KW_EXCEPTIONS KW_INTO object_name
-  ;
-
-exceptions_clause_opt:
-    exceptions_clause
-  | %empty
-  ;
-
-validate_opt:
-    KW_VALIDATE
-  | KW_NOVALIDATE
-  | %empty
   ;
 
 domain_index_clause:
-    indextype_name local_domain_index_clause_opt parallel_clause_opt
-  | indextype_name local_domain_index_clause_opt parallel_clause_opt KW_PARAMETERS '(' string_literal ')'
+    domain_index
+  | domain_index KW_PARAMETERS '(' string_literal ')'
+      { $$ = Fill($1, &_TOracleDomain_index_clause::ParametersToken, {$2, $3, $4, $5}); }
   ;
 
-indextype_name:
-    identifier
+domain_index:
+    identifier local_domain_index_clause_opt parallel_clause_opt
+      { $$ = Element<_TOracleDomain_index_clause>(p, {$1, $2, $3}); }
   ;
 
 local_domain_index_clause_opt:
-    local_domain_index_clause
+    KW_LOCAL
+      { $$ = Element<_TOracleLocal_domain_index_clause>(p, {$1}); }
+  | KW_LOCAL '(' partition_parameters_list ')'
+      { $$ = Element<_TOracleLocal_domain_index_clause>(p, {$1, $2, $3, $4}); }
   | %empty
   ;
 
-local_domain_index_clause:
-    KW_LOCAL
-  | KW_LOCAL '(' partition_parameters_list ')'
-  ;
-
 partition_parameters_list:
-    partition_parameters_item
-  | partition_parameters_list ',' partition_parameters_item
+    partition_parameters_item                                { $$ = p.MakeList($1); }
+  | partition_parameters_list ',' partition_parameters_item  { $$ = p.Append($1, $3, $2); }
   ;
 
 partition_parameters_item:
     KW_PARTITION identifier
+      { $$ = Element<_TOraclePartition_parameters_item>(p, {$1, $2}); }
   | KW_PARTITION identifier KW_PARAMETERS string_literal
+      { $$ = Element<_TOraclePartition_parameters_item>(p, {$1, $2, $3, {}, $4}); }
   | KW_PARTITION identifier KW_PARAMETERS '(' string_literal ')'
+      { $$ = Element<_TOraclePartition_parameters_item>(p, {$1, $2, $3, $4, $5, $6}); }
   ;
 
 xmlindex_clause:
+    xmlindex
+  | xmlindex KW_PARAMETERS '(' string_literal ')'
+      { $$ = Fill($1, &_TOracleXMLIndex_clause::ParametersToken, {$2, $3, $4, $5}); }
+  ;
+
+/* [XDB.]XMLINDEX. Only a handler of OnParserToken gives the two words these codes. */
+xmlindex:
     TOKEN_963 local_xmlindex_clause_opt parallel_clause_opt
-  | TOKEN_963 local_xmlindex_clause_opt parallel_clause_opt KW_PARAMETERS '(' string_literal ')'
+      { $$ = Element(p, &_TOracleXMLIndex_clause::XmlIndexToken, {$1, $2, $3}); }
   | TOKEN_962 '.' TOKEN_963 local_xmlindex_clause_opt parallel_clause_opt
-  | TOKEN_962 '.' TOKEN_963 local_xmlindex_clause_opt parallel_clause_opt KW_PARAMETERS '(' string_literal ')'
+      { $$ = Element<_TOracleXMLIndex_clause>(p, {$1, $2, $3, $4, $5}); }
   ;
 
 local_xmlindex_clause_opt:
-    local_xmlindex_clause
+    KW_LOCAL                                    { $$ = Element<_TOraclelocal_XMLIndex_clause>(p, {$1}); }
+  | KW_LOCAL '(' partition_parameters_list ')'  { $$ = Element<_TOraclelocal_XMLIndex_clause>(p, {$1, $2, $3, $4}); }
   | %empty
-  ;
-
-local_xmlindex_clause:
-    KW_LOCAL
-  | KW_LOCAL '(' partition_parameters_list ')'
   ;

@@ -1,10 +1,11 @@
 #include "dialects/oracle/grammar/grammar.h"
 
-#include "dialects/common/actions/tables.h"
 #include "dialects/oracle/actions/dml.h"
 #include "dialects/oracle/actions/expressions.h"
 #include "dialects/oracle/actions/from.h"
+#include "dialects/oracle/actions/objects.h"
 #include "dialects/oracle/actions/queries.h"
+#include "dialects/oracle/actions/tables.h"
 #include "dialects/oracle/lzyaccoraclesql.h"
 #include "driver/runtime/lalrtables.h"
 

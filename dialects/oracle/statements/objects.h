@@ -3,7 +3,6 @@
 
 #include "dialects/oracle/elements/objects.h"
 #include "dialects/oracle/statements/oraclestatement.h"
-#include "statements/tabledefinition.h"
 
 namespace vorantis {
 
