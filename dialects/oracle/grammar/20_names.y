@@ -51,6 +51,7 @@ keyword_name_part:
 
 object_name:
     identifier                                       { $$ = p.MakeAttr($1); }
+  | KW_TYPE                                          { $$ = p.MakeAttr(AsName($1)); }
   | '*'                                              { $$ = p.MakeAttr($1); }
   | identifier '.' name_part                         { $$ = MakeName(p, $1, {$2, $3}); }
   | keyword_name_part '.' name_part                  { $$ = MakeName(p, $1, {$2, $3}); }

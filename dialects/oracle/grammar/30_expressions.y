@@ -137,7 +137,6 @@ primary_expr:
   | KW_MINVALUE                   { $$ = p.MakeAttrExpression(AsName($1)); }
   | KW_LEFT                       { $$ = p.MakeAttrExpression(AsName($1)); }
   | KW_FULL                       { $$ = p.MakeAttrExpression(AsName($1)); }
-  | KW_TYPE                       { $$ = p.MakeAttrExpression(AsName($1)); }
   | identifier '.' '*'            { $$ = p.MakeExpression(Expr_Attr, nullptr, MakeName(p, $1, {$2, $3})); }
   | literal                       { $$ = p.MakeExpression(Expr_Const, nullptr, $1); }
   | function_call                 { $$ = p.MakeExpression(Expr_FuncCall, nullptr, $1); }
