@@ -32,10 +32,7 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
 std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken& last, TLzCustomLexer& lexer) {
   TSourceTokenList& list = *first.OwnerList;
   std::u16string source;
-  for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) {
-    if (token.TokenCode == TC_SKIPPED_TEXT) return {};  // a client program's, which reads lines
-    source += token.GetText();
-  }
+  for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) source += token.GetText();
 
   MarkedText result{FormatUnparsedSql(source, first.DbVendor()), {}};
   lexer.SetInput(result.text);

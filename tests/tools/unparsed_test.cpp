@@ -37,6 +37,20 @@ SET    a = 1;
   EXPECT_EQ(ToUtf8(script.parser.ErrorMessages()), errors);
 }
 
+TEST_F(Unparsed, ByTheRulesOfItsOwnDialect) {
+  EXPECT_EQ(
+      Script(u"create table t (a int generated always as identity, b char default q'[it's,]') nologging\n/", DbVOracle)
+          .formatted(),
+      R"(CREATE TABLE t
+       (
+              a int generated always AS IDENTITY,
+              b char DEFAULT q'[it's,]'
+       )
+       nologging
+/
+)");
+}
+
 TEST_F(Unparsed, InOtherFormats) {
   // The tokens have the colours that they have in a statement that parses.
   Script refused(u"select a, 'xyz' from t for json auto"), parsed(u"select 'xyz'");

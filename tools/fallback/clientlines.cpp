@@ -37,7 +37,10 @@ void MarkBatchEnds(TokenTable& table) {
       ++i;
     } else {
       token.Plays.reset(BatchEnd).reset(Keyword);
-      table[token.StartsLine ? i + 1 + hasCount : i].StaysOnLine = true;
+      // It keeps company: that of the token before it, or where it has to start a line, that of the next.
+      const bool mayMoveUp =
+          table.Dialect != DbVMssql && i > 1 && !table[i - 1].IsComment() && !table[i - 1].Has(BatchEnd);
+      table[token.StartsLine && !mayMoveUp ? i + 1 + hasCount : i].StaysOnLine = true;
     }
   }
 }

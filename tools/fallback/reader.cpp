@@ -81,7 +81,15 @@ class Reader {
       if (taken == 0) break;
       end += taken;
     }
-    return end;
+    return end - EndsWithQuotePrefix(end);
+  }
+
+  /// In 1q'[a]' and a%q'[b]' the q belongs to no name.
+  bool EndsWithQuotePrefix(size_t end) const {
+    if (dialect_ != DbVOracle || end == 1 || At(end) != u'\'' || (rest_[end - 1] | 32) != u'q') return false;
+    size_t start = end - 1;
+    while (start > 0 && IsDigit(rest_[start - 1])) --start;
+    return start == 0 || !IsWordChar(rest_[start - 1]);
   }
 
   /// How many characters from a delimiter on belong to the word before it.
