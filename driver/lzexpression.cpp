@@ -228,7 +228,7 @@ void TLzCustomExpression::parts(Parts& p) {
 /// The sign or word between two operands. Printed text may break at sums, and does at concatenations.
 void TLzCustomExpression::operatorParts(Parts& p) {
   const std::u16string_view sign = OperatorToken ? OperatorToken->GetText() : std::u16string_view();
-  if (sign.starts_with(u'.')) {
+  if (sign.starts_with(u'.') || (DbVendor == DbVAccess && sign == u"!" && LeftOperand)) {  // [Forms]![f]![c]
     p.glue().kw(OperatorToken).glue();
   } else if (!LeftOperand || !RightOperand || sign.empty() || IsWordChar(sign[0])) {
     p.kw(OperatorToken);

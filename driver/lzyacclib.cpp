@@ -320,10 +320,11 @@ void TLzCustomParser::ReportSyntaxError() {
 std::u16string TLzCustomParser::ExpectedTokens() const {
   constexpr int kLimit = 20;
   // What the state shifts, by token code, then what it reduces on.
-  std::vector<std::pair<bool, int>> codes;
+  std::vector<std::pair<int, int>> codes;
   for (int column = 0; column < grammar_.columns; ++column) {
     const int action = grammar_.ActionAt(top_->state, column);
-    if (action) codes.emplace_back(action < 0, grammar_.codeOfColumn[column]);
+    const int group = action > 0 ? 0 : grammar_.hintsByRule ? -action : 1;
+    if (action) codes.emplace_back(group, grammar_.codeOfColumn[column]);
   }
   std::ranges::sort(codes);
 
@@ -333,7 +334,7 @@ std::u16string TLzCustomParser::ExpectedTokens() const {
     if (names++ < kLimit) (hint += ToUpperCase(name)) += u' ';
   };
   if (ActionOf(top_->state, ';') < 0) add(u";");
-  for (const auto& [reduces, code] : codes) {
+  for (const auto& [group, code] : codes) {
     if (names > kLimit) break;
     const auto row = std::ranges::find(grammar_.displayNames, code, &TRWord::Code);
     if (row != grammar_.displayNames.end()) add(row->Word);

@@ -83,6 +83,7 @@ struct TLzGrammar {
   TSyntaxErrorKind errorKind = ekSyntax;
   bool repairs = true;        ///< a rejected token is offered to OnParserTokenError
   bool marksCutHint = false;  ///< "..." behind a hint of 20 names
+  bool hintsByRule = false;   ///< what a state reduces on stands in a hint rule by rule
   bool takesBindVariableAsName = true;
   int emptyResult = 0;  ///< of a text without tokens
 

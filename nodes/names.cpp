@@ -7,7 +7,8 @@
 namespace vorantis {
 namespace {
 
-bool IsDot(const TSourceToken* token) { return token->TokenCode == '.'; }
+/// Some scanners make one token of the two dots in a..b
+int DotsIn(const TSourceToken* token) { return token->TokenCode == TC_DOUBLE_PERIOD ? 2 : token->TokenCode == '.'; }
 
 }  // namespace
 
@@ -38,7 +39,7 @@ void TLz_Attr::parts(Parts& p) {
 std::u16string TLz_Attr::GetQualifierText() const {
   int lastDot = -1;
   for (int i = 0; i < NodeTokens().Count(); ++i) {
-    if (IsDot(NodeToken(i))) lastDot = i;
+    if (DotsIn(NodeToken(i))) lastDot = i;
   }
   std::u16string text;
   if (lastDot < 0) return text;
@@ -55,8 +56,8 @@ NameRoles TLz_Attr::AllRoles(bool isColumn) const {
     TSourceToken* token = i < 0 ? FirstPartToken : NodeToken(i);
     if (!token) break;
     if (IsDoubleColon(token->GetText())) break;  // what stands before it is a class of objects, no part
-    if (IsDot(token)) {
-      ++role;
+    if (const int dots = DotsIn(token)) {
+      role += dots;
     } else {
       found[role] = token;
     }

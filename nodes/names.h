@@ -66,7 +66,9 @@ class TLz_Attr : public TLz_Node {
   uint8_t OwnerLocation = 0;  ///< given to AnalyzeName
 
  private:
-  static bool IsJoint(const TSourceToken& token) { return token.TokenCode == '.' || IsDoubleColon(token.GetText()); }
+  static bool IsJoint(const TSourceToken& token) {
+    return token.TokenCode == '.' || token.TokenCode == TC_DOUBLE_PERIOD || IsDoubleColon(token.GetText());
+  }
   NameRoles AllRoles(bool isColumn) const;
   NameExtras& MakeRare();
   NameExtras* rare_ = nullptr;

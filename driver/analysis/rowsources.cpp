@@ -66,8 +66,7 @@ void AnalyzeTableHints(const _TMssqlTableHints& hints, TCustomSqlStatement* stat
     }
   };
   for (TLzItem item : ItemsOf(hints.HintList)) {
-    if (hints.HintKind == 1) {
-      const auto* hint = item.as<_TMssqlTableHintItem>();
+    if (const auto* hint = AsIf<_TMssqlTableHintItem>(item.node())) {
       if (hint->EqualsToken) enter(hint->IndexValueToken);
       enterAll(hint->IndexList);
     } else if (TSourceToken* word = item.node() ? item.node()->StartToken() : nullptr) {
