@@ -1,8 +1,80 @@
 #include "dialects/access_mdx/access_mdx.h"
 
-namespace vorantis {
+#include "dialects/access_mdx/accesssqlstatement.h"
+#include "dialects/access_mdx/lzlexmdx.h"
+#include "dialects/access_mdx/lzlexmsaccess.h"
+#include "dialects/access_mdx/lzyaccmdx.h"
+#include "dialects/access_mdx/lzyaccmsaccesssql.h"
+#include "dialects/access_mdx/mdxsqlstatement.h"
+#include "dialects/access_mdx/script/splitters.h"
+#include "dialects/common/splitting.h"
+#include "dialects/common/statementtable.h"
+#include "dialects/mssql/statements/drop.h"
+#include "statements/concretepp.h"
 
-constinit const TLzDialect AccessDialect = {.Commands = &AccessCmds};
-constinit const TLzDialect MdxDialect = {.Commands = &MdxCmds};
+namespace vorantis {
+namespace {
+
+constexpr StatementRow kAccessStatements[] = {
+    Row<TSelectSqlStatement>(scSelectSqlStatement),
+    Row<TInsertSqlStatement>(scInsertSqlStatement),
+    Row<TUpdateSqlStatement>(scUpdateSqlStatement),
+    Row<TDeleteSqlStatement>(scDeleteSqlStatement),
+    Row<TCreateTableSqlStatement>(scCreateTableSqlStatement),
+    Row<TAlterTableStatement>(scAlterTableStatement),
+    Row<TCreateIndexSqlStatement>(scCreateIndexSqlStatement),
+    Row<TMssqlDropTable>(scMssqlDropTable),
+    Row<TMssqlDropIndex>(scMssqlDropIndex),
+    Row<TAccessTransform>(scAccessTransform),
+    Row<TAccessParameters>(scAccessParameters),
+};
+
+constexpr StatementRow kMdxStatements[] = {
+    Row<TMdxSelect>(scMdxSelect),
+    Row<TMdxDrillthrough>(scMdxDrillthrough),
+    Row<TMdxCreateSubCube>(scMdxCreateSubCube),
+    Row<TMdxCreateMember>(scMdxCreateMember),
+    Row<TMdxCreateSessionCube>(scMdxCreateSessionCube),
+    Row<TMdxScope>(scMdxScope),
+    Row<TMdxExpression>(scMdxExpression),
+    Row<TMdxCall>(scMdxCall),
+    Row<TMdxCase>(scMdxCase),
+    Row<TMdxCalculate>(scMdxCalculate),
+    Row<TMdxFreeze>(scMdxFreeze),
+    Row<TMdxUpdate>(scMdxUpdate),
+    Row<TMdxClearCalculations>(scMdxClearCalculations),
+    Row<TMdxCreateAction>(scMdxCreateAction),
+    Row<TMdxCreateCellCalculation>(scMdxCreateCellCalculation),
+    Row<TMdxCreateGlobalCube>(scMdxCreateGlobalCube),
+    Row<TMdxCreateSet>(scMdxCreateSet),
+    Row<TMdxDropAction>(scMdxDropAction),
+    Row<TMdxDropCellCalculation>(scMdxDropCellCalculation),
+    Row<TMdxDropMember>(scMdxDropMember),
+    Row<TMdxDropSet>(scMdxDropSet),
+    Row<TMdxDropSubcube>(scMdxDropSubcube),
+};
+
+}  // namespace
+
+constinit const TLzDialect AccessDialect = {
+    .Commands = &AccessCmds,
+    .Statements = kAccessStatements,
+    .CreateLexer = []() -> std::unique_ptr<TLzCustomLexer> { return std::make_unique<TLzLexerMsaccess>(); },
+    .CreateParser = [](TDbVendor) -> std::unique_ptr<TLzCustomParser> {
+      return std::make_unique<TLzParserMsaccessSql>();
+    },
+    .LandmarkCodes = msaccess::LandmarkCodes,
+    .Split = msaccess::Split,
+    .NewStatement = NewCommonStatement,
+};
+
+constinit const TLzDialect MdxDialect = {
+    .Commands = &MdxCmds,
+    .Statements = kMdxStatements,
+    .CreateLexer = []() -> std::unique_ptr<TLzCustomLexer> { return std::make_unique<TLzLexerMdx>(); },
+    .CreateParser = [](TDbVendor) -> std::unique_ptr<TLzCustomParser> { return std::make_unique<TLzParserMdx>(); },
+    .Split = mdx::Split,
+    .NewStatement = mdx::NewStatement,
+};
 
 }  // namespace vorantis

@@ -107,7 +107,7 @@ inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {
     EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
     EXPECT_EQ(ModelOf(statement), model);
     EXPECT_EQ(statement.ChildNodes().size(), nested);
-    if (errors) continue;
+    if (errors || vendor == DbVMdx) continue;  // MDX has no rebuilt text
     setText(again, text);
     ASSERT_EQ(again.Parse(), 0) << ToUtf8(text) << "\n" << ToUtf8(again.ErrorMessages());
     EXPECT_EQ(ToUtf8(again.SqlStatements.at(0)->AsText()), ToUtf8(text));

@@ -1,12 +1,10 @@
 // The statements of MS Access.
 #include "dialects/access_mdx/access_mdx.h"
+#include "dialects/access_mdx/tokencodes.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {
 namespace {
-
-// Keywords of this dialect alone.
-constexpr int TC_PARAMETERS = 530, TC_TRANSFORM = 529;
 
 constexpr SortedSqlCmds kCmds({
     {TC_ALTER, u"table", sstAlterTable, scAlterTableStatement},
@@ -17,9 +15,9 @@ constexpr SortedSqlCmds kCmds({
     {TC_DROP, u"table", sstMssqlDropTable, scMssqlDropTable},
     {TC_DROP, u"index", sstMssqlDropindex, scMssqlDropIndex},
     {TC_INSERT, u"", sstInsert, scInsertSqlStatement},
-    {TC_PARAMETERS, u"", sstAccessParameters, scAccessParameters},
+    {TC_ACCESS_PARAMETERS, u"", sstAccessParameters, scAccessParameters},
     {TC_SELECT, u"", sstSelect, scSelectSqlStatement},
-    {TC_TRANSFORM, u"", sstAccessTransform, scAccessTransform},
+    {TC_ACCESS_TRANSFORM, u"", sstAccessTransform, scAccessTransform},
     {TC_UPDATE, u"", sstUpdate, scUpdateSqlStatement},
 });
 

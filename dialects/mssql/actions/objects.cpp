@@ -4,8 +4,9 @@ namespace vorantis::mssql {
 
 // --- DROP ------------------------------------------------------------------------------------------------------------
 
-_TMssqlDropIndex* MakeDropIndex(Parser& p, TSourceToken* drop, TSourceToken* join, TSourceToken* index, TLz_List* items,
-                                TSourceToken* with, TSourceToken* open, TLz_List* options, TSourceToken* close) {
+_TMssqlDropIndex* MakeDropIndex(TLzCustomParser& p, TSourceToken* drop, TSourceToken* join, TSourceToken* index,
+                                TLz_List* items, TSourceToken* with, TSourceToken* open, TLz_List* options,
+                                TSourceToken* close) {
   auto* statement = p.Make<_TMssqlDropIndex>();
   statement->DropKeyword = drop;
   statement->JoinKeyword = join;
@@ -18,7 +19,7 @@ _TMssqlDropIndex* MakeDropIndex(Parser& p, TSourceToken* drop, TSourceToken* joi
   return statement;
 }
 
-_TMssqlDropIndexItem* MakeDropIndexItem(Parser& p, TLz_Node* index, TSourceToken* on, TLz_Node* table) {
+_TMssqlDropIndexItem* MakeDropIndexItem(TLzCustomParser& p, TLz_Node* index, TSourceToken* on, TLz_Node* table) {
   auto* item = p.Make<_TMssqlDropIndexItem>();
   item->IndexName = As<TLz_Attr>(index);
   item->OnKeyword = on;

@@ -9,17 +9,17 @@ namespace vorantis::mssql {
 
 /// DROP TABLE, VIEW .. names.
 template <class T>
-T* MakeDrop(Parser& p, TSourceToken* drop, TSourceToken* kind, TLz_List* names) {
+T* MakeDrop(TLzCustomParser& p, TSourceToken* drop, TSourceToken* kind, TLz_List* names) {
   T* statement = p.Make<T>();
   statement->DropKeyword = drop;
   statement->ObjectKeyword = kind;
   statement->Names = names;
   return statement;
 }
-_TMssqlDropIndex* MakeDropIndex(Parser& p, TSourceToken* drop, TSourceToken* join, TSourceToken* index, TLz_List* items,
-                                TSourceToken* with = nullptr, TSourceToken* open = nullptr, TLz_List* options = nullptr,
-                                TSourceToken* close = nullptr);
-_TMssqlDropIndexItem* MakeDropIndexItem(Parser& p, TLz_Node* index, TSourceToken* on = nullptr,
+_TMssqlDropIndex* MakeDropIndex(TLzCustomParser& p, TSourceToken* drop, TSourceToken* join, TSourceToken* index,
+                                TLz_List* items, TSourceToken* with = nullptr, TSourceToken* open = nullptr,
+                                TLz_List* options = nullptr, TSourceToken* close = nullptr);
+_TMssqlDropIndexItem* MakeDropIndexItem(TLzCustomParser& p, TLz_Node* index, TSourceToken* on = nullptr,
                                         TLz_Node* table = nullptr);
 /// Reads the statement again from behind DROP, as it is written.
 _TMssqlDummyStmt* MakeDropError(Parser& p, TSourceToken* drop);

@@ -1,0 +1,67 @@
+// The keywords of MDX, in the order of CompareTextInvariant.
+#pragma once
+
+#include "core/tokencodes.h"
+
+namespace vorantis::mdx {
+
+// clang-format off
+/// Kinds: 12 unreserved, 13 reserved.
+inline constexpr TRWord Keywords[] = {
+    {u"ABSOLUTE", 529, 13}, {u"ACTIONPARAMETERSET", 530, 13}, {u"ADDCALCULATEDMEMBERS", 531, 13}, {u"AFTER", 532, 13},
+    {u"AGGREGATE", 533, 13}, {u"ALL", 339, 13}, {u"ALLMEMBERS", 534, 13}, {u"ANCESTOR", 535, 13},
+    {u"ANCESTORS", 536, 13}, {u"AND", 319, 13}, {u"AS", 341, 13}, {u"ASC", 537, 13}, {u"ASCENDANTS", 538, 13},
+    {u"AVERAGE", 539, 13}, {u"AXIS", 540, 13}, {u"BASC", 541, 13}, {u"BDESC", 542, 13}, {u"BEFORE", 543, 13},
+    {u"BEFORE_AND_AFTER", 544, 13}, {u"BOTTOMCOUNT", 545, 13}, {u"BOTTOMPERCENT", 546, 13}, {u"BOTTOMSUM", 547, 13},
+    {u"BY", 340, 13}, {u"CACHE", 497, 13}, {u"CALCULATE", 519, 13}, {u"CALCULATED", 711, 13}, {u"CALCULATION", 548, 13},
+    {u"CALCULATIONCURRENTPASS", 549, 13}, {u"CALCULATIONPASSVALUE", 550, 13}, {u"CALCULATIONS", 551, 13},
+    {u"CALL", 468, 13}, {u"CASE", 316, 13}, {u"CAST", 714, 13}, {u"CELL", 552, 13}, {u"CELLFORMULASETLIST", 553, 13},
+    {u"CHAPTERS", 554, 13}, {u"CHILDREN", 555, 13}, {u"CLEAR", 520, 13}, {u"CLOSINGPERIOD", 556, 13},
+    {u"COALESCEEMPTY", 557, 13}, {u"COLUMN", 558, 13}, {u"COLUMNS", 559, 13}, {u"CORRELATION", 560, 13},
+    {u"COUNT", 561, 12}, {u"COUSIN", 562, 13}, {u"COVARIANCE", 563, 13}, {u"COVARIANCEN", 564, 13},
+    {u"CREATE", 307, 13}, {u"CREATEPROPERTYSET", 565, 13}, {u"CREATEVIRTUALDIMENSION", 566, 13},
+    {u"CROSSJOIN", 567, 13}, {u"CUBE", 568, 13}, {u"CURRENT", 569, 13}, {u"CURRENTCUBE", 570, 13},
+    {u"CURRENTMEMBER", 571, 13}, {u"DEFAULT_MEMBER", 572, 13}, {u"DEFAULTMEMBER", 573, 13}, {u"DESC", 574, 13},
+    {u"DESCENDANTS", 575, 13}, {u"DESCRIPTION", 576, 13}, {u"DIMENSION", 577, 13}, {u"DIMENSIONS", 578, 13},
+    {u"DISTINCT", 338, 13}, {u"DISTINCTCOUNT", 579, 13}, {u"DRILLDOWNLEVEL", 580, 13},
+    {u"DRILLDOWNLEVELBOTTOM", 581, 13}, {u"DRILLDOWNLEVELTOP", 582, 13}, {u"DRILLDOWNMEMBER", 583, 13},
+    {u"DRILLDOWNMEMBERBOTTOM", 584, 13}, {u"DRILLDOWNMEMBERTOP", 585, 13}, {u"DRILLTHROUGH", 521, 13},
+    {u"DRILLUPLEVEL", 586, 13}, {u"DRILLUPMEMBER", 587, 13}, {u"DROP", 314, 13}, {u"ELSE", 349, 13},
+    {u"EMPTY", 588, 13}, {u"END", 313, 13}, {u"ERROR", 589, 13}, {u"EXCEPT", 352, 13}, {u"EXCLUDEEMPTY", 590, 13},
+    {u"EXTRACT", 337, 13}, {u"FALSE", 591, 13}, {u"FILTER", 592, 13}, {u"FIRSTCHILD", 593, 13},
+    {u"FIRSTSIBLING", 594, 13}, {u"FOR", 306, 13}, {u"FREEZE", 522, 13}, {u"FROM", 329, 13}, {u"GENERATE", 595, 13},
+    {u"GLOBAL", 596, 13}, {u"GROUP", 330, 13}, {u"GROUPING", 597, 13}, {u"HEAD", 598, 13}, {u"HIDDEN", 599, 13},
+    {u"HIERARCHIZE", 600, 13}, {u"HIERARCHY", 601, 13}, {u"IGNORE", 602, 13}, {u"IIF", 603, 13}, {u"IN", 715, 13},
+    {u"INCLUDEEMPTY", 604, 13}, {u"INDEX", 309, 13}, {u"INTERSECT", 354, 13}, {u"IS", 526, 13},
+    {u"ISANCESTOR", 605, 13}, {u"ISEMPTY", 606, 13}, {u"ISGENERATION", 607, 13}, {u"ISLEAF", 608, 13},
+    {u"ISSIBLING", 609, 13}, {u"ITEM", 610, 13}, {u"LAG", 611, 13}, {u"LASTCHILD", 612, 13}, {u"LASTPERIODS", 613, 13},
+    {u"LASTSIBLING", 614, 13}, {u"LEAD", 615, 13}, {u"LEAVES", 616, 13}, {u"LEVEL", 617, 13}, {u"LEVELS", 618, 13},
+    {u"LINKMEMBER", 619, 13}, {u"LINREGINTERCEPT", 620, 13}, {u"LINREGPOINT", 621, 13}, {u"LINREGR2", 622, 13},
+    {u"LINREGSLOPE", 623, 13}, {u"LINREGVARIANCE", 624, 13}, {u"LOOKUPCUBE", 625, 13}, {u"MATCHES", 716, 13},
+    {u"MAX", 626, 12}, {u"MEASURE", 627, 13}, {u"MEDIAN", 628, 13}, {u"MEMBER", 629, 13}, {u"MEMBERS", 630, 13},
+    {u"MEMBERTOSTR", 631, 13}, {u"MIN", 632, 12}, {u"MTD", 633, 13}, {u"NAME", 634, 13}, {u"NAMETOSET", 635, 13},
+    {u"NEST", 636, 13}, {u"NEXTMEMBER", 637, 13}, {u"NO_ALLOCATION", 638, 13}, {u"NO_PROPERTIES", 639, 13},
+    {u"NON", 640, 13}, {u"NONEMPTYCROSSJOIN", 641, 13}, {u"NOT_RELATED_TO_FACTS", 642, 13}, {u"NULL", 643, 13},
+    {u"ON", 323, 13}, {u"OPENINGPERIOD", 644, 13}, {u"OR", 320, 13}, {u"PAGES", 645, 13}, {u"PARALLELPERIOD", 646, 13},
+    {u"PARENT", 647, 13}, {u"PASS", 648, 13}, {u"PERIODSTODATE", 649, 13}, {u"POST", 650, 13}, {u"PREDICT", 651, 13},
+    {u"PREVMEMBER", 652, 13}, {u"PROPERTIES", 653, 13}, {u"PROPERTY", 654, 13}, {u"QTD", 655, 13}, {u"RANK", 656, 13},
+    {u"RECURSIVE", 657, 13}, {u"RELATIVE", 658, 13}, {u"RETURN", 427, 13}, {u"ROLLUPCHILDREN", 659, 13},
+    {u"ROOT", 660, 13}, {u"ROWS", 661, 13}, {u"SCOPE", 524, 13}, {u"SCOPE_ISOLATION", 712, 13}, {u"SECTIONS", 662, 13},
+    {u"SELECT", 301, 13}, {u"SELF", 663, 13}, {u"SELF_AND_AFTER", 664, 13}, {u"SELF_AND_BEFORE", 665, 13},
+    {u"SELF_BEFORE_AFTER", 666, 13}, {u"SESSION", 667, 13}, {u"SET", 325, 13}, {u"SETTOARRAY", 668, 13},
+    {u"SETTOSTR", 669, 13}, {u"SORT", 331, 13}, {u"STDDEV", 670, 13}, {u"STDDEVP", 671, 13}, {u"STDEV", 672, 13},
+    {u"STDEVP", 673, 13}, {u"STORAGE", 674, 13}, {u"STRIPCALCULATEDMEMBERS", 675, 13}, {u"STRTOMEMBER", 676, 13},
+    {u"STRTOSET", 677, 13}, {u"STRTOTUPLE", 678, 13}, {u"STRTOVAL", 679, 13}, {u"STRTOVALUE", 680, 13},
+    {u"SUBCUBE", 713, 13}, {u"SUBSET", 681, 13}, {u"SUM", 682, 13}, {u"TAIL", 683, 13}, {u"THEN", 348, 13},
+    {u"THIS", 684, 13}, {u"TOGGLEDRILLSTATE", 685, 13}, {u"TOPCOUNT", 686, 13}, {u"TOPPERCENT", 687, 13},
+    {u"TOPSUM", 688, 13}, {u"TOTALS", 689, 13}, {u"TREE", 690, 13}, {u"TRUE", 691, 13}, {u"TUPLETOSTR", 692, 13},
+    {u"TYPE", 693, 13}, {u"UNION", 342, 13}, {u"UNIQUE", 514, 13}, {u"UNIQUENAME", 694, 13}, {u"UPDATE", 304, 13},
+    {u"USE", 458, 13}, {u"USE_EQUAL_ALLOCATION", 695, 13}, {u"USE_WEIGHTED_ALLOCATION", 696, 13},
+    {u"USE_WEIGHTED_INCREMENT", 697, 13}, {u"USERNAME", 698, 13}, {u"VALIDMEASURE", 699, 13}, {u"VALUE", 700, 13},
+    {u"VAR", 701, 13}, {u"VARIANCE", 702, 13}, {u"VARIANCEP", 703, 13}, {u"VARP", 704, 13}, {u"VISUAL", 705, 13},
+    {u"VISUALTOTALS", 706, 13}, {u"WHEN", 322, 13}, {u"WHERE", 317, 13}, {u"WITH", 311, 13}, {u"WTD", 707, 13},
+    {u"XOR", 708, 13}, {u"YTD", 709, 13},
+};
+// clang-format on
+
+}  // namespace vorantis::mdx

@@ -1,0 +1,38 @@
+#include "dialects/access_mdx/script/splitters.h"
+#include "dialects/access_mdx/tokencodes.h"
+#include "dialects/common/splitting.h"
+#include "dialects/common/statementstarts.h"
+#include "driver/vorantisparser.h"
+
+namespace vorantis::msaccess {
+namespace {
+
+/// Up to its PIVOT every SELECT goes on with a TRANSFORM.
+class CrosstabStarts final : public StatementStarts {
+ public:
+  CrosstabStarts() : StatementStarts(DbVAccess) {}
+
+ private:
+  void ReadWord(TSourceToken& token) override {
+    if (open_ == TC_ACCESS_TRANSFORM && token.TokenCode == TC_SELECT) return;
+    if (open_ == TC_ACCESS_TRANSFORM && token.TokenCode == TC_ACCESS_PIVOT) return Open(token);
+    StatementStarts::ReadWord(token);
+  }
+};
+
+}  // namespace
+
+const TokenCodes& LandmarkCodes() {
+  static const TokenCodes codes = StatementStarts::CodesToRead(DbVAccess, {TC_ACCESS_PIVOT});
+  return codes;
+}
+
+void Split(TCustomVorantisParser& component) {
+  CrosstabStarts starts;
+  for (TSourceToken* token : component.Landmarks()) starts.Read(*token);
+  SplitStatements(component, [](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
+    return EndOfSimpleStatement(first);
+  });
+}
+
+}  // namespace vorantis::msaccess

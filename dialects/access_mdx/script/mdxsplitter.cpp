@@ -1,0 +1,37 @@
+#include "dialects/access_mdx/script/splitters.h"
+#include "dialects/common/neighbours.h"
+#include "dialects/common/splitting.h"
+#include "dialects/common/statementstarts.h"
+
+namespace vorantis::mdx {
+namespace {
+
+/// By how much the word changes the number of open SCOPE and CASE. Behind a dot it is a name.
+int NestingOf(const TSourceToken* word) {
+  if (!IsOneOf(word, TC_SCOPE, TC_CASE, TC_END) || IsOneOf(Before(word), '.')) return 0;
+  if (IsOneOf(word, TC_END)) return -1;
+  return IsOneOf(word, TC_SCOPE) && IsOneOf(Before(word), TC_END) ? 0 : 1;
+}
+
+const TSourceToken& EndOf(const TSourceToken& first, const TCustomSqlStatement*) {
+  if (!IsOneOf(&first, TC_SCOPE)) return EndOfSimpleStatement(first);
+  const TSourceToken* last = &first;
+  for (int open = 1; (open > 0 || !IsOneOf(last, ';')) && After(last);) {
+    last = After(last);
+    open = std::max(0, open + NestingOf(last));
+  }
+  return *last;
+}
+
+}  // namespace
+
+std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
+  if (IsOneOf(&first, TC_WITH)) return CreateStatement(scMdxSelect, sstMdxSelect, vendor);
+  const TSqlCmd* row = TLzSqlCmds::FindRow(&first, vendor);
+  return row ? CreateStatement(row->Class, row->StatementType, vendor)
+             : CreateStatement(scMdxExpression, sstMdxExpression, vendor);
+}
+
+void Split(TCustomVorantisParser& component) { SplitStatements(component, EndOf); }
+
+}  // namespace vorantis::mdx

@@ -1,0 +1,7 @@
+-- Errors
+SELECT a FROM b c d;
+DROP INDEX ix ON t;
+ALTER TABLE t DROP COLUMN a;
+(SELECT a FROM t ORDER BY a) ORDER BY a;
+GRANT SELECT ON t TO u;
+SELECT 'C:\dir\'
