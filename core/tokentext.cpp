@@ -108,9 +108,8 @@ bool IsWord(const TSourceToken& token) {
 }
 
 uint8_t CaseOptionOf(const TSourceToken& token) {
-  if (!IsWord(token)) return kUnchanged;
+  if (!IsWord(token) || token.Flags & tfAsWritten) return kUnchanged;
   if (token.ObjectKind == lokFunction) {
-    if (token.Flags & tfAsWritten) return kUnchanged;
     return token.Flags & tfLowerCase && token.TokenKind != tkKeyword ? uint8_t{kLower} : GlobalFmtOpt.FunctionCase;
   }
   return IsKeywordInPlace(token) ? GlobalFmtOpt.KeywordCase : GlobalFmtOpt.IdentifierCase;
