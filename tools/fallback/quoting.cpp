@@ -64,9 +64,10 @@ size_t BlockCommentLength(Text text, TDbVendor dialect) {
   return text.size();
 }
 
-/// #1/2/2000 10:30# of MS Access.
-size_t DateLength(Text text) {
-  const auto isInside = [](char16_t c) { return IsLetter(c) || IsDigit(c) || Text(u" -/:_").find(c) != Text::npos; };
+/// #1/2/2000 10:30# of MS Access, #2000-01-02# of MDX.
+size_t DateLength(Text text, TDbVendor dialect) {
+  const Text signs = dialect == DbVMdx ? u"-/_" : u" -/:_";
+  const auto isInside = [signs](char16_t c) { return IsLetter(c) || IsDigit(c) || signs.find(c) != Text::npos; };
   const size_t end = std::find_if_not(text.begin() + 1, text.end(), isInside) - text.begin();
   return end > 1 && end < text.size() && text[end] == u'#' ? end + 1 : 0;
 }
@@ -107,7 +108,7 @@ Piece QuotedPiece(Text text, TDbVendor dialect) {
   if (c == u'\'') return {QuotedLength(text, c, dialect), Kind::Literal};
   if (const char16_t closer = NameCloser(c, dialect)) return {QuotedLength(text, closer, dialect), Kind::QuotedName};
   if (text.starts_with(u"/*")) return {BlockCommentLength(text, dialect), Kind::BlockComment};
-  if (c == u'#' && dialect == DbVAccess) return {DateLength(text), Kind::Literal};
+  if (c == u'#' && (dialect == DbVAccess || dialect == DbVMdx)) return {DateLength(text, dialect), Kind::Literal};
   return {IsLetter(c) ? PrefixedLength(text, dialect) : 0, Kind::Literal};
 }
 
