@@ -2,23 +2,35 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "core/node.h"
 
 namespace vorantis {
 
 /// The plain text of a node: its tokens with the blanks and line breaks of the source; a comment counts as a blank.
+/// A node for which a caller has set a text gives its AsText.
 class TLzAsTextVisitor : public TLzVisitorAbs {
  public:
   void Execute(TLz_Node& node);
   void Visit(TSourceToken& token) override;
+  void Enter(TLz_Node& node) override;
+  void Leave(TLz_Node& node) override;
 
   std::u16string Text;
 
  protected:
-  virtual void AddComment(const TSourceToken&) { Text += u' '; }
+  virtual std::u16string_view CommentText(const TSourceToken&) const { return u" "; }
 
  private:
+  struct Entered {
+    size_t start;            // of its text
+    bool lacksPart = false;  // a caller has emptied one, and the node has to close up
+  };
+  void Append(std::u16string_view word, bool isNext);
+
+  std::vector<Entered> entered_;        // by depth
+  std::u16string gap_;                  // what stands behind the last token
   const TSourceToken* next_ = nullptr;  // the solid token behind the last one in its list
 };
 
@@ -31,7 +43,7 @@ class TLzGetTextVisitor final : public TLzAsTextVisitor {
   }
 
  protected:
-  void AddComment(const TSourceToken& comment) override { Text += comment.GetText(); }
+  std::u16string_view CommentText(const TSourceToken& comment) const override { return comment.GetText(); }
 };
 
 }  // namespace vorantis

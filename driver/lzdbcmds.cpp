@@ -13,7 +13,7 @@ const SqlCmdTable* TableOf(TDbVendor vendor) {
 }
 
 /// A quoted name is no word.
-bool IsWord(const TSourceToken* token, std::u16string_view word) {
+bool IsPlainWord(const TSourceToken* token, std::u16string_view word) {
   return token && (token->TokenKind == tkIdentifier || token->TokenKind == tkKeyword) &&
          SameTextIgnoreCase(token->GetText(), word);
 }
@@ -24,13 +24,13 @@ const TSourceToken* After(const TSourceToken* token, int n = 1) { return token ?
 /// CREATE [OR REPLACE] [ALGORITHM = word] [DEFINER = user] [SQL SECURITY word] VIEW
 const TSourceToken* SkipDefinition(const TSourceToken* token) {
   for (;;) {
-    if (IsWord(token, u"algorithm") || IsWord(token, u"sql")) {
+    if (IsPlainWord(token, u"algorithm") || IsPlainWord(token, u"sql")) {
       token = After(token, 3);
-    } else if (IsWord(token, u"definer")) {
+    } else if (IsPlainWord(token, u"definer")) {
       const auto endsUser = [](const TSourceToken* t) {
         if (t->TokenKind == tkSemicolon || t->TokenCode == TC_CREATE) return true;
         for (std::u16string_view word : {u"sql", u"view", u"procedure", u"function", u"trigger"}) {
-          if (IsWord(t, word)) return true;
+          if (IsPlainWord(t, word)) return true;
         }
         return false;
       };
@@ -67,7 +67,7 @@ bool Matches(std::u16string_view words, FollowingTokens& tokens) {
   for (size_t i = 0; !words.empty(); ++i) {
     const size_t length = std::min(words.find(u' '), words.size());
     const std::u16string_view word = words.substr(0, length);
-    if (word == u"*" ? !tokens[i] : !IsWord(tokens[i], word)) return false;
+    if (word == u"*" ? !tokens[i] : !IsPlainWord(tokens[i], word)) return false;
     words.remove_prefix(std::min(length + 1, words.size()));
   }
   return true;
@@ -85,7 +85,7 @@ const TSqlCmd* TLzSqlCmds::FindRow(const TSourceToken* token, TDbVendor vendor) 
   if (!table) return nullptr;
   FollowingTokens following(token, vendor == DbVMysql && token->TokenCode == TC_CREATE);
   for (const TSqlCmd& row : table->RowsOf(token->TokenCode)) {
-    if (row.FirstCode == TC_IDENTIFIER && !IsWord(token, row.FirstWord)) continue;
+    if (row.FirstCode == TC_IDENTIFIER && !IsPlainWord(token, row.FirstWord)) continue;
     if (Matches(row.Words, following)) return &row;
   }
   return nullptr;

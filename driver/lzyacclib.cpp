@@ -1,6 +1,7 @@
 #include "driver/lzyacclib.h"
 
 #include <algorithm>
+#include <memory>
 
 #include "core/text.h"
 #include "driver/model/selectstatement.h"
@@ -213,7 +214,7 @@ int TLzCustomParser::yyparse() {
   unusual_ = offers_ || PushedBackToken ? ~uint64_t{0} : kVariable;
   Lookahead = -1;
   recoveredAt_ = -1;
-  isRepaired_ = false;
+  isRepaired_ = isEndRepaired_ = false;
   beforeShift_ = nullptr;
   actionResult_ = -1;
   top_ = bottom_;
@@ -253,24 +254,41 @@ bool TLzCustomParser::RecoverFurther() {
   return before < recoveredAt_ && Recover() == Recovery::kGoOn;
 }
 
+/// A handler may look from the end to the tokens before it. With nullptr the marker is as new, whatever was done to it.
+void TLzCustomParser::PlaceEndMarker(const TSourceToken* last) {
+  std::destroy_at(&endMarker_);
+  std::construct_at(&endMarker_);
+  if (!last) return;
+  endMarker_.OwnerList = last->OwnerList;
+  endMarker_.PosInList = last->PosInList + 1;
+  endMarker_.Marks = tmStartsBlock | tmEndsBlock;
+}
+
 /// Offers the rejected token to the caller, once between two shifts. True when the parse goes on.
 bool TLzCustomParser::Repair() {
   if (!grammar_.repairs || isRepaired_ || !Events || !Events->OnParserTokenError || Lookahead == grammar_.stopCode ||
       !IsRepairable()) {
     return false;
   }
+  const bool isAtEnd = AtEnd();
+  if (isAtEnd && std::exchange(isEndRepaired_, true)) return false;  // or a handler could back up for ever
   PushedBackToken = nullptr;
   isRepaired_ = true;
   bool handled = false, restore = false;
   int backUp = 0;
+  const TSourceToken* last = isAtEnd ? Tokens->LastSolidToken() : nullptr;
+  PlaceEndMarker(last);
   try {
     Events->OnParserTokenError(this, CurrentToken, Vendor, ExpectedTokens(), handled, backUp, restore);
   } catch (...) {
     handled = false;
   }
+  PlaceEndMarker(nullptr);
   if (PushedBackToken) unusual_ = ~uint64_t{0};
-  if (!handled || (!PushedBackToken && AtEnd() && TokenCursor() >= Tokens->Count())) return false;
-  if (backUp) SetTokenCursor(std::max(0, TokenCursor() - backUp));
+  if (!handled || (isAtEnd && !PushedBackToken && backUp < 2)) return false;
+  // The end counts as a token, directly behind the last one.
+  const int cursor = last ? last->PosInList - Tokens->RangeFirst() + 2 : TokenCursor();
+  if (backUp) SetTokenCursor(std::max(0, cursor - backUp));
   // What the reductions since then took off the stack is gone, so only a height that still stands can come back.
   if (restore && beforeShift_) PopTo(std::min(top_, beforeShift_));
   Lookahead = -1;

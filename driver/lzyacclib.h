@@ -231,6 +231,7 @@ class TLzCustomParser : public TLzComponent {
   void ReadUnusualLookahead();
   void Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
   int OnlyRule(int state) const;
+  void PlaceEndMarker(const TSourceToken* last);
   bool Repair();
   bool RecoverFurther();
 
@@ -255,11 +256,12 @@ class TLzCustomParser : public TLzComponent {
   Arena* arena_ = nullptr;
   TSourceToken endMarker_;
   TSourceTokenList::Iterator next_;
-  uint64_t unusual_ = 0;              // a bit for each kind of token that is not taken as it stands
-  uint16_t column_ = 0;               // of the lookahead in the table
-  bool isEnd_ = false;                // the lookahead closes the open statement, or the parse
-  bool offers_ = false;               // somebody wants to see each token
-  bool isRepaired_ = false;           // since the last shift
+  uint64_t unusual_ = 0;     // a bit for each kind of token that is not taken as it stands
+  uint16_t column_ = 0;      // of the lookahead in the table
+  bool isEnd_ = false;       // the lookahead closes the open statement, or the parse
+  bool offers_ = false;      // somebody wants to see each token
+  bool isRepaired_ = false;  // since the last shift
+  bool isEndRepaired_ = false;
   int recoveredAt_ = -1;              // the cursor at the last recovery
   int actionResult_ = -1;             // >= 0 ends the parse
   TLzSymbol* base_ = nullptr;         // below the first symbol of the rule being reduced

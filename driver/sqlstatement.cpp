@@ -25,7 +25,12 @@ const TStatementEvents& NoEvents() {
 
 }  // namespace
 
-TCustomSqlStatement* TLz_Node::ParentStatement() const { return static_cast<TCustomSqlStatement*>(parentStatement()); }
+TCustomSqlStatement* TLz_Node::ParentStatement() const {
+  // Tables and fields of a nested statement live in the memory of the one that was parsed.
+  if (const auto* table = AsIf<TLzTable>(this); table && table->Statement()) return table->Statement();
+  if (const auto* field = AsIf<TLzField>(this); field && field->Statement()) return field->Statement();
+  return static_cast<TCustomSqlStatement*>(parentStatement());
+}
 
 TCustomSqlStatement::TCustomSqlStatement(TDbVendor vendor, Owner owner)
     : TLzStatementNode(owner), events_(&NoEvents()) {
@@ -252,7 +257,10 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   SourceTokens.Clear();
   SetStartToken(nullptr);
   SetEndToken(nullptr);
-  TerminatorToken = nullptr;
+  // A nested statement keeps its ";", unless the text has one or leaves nothing to end.
+  const std::u16string_view words = Trim(text);
+  if (words.empty() || words.ends_with(u';')) TrailingToken = nullptr;
+  if (words.empty() || words.ends_with(u';') || !ParentStatement()) TerminatorToken = nullptr;
   textParser_.reset();
   errors_.reset();
   parseErrorCount_ = 0;
@@ -301,6 +309,7 @@ void TCustomSqlStatement::parts(Parts& p) {
 void TCustomSqlStatement::tokenParts(Parts& p) {
   if (!sqlText_.empty()) {
     p.literal(sqlText_);
+    if (WritesTerminator()) p.kw(TerminatorToken);
   } else if (SourceTokens.Count()) {
     for (int i = 0; i < SourceTokens.Count() && SourceTokens[i]->TokenCode != 0; ++i) {
       if (SourceTokens[i]->IsSolid()) p.kw(SourceTokens[i]);

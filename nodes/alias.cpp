@@ -4,30 +4,50 @@
 
 namespace vorantis {
 
-TSourceToken* TLz_AliasClause::firstNameToken() {
-  if (!HasRange()) return AliasNameToken;
-  return AsToken ? AsToken->NextSolidToken(1) : StartToken();
+/// The tokens of the name: several of a dotted one, unless a caller has put another token in their place.
+TokenSpan TLz_AliasClause::Name(const TokenSpan& source) const {
+  return source.Last == AliasNameToken ? source : TokenSpan{AliasNameToken, AliasNameToken};
+}
+
+TokenSpan TLz_AliasClause::SourceOfName() {
+  const TokenSpan source = SourceOf(*this);
+  TSourceToken* first = source.First;
+  if (first != AliasNameToken && (first == AsToken || IsWord(first, u"as"))) first = source.After(first);
+  TSourceToken* last = first;
+  for (TSourceToken* token : source.Behind(first)) {
+    if (last == AliasNameToken || token->TokenCode == '(') break;
+    last = token;
+  }
+  return {first, last};
+}
+
+/// The list still is what the source has between its parentheses.
+bool TLz_AliasClause::HasColumnsOf(const TokenSpan& source) const {
+  if (!ColumnNameList) return true;  // the (NOLOCK) of old scripts
+  const TSourceToken* before = source.First;
+  for (TLzItem column : *ColumnNameList) {
+    if (source.After(before) != column.token()) return false;
+    before = source.After(column.token());
+  }
+  return before == source.Last && ColumnNameList->OverrideText().empty();
 }
 
 void TLz_AliasClause::parts(Parts& p) {
   if (HasAs) p.kw(AsToken, u"as");
-  if (HasRange()) {
-    TokenRun(p, firstNameToken(), AliasNameToken);
-    // (a, b), or the (NOLOCK) of old scripts
-    if (AliasNameToken != EndToken()) TokenRun(p, AliasNameToken->NextSolidToken(1), EndToken());
+  const TokenSpan written = SourceOfName(), name = Name(written);
+  TokenRun(p, name.First, name.Last);
+  const TokenSpan rest = SourceOf(*this).Behind(written.Last);
+  if (rest.First && HasColumnsOf(rest)) {
+    TokenRun(p, rest.First, rest.Last);
   } else {
-    p.kw(AliasNameToken);
-    EnclosedList(p, ColumnNameList);
+    ColumnListParts(p, ColumnNameList, nullptr);
   }
 }
 
 std::u16string TLz_AliasClause::GetAliasText() {
   if (!OverrideText().empty()) return OverrideText();
   std::u16string text;
-  for (TSourceToken* token = firstNameToken(); token;) {
-    text += token->GetText();
-    token = token == AliasNameToken ? nullptr : token->NextSolidToken(1);
-  }
+  for (const TSourceToken* token : Name(SourceOfName())) text += token->GetText();
   return text;
 }
 

@@ -1,7 +1,7 @@
 // Names that a query gives to tables and columns.
 #pragma once
 
-#include "core/node.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -21,7 +21,9 @@ class TLz_AliasClause : public TLz_Node {
   std::u16string GetAliasText();
 
  private:
-  TSourceToken* firstNameToken();
+  TokenSpan SourceOfName();
+  TokenSpan Name(const TokenSpan& source) const;
+  bool HasColumnsOf(const TokenSpan& source) const;
 };
 
 }  // namespace vorantis

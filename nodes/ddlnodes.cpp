@@ -11,6 +11,12 @@ namespace {
 
 bool IsConstraint(const TLz_Node* element) { return Is<TLzConstraint>(element); }
 
+/// Some dialects take a constraint without a comma before it. False for the first element of the source.
+bool FollowsElement(TLz_Node& constraint) {
+  const TSourceToken* before = constraint.StartToken()->NextSolidToken(-1);
+  return !IsWord(before, u"(") && !IsWord(before, u"add");
+}
+
 void AlignDatatypes(Parts& p, const TLz_List& elements) {
   int widest = 0;
   for (TLzItem item : elements) {
@@ -24,25 +30,29 @@ void AlignDatatypes(Parts& p, const TLz_List& elements) {
 
 }  // namespace
 
-void ElementParts(Parts& p, TLz_List* elements) {
+void ElementParts(Parts& p, TLz_List* elements, bool mayLackComma) {
   if (!elements) return;
   if (p.isPretty() && !GlobalFmtOpt.GenericListStyle) AlignDatatypes(p, *elements);
   p.hang([&] {
-    for (int i = 0; i < elements->Count(); ++i) {
-      TLz_Node* element = elements->Items(i).node();
-      if (i) {
+    int written = 0;
+    for (TLzItem item : *elements) {
+      TLz_Node* element = item.node();
+      if (p.omits(element)) continue;
+      if (written++) {
         ListStyle style = ListStyle::Generic();
-        if (IsConstraint(element)) style.wrapped = 0;
-        // Some dialects take a constraint without a comma before it.
-        const bool hasComma = !IsConstraint(element) || (element->DbVendor != DbVMssql && !element->HasRange());
-        p.separator(element->SeparatorToken, hasComma ? u"," : u"", style, i - 1);
+        if (IsConstraint(element)) style.wrapped = lsStacked;
+        const bool lacksComma =
+            IsConstraint(element) && (SourceOf(*element).First ? FollowsElement(*element) : mayLackComma);
+        p.separator(element->SeparatorToken, lacksComma ? u"" : u",", style, written - 2);
       }
+      if (IsConstraint(element)) mayLackComma = false;
       p.child(element);
     }
   });
 }
 
-void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close, TSourceToken* trailingComma) {
+void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close, TSourceToken* trailingComma,
+                   bool mayLackComma) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const bool opensLine = p.isPretty() && o.CreateTableLeftParenInNewLine;
   if (opensLine) p.line(o.CreateTableLeftParenIndent);
@@ -51,7 +61,7 @@ void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToke
     const bool fromParen = opensLine && !o.CreateTableItemIndentFromMargin;
     p.line(o.IndentSize + (fromParen ? o.CreateTableLeftParenIndent + 1 : 0));
   }
-  ElementParts(p, elements);
+  ElementParts(p, elements, mayLackComma);
   p.kw(trailingComma);
   if (p.isPretty() && o.CreateTableRightParenInNewLine) p.line(o.CreateTableRightParenIndent);
   p.kw(close, u")");

@@ -5,7 +5,9 @@
 namespace vorantis {
 
 void TLz_RowValueExpressionListNode::parts(Parts& p) {
-  p.tokens(*this).kw(LeftParen, u"(").list(ValueList).kw(RightParen, u")");
+  p.tokens(*this).kw(LeftParen, u"(");
+  RowParts(p, ValueList, Fields);
+  p.kw(RightParen, u")");
 }
 
 void TLz_TableValueConstructor::parts(Parts& p) {

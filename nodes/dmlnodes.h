@@ -147,6 +147,7 @@ class TLz_RowValueExpressionListNode : public TLz_Node {
   TSourceToken* LeftParen = nullptr;
   TLz_List* ValueList = nullptr;  ///< see TLz_ResTarget
   TSourceToken* RightParen = nullptr;
+  TLz_Node* Fields = nullptr;  ///< a TLzFieldList of the values, which text follows once it is made
 };
 
 /// (VALUES (1, 'a'), (2, 'b')) as a table.
@@ -160,6 +161,15 @@ class TLz_TableValueConstructor : public TLz_Node {
   TSourceToken* ValuesToken = nullptr;
   TLz_List* RowList = nullptr;  ///< of TLz_RowValueExpressionListNode
   TSourceToken* RightParen = nullptr;
+
+  // These two stand with the analysis.
+  void Analyze(TCustomSqlStatement* statement);
+  /// A TLzFieldList for each row; empty before the analysis.
+  TLz_List& RowFieldLists();
+
+ private:
+  TCustomSqlStatement* statement_ = nullptr;
+  TLz_List* rowFieldLists_ = nullptr;
 };
 
 }  // namespace vorantis

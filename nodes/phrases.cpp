@@ -18,6 +18,14 @@ void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {
   p.kw(parsed ? parsed->NodeToken(0) : nullptr, u"(").child(columns).kw(parsed ? parsed->NodeToken(1) : nullptr, u")");
 }
 
+void RowParts(Parts& p, TLz_List* values, TLz_Node* fields) {
+  if (fields && p.writesText() && !(values && values->HasOverride())) {
+    p.child(fields);
+  } else {
+    p.list(values);
+  }
+}
+
 void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text) {
   if (clause || !text.empty()) p.optional([&] { p.line(); }, text, [&] { p.child(clause); });
 }

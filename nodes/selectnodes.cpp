@@ -87,6 +87,16 @@ void TLz_SortGroupBy::parts(Parts& p) {
 
 void TLz_for_update_clause::parts(Parts& p) { p.tokens(*this).list(ColumnList).child(WaitOption); }
 
+void TLz_OffsetFetchClause::parts(Parts& p) {
+  p.kw(NodeToken(0), u"offset").child(OffsetValue).kw(NodeToken(1), u"rows");
+  if (!FetchValue) return;
+  p.kw(NodeToken(2), u"fetch")
+      .kw(NodeToken(3), u"next")
+      .child(FetchValue)
+      .kw(NodeToken(4), u"rows")
+      .kw(NodeToken(5), u"only");
+}
+
 void TLz_SelectLimitClause::parts(Parts& p) {
   if (OffsetKeyword) {
     p.kw(CountToken).kw(OffsetKeyword).kw(OffsetToken);

@@ -202,6 +202,17 @@ class TLz_SelectLimitClause : public TLz_Node {
   TSourceToken* OffsetToken = nullptr;
 };
 
+/// OFFSET value ROWS [FETCH NEXT value ROWS ONLY]. The words are its own tokens.
+class TLz_OffsetFetchClause : public TLz_Node {
+ public:
+  static constexpr uint16_t kNodeType = 702;
+  explicit TLz_OffsetFetchClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  void parts(Parts& p) override;
+
+  TLz_Node* OffsetValue = nullptr;
+  TLz_Node* FetchValue = nullptr;
+};
+
 /// START WITH condition CONNECT BY [NOCYCLE] condition, in either order.
 class TLz_hierarchial_query_clause : public TLz_Node {
  public:

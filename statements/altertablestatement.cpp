@@ -17,6 +17,7 @@ void Mark(TSourceToken* name, TLzObjectKind kind) {
 TAlterTableStatement::TAlterTableStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
   NodeType = TLz_alterTableStmt::kNodeType;
   SqlStatementType = sstAlterTable;
+  TargetTable = &newTable_;
 }
 
 // --- Analysis --------------------------------------------------------------------------------------------------------

@@ -26,10 +26,15 @@ class TAlterTableStatement : public TCustomSqlStatement {
   TLz_Attr* NewTableName = nullptr;  ///< MySQL: RENAME TO t
   std::u16string EnableDisableText;  ///< Oracle: stands in for ENABLE .., DISABLE ..
 
+ protected:
+  bool CanBeBuiltByHand() const override { return true; }
+
  private:
   const TLz_alterTableStmt& Raw() const { return RawOf<TLz_alterTableStmt>(RootNode); }
   void AnalyzeOption(TLzAlterTableOption& option);
   void AnalyzeDefinitions(TLzAlterTableOption& option);
+
+  TLzTable newTable_;  // the target until a parse brings another
 };
 
 }  // namespace vorantis

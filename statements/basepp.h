@@ -9,8 +9,8 @@ namespace vorantis {
 inline bool IsReadyToPrint(TLz_Node&) { return true; }
 /// A statement is parsed first when nobody has done so.
 inline bool IsReadyToPrint(TCustomSqlStatement& statement) {
-  if (!statement.IsAnalyzed) statement.DoParse(nullptr, false);
-  return statement.IsAnalyzed;
+  if (!statement.HasModel()) statement.DoParse(nullptr, false);
+  return statement.HasModel();
 }
 
 /// The printer of one class of nodes and its descendants.

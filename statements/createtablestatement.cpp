@@ -9,6 +9,7 @@ namespace vorantis {
 TCreateTableSqlStatement::TCreateTableSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
   NodeType = TLz_CreateTableStmt::kNodeType;
   SqlStatementType = sstCreateTable;
+  TargetTable = &newTable_;
 }
 
 int TCreateTableSqlStatement::Analyze(TCustomSqlStatement* parent) {
@@ -43,10 +44,11 @@ void TCreateTableSqlStatement::ReleaseParse() {
 void TCreateTableSqlStatement::modelParts(Parts& p) {
   const TLz_CreateTableStmt& raw = Raw();
   p.kw(raw.NodeToken(0), u"create");
-  if (TemporaryKind) temporaryParts(p);
+  TemporaryParts(p, TemporaryKind, raw.TemporaryKind, raw.TemporaryClause);
   p.kw(raw.NodeToken(1), u"table").child(raw.IfNotExistsClause).child(TargetTable);
   if (TargetTable && CountOf(TargetTable->Extras().Elements)) {
-    TableElements(p, raw.NodeToken(2), TargetTable->Extras().Elements, raw.NodeToken(3), raw.TrailingComma);
+    TableElements(p, raw.NodeToken(2), TargetTable->Extras().Elements, raw.NodeToken(3), raw.TrailingComma,
+                  DbVendor == DbVMssql);
   }
   if (LikeKind) likeParts(p);
   if (raw.BaseTable) p.kw(raw.ForToken).child(raw.BaseTable).kw(raw.PropagateToken).kw(raw.ImmediateToken);
@@ -55,16 +57,6 @@ void TCreateTableSqlStatement::modelParts(Parts& p) {
   if (raw.MaterializedQueryOptions) p.line().child(raw.MaterializedQueryOptions);
   SkippedOptionParts(p, SourceTokens);
   p.kw(TrailingToken);
-}
-
-void TCreateTableSqlStatement::temporaryParts(Parts& p) {
-  constexpr std::u16string_view kWords[] = {
-      {}, u"temporary", u"temp", u"local temporary", u"local temp", u"global temporary", u"global temp"};
-  if (TemporaryKind == Raw().TemporaryKind) {
-    p.child(Raw().TemporaryClause);
-  } else {
-    p.kw(nullptr, kWords[TemporaryKind]);
-  }
 }
 
 void TCreateTableSqlStatement::likeParts(Parts& p) {

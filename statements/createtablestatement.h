@@ -33,12 +33,16 @@ class TCreateTableSqlStatement : public TCustomSqlStatement {
   bool TablePropertiesFirst() const { return Raw().TablePropertiesFirst; }
   TSourceToken* TextImageFileGroup() const { return Raw().TextImageFileGroup; }
 
+ protected:
+  bool CanBeBuiltByHand() const override { return true; }
+
  private:
   const TLz_CreateTableStmt& Raw() const { return RawOf<TLz_CreateTableStmt>(RootNode); }
-  void temporaryParts(Parts& p);
   void likeParts(Parts& p);
   void clauseParts(Parts& p);
   void queryParts(Parts& p);
+
+  TLzTable newTable_;  // the target until a parse brings another
 };
 
 }  // namespace vorantis

@@ -140,6 +140,9 @@ int TCreateIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
       AnalyzeFieldExpr(this, item.as<TLz_DummyNode>()->Node1, field);
       GetFields().Add(field);
     }
+    if (const auto* filter = raw.IndexOptions ? raw.IndexOptions->WhereOption() : nullptr) {
+      AnalyzeOperand(filter->FilterCondition, this, elWhere);
+    }
     if (raw.JoinExpression) {
       TLzJoin* join = BuildJoinFromJoinExpr(this, raw.JoinExpression);
       join->AnalyzeConditions(this);
@@ -224,6 +227,10 @@ int TDropTableSqlStatement::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
   return Guarded([&] {
     ReleaseParse();
+    TemporaryKind = Raw().TemporaryKind;
+    IfExists = Raw().IfExistsClause != nullptr;
+    Restrict = IsWord(Raw().DropBehaviorToken, u"restrict");
+    Cascade = Raw().CascadeToken || IsWord(Raw().DropBehaviorToken, u"cascade");
     if (Raw().TableName) AddDropped(Raw().TableName, nullptr);
     for (TLzItem item : ItemsOf(Raw().NameList)) {
       TLz_Attr* name = Make<TLz_Attr>();
@@ -245,8 +252,28 @@ void TDropTableSqlStatement::AddDropped(TLz_Attr* name, TSourceToken* separator)
 
 void TDropTableSqlStatement::modelParts(Parts& p) {
   const TLz_DropTableStmt& raw = Raw();
-  p.kw(raw.NodeToken(0)).child(raw.TemporaryClause).kw(raw.NodeToken(1)).child(raw.IfExistsClause).items(&GetTables());
-  p.kw(raw.DropBehaviorToken).kw(raw.CascadeToken).kw(raw.ConstraintsToken).kw(raw.PurgeToken).kw(TrailingToken);
+  p.kw(raw.NodeToken(0), u"drop");
+  TemporaryParts(p, TemporaryKind, raw.TemporaryKind, raw.TemporaryClause);
+  p.kw(raw.NodeToken(1), u"table");
+  if (IfExists) p.child(raw.IfExistsClause).kw(nullptr, raw.IfExistsClause ? u"" : u"if exists");
+  p.items(&GetTables());
+  behaviorParts(p);
+  p.kw(raw.PurgeToken).kw(TrailingToken);
+}
+
+/// RESTRICT, CASCADE [CONSTRAINTS]
+void TDropTableSqlStatement::behaviorParts(Parts& p) {
+  const TLz_DropTableStmt& raw = Raw();
+  const auto word = [&](std::u16string_view text) {
+    p.kw(IsWord(raw.DropBehaviorToken, text) ? raw.DropBehaviorToken : nullptr, text);
+  };
+  if (Restrict) word(u"restrict");
+  if (!Cascade) return;
+  if (DbVendor == DbVMysql || raw.DropBehaviorToken) {
+    word(u"cascade");
+  } else {
+    p.kw(raw.CascadeToken, u"cascade").kw(raw.ConstraintsToken, raw.CascadeToken ? u"" : u"constraints");
+  }
 }
 
 // --- DROP VIEW, DROP INDEX, TRUNCATE ---------------------------------------------------------------------------------

@@ -93,7 +93,14 @@ class TDropTableSqlStatement : public TCustomSqlStatement {
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;  ///< of the first table
 
+  // Other values than those of the source take the place of its words.
+  uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind
+  bool IfExists = false;
+  bool Restrict = false;
+  bool Cascade = false;  ///< MySQL: CASCADE; elsewhere CASCADE CONSTRAINTS
+
  private:
+  void behaviorParts(Parts& p);
   const TLz_DropTableStmt& Raw() const { return RawOf<TLz_DropTableStmt>(RootNode); }
   void AddDropped(TLz_Attr* name, TSourceToken* separator);
 };
@@ -107,6 +114,7 @@ class TDropViewSqlStatement : public TCustomSqlStatement {
   std::u16string ObjectName() const override { return ViewName() ? ViewName()->AsText() : std::u16string(); }
 
   TLz_Attr* ViewName() const { return RawOf<TLz_DropViewSqlStatement>(RootNode).DroppedName; }
+  std::u16string ViewNameText() const { return ObjectName(); }
   bool CascadeConstraints = false;
 };
 
@@ -119,7 +127,8 @@ class TDropIndexSqlStatement : public TCustomSqlStatement {
   std::u16string ObjectName() const override { return IndexName() ? IndexName()->AsText() : std::u16string(); }
 
   TLz_Attr* IndexName() const { return RawOf<TLz_DropIndexSqlStatement>(RootNode).DroppedName; }
-  uint8_t Force = 0;
+  std::u16string IndexNameText() const { return ObjectName(); }
+  bool Force = false;
 };
 
 /// TRUNCATE TABLE t [IMMEDIATE]

@@ -227,18 +227,19 @@ void TInsertSqlStatement::rowListParts(Parts& p) {
 /// (1, 2), (3, 4)
 void TInsertSqlStatement::rowParts(Parts& p) {
   const ListStyle values = InsertList(p, GlobalFmtOpt.InsertValueListStyle);
-  const auto row = [&](int i, TSourceToken* separator, TSourceToken* open, TSourceToken* close, auto items) {
+  const auto row = [&](int i, TSourceToken* separator, TSourceToken* open, TSourceToken* close, bool mayBeBare,
+                       auto items) {
     if (i) p.separator(separator, u",", p.isPretty() ? ListStyle::Stacked() : ListStyle::Inline(), i - 1);
-    if (open || DbVendor != DbVDB2) {
+    if (open || DbVendor != DbVDB2 || !mayBeBare) {  // DB2: VALUES 1, 2
       EnclosedParts(p, open, close, items);
     } else {
       items();
     }
   };
-  if (valueRows_ && p.writesText()) {  // somebody may have changed the fields
+  if (valueRows_ && (p.writesText() || !Raw())) {  // somebody may have changed the fields
     for (int i = 0; i < valueRows_->Count(); ++i) {
       auto* fields = valueRows_->Items(i).as<TLzFieldList>();
-      row(i, fields->SeparatorToken, fields->OpenToken, fields->CloseToken,
+      row(i, fields->SeparatorToken, fields->OpenToken, fields->CloseToken, Raw() && fields->Count() == 1,
           [&] { p.items(fields, values).kw(fields->TrailingToken); });
     }
     return;
@@ -246,7 +247,7 @@ void TInsertSqlStatement::rowParts(Parts& p) {
   const TLzinsert_rest* source = RawAs<TLz_InsertStmt>().ValuesNode;
   for (int i = 0; source && i < RowCount(*source); ++i) {
     const EnclosedItems raw = RowAt(*source, i);
-    row(i, SeparatorOf(*source, i), raw.Open, raw.Close, [&] {
+    row(i, SeparatorOf(*source, i), raw.Open, raw.Close, true, [&] {
       p.list(raw.Items, values).child(raw.OnlyItem);
       if (raw.Items) p.tokens(*raw.Items);  // a comma behind the last value
     });

@@ -38,6 +38,7 @@ class TInsertSqlStatement : public TDmlSqlStatement {
   /// The rows of VALUES, each a TLzFieldList. They are made when first asked for: scripts that carry data have rows by
   /// the thousand, and nobody looks at their fields. From then on the text follows them.
   TLz_List& GetValueRows();
+  void SetValueRows(TLz_List* rows) { valueRows_ = rows; }
   /// The first row; most dialects have no more.
   TLzFieldList& GetValueFields();
 
@@ -46,6 +47,7 @@ class TInsertSqlStatement : public TDmlSqlStatement {
   std::u16string GetMultiValuesText() { return TextOf(&TInsertSqlStatement::rowListParts); }
 
  protected:
+  bool CanBeBuiltByHand() const override { return true; }
   void AnalyzeModel() override;
 
  private:

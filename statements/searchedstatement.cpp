@@ -1,6 +1,6 @@
 #include "statements/searchedstatement.h"
 
-#include <algorithm>
+#include <vector>
 
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
@@ -10,6 +10,31 @@
 #include "nodes/phrases.h"
 
 namespace vorantis {
+namespace {
+
+/// Of a target that is a name and no more.
+NameRoles NameOfTarget(const TLz_TableRef& ref) {
+  const auto* name = AsIf<TLz_Attr>(ref.TableSource);
+  return name && !ref.AliasClause ? name->Roles(false) : NameRoles();
+}
+
+/// Whether a table of a raw FROM list has this alias.
+bool HasAlias(const TLz_List* from, std::u16string_view name) {
+  std::vector<const TLz_Node*> open;
+  for (TLzItem item : ItemsOf(from)) open.push_back(item.node());
+  while (!open.empty()) {
+    const TLz_Node* item = open.back();
+    open.pop_back();
+    if (const auto* join = AsIf<TLz_JoinExpr>(item)) {
+      open.insert(open.end(), {join->LeftOperand, join->RightOperand});
+    } else if (const auto* table = AsIf<TLz_TableRef>(item); table && table->AliasClause) {
+      if (SameName(SourceText(table->AliasClause->AliasNameToken), name)) return true;
+    }
+  }
+  return false;
+}
+
+}  // namespace
 
 // --- Analysis --------------------------------------------------------------------------------------------------------
 
@@ -27,12 +52,11 @@ void TSearchedSqlStatement::ReleaseParse() {
 }
 
 void TSearchedSqlStatement::AnalyzeTables(TLz_List* from, TTableEffectType effect) {
-  BuildFromList(this, from, FromJoins);
   for (TLzItem item : ItemsOf(Raw()->TargetList)) {
     TLzJoin* join;
     if (Is<TLz_TableRef>(item.node())) {
       join = Make<TLzJoin>();
-      join->Table = BuildTarget(item.as<TLz_TableRef>(), effect);
+      join->Table = BuildTarget(item.as<TLz_TableRef>(), from, effect);
     } else {  // UPDATE t JOIN u ON ..
       join = BuildJoinFromJoinExpr(this, item.node());
       join->FirstTable()->TableEffect = effect;
@@ -42,30 +66,42 @@ void TSearchedSqlStatement::AnalyzeTables(TLz_List* from, TTableEffectType effec
     TargetJoins.Add(join);
   }
   if (Raw()->TargetTable) {
-    TargetTable = BuildTarget(Raw()->TargetTable, effect);
+    TargetTable = BuildTarget(Raw()->TargetTable, from, effect);
   } else if (TargetJoins.Count()) {
     TargetTable = TargetJoins.Items(0)->FirstTable();
   }
+  if (CountOf(from)) AnalyzeFrom(from);
 }
 
-/// DELETE a FROM t a: the target stands for a table of the FROM list, which has the columns.
-TLzTable* TSearchedSqlStatement::BuildTarget(TLz_TableRef* ref, TTableEffectType effect) {
-  const bool isName = Is<TLz_Attr>(ref->TableSource) && !ref->AliasClause;
-  const NameRoles name = isName ? As<TLz_Attr>(ref->TableSource)->Roles(false) : NameRoles();
-  TLzTable* source = name.Object ? GetTables().Find(SourceText(name.Object), SourceText(name.Schema)) : nullptr;
-  if (!source) return BuildTableFromTableRef(this, ref, effect);
-
-  TSourceToken* alias = source->GetAliasToken();
-  if (alias) name.Object->Marks |= tmListed;  // as if it stood among the table names: an alias is none of them
+TLzTable* TSearchedSqlStatement::BuildTarget(TLz_TableRef* ref, const TLz_List* from, TTableEffectType effect) {
+  const NameRoles name = NameOfTarget(*ref);
+  if (!name.Object || !HasAlias(from, SourceText(name.Object))) return BuildTableFromTableRef(this, ref, effect);
+  name.Object->Marks |= tmListed;  // as if it stood among the table names: an alias is none of them
   TLzTable* target = BuildTableFromTableRef(this, ref, effect);
-  target->SetLinkedTable(source);
-  GetTables().Delete(GetTables().Count() - 1);  // until the columns have found theirs
-  if (alias) {
-    name.Object->Marks &= ~tmListed;
-    name.Object->ObjectKind = lokTableAlias;
-    alias->AddRelatedToken(name.Object);
-  }
+  name.Object->Marks &= ~tmListed;
+  name.Object->ObjectKind = lokTableAlias;
   return target;
+}
+
+/// DELETE a FROM t a: a target may stand for a table of the FROM list, which has the columns. Such a one leaves the
+/// tables until the columns have found theirs.
+void TSearchedSqlStatement::AnalyzeFrom(TLz_List* from) {
+  TLzTableList& tables = GetTables();
+  const std::vector<TLzTable*> targets(tables.begin(), tables.end());
+  tables.Clear();
+  BuildFromList(this, from, FromJoins);
+  std::vector<TLzTable*> others;
+  for (TLzTable* target : targets) {
+    const NameRoles name = target->TableRef ? NameOfTarget(*target->TableRef) : NameRoles();
+    TLzTable* source = name.Object ? tables.Find(SourceText(name.Object), SourceText(name.Schema)) : nullptr;
+    if (!source) {
+      others.push_back(target);
+      continue;
+    }
+    target->SetLinkedTable(source);
+    if (TSourceToken* alias = source->GetAliasToken()) alias->AddRelatedToken(name.Object);
+  }
+  for (size_t i = 0; i < others.size(); ++i) tables.Insert(static_cast<int>(i), others[i]);
 }
 
 void TSearchedSqlStatement::AnalyzeClauses() {
@@ -79,11 +115,14 @@ void TSearchedSqlStatement::AnalyzeClauses() {
   }
   if (raw.OrderByClause) OrderByList = AnalyzeOrderBy(this, raw.OrderByClause->List1());
 
+  int at = 0;  // the targets are the first of the tables
   const auto enter = [&](TLzTable* target) {
-    if (target && std::ranges::find(GetTables(), target) == GetTables().end()) GetTables().Add(target);
+    if (!target) return;
+    if (FromJoins.Count() && target->IsLinked() && GetTables().Items(at) != target) GetTables().Insert(at, target);
+    ++at;
   };
   for (const TLzJoin* join : TargetJoins) enter(join->Table);
-  enter(TargetTable);
+  if (!TargetJoins.Count()) enter(TargetTable);
 }
 
 // --- Parts -----------------------------------------------------------------------------------------------------------

@@ -25,8 +25,9 @@ class TSearchedSqlStatement : public TDmlSqlStatement {
 
  protected:
   using TDmlSqlStatement::TDmlSqlStatement;
+  bool CanBeBuiltByHand() const override { return true; }
   const TLz_SearchedStmt* Raw() const { return As<TLz_SearchedStmt>(TDmlSqlStatement::Raw()); }
-  /// The FROM list, then the targets.
+  /// The targets, then the FROM list.
   void AnalyzeTables(TLz_List* from, TTableEffectType effect);
   /// OUTPUT, WHERE and ORDER BY, once the columns of SET stand.
   void AnalyzeClauses();
@@ -37,7 +38,8 @@ class TSearchedSqlStatement : public TDmlSqlStatement {
   void clauseParts(Parts& p, TSourceToken* from, std::u16string_view fromWord, int width);
 
  private:
-  TLzTable* BuildTarget(TLz_TableRef* ref, TTableEffectType effect);
+  TLzTable* BuildTarget(TLz_TableRef* ref, const TLz_List* from, TTableEffectType effect);
+  void AnalyzeFrom(TLz_List* from);
   void fromListParts(Parts& p);
   void orderByParts(Parts& p);
 };

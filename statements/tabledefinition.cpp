@@ -74,6 +74,16 @@ void CheckDatatypes(TCustomSqlStatement* statement, const TLz_List* definitions)
 
 // --- Parts -----------------------------------------------------------------------------------------------------------
 
+void TemporaryParts(Parts& p, uint8_t kind, uint8_t sourceKind, TLz_Node* words) {
+  constexpr std::u16string_view kWords[] = {
+      {}, u"temporary", u"temp", u"local temporary", u"local temp", u"global temporary", u"global temp"};
+  if (kind == sourceKind) {
+    p.child(words);
+  } else if (kind < std::size(kWords)) {
+    p.kw(nullptr, kWords[kind]);
+  }
+}
+
 void TableOptionParts(Parts& p, const TLz_List* options) {
   for (TLzItem option : ItemsOf(options)) p.kw(option.SeparatorToken()).line().child(option.node());
 }

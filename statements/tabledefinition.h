@@ -15,6 +15,8 @@ void AnalyzeElements(TCustomSqlStatement* statement, const TLz_List* definitions
 /// CREATE TABLE t (a null): the word that follows a column is its datatype, and these are none.
 void CheckDatatypes(TCustomSqlStatement* statement, const TLz_List* definitions);
 
+/// [GLOBAL] TEMPORARY: the words of the source while the kind (TLzTemporaryKind) is theirs.
+void TemporaryParts(Parts& p, uint8_t kind, uint8_t sourceKind, TLz_Node* words);
 /// MySQL: ENGINE = x, COMMENT = y ..., each on a line of its own.
 void TableOptionParts(Parts& p, const TLz_List* options);
 /// Options behind the closing parenthesis that the grammar does not know and has passed over.

@@ -67,6 +67,7 @@ constexpr StatementRow kStatements[] = {
     Row<TMssqlRollback>(scMssqlRollback, mssql::ntRollback),
     Row<TMssqlSaveTran>(scMssqlSaveTran, mssql::ntSave),
     Row<TMssqlFetch>(scMssqlFetch, _TMssqlFetch::kNodeType),
+    NestedRow<TMssqlWithas>(_TMssqlWithas::kNodeType),
     Row<TMssqlOpen>(scMssqlOpen, mssql::ntOpen),
     Row<TMssqlClose>(scMssqlClose, mssql::ntClose),
     Row<TMssqlDeallocate>(scMssqlDeallocate, mssql::ntDeallocate),

@@ -21,6 +21,7 @@ using TMssqlIfElsePP = PrinterOf<TMssqlIfElse>;
 using TMssqlSetPP = PrinterOf<TMssqlSet>;
 using TMssqlExecutePP = PrinterOf<TMssqlExecute>;
 using TMssqlFetchPP = PrinterOf<TMssqlFetch>;
+using TMssqlWithasPP = PrinterOf<TMssqlWithas>;
 using TMssqlPrintPP = PrinterOf<TMssqlPrint>;
 using TMssqlRaiserrorPP = PrinterOf<TMssqlRaiserror>;
 using TMssqlUsePP = PrinterOf<TMssqlUse>;

@@ -17,6 +17,7 @@
 #include "dialects/mssql/statements/tokenrun.h"
 #include "dialects/mssql/statements/transaction.h"
 #include "dialects/mssql/statements/triggers.h"
+#include "dialects/mssql/statements/withas.h"
 #include "driver/model/selectstatement.h"
 #include "driver/model/smallstatements.h"
 #include "statements/altertablestatement.h"

@@ -24,6 +24,8 @@ class TSelectSqlStatement;
 /// Gives the parts of a name their roles and binds its last part to what stands at the location: a table, a view, a
 /// column ... node holds the name: a TLzTable, a TLzField, an expression.
 void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node, TLzOwnerLocation location);
+/// All of a name but its last part, as a name of its own; nullptr without a qualifier.
+TLz_Attr* QualifierOf(const TLz_Attr& name, TCustomSqlStatement* statement);
 /// The function's name, its arguments and its OVER clause. owner holds the call.
 void AnalyzeCall(TLz_FuncCall* call, TCustomSqlStatement* statement, TLz_Node* owner, TLzOwnerLocation location);
 void AnalyzeConstraint(TLzConstraint* constraint, TCustomSqlStatement* statement);
@@ -36,6 +38,8 @@ void AnalyzeOperand(TLz_Node* node, TCustomSqlStatement* statement, TLzOwnerLoca
 void AnalyzeNodeList(TLz_List* list, TCustomSqlStatement* statement, TLzOwnerLocation location);
 /// The value of a select item, SET item or row: gives the field its kind and binds the names in it.
 void AnalyzeFieldExpr(TCustomSqlStatement* statement, TLz_Node* expression, TLzField* field);
+/// Values, with or without an alias, as fields.
+TLzFieldList* AnalyzeRow(TCustomSqlStatement* statement, const TLz_List* items, TLzOwnerLocation location);
 /// The items of a select list become the statement's fields.
 void AnalyzeSelectList(TCustomSqlStatement* statement, TLz_List* items, TLzOwnerLocation location = elUnknown);
 

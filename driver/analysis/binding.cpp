@@ -161,6 +161,18 @@ void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field
   if (qualifier->ObjectKind == lokTable) AddTableToken(statement, field.NameAttr(), qualifier, true);
 }
 
+/// The qualifier of a column whose table is known, when it is the name or the alias of that table.
+void BindQualifier(TCustomSqlStatement* statement, TLz_Attr* name, const TLzTable& table) {
+  TSourceToken* qualifier = name->Roles(true).Table;
+  for (TSourceToken* named : {table.GetAliasToken(), table.GetNameToken()}) {
+    if (!qualifier || !named || !SameName(SourceText(named), SourceText(qualifier))) continue;
+    qualifier->ObjectKind = named == table.GetAliasToken() ? lokTableAlias : table.Cte ? lokTableCte : lokTable;
+    qualifier->Marks |= tmQualifier;
+    named->AddRelatedToken(qualifier);
+    return AddTableToken(statement, name, qualifier, true);
+  }
+}
+
 /// The item of the nearest WITH clause that the table's name refers to.
 bool ResolveCte(TCustomSqlStatement* statement, TLzTable* table) {
   if (table->Cte || table->TableKind != ttNamed || !table->NameNode || table->NameNode->NodeTokens().Count()) {
@@ -291,6 +303,7 @@ TLzField* BindNameToTable(TCustomSqlStatement* statement, TLz_Attr* name, TLzTab
   if (behind.Field) behind.Field->AddReferencingField(field);
   if (!tableToken) tableToken = TokenOf(*table);
   if (tableToken) LinkColumn(statement, name, column, tableToken, true, behind);
+  if (name->NodeTokens().Count()) BindQualifier(statement, name, *table);
   return field;
 }
 

@@ -101,6 +101,15 @@ void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node,
   }
 }
 
+TLz_Attr* QualifierOf(const TLz_Attr& name, TCustomSqlStatement* statement) {
+  const int dot = name.NodeTokens().Count() - 2;
+  if (dot < 0 || !name.FirstPartToken) return nullptr;
+  auto* qualifier = statement->Make<TLz_Attr>();
+  qualifier->FirstPartToken = name.FirstPartToken;
+  for (int i = 0; i < dot; ++i) qualifier->AddNodeToken(name.NodeToken(i));
+  return qualifier;
+}
+
 void AddIndexToken(TCustomSqlStatement* statement, TSourceToken* token) {
   statement->GetTopStatement()->AddObjectToken(token, lokIndex);
 }
@@ -131,10 +140,7 @@ TLz_Attr* ObjectOfXmlMethod(const TLz_Attr& name, TCustomSqlStatement* statement
       std::ranges::find(kMethods, name.NodeToken(dot + 1)->GetText()) == std::end(kMethods)) {
     return nullptr;
   }
-  auto* object = statement->Make<TLz_Attr>();
-  object->FirstPartToken = name.FirstPartToken;
-  for (int i = 0; i < dot; ++i) object->AddNodeToken(name.NodeToken(i));
-  return object;
+  return QualifierOf(name, statement);
 }
 
 void AnalyzeWindow(TLz_AnalyticFunction* over, TCustomSqlStatement* statement, TLzOwnerLocation location) {
@@ -239,9 +245,15 @@ void AnalyzeOperand(TLz_Node* node, TCustomSqlStatement* statement, TLzOwnerLoca
     case TLz_XmlSerialize::kNodeType:
       AnalyzeOperand(As<TLz_XmlSerialize>(node)->ValueExpr, statement, location);
       break;
-    case TLz_XmlElement::kNodeType:
-      AnalyzeNodeList(As<TLz_XmlElement>(node)->AttributeList, statement, location);
-      AnalyzeNodeList(As<TLz_XmlElement>(node)->ContentList, statement, location);
+    case TLz_XmlElement::kNodeType: {
+      auto* element = As<TLz_XmlElement>(node);
+      element->AttributeFields = AnalyzeRow(statement, element->AttributeList, location);
+      element->ContentFields = AnalyzeRow(statement, element->ContentList, location);
+      break;
+    }
+    case TLz_OffsetFetchClause::kNodeType:
+      AnalyzeOperand(As<TLz_OffsetFetchClause>(node)->OffsetValue, statement, location);
+      AnalyzeOperand(As<TLz_OffsetFetchClause>(node)->FetchValue, statement, location);
       break;
     case TLz_XmlRoot::kNodeType:
       AnalyzeOperand(As<TLz_XmlRoot>(node)->XmlExpr, statement, location);
@@ -276,7 +288,8 @@ void AnalyzeFieldExpr(TCustomSqlStatement* statement, TLz_Node* node, TLzField* 
 
   if (Is<TLz_Attr>(node)) {
     field->SetNameAttr(As<TLz_Attr>(node));
-    AnalyzeName(field->NameAttr(), statement, field, location ? location : elfieldbyattr);
+    field->OwnerLocation = location ? location : elfieldbyattr;
+    AnalyzeName(field->NameAttr(), statement, field, static_cast<TLzOwnerLocation>(field->OwnerLocation));
   } else if (Is<TLz_SelectStmt>(node) || Is<TSelectSqlStatement>(node)) {
     field->SetSubQuery(NewNestedSelect(statement, node));
   } else if (expression) {
@@ -290,6 +303,20 @@ void AnalyzeFieldExpr(TCustomSqlStatement* statement, TLz_Node* node, TLzField* 
   }
 }
 
+TLzFieldList* AnalyzeRow(TCustomSqlStatement* statement, const TLz_List* items, TLzOwnerLocation location) {
+  auto* fields = statement->Make<TLzFieldList>();
+  fields->IsRow = true;
+  for (TLzItem item : ItemsOf(items)) {
+    auto* field = statement->Make<TLzField>();
+    field->SeparatorToken = item.SeparatorToken();
+    field->AliasClause = TLz_ResTarget::AliasOf(item.node());
+    field->OwnerLocation = location;
+    AnalyzeFieldExpr(statement, TLz_ResTarget::ValueOf(item.node()), field);
+    fields->Add(field);
+  }
+  return fields;
+}
+
 // --- Constraints ----------------------------------------------------------------------------------------------------
 
 void AnalyzeKeyColumns(const TLz_List* columns, TCustomSqlStatement* statement) {
@@ -297,6 +324,10 @@ void AnalyzeKeyColumns(const TLz_List* columns, TCustomSqlStatement* statement) 
     auto* name = column.as<TLz_Attr>();
     name->SetObjectKind(lokField);
     BindColumnToken(statement, name, name->GetNameToken(), nullptr, true);
+    if (TSourceToken* table = name->Roles(true).Table) {
+      table->ObjectKind = lokTable;
+      AddTableToken(statement, name, table, true);
+    }
   }
 }
 

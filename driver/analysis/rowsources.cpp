@@ -12,6 +12,7 @@
 #include "nodes/dialect/mssqlsources.h"
 #include "nodes/dialect/oraclenodes.h"
 #include "nodes/dmlnodes.h"
+#include "nodes/selectnodes.h"
 
 namespace vorantis {
 namespace {
@@ -81,7 +82,37 @@ void AnalyzeTableHints(const _TMssqlTableHints& hints, TCustomSqlStatement* stat
 // --- Sources --------------------------------------------------------------------------------------------------------
 
 void AnalyzeRows(TLz_Node* rows, TCustomSqlStatement* statement) {
-  AnalyzeNodeList(As<TLz_TableValueConstructor>(rows)->RowList, statement, elTableValueConstructor);
+  As<TLz_TableValueConstructor>(rows)->Analyze(statement);
+}
+
+/// Scripts that carry data have rows of constants by the thousand: those get their fields when somebody asks.
+void TLz_TableValueConstructor::Analyze(TCustomSqlStatement* statement) {
+  statement_ = statement;
+  rowFieldLists_ = nullptr;
+  for (TLzItem item : ItemsOf(RowList)) {
+    auto* row = item.as<TLz_RowValueExpressionListNode>();
+    const bool isConstant = std::ranges::all_of(ItemsOf(row->ValueList), [](TLzItem value) {
+      const TLzCustomExpression* expression = AsExpression(TLz_ResTarget::ValueOf(value.node()));
+      return expression && expression->OpType == Expr_Const;
+    });
+    row->Fields = isConstant ? nullptr : AnalyzeRow(statement, row->ValueList, elTableValueConstructor);
+  }
+}
+
+TLz_List& TLz_TableValueConstructor::RowFieldLists() {
+  if (rowFieldLists_) return *rowFieldLists_;
+  rowFieldLists_ = MakePartOf<TLz_List>(*this);
+  for (TLzItem item : ItemsOf(statement_ ? RowList : nullptr)) {
+    auto* row = item.as<TLz_RowValueExpressionListNode>();
+    if (!row->Fields) row->Fields = AnalyzeRow(statement_, row->ValueList, elTableValueConstructor);
+    auto* fields = As<TLzFieldList>(row->Fields);
+    fields->SeparatorToken = row->SeparatorToken;
+    fields->KeywordToken = row->NodeToken(0);
+    fields->OpenToken = row->LeftParen;
+    fields->CloseToken = row->RightParen;
+    rowFieldLists_->Add(fields);
+  }
+  return *rowFieldLists_;
 }
 
 void AnalyzeFulltextTable(TLz_Node* source, TCustomSqlStatement* statement, TLzTable* table) {
@@ -121,16 +152,21 @@ void AnalyzePivot(TLz_Node* node, TCustomSqlStatement* statement, TLzTable* tabl
   }
   if (!Is<TLz_MssqlPivotTable>(node)) return;
   const TLz_MssqlPivotClause* clause = As<TLz_MssqlPivotTable>(node)->PivotClause;
-  if (!clause || !clause->Aggregate) return;
-  const TLz_FuncCall* aggregate = clause->Aggregate;
-  if (aggregate->NameAttr()) AnalyzeName(aggregate->NameAttr(), statement, node, elpivottable);
-  for (TLz_Attr* column : {CountOf(aggregate->Arguments) ? ColumnOf(aggregate->Arguments->Items(0).node()) : nullptr,
-                           clause->PivotColumn}) {
+  if (!clause) return;
+  const auto bind = [&](TLz_Attr* column) {
     TSourceToken* name = column ? column->GetNameToken() : nullptr;
-    if (!name || (!table->IsBaseTable() && !ColumnBehind(*table, name))) continue;
+    if (!name || (!table->IsBaseTable() && !ColumnBehind(*table, name))) return;
     BindNameToTable(statement, column, table, elPivotTableColumn);
     name->OwnerLocation = eltable;
+  };
+  const TLz_FuncCall* aggregate = clause->Aggregate;
+  if (!aggregate) {  // UNPIVOT (value FOR name IN (columns))
+    for (TLzItem column : ItemsOf(clause->InList)) bind(ColumnOf(column.node()));
+    return;
   }
+  if (aggregate->NameAttr()) AnalyzeName(aggregate->NameAttr(), statement, node, elpivottable);
+  if (CountOf(aggregate->Arguments)) bind(ColumnOf(aggregate->Arguments->Items(0).node()));
+  bind(clause->PivotColumn);
 }
 
 void AnalyzeCompute(TLz_Node* node, TCustomSqlStatement* statement) {

@@ -176,6 +176,7 @@ void TSelectSqlStatement::AnalyzeInto() {
 void TSelectSqlStatement::AnalyzeTail() {
   const TLz_SelectStmt& raw = *Raw();
   OrderByList = AnalyzeOrderBy(this, raw.OrderByList());
+  AnalyzeOperand(raw.OffsetFetchClause(), this, ellimitclause);
   AnalyzeCompute(raw.Clauses().ComputeClause, this);
   if (TLz_for_update_clause* clause = raw.Clauses().ForUpdateClause) {
     ForUpdate = Make<TLzForUpdateClause>();

@@ -47,7 +47,8 @@ void TLzField::parts(Parts& p) {
   if (shift) p.space(1 + shift);
   p.tag(u"fieldalias", [&] {
     if (p.writesText() && !texts.AliasText.empty()) {
-      if (AliasClause && AliasClause->HasAs) p.kw(AliasClause->AsToken, u"as");
+      if (AliasClause ? AliasClause->HasAs : texts.AliasHasAs)
+        p.kw(AliasClause ? AliasClause->AsToken : nullptr, u"as");
       p.literal(texts.AliasText);
     } else {
       p.child(AliasClause);
@@ -60,9 +61,7 @@ std::u16string TLzField::XmlTag() const {
   return (std::u16string(u"field fieldtype=\"") += kKinds[FieldKind]) += u'"';
 }
 
-void TLzField::SetAliasHasAs(bool hasAs) {
-  if (AliasClause) AliasClause->HasAs = hasAs;
-}
+void TLzField::SetAliasHasAs(bool hasAs) { (AliasClause ? AliasClause->HasAs : ChangeTexts().AliasHasAs) = hasAs; }
 
 TSourceToken* TLzField::GetColumnToken() const {
   if (const TLz_Attr* name = NameAttr()) return name->GetNameToken();
@@ -119,7 +118,10 @@ bool TLzField::QualifiedByAlias() const {
   return alias && qualifier && SameName(SourceText(alias), SourceText(qualifier));
 }
 
-void TLzFieldList::parts(Parts& p) { SelectListParts(p, *this); }
+void TLzFieldList::parts(Parts& p) {
+  if (IsRow) return TLzModelList::parts(p);
+  SelectListParts(p, *this);
+}
 
 ListStyle ClauseList(const Parts& p, uint8_t wrapped, bool counts) {
   return {wrapped, p.writesText() ? p.breaks().comma : GlobalFmtOpt.ClauseListCommaLineBreak, counts};

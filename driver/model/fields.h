@@ -17,6 +17,9 @@ struct FieldTexts {
   std::u16string FieldNameText;
   std::u16string PrefixText;  ///< the qualifier
   std::u16string AliasText;
+  bool AliasHasAs = false;  ///< of a field without an alias clause
+
+  bool operator==(const FieldTexts&) const = default;
 };
 
 /// What a field holds. fdColumn: the definition of a column, or its name alone.
@@ -30,6 +33,7 @@ class TLzField : public TLz_Node {
   ~TLzField() override;
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
+  bool HasOverride() const override { return TLz_Node::HasOverride() || Texts() != FieldTexts(); }
 
   uint8_t FieldKind = fdNone;  ///< TLzFieldKind
   uint8_t OwnerLocation = 0;   ///< TLzOwnerLocation
@@ -56,7 +60,6 @@ class TLzField : public TLz_Node {
   FieldTexts& ChangeTexts() { return texts_.Make(*this); }
   void SetFieldPrefix(std::u16string_view text) { ChangeTexts().PrefixText = text; }
   void SetFieldAlias(std::u16string_view text) { ChangeTexts().AliasText = text; }
-  /// Nothing without an alias clause.
   void SetAliasHasAs(bool hasAs);
 
   /// The last part of a column reference, the name of a column definition.
@@ -71,12 +74,17 @@ class TLzField : public TLz_Node {
   std::u16string GetSchemaQualifier() const;
   bool QualifiedByAlias() const;  ///< the qualifier is the alias of the table
 
+  /// The statement that has made it, which may be a nested one; see ParentStatement.
+  TCustomSqlStatement* Statement() const { return statement_; }
+  void SetStatement(TCustomSqlStatement* statement) { statement_ = statement; }
+
  private:
   void SetValue(TLzFieldKind kind, TLzItem value) {
     FieldKind = kind;
     value_ = value;
   }
   TLzItem value_;
+  TCustomSqlStatement* statement_ = nullptr;
   Rare<FieldTexts> texts_;
 };
 
@@ -87,6 +95,7 @@ class TLzFieldList : public TLzModelList<TLzField> {
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"fieldlist"; }
 
+  bool IsRow = false;  ///< on one line, not as a select list
   TSourceToken* KeywordToken = nullptr;
   TSourceToken* OpenToken = nullptr;
   TSourceToken* CloseToken = nullptr;

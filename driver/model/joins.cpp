@@ -78,6 +78,11 @@ void TLzJoin::parts(Parts& p) {
 
 void TLzJoinList::parts(Parts& p) { p.items(this, ClauseList(p, GlobalFmtOpt.FromListStyle)); }
 
+TLz_AliasClause& TLzJoin::GetAliasClause() {
+  if (!AliasClause) AliasClause = MakePartOf<TLz_AliasClause>(*this);
+  return *AliasClause;
+}
+
 TLzTable* TLzJoin::FirstTable() const {
   const TLzJoin* join = this;
   while (join->NestedJoin) join = join->NestedJoin;

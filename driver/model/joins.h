@@ -67,6 +67,11 @@ class TLzJoin : public TLz_Node {
 
   int JoinKind() const { return NestedJoin ? 2 : Table ? 1 : 0; }
   void SetTable(TLzTable* table) { Table = table; }
+  /// Of the alias clause; setting one makes the clause where there is none.
+  std::u16string AliasText() const { return AliasClause ? AliasClause->GetAliasText() : std::u16string(); }
+  bool AliasHasAs() const { return AliasClause && AliasClause->HasAs; }
+  void SetAliasText(std::u16string_view text) { GetAliasClause().AliasNameToken = MakeToken(text); }
+  void SetAliasHasAs(bool hasAs) { GetAliasClause().HasAs = hasAs; }
   /// The leading table, also of a nested join.
   TLzTable* FirstTable() const;
   void AddItem(TLzJoinItem* item) { JoinItems.Add(*this, item); }
@@ -75,6 +80,9 @@ class TLzJoin : public TLz_Node {
   void AnalyzeConditions(TCustomSqlStatement* statement);
   /// Which table the condition of each item refers to: 0 the leading one, n the n-th item, -1 none.
   void ComputeQualOrder();
+
+ private:
+  TLz_AliasClause& GetAliasClause();
 };
 
 class TLzJoinList : public TLzModelList<TLzJoin> {

@@ -37,6 +37,8 @@ bool LocksBeforeOrder(const TLz_SelectStmt& query) {
   return lockWord && orderWord && lockWord->PosInList < orderWord->PosInList;
 }
 
+const QueryClauses& ClausesOf(const TLz_SelectStmt* raw) { return RawOf<TLz_SelectStmt>(raw).Clauses(); }
+
 }  // namespace
 
 TSelectSqlStatement::TSelectSqlStatement(TDbVendor vendor, Owner owner)
@@ -47,6 +49,20 @@ TSelectSqlStatement::TSelectSqlStatement(TDbVendor vendor, Owner owner)
 TSelectSqlStatement::~TSelectSqlStatement() { texts_.Free(*this); }
 
 TLz_SelectStmt* TSelectSqlStatement::Raw() const { return AsIf<TLz_SelectStmt>(RootNode); }
+
+TLz_SelectDistinct* TSelectSqlStatement::DistinctClause() const { return Raw() ? Raw()->DistinctClause : nullptr; }
+TLz_Node* TSelectSqlStatement::FetchFirstClause() const {
+  return Raw() && Raw()->OffsetFetchClause() ? Raw()->OffsetFetchClause() : ClausesOf(Raw()).FetchFirstClause;
+}
+TLz_Node* TSelectSqlStatement::HierarchicalClause() const { return ClausesOf(Raw()).HierarchicalClause; }
+TLz_Node* TSelectSqlStatement::LimitClause() const { return ClausesOf(Raw()).LimitClause; }
+TLz_Node* TSelectSqlStatement::ComputeClause() const { return ClausesOf(Raw()).ComputeClause; }
+TLz_Node* TSelectSqlStatement::MssqlForClause() const { return ClausesOf(Raw()).ForClause; }
+TLz_Node* TSelectSqlStatement::MssqlOptionClause() const { return ClausesOf(Raw()).MssqlOptionClause; }
+TLz_Node* TSelectSqlStatement::OptimizeForClause() const { return ClausesOf(Raw()).OptimizeForClause; }
+TLz_Node* TSelectSqlStatement::IsolationClause() const { return ClausesOf(Raw()).IsolationClause; }
+TLz_Node* TSelectSqlStatement::SubqueryRestriction() const { return ClausesOf(Raw()).SubqueryRestriction; }
+bool TSelectSqlStatement::BulkCollect() const { return Raw() && Raw()->BulkCollect(); }
 
 TSelectSqlStatement* TSelectSqlStatement::FirstQuery() {
   TSelectSqlStatement* query = firstQuery_ ? firstQuery_ : this;
@@ -176,9 +192,8 @@ void TSelectSqlStatement::blockParts(Parts& p) {
 
 /// What follows the query and its inner parentheses.
 void TSelectSqlStatement::tailParts(Parts& p) {
-  static constexpr QueryClauses kNone;
   const TLz_SelectStmt* raw = Raw();
-  const QueryClauses& clauses = raw ? raw->Clauses() : kNone;
+  const QueryClauses& clauses = ClausesOf(raw);
   const TLzFmtOpt& o = GlobalFmtOpt;
   const SelectTexts& texts = Texts();
   const auto line = [&] { p.line(ParenthesisCount); };
@@ -209,8 +224,7 @@ void TSelectSqlStatement::tailParts(Parts& p) {
       },
       [&] { p.child(clauses.LimitClause); });
 
-  whole(u"fetchfirstclause", raw && raw->OffsetFetchClause() ? raw->OffsetFetchClause() : clauses.FetchFirstClause,
-        texts.FetchFirstClauseText);
+  whole(u"fetchfirstclause", FetchFirstClause(), texts.FetchFirstClauseText);
   whole(u"computeclause", clauses.ComputeClause, texts.ComputeClauseText);
   struct Option {
     std::u16string_view tag;
@@ -272,16 +286,36 @@ uint8_t KeywordAlignOf(const Parts& p, const TCustomSqlStatement& statement) {
 
 std::u16string TSelectSqlStatement::GetSelectClauseText() { return TextOf(Texts().SelectClauseText, &GetFields()); }
 std::u16string TSelectSqlStatement::GetDistinctClauseText() {
-  return TextOf(Texts().DistinctClauseText, Raw() ? Raw()->DistinctClause : nullptr);
+  return TextOf(Texts().DistinctClauseText, DistinctClause());
 }
 std::u16string TSelectSqlStatement::GetTopClauseText() { return TextOf(Texts().TopClauseText, TopClause); }
+std::u16string TSelectSqlStatement::GetIntoClauseText() { return TextOf(Texts().IntoClauseText, IntoClause); }
 std::u16string TSelectSqlStatement::GetFromClauseText() { return TextOf(Texts().FromClauseText, &JoinList); }
 std::u16string TSelectSqlStatement::GetGroupByClauseText() { return TextOf(Texts().GroupByClauseText, GroupBy); }
 std::u16string TSelectSqlStatement::GetHavingClauseText() { return TextOf(Texts().HavingClauseText, HavingClause); }
 std::u16string TSelectSqlStatement::GetOrderByClauseText() { return TextOf(Texts().OrderByClauseText, OrderByList); }
-std::u16string TSelectSqlStatement::GetLimitClauseText() {
-  return TextOf(Texts().LimitClauseText, Raw() ? Raw()->Clauses().LimitClause : nullptr);
-}
+std::u16string TSelectSqlStatement::GetLimitClauseText() { return TextOf(Texts().LimitClauseText, LimitClause()); }
 std::u16string TSelectSqlStatement::GetForUpdateClauseText() { return TextOf(Texts().ForUpdateClauseText, ForUpdate); }
+std::u16string TSelectSqlStatement::GetFetchFirstClauseText() {
+  return TextOf(Texts().FetchFirstClauseText, FetchFirstClause());
+}
+std::u16string TSelectSqlStatement::GetComputeClauseText() {
+  return TextOf(Texts().ComputeClauseText, ComputeClause());
+}
+std::u16string TSelectSqlStatement::GetMssqlForClauseText() {
+  return TextOf(Texts().MssqlForClauseText, MssqlForClause());
+}
+std::u16string TSelectSqlStatement::GetMssqlOptionClauseText() {
+  return TextOf(Texts().MssqlOptionClauseText, MssqlOptionClause());
+}
+std::u16string TSelectSqlStatement::GetOptimizeForClauseText() {
+  return TextOf(Texts().OptimizeForClauseText, OptimizeForClause());
+}
+std::u16string TSelectSqlStatement::GetIsolationClauseText() {
+  return TextOf(Texts().IsolationClauseText, IsolationClause());
+}
+std::u16string TSelectSqlStatement::GetSubqueryRestrictionClauseText() {
+  return TextOf(Texts().SubqueryRestrictionClauseText, SubqueryRestriction());
+}
 
 }  // namespace vorantis

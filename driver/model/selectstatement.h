@@ -10,6 +10,7 @@
 
 namespace vorantis {
 
+class TLz_SelectDistinct;
 class TLz_SelectStmt;
 
 /// Texts that stand in for clauses. Blanks remove a clause with its keywords; an empty text leaves it as it is. Unless
@@ -27,6 +28,8 @@ struct SelectTexts {
   // All with their keywords.
   std::u16string FetchFirstClauseText, ComputeClauseText, ForUpdateClauseText, MssqlForClauseText,
       MssqlOptionClauseText, OptimizeForClauseText, IsolationClauseText, SubqueryRestrictionClauseText;
+
+  bool operator==(const SelectTexts&) const = default;
 };
 
 /// A query block, a set operation over two queries, or DB2's VALUES. Clauses that need no analysis stay with the raw
@@ -44,6 +47,7 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   /// The left operand of a set operation, unless something stands before it.
   TLz_Node* leftPart() const override;
   std::u16string XmlTag() const override;
+  bool HasOverride() const override { return TCustomSqlStatement::HasOverride() || Texts() != SelectTexts(); }
 
   uint8_t SetOperator = soNone;       ///< TLzSetOperator
   bool HavingFirst = false;           ///< HAVING stands before GROUP BY
@@ -67,6 +71,18 @@ class TSelectSqlStatement : public TCustomSqlStatement {
 
   /// The query as the grammar has it, nullptr for one built by hand.
   TLz_SelectStmt* Raw() const;
+  // Clauses that stay with the raw query; nullptr where it has none.
+  TLz_SelectDistinct* DistinctClause() const;
+  TLz_Node* HierarchicalClause() const;
+  TLz_Node* LimitClause() const;
+  TLz_Node* FetchFirstClause() const;  ///< OFFSET .. of SQL Server, too
+  TLz_Node* ComputeClause() const;
+  TLz_Node* MssqlForClause() const;
+  TLz_Node* MssqlOptionClause() const;
+  TLz_Node* OptimizeForClause() const;
+  TLz_Node* IsolationClause() const;
+  TLz_Node* SubqueryRestriction() const;
+  bool BulkCollect() const;
   /// The query block whose select list names the columns: of a set operation the leftmost one.
   TSelectSqlStatement* FirstQuery();
   ResultColumnIndex& ColumnIndex();
@@ -78,12 +94,23 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   std::u16string GetSelectClauseText();
   std::u16string GetDistinctClauseText();
   std::u16string GetTopClauseText();
+  std::u16string GetIntoClauseText();
   std::u16string GetFromClauseText();
   std::u16string GetGroupByClauseText();
   std::u16string GetHavingClauseText();
   std::u16string GetOrderByClauseText();
   std::u16string GetLimitClauseText();
   std::u16string GetForUpdateClauseText();
+  std::u16string GetFetchFirstClauseText();
+  std::u16string GetComputeClauseText();
+  std::u16string GetMssqlForClauseText();
+  std::u16string GetMssqlOptionClauseText();
+  std::u16string GetOptimizeForClauseText();
+  std::u16string GetIsolationClauseText();
+  std::u16string GetSubqueryRestrictionClauseText();
+
+ protected:
+  bool CanBeBuiltByHand() const override { return true; }
 
  private:
   void Begin();

@@ -95,11 +95,25 @@ void TLzTable::hintParts(Parts& p) {
   _TMssqlTableHints* hints = Extras().Hints;
   if (!hints) return;
   const int open = hints->NodeTokens().Count() - 2;
+  const int outer = p.mark();
   if (open < 0) {
-    p.kw(nullptr, u"with").kw(nullptr, u"(").child(hints).kw(nullptr, u")");
+    p.kw(nullptr, u"with").kw(nullptr, u"(");
   } else {
-    p.tokens(*hints, 0, open + 1).child(hints).kw(hints->NodeToken(open + 1));
+    p.tokens(*hints, 0, open + 1);
   }
+  const int inner = p.mark();
+  p.child(hints);
+  if (p.blankSince(inner)) {  // a caller has emptied them
+    p.rewind(outer);
+  } else {
+    p.kw(open < 0 ? nullptr : hints->NodeToken(open + 1), u")");
+  }
+  p.dropMark(outer);
+}
+
+bool TLzTable::HasOverride() const {
+  const TableExtras& x = Extras();
+  return TLz_Node::HasOverride() || !x.NameText.empty() || !x.PrefixText.empty() || !x.AliasText.empty();
 }
 
 std::u16string TLzTable::XmlTag() const {
@@ -231,6 +245,16 @@ void TLzTableList::Clear() {
   TLzModelList::Clear();
   names_.Clear();
   index_.Free(*this);
+}
+
+/// The tables have moved.
+void TLzTableList::ForgetNames() {
+  names_.Clear();
+  if (!index_) return;
+  Index& index = index_.Make(*this);
+  index.tables.clear();
+  index.knowing.clear();
+  index.count = 0;
 }
 
 TLzTableList::Index& TLzTableList::UpdatedIndex() {

@@ -56,6 +56,7 @@ class TLzTable : public TLz_Node {
   ~TLzTable() override;
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
+  bool HasOverride() const override;
 
   uint8_t TableKind = ttNamed;
   TTableEffectType TableEffect = tetUnknown;
@@ -111,10 +112,15 @@ class TLzTable : public TLz_Node {
   /// As at creation.
   void Clear();
 
+  /// The statement that has made it, which may be a nested one; see ParentStatement.
+  TCustomSqlStatement* Statement() const { return statement_; }
+  void SetStatement(TCustomSqlStatement* statement) { statement_ = statement; }
+
  private:
   void nameParts(Parts& p);
   void hintParts(Parts& p);
   Rare<TableExtras> rare_;
+  TCustomSqlStatement* statement_ = nullptr;
 };
 
 /// The node as a table, nullptr when it is none.
@@ -140,11 +146,11 @@ class TLzTableList : public TLzModelList<TLzTable> {
   TLzField* FindUsingColumn(std::u16string_view name) const;
   void Insert(int at, TLzTable* table) {
     TLzModelList::Insert(at, table);
-    names_.Clear();
+    ForgetNames();
   }
   void Delete(int at) {
     TLzModelList::Delete(at);
-    names_.Clear();
+    ForgetNames();
   }
   void Clear();
 
@@ -158,6 +164,7 @@ class TLzTableList : public TLzModelList<TLzTable> {
   bool IsShort() const { return Count() <= 8; }
   Index& UpdatedIndex();
   void EnterNames();
+  void ForgetNames();
   Refs<std::u16string_view> names_;  // what columns are qualified with, by table
   Rare<Index> index_;
 };

@@ -26,7 +26,11 @@ void _TMssqlTableHintItem::parts(Parts& p) {
 }
 
 void _TMssqlTableHints::parts(Parts& p) {  // with or without commas between them
-  for (TLzItem hint : ItemsOf(HintList)) p.kw(hint.SeparatorToken()).child(hint.node());
+  if (HintList && !HintList->OverrideText().empty()) return HintList->parts(p);
+  bool isFirst = true;
+  for (TLzItem hint : ItemsOf(HintList)) {
+    if (!p.omits(hint.node())) p.kw(std::exchange(isFirst, false) ? nullptr : hint.SeparatorToken()).child(hint.node());
+  }
 }
 
 void _TMssqlForXmlClause::parts(Parts& p) {

@@ -15,8 +15,11 @@ void TLz_XmlSerialize::parts(Parts& p) {
 
 void TLz_XmlElement::parts(Parts& p) {
   p.child(ElementName).kw(NameComma).kw(AttributesKeyword);
-  EnclosedList(p, AttributeList);
-  p.kw(ContentComma).list(ContentList);
+  if (AttributeList) {
+    RowParts(p.kw(AttributeList->NodeToken(0), u"("), AttributeList, AttributeFields);
+    p.kw(AttributeList->NodeToken(1), u")");
+  }
+  RowParts(p.kw(ContentComma), ContentList, ContentFields);
 }
 
 void TLz_XmlRoot::parts(Parts& p) { p.child(XmlExpr).tokens(*this); }

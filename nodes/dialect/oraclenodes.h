@@ -42,6 +42,9 @@ class TLz_XmlElement : public TLz_Node {
   TLz_List* AttributeList = nullptr;  ///< of TLz_ResTarget; in parentheses (see Enclose)
   TSourceToken* ContentComma = nullptr;
   TLz_List* ContentList = nullptr;  ///< of TLz_ResTarget
+  // The TLzFieldList that the analysis makes of each.
+  TLz_Node* AttributeFields = nullptr;
+  TLz_Node* ContentFields = nullptr;
 };
 
 /// XMLROOT (expression, VERSION x [, STANDALONE YES]). What stands behind the expression are its own tokens.

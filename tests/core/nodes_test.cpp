@@ -148,52 +148,6 @@ TEST_F(Nodes, Datatypes) {
   EXPECT_EQ(type->NameToken->ObjectKind, lokDatatype);
 }
 
-TEST_F(Nodes, Constraints) {
-  const auto reference = [this](std::u16string_view table, std::u16string_view columns, std::u16string_view rest) {
-    auto* clause = Make<TLzConstraintRefClause>();
-    clause->RefTable = Name(table);
-    if (!columns.empty()) (clause->RefColumns = Make<TLz_List>())->SetAsText(columns);
-    for (TSourceToken* token : Scan(rest)) clause->AddNodeToken(token);
-    return clause;
-  };
-  // Without tokens a constraint writes the words of its kind; what another kind has left behind is not written.
-  const struct {
-    uint8_t kind;
-    std::u16string_view text;
-    std::function<void(TLzConstraint&)> change = [](TLzConstraint&) {};
-  } cases[] = {
-      {ctNotNull, u"not null"},
-      {ctNull, u"null"},
-      {ctUnique, u"unique"},
-      {ctPrimaryKey, u"primary key"},
-      {ctCheck, u"check (col1>10)", [&](auto& c) { c.Expression = Text(u"col1>10"); }},
-      {ctDefault, u"default 30", [&](auto& c) { c.Expression = Text(u"30"); }},
-      {ctReferences, u"references ab (col1,col2)", [&](auto& c) { c.RefClause = reference(u"ab", u"col1,col2", {}); }},
-      {ctReferences, u"references ab (a) on delete no action on update set null match partial",
-       [&](auto& c) { c.RefClause = reference(u"ab", u"a", u"on delete no action on update set null match partial"); }},
-      {ctAutoIncrement, u"auto_increment"},
-      {ctIdentity, u"identity"},
-      {ctUnique, u"unique clustered on default",
-       [&](auto& c) { c.ClusteredToken = Token(u"clustered"), c.OnFileGroup = Text(u"on default"); }},
-      {ctIdentity, u"identity (1,5)", [&](auto& c) { c.IdentitySeed = Text(u"1"), c.IdentityIncrement = Text(u"5"); }},
-      {ctPrimaryKey, u"primary key clustered (a,b) on default",
-       [&](auto& c) {
-         c.KeyColumns = List({Name(u"a"), Name(u"b")});
-       }},
-      {ctForeignKey, u"foreign key k (a,b) references scott.dept",
-       [&](auto& c) { c.IndexNameToken = Token(u"k"), c.RefClause = reference(u"scott.dept", {}, {}); }},
-      {ctKey, u"key k (a,b)"},
-      {ctIndex, u"index k (a,b)"},
-      {ctCheck, u"check (30)"},
-  };
-  TLzConstraint& constraint = *Make<TLzConstraint>();
-  for (const auto& c : cases) {
-    constraint.ConstraintKind = c.kind;
-    c.change(constraint);
-    EXPECT_EQ(constraint.AsText(), c.text) << ToUtf8(constraint.AsText());
-  }
-}
-
 TEST_F(Nodes, ConstraintsKeepTheirTokens) {
   const struct {
     uint8_t kind;

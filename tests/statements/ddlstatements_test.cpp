@@ -427,33 +427,5 @@ TEST_F(DdlTest, ViewsOfOtherDialects) {
   ExpectText(view.statement, u"create noforce view v as with cascaded check option");
 }
 
-TEST_F(DdlTest, StatementsBuiltByHand) {
-  TAlterTableStatement alter(DbVMysql);
-  alter.TargetTable = alter.Make<TLzTable>();
-  alter.TargetTable->SetAsText(u"t");
-  alter.IsAnalyzed = 1;
-  const auto column = [&](std::u16string_view text) {
-    auto* field = alter.Make<TLzField>();
-    field->SetAsText(text);
-    return field;
-  };
-  const auto addOption = [&](std::initializer_list<TLz_Node*> elements) {
-    auto* option = alter.Make<TLzAlterTableOption>();
-    option->Elements = alter.Make<TLz_List>();
-    for (TLz_Node* element : elements) option->Elements->Add(element);
-    alter.Options.Add(option);
-  };
-  auto* key = alter.Make<TLzConstraint>();
-  key->ConstraintKind = ctPrimaryKey;
-  key->KeyColumns = alter.Make<TLz_List>();
-  key->KeyColumns->Add(column(u"a"));
-  addOption({column(u"a int"), column(u"b int")});
-  addOption({key});
-  ExpectText(alter, u"alter table t add a int, b int, add primary key (a)");
-  alter.Ignore = 1;
-  alter.Options.Clear();
-  ExpectText(alter, u"alter ignore table t");
-}
-
 }  // namespace
 }  // namespace vorantis

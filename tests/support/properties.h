@@ -22,7 +22,7 @@ inline std::string SolidTokens(std::u16string_view sql, TDbVendor vendor, bool c
   return ToUtf8(ToLowerCase(ToUpperCase(text)));  // some letters have two small forms
 }
 
-/// Tables with their columns, and what the statement lists.
+/// Tables with their columns, and what the statement lists; the same of the statements nested in it.
 inline std::string ModelOf(TCustomSqlStatement& statement) {
   std::u16string text;
   const auto add = [&](const auto& fields) {
@@ -36,7 +36,12 @@ inline std::string ModelOf(TCustomSqlStatement& statement) {
   add(statement.GetFields());
   add(statement.GetOrphanFields());
   for (const TSourceToken* token : statement.GetTableTokens()) (text += token->GetText()) += u' ';
-  return ToUtf8(text);
+  for (const TSourceToken* token : statement.GetFunctionTokens()) (text += token->GetText()) += u' ';
+  std::string model = ToUtf8(text);
+  for (TLz_Node* child : statement.ChildNodes()) {
+    if (auto* nested = dynamic_cast<TCustomSqlStatement*>(child)) model += "{" + ModelOf(*nested) + "}";
+  }
+  return model;
 }
 
 inline void ExpectWellFormed(const std::string& xml) {

@@ -10,4 +10,13 @@ namespace vorantis::mssql {
 TLz_SelectStmt* AddCompute(TLz_Node* query, TLz_Node* clause);
 TLz_SelectStmt* AddOption(TLz_Node* query, TLz_Node* clause);
 
+/// OFFSET offset ROWS [FETCH NEXT fetch ROWS ONLY]
+template <class... Tokens>
+TLz_OffsetFetchClause* MakeOffset(Parser& p, TLz_Node* offset, TLz_Node* fetch, Tokens*... words) {
+  auto* clause = MakeElement<TLz_OffsetFetchClause>(p, words...);
+  clause->OffsetValue = offset;
+  clause->FetchValue = fetch;
+  return clause;
+}
+
 }  // namespace vorantis::mssql

@@ -172,11 +172,10 @@ order_by_clause:
       { $$ = MakeClause(p, $3, $1, $2); $$->Node1 = $4; }
   ;
 
-/* Kept as it is written. */
 offset_fetch_opt:
-    KW_OFFSET expr rows_word  { $$ = p.Make<TLzSimpleNode>(); }
+    KW_OFFSET expr rows_word  { $$ = MakeOffset(p, $2, nullptr, $1, $3); }
   | KW_OFFSET expr rows_word KW_FETCH first_next expr rows_word KW_ONLY
-      { $$ = p.Make<TLzSimpleNode>(); }
+      { $$ = MakeOffset(p, $2, $6, $1, $3, $4, $5, $7, $8); }
   | %empty
   ;
 

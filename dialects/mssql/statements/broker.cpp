@@ -46,14 +46,14 @@ void TMssqlWaitFor::ReleaseParse() {
 }
 
 void TMssqlWaitFor::AnalyzeElement() {
-  _TMssqlReceive* element = RawOf<_TMssqlWaitfor>(RootNode).ReceiveElement;
+  _TMssqlReceive* element = Raw().ReceiveElement;
   if (!element) return;
   Receive = Make<TMssqlReceive>(Vendor());
   AdoptStatement(this, Receive, element);
 }
 
 void TMssqlWaitFor::modelParts(Parts& p) {
-  const auto& raw = RawOf<_TMssqlWaitfor>(RootNode);
+  const auto& raw = Raw();
   p.kw(raw.WaitforKeyword).kw(raw.DelayKeyword).kw(raw.DelayValue).kw(raw.TimeKeyword).kw(raw.TimeValue);
   if (!Receive) return;
   p.kw(raw.OpenParen);

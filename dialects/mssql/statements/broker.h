@@ -33,9 +33,17 @@ class TMssqlWaitFor : public TElementStatement {
   void modelParts(Parts& p) override;
 
   TMssqlReceive* Receive = nullptr;
+  // As they are written, quotes included.
+  std::u16string_view DelayText() const { return TextOf(Raw().DelayValue); }
+  std::u16string_view TimeText() const { return TextOf(Raw().TimeValue); }
+  std::u16string_view TimeoutText() const { return TextOf(Raw().TimeoutValue); }
 
  protected:
   void AnalyzeElement() override;
+
+ private:
+  const _TMssqlWaitfor& Raw() const { return RawOf<_TMssqlWaitfor>(RootNode); }
+  static std::u16string_view TextOf(const TSourceToken* token) { return token ? token->GetText() : u""; }
 };
 
 /// BEGIN DIALOG [CONVERSATION] @h FROM SERVICE a TO SERVICE b ..

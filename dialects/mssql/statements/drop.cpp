@@ -29,7 +29,10 @@ void TMssqlDropView::AnalyzeDropped(TLz_Attr* name) { AnalyzeName(name, this, na
 // --- Indexes ---------------------------------------------------------------------------------------------------------
 
 void TMssqlDropIndex::AnalyzeElement() {
-  for (TLzItem item : ItemsOf(Items())) AnalyzeTable(item.as<_TMssqlDropIndexItem>()->TableName);
+  for (TLzItem item : ItemsOf(Items())) {  // i ON t, or t.i
+    const auto* index = item.as<_TMssqlDropIndexItem>();
+    AnalyzeTable(index->TableName || Raw().JoinKeyword ? index->TableName : QualifierOf(*index->IndexName, this));
+  }
 }
 
 void TMssqlDropIndex::modelParts(Parts& p) {

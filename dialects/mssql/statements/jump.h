@@ -3,6 +3,7 @@
 
 #include "dialects/common/elementstatement.h"
 #include "dialects/mssql/elements/elements.h"
+#include "driver/model/listviews.h"
 
 namespace vorantis {
 
@@ -61,8 +62,8 @@ class TMssqlRaiserror : public TElementStatement {
   explicit TMssqlRaiserror(TDbVendor vendor, Owner owner = {})
       : TElementStatement(sstRaiserror, _TMssqlRaiserror::kNodeType, vendor, owner) {}
 
-  TLz_List* ArgList() const { return Raw().Args; }
-  TLz_List* OptionList() const { return Raw().Options; }
+  TLzExpressionList ArgList() const { return TLzExpressionList(Raw().Args); }
+  TLzNameList OptionList() const { return TLzNameList(Raw().Options); }
   TLz_List* MessageList() const { return Raw().MessageList; }  ///< RAISERROR 50001 message, ..
 
  private:

@@ -28,7 +28,11 @@ void TMssqlCreateType::modelParts(Parts& p) {
 
 // --- CREATE STATISTICS -----------------------------------------------------------------------------------------------
 
-void TMssqlCreateStatistics::AnalyzeElement() { AnalyzeTable(RawOf<_TMssqlCreatestatistics>(RootNode).TableName); }
+void TMssqlCreateStatistics::AnalyzeElement() {
+  const auto& raw = RawOf<_TMssqlCreatestatistics>(RootNode);
+  AnalyzeTable(raw.TableName);
+  AnalyzeOperand(raw.FilterCondition, this, elWhere);
+}
 
 void TMssqlCreateStatistics::modelParts(Parts& p) {
   const auto& raw = RawOf<_TMssqlCreatestatistics>(RootNode);

@@ -1,0 +1,113 @@
+// What the analysis tells its handlers and its callers, beyond the columns of a table.
+#include "dialects/mssql/mssqlsqlstatement.h"
+#include "tests/support/properties.h"
+
+namespace vorantis {
+namespace {
+
+TEST(Analysis, ASecondParseFindsTheNamesOfNestedStatements) {
+  Script script(u"select a from t where b in (select f(c) from u)");
+  const std::string model = ModelOf(script.get());
+  EXPECT_NE(model.find("u f }"), std::string::npos) << model;
+  EXPECT_EQ(script.get().Parse(), 0);
+  EXPECT_EQ(ModelOf(script.get()), model);
+}
+
+TEST(Analysis, TheTargetIsTheFirstTable) {
+  const struct {
+    const char16_t *sql, *tables;
+  } cases[] = {
+      {u"update t set a = 1 from s", u"t s "},
+      {u"update x set a = 1 from s join t x on s.b = x.b", u"x s t "},
+      {u"delete t from s, t", u"t s t "},
+      {u"delete t from a, b, c, d, e, f, g, h, i where t.x = i.x", u"t a b c d e f g h i "},
+  };
+  for (const auto& c : cases) {
+    SCOPED_TRACE(ToUtf8(c.sql));
+    Script script(c.sql);
+    std::u16string fired, listed;
+    script.parser.Events().OnStatementTable = [&](auto*, auto*, TLzTable* table) { fired += table->GetName() + u" "; };
+    for (const TLzTable* table : script.get().GetTables()) listed += table->GetName() + u" ";
+    EXPECT_EQ(ToUtf8(fired), ToUtf8(c.tables));
+    EXPECT_EQ(ToUtf8(listed), ToUtf8(c.tables));
+    EXPECT_EQ(script.get().GetTables().Items(0), script.get().TargetTable);
+    EXPECT_EQ(script.get().GetOrphanFields().Count(), 0);
+  }
+}
+
+TEST(Analysis, TablesAndColumnsKnowTheirOwnQuery) {
+  Script script(u"select a from (select b from u) d");
+  TCustomSqlStatement* inner = script.get().GetTables().Items(0)->SubQuery();
+  EXPECT_EQ(inner->GetTables().Items(0)->ParentStatement(), inner);
+  EXPECT_EQ(inner->GetFields().Items(0)->ParentStatement(), inner);
+  EXPECT_EQ(inner->GetFields().Items(0)->OwnerLocation, elfieldbyattr);
+}
+
+TEST(Analysis, AHandlerRenamesATableEverywhere) {
+  for (const std::u16string sql : {
+           u"select * from old pivot (sum(old.a) for old.b in ([1])) p",
+           u"select * from old unpivot (v for k in (old.a, old.b)) p",
+           u"create index i on old (a) where old.a > 1",
+           u"create statistics s on old (a) where old.a > 1",
+           u"create table old (a int, unique (old.a))",
+           u"drop index old.i, dbo.old.j",
+           u"select a from s order by a offset (select count(*) from old) rows fetch next (select 1 from old) rows "
+           u"only",
+       }) {
+    Script script(sql);
+    script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
+      if (name->GetText() == u"old") name->SetText(u"renamed");
+    };
+    ExpectText(script.get(), ReplaceString(sql, u"old", u"renamed", 1));
+  }
+}
+
+/// The handler takes the word before the end for a name, as one may that knows its scripts.
+TEST(Analysis, AnErrorAtTheEndCanBeRepaired) {
+  for (const bool mends : {true, false}) {
+    Script script(u"select a from t where not  \n");
+    int calls = 0;
+    script.parser.Events().OnParserTokenError = [&](auto*, TSourceToken*& token, TDbVendor, const auto&, bool& handled,
+                                                    int& backUp, bool& restore) {
+      TSourceToken* before = token->NextSolidToken(-1);
+      ASSERT_TRUE(before && ++calls == 1);
+      if (mends) before->TokenCode = TC_IDENTIFIER;
+      token->SetText(u"the end");
+      handled = restore = true;
+      backUp = 2;
+    };
+    EXPECT_EQ(script.parser.Parse(), mends ? 0 : 1);
+    EXPECT_EQ(calls, 1);
+  }
+}
+
+TEST(Analysis, ClausesAndValuesAsTexts) {
+  Script script(
+      u"select a into b from t order by a offset 1 rows compute sum(a) option (recompile)\n"
+      u"waitfor delay '0:05' raiserror('x', 1, 2) with log, nowait");
+  auto& query = script.get<TSelectSqlStatement>();
+  EXPECT_EQ(
+      ToUtf8(query.GetIntoClauseText() + u"|" + query.GetFetchFirstClauseText() + u"|" + query.GetComputeClauseText() +
+             u"|" + query.GetMssqlOptionClauseText() + u"|" + query.GetMssqlForClauseText()),
+      "b|offset 1 rows|compute sum(a)|option (recompile)|");
+  EXPECT_EQ(script.get<TMssqlWaitFor>(1).DelayText(), u"'0:05'");
+  EXPECT_EQ(script.get<TMssqlWaitFor>(1).TimeText(), u"");
+  auto& raise = script.get<TMssqlRaiserror>(2);
+  EXPECT_EQ(raise.ArgList().Items(2)->AsText(), u"2");
+  EXPECT_EQ(raise.OptionList().Items(1)->GetText(), u"nowait");
+}
+
+TEST(Analysis, ACommonTableExpressionAlone) {
+  Script script(u"(select a from t)");
+  TMssqlWithas statement(DbVMssql);
+  auto* element = statement.Make<_TMssqlWithas>();
+  (element->CteHead = statement.Make<TLzCustomExpression>())->SetAsText(u"c");
+  element->Query = script.get().RootNode;
+  statement.RootNode = element;
+  ASSERT_EQ(statement.Analyze(nullptr), 0);
+  EXPECT_EQ(statement.QueryStatement->GetTables().Count(), 1);
+  ExpectText(statement, u"with c as (select a from t)");
+}
+
+}  // namespace
+}  // namespace vorantis

@@ -1,0 +1,132 @@
+// What a caller changes in a parsed statement shows in its text, and nothing else changes with it.
+#include "core/gettextvisitor.h"
+#include "dialects/mssql/mssqlsqlstatement.h"
+#include "driver/lzexpression.h"
+#include "statements/altertablestatement.h"
+#include "statements/createtablestatement.h"
+#include "tests/support/script.h"
+
+namespace vorantis {
+namespace {
+
+using Statement = TCustomSqlStatement;
+
+TLzTable& Table(Statement& s) { return *s.GetTables().Items(0); }
+TLzColumnDef& Column(Statement& s) { return *s.TargetTable->ColumnDefs().at(0)->ColumnDef(); }
+TLz_TypeName& Type(Statement& s) { return *Column(s).DataType; }
+TLzConstraint& OfColumn(Statement& s) { return *Column(s).Constraints->Items(0).as<TLzConstraint>(); }
+TLzConstraint& OfTable(Statement& s) { return *s.TargetTable->TableConstraints().at(0); }
+TLzAlterTableOption& Option(Statement& s) { return *dynamic_cast<TAlterTableStatement&>(s).Options.Items(0); }
+Statement& Nested(Statement& s) { return *dynamic_cast<TMssqlBlock&>(s).Statements().Items(0); }
+
+struct Case {
+  const char16_t* sql;
+  void (*edit)(Statement& s);
+  const char16_t* text;
+};
+
+// clang-format off
+const Case kCases[] = {
+    // Aliases
+    {u"select a from t x where b = 1", [](Statement& s) { Table(s).AliasClause->AliasNameToken = s.MakeToken(u"y"); },
+     u"select a from t y where b = 1"},
+    {u"select a as x from t", [](Statement& s) { s.GetFields().Items(0)->AliasClause->AliasNameToken = s.MakeToken(u"y"); },
+     u"select a as y from t"},
+    {u"select a from (select 1, 2) as x (a, b)", [](Statement& s) {
+       TLz_AliasClause& alias = *Table(s).AliasClause;
+       alias.AsToken = s.MakeToken(u"as");
+       alias.AliasNameToken = s.MakeToken(u"y");
+       alias.ColumnNameList->Delete(1);
+     }, u"select a from (select 1, 2) as y (a)"},
+
+    // Types
+    {u"create table t (a national char varying(5))", [](Statement& s) { Type(s).NameToken = s.MakeToken(u"character"); },
+     u"create table t (a national character varying(5))"},
+    {u"create table t (a decimal(10, 2))", [](Statement& s) { Type(s).SetPrecision(s.MakeToken(u"12"), Type(s).ScaleToken()); },
+     u"create table t (a decimal(12, 2))"},
+    {u"create table t (a decimal(10, 2) null)", [](Statement& s) { Type(s).SetPrecision(nullptr); },
+     u"create table t (a decimal null)"},
+    {u"create table t (a timestamp with time zone)", [](Statement& s) { Type(s).SetPrecision(s.MakeToken(u"3")); },
+     u"create table t (a timestamp(3) with time zone)"},
+    {u"create table t (a dbo.phone)", [](Statement& s) { Type(s).QualifiedName()->SetAsText(u"crm.mobile"); },
+     u"create table t (a crm.mobile)"},
+
+    // Constraints
+    {u"create table t (a int not null)", [](Statement& s) { OfColumn(s).ConstraintKind = ctNull; },
+     u"create table t (a int null)"},
+    {u"create table t (a int null)", [](Statement& s) { OfColumn(s).ConstraintKind = ctNotNull; },
+     u"create table t (a int not null)"},
+    {u"create table t (a int constraint d default 1 with values)", [](Statement& s) {
+       OfColumn(s).ConstraintKind = ctCheck;
+       OfColumn(s).ConstraintNameToken = nullptr;
+     }, u"create table t (a int check (1))"},
+    {u"create table t (a int identity(1, 1))", [](Statement& s) { OfColumn(s).IdentitySeed->SetAsText(u"100"); },
+     u"create table t (a int identity(100, 1))"},
+    {u"create table t (a int, primary key clustered (a, b desc))", [](Statement& s) {
+       OfTable(s).ConstraintKind = ctUnique;
+       OfTable(s).GetColumns().Delete(0);
+     }, u"create table t (a int, unique clustered (b desc))"},
+    {u"create table t (a int references p (x) on update cascade on delete cascade)", [](Statement& s) {
+       OfColumn(s).RefClause->OnDeleteAction = raNoAction;
+       OfColumn(s).RefClause->Columns().Clear();
+     }, u"create table t (a int references p on delete no action on update cascade)"},
+    {u"create table t (a int references p on delete cascade)", [](Statement& s) { OfColumn(s).RefClause->ActionClauseKind = acNone; },
+     u"create table t (a int references p)"},
+
+    // ALTER TABLE
+    {u"alter table t drop column a, b, column c", [](Statement& s) { Option(s).GetColumnNames().Delete(0); },
+     u"alter table t drop column b, column c"},
+    {u"alter table t alter column a int collate x not null", [](Statement& s) { Option(s).NullClause = nullptr; },
+     u"alter table t alter column a int collate x"},
+    {u"alter table t alter column a int not null", [](Statement& s) { Option(s).Kind = akDropColumns; },
+     u"alter table t drop column a"},
+
+    // Texts on lists, and blanks that remove
+    {u"select a from t with (nolock) where b = 1", [](Statement& s) { Table(s).Extras().Hints->SetAsText(u" "); },
+     u"select a from t where b = 1"},
+    {u"select a from t with (nolock, tablock)", [](Statement& s) { Table(s).Extras().Hints->HintList->Items(0).node()->SetAsText(u" "); },
+     u"select a from t with (tablock)"},
+    {u"drop proc a, b", [](Statement& s) { dynamic_cast<TMssqlDropProcedure&>(s).Names()->SetAsText(u"c"); },
+     u"drop proc c"},
+    {u"select a, b from t", [](Statement& s) { s.GetFields().SetAsText(u"*"); }, u"select * from t"},
+    {u"select a, b, c from t", [](Statement& s) { s.GetFields().Items(2)->SetAsText(u" "); }, u"select a, b from t"},
+    {u"select a from (values (1, 2)) v (a, b)", [](Statement& s) {
+       As<TLz_TableValueConstructor>(Table(s).SourceItem)->RowFieldLists().Items(0).as<TLzFieldList>()->Items(1)->SetAsText(u"3");
+     }, u"select a from (values (1, 3)) v (a, b)"},
+
+    // Statements in a block keep one ";"
+    {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2; end"},
+    {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3;"); }, u"begin print 3; print 2; end"},
+    {u"begin begin print 1 end; print 2 end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2 end"},
+};
+// clang-format on
+
+TEST(Edits, ShowInTheText) {
+  for (const Case& c : kCases) {
+    SCOPED_TRACE(ToUtf8(c.sql));
+    Script script(std::u16string(c.sql) + u"\ngo\nprint 'behind'");
+    c.edit(script.get());
+    ExpectText(script.get(), c.text);
+  }
+}
+
+TEST(Edits, ShowInTheTextOfAWalk) {
+  // clang-format off
+  const Case cases[] = {
+      {u"select a,  b\nfrom t", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u"f(x)"); }, u"select f(x),  b\nfrom t"},
+      {u"select a from t  x  where b=1", [](Statement& s) { Table(s).ChangeExtras().NameText = u"u"; }, u"select a from u x  where b=1"},
+      {u"select  a from t where b=1 and c=2", [](Statement& s) { s.WhereClause->RightOperand->SetAsText(u" "); }, u"select  a from t where b = 1"},
+      {u"begin  print 1; end", [](Statement& s) { Nested(s).SetAsText(u"print 2"); }, u"begin  print 2; end"},
+  };
+  // clang-format on
+  for (const Case& c : cases) {
+    Script script(c.sql);
+    c.edit(script.get());
+    TLzAsTextVisitor visitor;
+    visitor.Execute(script.get());
+    EXPECT_EQ(ToUtf8(ReplaceString(visitor.Text, LineBreak, u"\n", 1)), ToUtf8(c.text));
+  }
+}
+
+}  // namespace
+}  // namespace vorantis
