@@ -1,5 +1,7 @@
 #include "tools/sqlion.h"
 
+#include <algorithm>
+
 #include "core/lzfmtopt.h"
 #include "driver/output/unparsed.h"
 #include "tools/fallback/passes.h"

@@ -1,5 +1,8 @@
 #include "tools/fallback/layout.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "core/text.h"
 #include "tools/fallback/passes.h"
 

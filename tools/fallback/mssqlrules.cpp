@@ -1,4 +1,6 @@
 // How the code around statements is laid out in SQL Server, where only BEGIN indents, and no ";" need end a command.
+#include <utility>
+
 #include "tools/fallback/layout.h"
 
 namespace vorantis::fallback {

@@ -1,4 +1,6 @@
 // From the laid-out tokens to text.
+#include <algorithm>
+
 #include "core/text.h"
 #include "tools/fallback/passes.h"
 

@@ -1,4 +1,6 @@
 // How the code around statements is laid out in PL/SQL, DB2 and MySQL: headers, declarations, blocks, branches, loops.
+#include <utility>
+
 #include "tools/fallback/layout.h"
 
 namespace vorantis::fallback {

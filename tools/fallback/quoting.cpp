@@ -1,5 +1,7 @@
 #include "tools/fallback/quoting.h"
 
+#include <algorithm>
+
 #include "core/text.h"
 #include "driver/lzlexlib.h"
 

@@ -1,4 +1,6 @@
 // Cuts a text into tokens.
+#include <algorithm>
+
 #include "core/text.h"
 #include "driver/lzlexlib.h"
 #include "tools/fallback/passes.h"

@@ -1,4 +1,6 @@
 // Where statements begin and end.
+#include <algorithm>
+
 #include "tools/fallback/passes.h"
 
 namespace vorantis::fallback {

@@ -1,6 +1,7 @@
 // The words only work together: one that moves to another role can spoil a layout elsewhere.
 #include "tools/fallback/vocabulary.h"
 
+#include <algorithm>
 #include <array>
 #include <mutex>
 #include <span>
