@@ -1,0 +1,68 @@
+#include "dialects/common/flow.h"
+
+#include "driver/analysis/analysis.h"
+#include "driver/parserfactory.h"
+
+namespace vorantis::flow {
+
+// --- Analysis --------------------------------------------------------------------------------------------------------
+
+TCustomSqlStatement* Nest(TCustomSqlStatement& parent, TLz_Node* element) {
+  if (!element) return nullptr;
+  TCustomSqlStatement* statement = MakeNestedStatement(parent, *element);
+  statement->TrailingToken = element->SemicolonToken();
+  AdoptStatement(&parent, statement, element);
+  return statement;
+}
+
+void NestAll(TCustomSqlStatement& parent, const TLz_List* elements, TLzStatementList& body) {
+  for (TLzItem element : ItemsOf(elements)) body.Add(Nest(parent, element.node()));
+}
+
+// --- Parts -----------------------------------------------------------------------------------------------------------
+
+void Body(Parts& p, const TLzStatementList& body, BodyStyle style) {
+  const bool leavesLines = style.isSpaced && !p.writesText() && GlobalFmtOpt.BlankLineBetweenStatements;
+  for (int i = 0; i < body.Count(); ++i) p.line(style.indent, i && leavesLines ? 2 : 1).child(body.Items(i));
+}
+
+void Branch(Parts& p, TSourceToken* word, TLz_Node* condition, TSourceToken* then, const TLzStatementList& body,
+            BodyStyle style) {
+  p.kw(word).child(condition).kw(then);
+  Body(p, body, style);
+}
+
+void Branches(Parts& p, const TLz_List* branches, int indent) {
+  for (TLzItem branch : ItemsOf(branches)) p.line(indent).child(branch.node());
+}
+
+void Else(Parts& p, TSourceToken* word, const TLzStatementList& body, int indent, BodyStyle style) {
+  if (!word) return;
+  p.line(indent).kw(word);
+  style.indent += indent;
+  Body(p, body, style);
+}
+
+void Until(Parts& p, TSourceToken* word, TLz_Node* condition, BodyStyle style) {
+  p.closingLine(style.indent).kw(word).child(condition);
+}
+
+void End(Parts& p, TSourceToken* end, TSourceToken* word, TSourceToken* label, BodyStyle style) {
+  p.closingLine(style.indent).kw(end).kw(word).kw(label);
+}
+
+void Label(Parts& p, TSourceToken* label, LabelPlace place) {
+  if (!label) return;
+  p.kw(label);
+  if (place == LabelPlace::kAbove && !p.writesText()) {
+    p.line();
+  } else {
+    p.space();
+  }
+}
+
+void FetchInto(Parts& p, TSourceToken* into, TLz_List* variables) {
+  if (into) p.line().kw(into).list(variables);
+}
+
+}  // namespace vorantis::flow

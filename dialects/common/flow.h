@@ -1,0 +1,52 @@
+// Control of flow in routines whose branches and loops close with END: those of DB2, MySQL and PL/SQL.
+//
+//   /// [label:] WHILE condition DO statements END WHILE [label]
+//   flow::Label(p, raw.BeginLabel);
+//   flow::Branch(p, raw.WhileToken, raw.Condition, raw.DoToken, BodyStatements);
+//   flow::End(p, raw.EndKeywordToken, raw.ClosingWhileToken, raw.EndLabel);
+#pragma once
+
+#include "core/lzfmtopt.h"
+#include "core/parts.h"
+#include "driver/model/statementlist.h"
+
+namespace vorantis::flow {
+
+// --- Analysis --------------------------------------------------------------------------------------------------------
+
+/// The analysed statement of parent over an element of its body, of the class that the dialect has for the element. The
+/// element's ";" is its TrailingToken. nullptr without an element.
+TCustomSqlStatement* Nest(TCustomSqlStatement& parent, TLz_Node* element);
+/// The same for each of the elements, which may be missing. They join the body.
+void NestAll(TCustomSqlStatement& parent, const TLz_List* elements, TLzStatementList& body);
+
+// --- Parts -----------------------------------------------------------------------------------------------------------
+
+/// How the statements of a body stand.
+struct BodyStyle {
+  int indent = GlobalFmtOpt.IndentSize;  ///< from the start of the node that has the body
+  bool isSpaced = false;                 ///< the layout heeds BlankLineBetweenStatements
+};
+
+/// Each statement on a line of its own. They write their ";" themselves.
+void Body(Parts& p, const TLzStatementList& body, BodyStyle style = {});
+/// IF condition THEN body; likewise ELSEIF, WHEN, and WHILE condition DO.
+void Branch(Parts& p, TSourceToken* word, TLz_Node* condition, TSourceToken* then, const TLzStatementList& body,
+            BodyStyle style = {});
+/// Nodes that are branches, each from the start of a line. The list may be missing.
+void Branches(Parts& p, const TLz_List* branches, int indent = 0);
+/// ELSE body, with ELSE in the column `indent` and the body by its style further right. Nothing without the word.
+void Else(Parts& p, TSourceToken* word, const TLzStatementList& body, int indent = 0, BodyStyle style = {});
+/// UNTIL condition, behind the body of a REPEAT.
+void Until(Parts& p, TSourceToken* word, TLz_Node* condition, BodyStyle style = {});
+/// END [IF] [label]. Comments before it stand with the body.
+void End(Parts& p, TSourceToken* end, TSourceToken* word, TSourceToken* label = nullptr, BodyStyle style = {});
+
+enum class LabelPlace : bool { kInLine, kAbove };
+/// The label of a statement, if it has one. Only the layout puts it above the statement.
+void Label(Parts& p, TSourceToken* label, LabelPlace place = LabelPlace::kInLine);
+
+/// INTO a, b: on a line of its own below its FETCH. Nothing without the word.
+void FetchInto(Parts& p, TSourceToken* into, TLz_List* variables);
+
+}  // namespace vorantis::flow
