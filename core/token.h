@@ -40,7 +40,7 @@ struct TokenPlace {
 enum TokenFlag : uint8_t {
   tfLowerCase = 1,    ///< a function name
   tfReindentSql = 2,  ///< a string with formatted SQL, whose later lines move with its first one
-  tfAsWritten = 4,    ///< a function name that no option changes
+  tfAsWritten = 4,    ///< a word whose case no option changes
   tfName = 8,         ///< stands for a name, whatever word it is
   tfKeyword = 16,     ///< stands for a keyword, unless it has an object kind
 };

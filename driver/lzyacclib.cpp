@@ -27,6 +27,14 @@ TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) {
   return offers_ && !(isBound && Statement) ? Offer(token) : token;
 }
 
+void TLzCustomParser::CollectRestOfStatement(TLz_Node* node) {
+  for (;; Lookahead = -1) {
+    if (Lookahead < 0) ReadUnusualLookahead();
+    if (AtEnd() || Lookahead == ';' || CurrentToken->TokenKind == tkSemicolon) return;
+    node->AddNodeToken(lastShifted_ = CurrentToken);
+  }
+}
+
 /// The handler may answer with another token.
 TSourceToken* TLzCustomParser::Offer(TSourceToken* token) {
   try {

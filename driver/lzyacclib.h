@@ -177,6 +177,10 @@ class TLzCustomParser : public TLzComponent {
   /// The last token of the whole rule, whichever of its symbols are empty.
   TSourceToken* LastToken() const { return lastShifted_; }
 
+  /// Adds the solid tokens up to the terminator, which no rule is to read, to the own tokens of a node. The rule that
+  /// is being reduced ends with the last of them.
+  void CollectRestOfStatement(TLz_Node* node);
+
   /// The next token, past those that are marked as skipped.
   TSourceToken* FetchToken(bool skipTrivia);
   void ReportError(int kind, std::u16string_view hint, std::u16string_view tokenText);

@@ -302,8 +302,12 @@ std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
 }
 
 void TCustomSqlStatement::parts(Parts& p) {
-  if (HasModel()) return modelParts(p);
-  tokenParts(p);
+  if (HasModel()) {
+    modelParts(p);
+  } else {
+    tokenParts(p);
+  }
+  p.kw(TrailingToken);
 }
 
 void TCustomSqlStatement::tokenParts(Parts& p) {

@@ -1,8 +1,32 @@
 #include "nodes/sourcerun.h"
 
+#include <algorithm>
+
 #include "core/layout.h"
 
 namespace vorantis {
+namespace {
+
+/// The solid tokens from first to last. `apart` sets the gap before each that does not touch the one before it.
+template <class Apart>
+void RunWithGaps(Parts& p, TSourceToken* first, TSourceToken* last, Apart apart) {
+  p.kw(first);
+  for (TSourceToken *before = first, *token; before != last && (token = before->NextSolidToken(1)); before = token) {
+    if (token->PosInList == before->PosInList + 1) {
+      p.glue();
+    } else {
+      apart(*token);
+    }
+    p.kw(token);
+  }
+}
+
+bool StartsLine(const TSourceToken& token) {
+  const TSourceToken* before = token.OwnerList->Before(&token);
+  return before && before->TokenKind == tkLineBreak;
+}
+
+}  // namespace
 
 void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments comments) {
   if (!first || !last || first->OwnerList != last->OwnerList) return;
@@ -27,6 +51,22 @@ void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments co
     p.kw(token);
     before = token;
   }
+}
+
+void TouchingRun(Parts& p, TSourceToken* first, TSourceToken* last) {
+  if (first) RunWithGaps(p, first, last, [&](const TSourceToken&) { p.space(); });
+}
+
+void LinedRun(Parts& p, TSourceToken* first, TSourceToken* last) {
+  if (!p.writesText() || !first || !first->OwnerList) return SourceRun(p, first, last);
+  const int margin = StartsLine(*first) ? SourceIndentOf(*first) : first->ColumnNo - 1;
+  RunWithGaps(p, first, last, [&](const TSourceToken& token) {
+    if (StartsLine(token)) {
+      p.line(std::max(0, SourceIndentOf(token) - margin));
+    } else {
+      p.space();
+    }
+  });
 }
 
 }  // namespace vorantis

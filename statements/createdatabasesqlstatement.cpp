@@ -26,7 +26,7 @@ void TCreateDatabaseSqlStatement::modelParts(Parts& p) {
   p.kw(raw.CreateToken).kw(raw.DatabaseToken).kw(raw.IfToken).kw(raw.NotToken).kw(raw.ExistsToken);
   p.kw(raw.DatabaseName);
   if (raw.CharacterSetClause || raw.CollateClause) p.line(GlobalFmtOpt.IndentSize);
-  p.child(raw.CharacterSetClause).child(raw.CollateClause).kw(TrailingToken);
+  p.child(raw.CharacterSetClause).child(raw.CollateClause);
 }
 
 }  // namespace vorantis

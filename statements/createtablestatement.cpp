@@ -56,7 +56,6 @@ void TCreateTableSqlStatement::modelParts(Parts& p) {
   if (SubQuery) queryParts(p);
   if (raw.MaterializedQueryOptions) p.line().child(raw.MaterializedQueryOptions);
   SkippedOptionParts(p, SourceTokens);
-  p.kw(TrailingToken);
 }
 
 void TCreateTableSqlStatement::likeParts(Parts& p) {

@@ -258,7 +258,7 @@ void TDropTableSqlStatement::modelParts(Parts& p) {
   if (IfExists) p.child(raw.IfExistsClause).kw(nullptr, raw.IfExistsClause ? u"" : u"if exists");
   p.items(&GetTables());
   behaviorParts(p);
-  p.kw(raw.PurgeToken).kw(TrailingToken);
+  p.kw(raw.PurgeToken);
 }
 
 /// RESTRICT, CASCADE [CONSTRAINTS]

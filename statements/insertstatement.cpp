@@ -150,7 +150,6 @@ void TInsertSqlStatement::modelParts(Parts& p) {
   ClauseParts(p, IsolationClause, Texts().IsolationClauseText);
   ClauseParts(p, ReturningClause, Texts().ReturningClauseText);
   ClauseParts(p, raw.LogErrorsClause);
-  p.kw(TrailingToken);
 }
 
 void TInsertSqlStatement::targetAndColumnParts(Parts& p) {

@@ -86,7 +86,6 @@ void TMergeSqlStatement::modelParts(Parts& p) {
   ClauseParts(p, raw.ElseIgnoreNode);
   ClauseParts(p, OutputClause());
   ClauseParts(p, raw.MssqlOptionClause, Texts().OptionClauseText);
-  p.kw(TrailingToken);
 }
 
 }  // namespace vorantis

@@ -158,7 +158,6 @@ void TSearchedSqlStatement::clauseParts(Parts& p, TSourceToken* from, std::u16st
                [&] { p.child(LimitClause()); });
   }
   ClauseParts(p, OptionClause(), texts.OptionClauseText);
-  p.kw(TrailingToken);
 }
 
 void TSearchedSqlStatement::orderByParts(Parts& p) {

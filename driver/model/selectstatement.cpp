@@ -115,7 +115,6 @@ void TSelectSqlStatement::modelParts(Parts& p) {
   for (int i = 0; i < InnerParenthesisCount; ++i) paren(pairs + i, u")");
   tailParts(p);
   for (int i = InnerParenthesisCount; i < pairs; ++i) paren(pairs + i, u")");
-  p.kw(TrailingToken);
 }
 
 /// UNION [ALL] and the right operand.

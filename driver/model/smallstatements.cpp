@@ -1,5 +1,7 @@
 #include "driver/model/smallstatements.h"
 
+#include "nodes/sourcerun.h"
+
 namespace vorantis {
 
 int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
@@ -15,6 +17,15 @@ int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
     if (word.IsSolid()) before = word.TokenCode;
   }
   return Analyze(parent);
+}
+
+std::u16string TUnknownSqlStatement::AsText() {
+  return SourceTokens.Count() && SqlText().empty() && !TrailingToken ? TokenText() : TCustomSqlStatement::AsText();
+}
+
+void TUnknownSqlStatement::modelParts(Parts& p) {
+  if (!RootNode || SourceTokens.Count()) return TCustomSqlStatement::modelParts(p);
+  LinedRun(p, RootNode->StartToken(), RootNode->EndToken());
 }
 
 TAlterSessionStatement::TAlterSessionStatement(TDbVendor vendor, Owner owner) : TUnknownSqlStatement(vendor, owner) {

@@ -10,6 +10,10 @@ class TUnknownSqlStatement : public TCustomSqlStatement {
  public:
   explicit TUnknownSqlStatement(TDbVendor vendor, Owner owner = {}) : TCustomSqlStatement(vendor, owner) {}
   int DoParse(TCustomSqlStatement* parent, bool skipParse) override;
+  /// As the script has it: nobody knows what a blank would do to GX'0041'.
+  std::u16string AsText() override;
+  /// One inside a body keeps the lines of its source.
+  void modelParts(Parts& p) override;
 };
 
 class TAlterSessionStatement : public TUnknownSqlStatement {
