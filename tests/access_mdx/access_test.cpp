@@ -177,5 +177,12 @@ PIVOT "Q" & quarter IN ('Q1', 'Q2');
 )");
 }
 
+TEST_F(AccessLayout, TruthValuesAreNoNames) {
+  GlobalFmtOpt.BracketIdentifiers = 1;
+  EXPECT_EQ(Access(u"select Yes from t where t.No = True").formatted(),
+            "SELECT Yes\nFROM   [t]\nWHERE  [t].[No] = True\n");
+  EXPECT_EQ(Columns(Access(u"update t set a = False").get()), "t: a");
+}
+
 }  // namespace
 }  // namespace vorantis

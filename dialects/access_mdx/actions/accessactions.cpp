@@ -31,6 +31,13 @@ TLz_Node* MakeParameter(Parser& p, TSourceToken* name, TLz_TypeName* type) {
   return parameter;
 }
 
+TLzCustomExpression* MakeNamedValue(Parser& p, TLz_Node* name) {
+  TSourceToken* word = As<TLz_Attr>(name)->FirstPartToken;
+  const auto is = [word](std::u16string_view truth) { return SameTextIgnoreCase(word->GetText(), truth); };
+  if (!name->NodeToken(0) && (is(u"true") || is(u"false") || is(u"yes") || is(u"no"))) word->ObjectKind = lokConstant;
+  return p.MakeExpression(Expr_Attr, nullptr, name);
+}
+
 TLz_SelectStmt* AddOnlyOrderBy(TLz_Node* query, TLz_DummyNode* clause) {
   auto* select = As<TLz_SelectStmt>(query);
   AttachSelectOptions(select, clause, nullptr, nullptr);

@@ -13,6 +13,8 @@ _TAccessTransform* MakeTransform(Parser& p, TSourceToken* transform, TLz_Node* i
 _TAccessParameters* MakeParameters(Parser& p, TSourceToken* word, TLz_List* declarations);
 TLz_Node* MakeParameter(Parser& p, TSourceToken* name, TLz_TypeName* type);
 
+/// A column; or True, False, Yes or No, which are bound to no table and take no brackets.
+TLzCustomExpression* MakeNamedValue(Parser& p, TLz_Node* name);
 /// A query is sorted once: a second ORDER BY, even behind parentheses, throws and so ends the parse.
 TLz_SelectStmt* AddOnlyOrderBy(TLz_Node* query, TLz_DummyNode* clause);
 /// table alias (list)

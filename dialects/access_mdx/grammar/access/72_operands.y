@@ -1,7 +1,7 @@
 /* Operands: columns, constants, calls, CASE, lists. */
 
 primary:
-    column_ref             { $$ = p.MakeExpression(Expr_Attr, nullptr, $1); }
+    column_ref             { $$ = MakeNamedValue(p, $1); }
   | name '.' '*'           { $$ = p.MakeExpression(Expr_Attr, nullptr, p.MakeAttrWithToken($1, $3, $2)); }
   | constant
   | call                   { $$ = p.MakeExpression(Expr_FuncCall, nullptr, $1); }

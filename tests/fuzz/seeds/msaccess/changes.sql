@@ -6,7 +6,8 @@ DELETE FROM Log
 INSERT INTO Archive ( ID, [Order Date] )
 SELECT Orders.ID, Orders.[Order Date] FROM Orders WHERE Orders.ID Not In (SELECT ID FROM Archive)
 INSERT INTO Towns (ID, Name) VALUES (1, "Bern")
-INSERT t VALUES (Null, 2.5)
+INSERT t VALUES (Null, 2.5, True)
+INSERT INTO t (No) SELECT Yes
 UPDATE t SET (a, b) = (SELECT c, d FROM u), @v = 1 FROM u
 
 CREATE TABLE Orders (ID COUNTER CONSTRAINT pk PRIMARY KEY, Name TEXT(50) NOT NULL, Price NUMERIC(10, 2), Notes MEMO, Paid YESNO, Customer LONG REFERENCES Customers (ID) ON DELETE SET NULL,
