@@ -4,7 +4,8 @@ insert_stmt:
     KW_INSERT KW_INTO insert_target insert_source  { $$ = MakeInsert(p, $1, $2, $3, $4, nullptr); }
   | KW_INSERT insert_target insert_source          { $$ = MakeInsert(p, $1, nullptr, $2, $3, nullptr); }
   | KW_INSERT KW_INTO paren_query insert_source    { $$ = MakeInsert(p, $1, $2, MakeTableRef(p, $3), $4, nullptr); }
-  | KW_INSERT paren_query insert_source            { $$ = MakeInsert(p, $1, nullptr, MakeTableRef(p, $2), $3, nullptr); }
+  | KW_INSERT paren_query insert_source
+      { $$ = MakeInsert(p, $1, nullptr, MakeTableRef(p, $2), $3, nullptr); }
   ;
 
 /* VALUES is never the alias, and a "(" behind the target always opens its columns. */
