@@ -120,6 +120,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     // All but the names are keywords: INCLUDE (a) WITH (DATA_COMPRESSION = PAGE, HISTORY_TABLE = dbo.Old) ON fg
     const bool isKeyword = before == ')' || (hasWith && (behind == '=' || (before == '=' && behind != '.')));
     if (isKeyword) token.TakeAsKeyword();
+    if (DbVendor == DbVOracle) token.Flags |= tfAsWritten;  // its options have no "=" to tell keywords from names
     before = std::exchange(token.TokenCode, TC_SKIPPED_TEXT);
     any = true;
   }

@@ -95,7 +95,7 @@ void SkippedOptionParts(Parts& p, const TSourceTokenList& statement, int indent)
   if (!isSkipped(last)) return;
   TSourceToken* first = last;
   while (isSkipped(first->NextSolidToken(-1))) first = first->NextSolidToken(-1);
-  p.line(indent).hang([&] { SourceRun(p, first, last); });
+  p.line(indent).hang([&] { LinedRun(p, first, last); });
 }
 
 }  // namespace vorantis

@@ -116,6 +116,33 @@ TEST_F(OracleDdlTest, ClausesAreLaidOut) {
   }
 }
 
+/// The server hands these texts to other programs.
+TEST_F(OracleDdlTest, ParametersStayAsWritten) {
+  const struct {
+    const char16_t* sql;
+    const char* kept;
+  } cases[] = {
+      {u"create table t (a int) organization external (default directory d access parameters (\n"
+       u"-- why\nrecords delimited by 0x'0a' fields (Name position(1:3) char(3))) location ('a'))",
+       "records delimited by 0x'0a' fields (Name position(1:3) char(3))"},
+      {u"create table t (a int) organization external (default directory d access parameters (\n"
+       u"-- why\nrecords delimited by 0x'0a') location ('a')) parallel 2 reject limit 1",
+       "records delimited by 0x'0a') location ('a')) parallel 2 reject limit 1"},
+      {u"create index i on t (a) indextype is c local (partition p parameters ('a\n b')) -- why\n", "\n b'"},
+  };
+  for (const auto& c : cases) {
+    OracleScript script(c.sql);
+    const std::string plain = ToUtf8(script.get().AsText());
+    script.get().CreatePP();
+    const std::string printed = ToUtf8(script.get().AsPrettyText()), formatted = script.formatted();
+    for (const std::string& text : {plain, printed, formatted}) EXPECT_NE(text.find(c.kept), text.npos) << text;
+    for (const std::string& text : {printed, formatted}) {
+      EXPECT_NE(text.find("-- why"), text.npos) << text;
+      EXPECT_EQ(text.find("-- why"), text.rfind("-- why")) << text;
+    }
+  }
+}
+
 TEST_F(OracleDdlTest, TablesAreModelled) {
   OracleScript script(
       u"create global temporary table t (a int references p (x) on update cascade on delete set null initially "

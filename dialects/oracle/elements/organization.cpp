@@ -24,7 +24,7 @@ void _TOracleIndex_org_table_clause::parts(Parts& p) { LineByLine(p, Items); }
 
 void _TOracleOpaque_format_spec::parts(Parts& p) {
   TSourceToken* last = Tokens.LastSolidToken();
-  if (last) SourceRun(p, Tokens[0]->IsSolid() ? Tokens[0] : Tokens[0]->NextSolidToken(1), last);
+  if (last) LinedRun(p, Tokens[0]->IsSolid() ? Tokens[0] : Tokens[0]->NextSolidToken(1), last);
 }
 
 void _TOracleDirectory_location::parts(Parts& p) {

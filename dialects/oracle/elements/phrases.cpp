@@ -23,7 +23,7 @@ void OwnLine(Parts& p, TLz_Node* clause) {
 
 Parts& NestedStatement(Parts& p, TCustomSqlStatement* statement, TSourceToken* before, TSourceToken* behind) {
   if (statement || !before || !behind) return p.child(statement);
-  return p.hang([&] { SourceRun(p, before->NextSolidToken(1), behind->NextSolidToken(-1)); });
+  return p.hang([&] { TouchingRun(p, before->NextSolidToken(1), behind->NextSolidToken(-1)); });
 }
 
 }  // namespace vorantis::oracle
