@@ -6,6 +6,7 @@
 namespace vorantis {
 
 /// A clause that only Oracle has: storage, partitions, the state of a constraint, how a materialized view is refreshed.
+/// It has a field for each of its words; `Slots()` lists the fields in source order, for the grammar to fill.
 class _TOracleElement : public TLz_Node {
  public:
   explicit _TOracleElement(Owner owner = {}, uint16_t nodeType = 0) : TLz_Node(owner, nodeType) {}

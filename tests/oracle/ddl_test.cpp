@@ -162,7 +162,7 @@ TEST_F(OracleDdlTest, TablesAreModelled) {
   EXPECT_TRUE(table.TablePropertiesFirst());
   auto& lob = Find<_TOracleLob_storage_clause>(*table.TableProperties());
   EXPECT_EQ(TextOf(lob.SegmentName), "seg");
-  EXPECT_EQ(lob.Parameters->Kind, lsTablespaceParameters);
+  EXPECT_EQ(lob.Parameters->Kind, lobTablespaceParameters);
   EXPECT_EQ(TextOf(Find<_TOracleLob_parameters_item>(lob).ChunkValue), "8");
   EXPECT_EQ(ItemOf<TLz_DummyNode>(Find<_TOracleStorageClause>(*table.PhysicalProperties()).Options, 0)->IntValue1, 733);
 }

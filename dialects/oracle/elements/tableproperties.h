@@ -45,13 +45,13 @@ class _TOracleLob_parameters_item : public _TOracleElement {
 
 /// Which of the three the storage parameters of a LOB have.
 enum TLzLobStorageKind : int32_t {
-  lsNone,
-  lsTablespace,
-  lsTablespaceParameters,
-  lsTablespaceParametersStorage,
-  lsParameters,
-  lsParametersStorage,
-  lsStorage,
+  lobNone,
+  lobTablespace,
+  lobTablespaceParameters,
+  lobTablespaceParametersStorage,
+  lobParameters,
+  lobParametersStorage,
+  lobStorage,
 };
 
 /// [TABLESPACE name] [parameters] [STORAGE (..)]
@@ -62,7 +62,7 @@ class _TOracleLob_Storage_parameters_item : public _TOracleElement {
   void parts(Parts& p) override;
   auto Slots() { return std::tie(TablespaceToken, TablespaceName, LobParameters, StorageClause); }
 
-  int32_t Kind = lsNone;  ///< TLzLobStorageKind
+  int32_t Kind = lobNone;  ///< TLzLobStorageKind
   TSourceToken* TablespaceToken = nullptr;
   TSourceToken* TablespaceName = nullptr;
   TLz_List* LobParameters = nullptr;  ///< of _TOracleLob_parameters_item

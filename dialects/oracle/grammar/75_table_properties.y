@@ -40,17 +40,18 @@ lob_columns:
 
 lob_storage_parameters:
     KW_TABLESPACE identifier
-      { $$ = OfKind(lsTablespace, Element<_TOracleLob_Storage_parameters_item>(p, {$1, $2})); }
+      { $$ = OfKind(lobTablespace, Element<_TOracleLob_Storage_parameters_item>(p, {$1, $2})); }
   | KW_TABLESPACE identifier lob_parameters_list
-      { $$ = OfKind(lsTablespaceParameters, Element<_TOracleLob_Storage_parameters_item>(p, {$1, $2, $3})); }
+      { $$ = OfKind(lobTablespaceParameters, Element<_TOracleLob_Storage_parameters_item>(p, {$1, $2, $3})); }
   | KW_TABLESPACE identifier lob_parameters_list storage_clause
-      { $$ = OfKind(lsTablespaceParametersStorage, Element<_TOracleLob_Storage_parameters_item>(p, {$1, $2, $3, $4})); }
+      { $$ = OfKind(lobTablespaceParametersStorage,
+                    Element<_TOracleLob_Storage_parameters_item>(p, {$1, $2, $3, $4})); }
   | lob_parameters_list
-      { $$ = OfKind(lsParameters, Element(p, &_TOracleLob_Storage_parameters_item::LobParameters, $1)); }
+      { $$ = OfKind(lobParameters, Element(p, &_TOracleLob_Storage_parameters_item::LobParameters, $1)); }
   | lob_parameters_list storage_clause
-      { $$ = OfKind(lsParametersStorage, Element(p, &_TOracleLob_Storage_parameters_item::LobParameters, {$1, $2})); }
+      { $$ = OfKind(lobParametersStorage, Element(p, &_TOracleLob_Storage_parameters_item::LobParameters, {$1, $2})); }
   | storage_clause
-      { $$ = OfKind(lsStorage, Element(p, &_TOracleLob_Storage_parameters_item::StorageClause, $1)); }
+      { $$ = OfKind(lobStorage, Element(p, &_TOracleLob_Storage_parameters_item::StorageClause, $1)); }
   ;
 
 lob_parameters_list:
