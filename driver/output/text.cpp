@@ -15,7 +15,8 @@ bool IsWritten(const TSourceToken& token) {
 }
 
 bool IsData(const TSourceToken& token) {
-  return (token.TokenKind >= tkString && token.TokenKind <= tkBracedName) || token.GetText().starts_with(u'`');
+  return (token.TokenKind >= tkString && token.TokenKind <= tkBracedName) ||
+         (token.TokenKind == tkIdentifier && token.GetText().starts_with(u'`'));
 }
 
 TokenWriter::TokenWriter(const TSourceTokenList& tokens, bool marksTokens) : marksTokens_(marksTokens) {

@@ -18,7 +18,8 @@ bool EndsLine(const TokenTable& table, int i) { return table[i + 1].StartsLine |
 
 bool HoldsClientLines(const TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
-    if (BeginsMssqlCommand(table, i) || (IsContinuationSign(table, i) && table[i + 1].StartsLine)) return true;
+    if (BeginsMssqlCommand(table, i) || (table[i].Has(DelimiterWord) && table[i].StartsLine)) return true;
+    if (IsContinuationSign(table, i) && table[i + 1].StartsLine) return true;
   }
   return false;
 }

@@ -28,9 +28,9 @@ size_t EscapedLength(Text text, size_t at, bool followsText, TDbVendor dialect) 
   return 0;
 }
 
-/// A doubled closer belongs to the text, but for the "]" of MS Access and MySQL.
+/// A doubled closer belongs to the text, but for the "]" of MS Access.
 size_t QuotedLength(Text text, char16_t closer, TDbVendor dialect) {
-  const bool isDoubled = closer != u']' || (dialect != DbVAccess && dialect != DbVMysql);
+  const bool isDoubled = closer != u']' || dialect != DbVAccess;
   bool followsText = false;
   for (size_t i = 1; i < text.size(); ++i) {
     const char16_t c = text[i];
@@ -97,7 +97,8 @@ char16_t NameCloser(char16_t opener, TDbVendor dialect) {
     case u'{':
       return isMssql ? u'}' : 0;
     case u'`':
-      return isMssql || dialect == DbVOracle || dialect == DbVDB2 || dialect == DbVAccess ? 0 : u'`';
+      return isMssql || dialect == DbVOracle || dialect == DbVDB2 || dialect == DbVAccess || dialect == DbVMdx ? 0
+                                                                                                               : u'`';
     default:
       return 0;
   }

@@ -114,7 +114,7 @@ class Reader {
     if (dialect_ != DbVMysql) return rest_.starts_with(u"--");
     if (rest_[0] == u'#') return true;
     // a--1 is a difference
-    return rest_.starts_with(u"--") && (At(2) <= u' ' || startsLine_ || table_.Tokens.back() == Kind::Semicolon);
+    return rest_.starts_with(u"--") && (At(2) <= u' ' || startsLine_ || followsSemicolon_);
   }
 
   size_t LineLength() const { return std::ranges::find_if(rest_, IsLineBreakChar) - rest_.begin(); }
@@ -136,6 +136,7 @@ class Reader {
   }
 
   void FollowScript(const Token& token) {
+    followsSemicolon_ = token == Kind::Semicolon;
     const bool isRoutine = token.Has(Procedure, Function, Trigger) || SameTextIgnoreCase(token.Text, u"package");
     if (token.Has(BatchEnd) && token.StartsLine && (rest_.empty() || IsLineBreakChar(rest_[0]))) {
       place_ = kBetweenStatements;
@@ -152,6 +153,7 @@ class Reader {
   const TDbVendor dialect_;
   std::u16string_view rest_;
   bool startsLine_ = true, isApart_ = true;  // the token that comes
+  bool followsSemicolon_ = true;
   int depth_ = 0;
   enum { kBetweenStatements, kInStatement, kInCreate, kInBlock } place_ = kBetweenStatements;
 };
