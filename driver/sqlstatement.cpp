@@ -12,6 +12,7 @@
 #include "driver/model/tables.h"
 #include "driver/parserfactory.h"
 #include "driver/vorantisparser.h"
+#include "nodes/sourcerun.h"
 
 namespace vorantis {
 namespace {
@@ -319,10 +320,8 @@ void TCustomSqlStatement::tokenParts(Parts& p) {
     for (int i = 0; i < SourceTokens.Count() && SourceTokens[i]->TokenCode != 0; ++i) {
       if (SourceTokens[i]->IsSolid()) p.kw(SourceTokens[i]);
     }
-  } else if (RootNode && RootNode->StartToken()) {
-    for (TSourceToken* t = RootNode->StartToken(); t; t = t == RootNode->EndToken() ? nullptr : t->NextSolidToken(1)) {
-      p.kw(t);
-    }
+  } else if (RootNode) {
+    TouchingRun(p, RootNode->StartToken(), RootNode->EndToken());
   }
 }
 

@@ -26,6 +26,9 @@ bool StartsLine(const TSourceToken& token) {
   return before && before->TokenKind == tkLineBreak;
 }
 
+/// The column from which the later lines of a stretch are indented.
+int MarginOf(const TSourceToken& first) { return StartsLine(first) ? SourceIndentOf(first) : first.ColumnNo - 1; }
+
 }  // namespace
 
 void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments comments) {
@@ -59,7 +62,7 @@ void TouchingRun(Parts& p, TSourceToken* first, TSourceToken* last) {
 
 void LinedRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   if (!p.writesText() || !first || !first->OwnerList) return SourceRun(p, first, last);
-  const int margin = StartsLine(*first) ? SourceIndentOf(*first) : first->ColumnNo - 1;
+  const int margin = MarginOf(*first);
   RunWithGaps(p, first, last, [&](const TSourceToken& token) {
     if (StartsLine(token)) {
       p.line(std::max(0, SourceIndentOf(token) - margin));
@@ -67,6 +70,22 @@ void LinedRun(Parts& p, TSourceToken* first, TSourceToken* last) {
       p.space();
     }
   });
+}
+
+void VerbatimRun(Parts& p, TSourceToken* first, TSourceToken* last) {
+  if (!p.writesText() || p.isPretty() || !first->OwnerList) return LinedRun(p, first, last);
+  const int margin = MarginOf(*first);
+  p.kw(first);
+  for (TSourceToken& token : first->OwnerList->Stretch(first->PosInList + 1, last->PosInList)) {
+    if (!token.IsSolid() && !token.IsComment()) continue;
+    const TSourceToken& before = *token.OwnerList->Before(&token);
+    if (before.TokenKind == tkLineBreak) {
+      p.line(std::max(0, SourceIndentOf(token) - margin));
+    } else {
+      p.space(before.TokenKind == tkWhitespace ? static_cast<int>(before.GetText().size()) : 0);
+    }
+    p.kw(&token);
+  }
 }
 
 }  // namespace vorantis

@@ -14,5 +14,7 @@ void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments co
 void TouchingRun(Parts& p, TSourceToken* first, TSourceToken* last);
 /// The same with the lines of the source, in text as in the layout.
 void LinedRun(Parts& p, TSourceToken* first, TSourceToken* last);
+/// The same, and plain text has the blanks and comments of the source, too.
+void VerbatimRun(Parts& p, TSourceToken* first, TSourceToken* last);
 
 }  // namespace vorantis

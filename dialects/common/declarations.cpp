@@ -15,29 +15,39 @@ bool FollowsComment(const TLz_List& declarations) {
   return before && before->IsComment() && !BelongsToTokenBefore(*before);
 }
 
-}  // namespace
-
-void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceToken* (*nameOf)(TLz_Node* item)) {
+/// widthOf gives 0 for an item that has no name.
+template <class Width>
+void AlignBehind(Parts& p, const TLz_List& items, ListStyle style, Width widthOf) {
   // A comma before a later item may move it to the right.
   const int comma = style.inColumn && style.comma <= cbBeforeWithSpace ? style.comma : 0;
   int end = 0;
   for (int i = 0; i < items.Count(); ++i) {
-    const TSourceToken* name = nameOf(items.Items(i).node());
-    if (name) end = std::max(end, static_cast<int>(name->GetText().size()) + (i ? comma : 0));
+    if (const int width = widthOf(items.Items(i).node())) end = std::max(end, width + (i ? comma : 0));
   }
   for (int i = 0; i < items.Count(); ++i) p.shift(*items.Items(i).node(), end - (i ? comma : 0));
 }
 
-void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style) {
+int WidthOf(const TSourceToken* token) { return token ? static_cast<int>(token->GetText().size()) : 0; }
+
+}  // namespace
+
+int WidthOfFirstToken(TLz_Node* declaration) { return WidthOf(declaration->StartToken()); }
+
+void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceToken* (*nameOf)(TLz_Node* item)) {
+  AlignBehind(p, items, style, [nameOf](TLz_Node* item) { return WidthOf(nameOf(item)); });
+}
+
+void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style, NameWidth widthOf) {
   if (!CountOf(declarations)) return;
   if (p.isPretty() && FollowsComment(*declarations)) p.line(GlobalFmtOpt.IndentSize);
   if (p.isPretty() && GlobalFmtOpt.AlignListItems && !style.wrapped) {
-    AlignNames(p, *declarations, style, [](TLz_Node* item) -> const TSourceToken* { return item->StartToken(); });
+    AlignBehind(p, *declarations, style, widthOf);
   }
   p.list(declarations, style);
 }
 
-void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction) {
+void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction,
+                    NameWidth widthOf) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const bool startsLine = p.writesText() && CountOf(parameters);
   if (open) {
@@ -48,7 +58,8 @@ void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceT
   DeclarationParts(p, parameters,
                    {.wrapped = o.ParameterListStyle,
                     .comma = o.ParameterListCommaLineBreak,
-                    .inColumn = o.SuppressCommaOutdent != 0});
+                    .inColumn = o.SuppressCommaOutdent != 0},
+                   widthOf);
   if (!close) return;
   if (o.ParameterListRightParenInNewLine) {
     p.line(o.ParameterListRightParenIndent);

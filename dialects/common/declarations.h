@@ -5,11 +5,16 @@
 
 namespace vorantis {
 
+/// The columns that a declaration takes up to the end of its name.
+using NameWidth = int (*)(TLz_Node* declaration);
+int WidthOfFirstToken(TLz_Node* declaration);
+
 /// Variables or parameters. Where each has a line of its own, their types stand in one column.
-void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style);
+void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style, NameWidth widthOf = WidthOfFirstToken);
 /// Parameters with their parentheses, if any. Unless text is laid out they start a line: those of a function with their
 /// parenthesis, those of a procedure behind it.
-void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction);
+void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction,
+                    NameWidth widthOf = WidthOfFirstToken);
 /// Of items with a line for each: what follows their names starts in one column. nameOf gives nullptr for an item that
 /// has no name.
 void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceToken* (*nameOf)(TLz_Node* item));

@@ -24,6 +24,9 @@ std::u16string TUnknownSqlStatement::AsText() {
 }
 
 void TUnknownSqlStatement::modelParts(Parts& p) {
+  if (p.writesText() && SqlText().empty() && SourceTokens.Count() && SourceTokens[0]->IsSolid()) {
+    return LinedRun(p, SourceTokens[0], SourceTokens.LastSolidToken());
+  }
   if (!RootNode || SourceTokens.Count()) return TCustomSqlStatement::modelParts(p);
   LinedRun(p, RootNode->StartToken(), RootNode->EndToken());
 }
