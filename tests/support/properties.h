@@ -64,7 +64,8 @@ inline void ExpectWellFormed(const std::string& xml) {
 inline void ExpectWholeWalk(TCustomSqlStatement& statement) {
   struct Visitor : TLzVisitorAbs {
     void Visit(TSourceToken& token) override {
-      if (token.GetText() != u";" || !text.ends_with(u"; ")) (text += token.GetText()) += u' ';
+      const std::u16string_view word = token.IsDelimiter() ? u";" : token.GetText();
+      if (word != u";" || !text.ends_with(u"; ")) (text += word) += u' ';
     }
     std::string Text() const { return ToUtf8(text.substr(0, text.find_last_not_of(u"; ") + 1)); }
     std::u16string text;
@@ -77,12 +78,21 @@ inline void ExpectWholeWalk(TCustomSqlStatement& statement) {
   EXPECT_EQ(met.Text(), own.Text());
 }
 
+/// The text of a routine of MySQL ends with its terminators, which no printer writes.
+inline std::u16string_view PrintedPartOf(std::u16string_view text, const TCustomSqlStatement& statement) {
+  if (statement.Vendor() != DbVMysql || !statement.WritesTerminator()) return text;
+  for (auto* last = statement.SourceTokens.LastSolidToken(); last->IsTerminator(); last = last->NextSolidToken(-1)) {
+    text = text.substr(0, text.rfind(last->GetText()));
+  }
+  return text;
+}
+
 /// The printed text says what the statement says, and printing leaves the statement as it is.
 inline void ExpectPrinted(TCustomSqlStatement& statement) {
   const std::u16string text = statement.AsText();
   statement.CreatePP();
   const std::u16string printed = statement.AsPrettyText();
-  EXPECT_EQ(SolidTokens(printed, statement.Vendor()), SolidTokens(text, statement.Vendor()));
+  EXPECT_EQ(SolidTokens(printed, statement.Vendor()), SolidTokens(PrintedPartOf(text, statement), statement.Vendor()));
   EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
   EXPECT_EQ(ToUtf8(statement.AsPrettyText()), ToUtf8(printed));
 }
@@ -99,9 +109,11 @@ inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {
   setText(parser, sql);
   const int errors = parser.Parse();
   EXPECT_EQ(errors == 0, parser.ErrorCount() == 0);
+  std::u16string delimiterLine;  // the last one so far
   for (const auto& owned : parser.SqlStatements) {
     TCustomSqlStatement& statement = *owned;
     const std::u16string text = statement.AsText();
+    if (vendor == DbVMysql && ToLowerCase(text).starts_with(u"delimiter")) delimiterLine = text + u'\n';
     const std::string model = ModelOf(statement);
     const size_t nested = statement.ChildNodes().size();
     ExpectWellFormed(ToUtf8(statement.AsXml()));
@@ -113,9 +125,9 @@ inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {
     EXPECT_EQ(ModelOf(statement), model);
     EXPECT_EQ(statement.ChildNodes().size(), nested);
     if (errors || vendor == DbVMdx) continue;  // MDX has no rebuilt text
-    setText(again, text);
+    setText(again, delimiterLine + text);
     ASSERT_EQ(again.Parse(), 0) << ToUtf8(text) << "\n" << ToUtf8(again.ErrorMessages());
-    EXPECT_EQ(ToUtf8(again.SqlStatements.at(0)->AsText()), ToUtf8(text));
+    EXPECT_EQ(ToUtf8(again.SqlStatements.at(delimiterLine.empty() ? 0 : 1)->AsText()), ToUtf8(text));
   }
 
   EXPECT_EQ(parser.PrettyPrint(), errors) << ToUtf8(parser.ErrorMessages());

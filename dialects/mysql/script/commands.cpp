@@ -1,12 +1,10 @@
 // The statements of MySQL.
 #include "dialects/mysql/mysql.h"
+#include "dialects/mysql/tokencodes.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {
 namespace {
-
-// Keywords of this dialect alone.
-constexpr int TC_DESC = 601;
 
 constexpr SortedSqlCmds kCmds({
     {TC_ALTER, u"table", sstAlterTable, scAlterTableStatement},
@@ -41,7 +39,7 @@ constexpr SortedSqlCmds kCmds({
     {TC_CREATE, u"user", sstMySQLCreateUser, scUnknownSqlStatement},
     {u"deallocate", u"prepare", sstMySQLDeallocatePrepare, scUnknownSqlStatement},
     {TC_DELETE, u"", sstDelete, scDeleteSqlStatement},
-    {TC_DESC, u"", sstMySQLDescribe, scUnknownSqlStatement},
+    {TC_MYSQL_DESC, u"", sstMySQLDescribe, scUnknownSqlStatement},
     {u"describe", u"", sstMySQLDescribe, scUnknownSqlStatement},
     {TC_DO, u"", sstMySQLDo, scUnknownSqlStatement},
     {TC_DROP, u"table", sstDropTable, scDropTableSqlStatement},

@@ -1,0 +1,30 @@
+#include "dialects/mysql/elements/flow.h"
+
+#include "dialects/common/flow.h"
+
+namespace vorantis {
+
+void BranchBodyParts(Parts& p, const TLzStatementList& body, int indentOfWord) {
+  if (!p.writesText()) return flow::Body(p, body, {.indent = indentOfWord + GlobalFmtOpt.IndentSize});
+  p.hang([&] {
+    for (int i = 0; i < body.Count(); ++i) (i ? p.line() : p).child(body.Items(i));
+  });
+}
+
+void TLz_MySQLCaseWhen::parts(Parts& p) {
+  p.kw(NodeToken(0), u"when").child(ConditionExpr).kw(NodeToken(1), u"then");
+  BranchBodyParts(p, BranchStatements);
+}
+
+void _TMySQLElseIf::parts(Parts& p) {
+  p.kw(ElseIfToken, u"elseif").child(Condition).kw(ThenToken, u"then");
+  BranchBodyParts(p, Statements);
+}
+
+void _TMysqlOpenCursor::parts(Parts& p) { p.kw(KeywordToken).kw(NameToken); }
+
+void _TMysqlFetchCursor::parts(Parts& p) {
+  p.kw(FetchToken).kw(NextKeywordToken).kw(FromToken).kw(CursorNameToken).kw(IntoToken).list(IntoList);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,211 @@
+#include "dialects/mysql/lzlexmysql.h"
+
+#include <algorithm>
+
+#include "dialects/mysql/keywords.h"
+#include "dialects/mysql/tokencodes.h"
+
+namespace vorantis {
+namespace {
+
+constexpr KeywordTable kKeywords(mysql::Keywords);
+
+constexpr WordChars kNameChars([](char16_t c) { return IsWordChar(c) && c != u'#'; });
+constexpr CharSet kNameSigns(u"$@");
+constexpr CharSet kNameStarts([](char16_t c) { return kNameChars(c) && !kNameSigns(c) && !IsDigit(c); });
+constexpr CharSet kBindNameChars([](char16_t c) { return kNameChars(c) && !kNameSigns(c) && c < 128; });
+constexpr CharSet kStringPrefixes(u"NnXxBb");
+
+constexpr auto kCharacterKinds = CharacterKinds(tkOperator);
+constexpr CharSet kCharacterTokens(u"$%*+-./:<=>@^");
+constexpr CharSet kOperatorChars(u"!$%&*+-./:<=>?@^|~");
+constexpr CharSet kOperandStarts(u"$.:?@");  // a=@@b, a*.5, a=?
+constexpr std::u16string_view kComparisons[] = {u"<=", u">=", u"<>", u"!=", u"!<", u"!>", u"^="};
+
+constexpr Lexicon kLexicon(kKeywords, kNameChars, kNameStarts, CharSet(u"(),]"), kCharacterKinds);
+
+bool IsComparison(char16_t first, char16_t second) {
+  return std::ranges::any_of(kComparisons, [=](auto sign) { return sign[0] == first && sign[1] == second; });
+}
+
+/// 12, 0xFF, 0b101
+bool IsInteger(std::u16string_view word) {
+  if (word.size() > 2 && word.starts_with(u"0x")) return std::ranges::all_of(word.substr(2), IsHexDigit);
+  if (word.size() > 2 && word.starts_with(u"0b")) return word.find_first_not_of(u"01", 2) == word.npos;
+  return std::ranges::all_of(word, IsDigit);
+}
+
+bool IsSolid(const Lexeme& found) { return found.kind < tkLineBreak || found.kind > tkLineComment; }
+
+/// The delimiter means nothing inside it.
+bool IsOpaque(const Lexeme& found, char16_t first) {
+  return !IsSolid(found) || (found.kind >= tkString && found.kind <= tkBracketedName) || first == u'`';
+}
+
+}  // namespace
+
+TLzLexerMySQL::TLzLexerMySQL(Owner owner) : TLzCustomLexer(kLexicon, owner) { Delimiter = u'$'; }
+
+// --- Tokens ----------------------------------------------------------------------------------------------------------
+
+Lexeme TLzLexerMySQL::yylex(const char16_t* start) {
+  const char16_t c = *start, next = start[1];
+  if (IsDigit(c)) return Digits(start);
+  if (c == u';') return Terminator(start + 1, ';');
+  if (c == Delimiter && DelimiterText.empty()) {
+    const char16_t* const end = SkipWhile(start, [c](char16_t same) { return same == c; });
+    if (!kNameChars(c) || !kNameChars(*end)) return Terminator(end, TC_MYSQL_USER_DELIMITER);
+  }
+  switch (c) {
+    case u'\'':
+      return QuotedWithEscapes(start, TC_STRING, tkString);
+    case u'"':
+      return QuotedWithEscapes(start, TC_IDENTIFIER, tkDoubleQuotedName);
+    case u'`':
+      return Quoted(start, u'`', TC_IDENTIFIER, tkIdentifier);
+    case u'[':
+      return Quoted(start, u']', TC_IDENTIFIER, tkBracketedName);
+    case u'.':
+      return Period(start);
+    case u'#':
+      return {SkipLine(start), TC_LINE_COMMENT, tkLineComment};
+    case u'-':
+      if (next != u'-') return Operator(start);
+      return OpensComment(start) ? Lexeme{SkipLine(start), TC_LINE_COMMENT, tkLineComment} : Classify(start, start + 1);
+    case u'/':
+      return next == u'*' ? BlockComment(start) : Operator(start);
+    case u':':
+      return kBindNameChars(next) ? Classify(start, SkipWhile(start + 1, kBindNameChars)) : Operator(start);
+    case u'$':
+    case u'?':
+    case u'@':
+      return Signs(start);
+    default:
+      if (kNameStarts(c)) return WordBeforeMark(start);
+      return kOperatorChars(c) ? Operator(start) : Lexeme{start + 1, TC_UNRECOGNISED, tkKeyword};
+  }
+}
+
+/// a--1 is a difference. Where no operand can stand before them, two dashes need no blank to open a comment.
+bool TLzLexerMySQL::OpensComment(const char16_t* dashes) const {
+  if (dashes[2] <= u' ' || isAtStatement_) return true;
+  const char16_t* at = dashes;
+  while (at != script_ && IsBlank(at[-1])) --at;
+  return at == script_ || IsLineBreakChar(at[-1]);
+}
+
+/// X'0F', label:; {} for any other word.
+Lexeme TLzLexerMySQL::WordBeforeMark(const char16_t* start) {
+  const char16_t* const end = kNameChars.Skip(start + 1);
+  if (*end == u':') return {end + 1, TC_MYSQL_LABEL, tkKeyword};
+  if (*end == u'\'' && end == start + 1 && kStringPrefixes(*start)) return QuotedWithEscapes(end, TC_STRING, tkString);
+  return {};
+}
+
+/// A number, or a name like 2nd.
+Lexeme TLzLexerMySQL::Digits(const char16_t* start) const {
+  const Lexeme number = Number(start);
+  const bool goesOn = number.code == TC_INTEGER_NUMBER && kNameChars(*number.end);
+  return goesOn ? Classify(start, kNameChars.Skip(number.end)) : number;
+}
+
+/// The dot of a name, also in t.2nd; .5; ..
+Lexeme TLzLexerMySQL::Period(const char16_t* start) const {
+  if (start[1] == u'.') return {start + 2, TC_DOUBLE_PERIOD, tkOperator};
+  if (IsDigit(start[1])) {
+    const Lexeme number = Number(start);
+    const bool followsName = start != script_ && (kNameChars(start[-1]) || start[-1] == u'`');
+    if (!followsName || !kNameChars(*number.end)) return number;
+  }
+  return {start + 1, '.', tkPeriod};
+}
+
+/// @x, @@x, ?x, $x; without a letter or digit behind them the signs are operators.
+Lexeme TLzLexerMySQL::Signs(const char16_t* start) const {
+  const char16_t* const signsEnd = SkipWhile(start + 1, kNameSigns);
+  if (kNameChars(*signsEnd)) return Classify(start, kNameChars.Skip(signsEnd));
+  return signsEnd - start > 2 ? Lexeme{signsEnd, TC_OPERATOR, tkOperator} : Classify(start, start + 1);
+}
+
+Lexeme TLzLexerMySQL::Operator(const char16_t* start) const {
+  if (start[1] == u' ') {  // a < = b
+    const char16_t* const last = SkipWhile(start + 1, [](char16_t space) { return space == u' '; });
+    if (IsComparison(*start, *last)) return {last + 1, TC_COMPARISON, tkOperator};
+  }
+  if (start[0] == u'|' && start[1] == u'|') return {start + 2, TC_OPERATOR, tkOperator};
+  return Classify(start, SkipOperator(start, kOperatorChars, kOperandStarts));
+}
+
+/// What a word, an integer, a variable or an operator is, once its end is known.
+Lexeme TLzLexerMySQL::Classify(const char16_t* start, const char16_t* end) const {
+  const std::u16string_view text(start, end);
+  const char16_t c = *start;
+  if (IsDigit(c) && IsInteger(text)) return {end, TC_INTEGER_NUMBER, tkNumber};
+  if (text.size() == 1) {
+    if (kCharacterTokens(c)) return {end, static_cast<int16_t>(c), kCharacterKinds[c]};
+    if (c == u'?' && QuestionMarkIsParameter) return {end, TC_IDENTIFIER, tkOperator};
+  } else if (kNameChars(text[1])) {
+    if (c == u'@' || c == u'?') return {end, TC_AT_VARIABLE, tkAtVariable};
+    if (c == u':') return {end, TC_BIND_VARIABLE, tkBindVariable};
+  } else if (text.size() == 2 && IsComparison(c, text[1])) {
+    return {end, TC_COMPARISON, tkOperator};
+  }
+  if (kNameChars(c)) return LookUp(start, end);
+  return {end, static_cast<int16_t>(text == u":=" ? TC_ASSIGN : TC_OPERATOR), tkOperator};
+}
+
+// --- DELIMITER -------------------------------------------------------------------------------------------------------
+
+void TLzLexerMySQL::OnInput() {
+  script_ = Next();
+  DelimiterText.clear();
+  awaitsDelimiter_ = false;
+  watches_ = isAtStatement_ = true;
+}
+
+Lexeme TLzLexerMySQL::Terminator(const char16_t* end, int16_t code) {
+  watches_ = isAtStatement_ = true;
+  return {end, code, tkSemicolon};
+}
+
+/// Tokens are watched up to the first word of each statement, and all of them while a delimiter is in force.
+Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
+  if (awaitsDelimiter_) {
+    if (IsBlank(*start)) return Read(start);
+    awaitsDelimiter_ = false;
+    if (*start > u' ') return ReadNewDelimiter(start);
+  }
+  const Lexeme found = DelimiterText.empty() ? Read(start) : ReadUpToDelimiter(start);
+  if (IsSolid(found) && found.kind != tkSemicolon) {
+    awaitsDelimiter_ = isAtStatement_ && found.code == TC_MYSQL_DELIMITER && IsBlank(*found.end);
+    isAtStatement_ = false;
+    watches_ = awaitsDelimiter_ || !DelimiterText.empty();
+  }
+  return found;
+}
+
+/// Whatever stands behind DELIMITER, up to the first blank.
+Lexeme TLzLexerMySQL::ReadNewDelimiter(const char16_t* start) {
+  const std::u16string_view text(start, SkipWhile(start, [](char16_t c) { return c > u' '; }));
+  DelimiterText = text == u";" ? u"" : text;
+  nextDelimiter_ = start;
+  return Terminator(start + text.size(), DelimiterText.empty() ? ';' : TC_MYSQL_USER_DELIMITER);
+}
+
+Lexeme TLzLexerMySQL::ReadUpToDelimiter(const char16_t* start) {
+  const std::u16string_view rest(start, End());
+  if (rest.empty()) return Read(start);
+  if (nextDelimiter_ < start) nextDelimiter_ = start + std::min(rest.find(DelimiterText), rest.size());
+  if (nextDelimiter_ == start) return Terminator(start + DelimiterText.size(), TC_MYSQL_USER_DELIMITER);
+
+  // END$$: the word is not read beyond it, or a$$b$$c$$.. would be read again for each of its statements.
+  if ((kNameChars(*start) || *start == u'?') && std::all_of(start + 1, nextDelimiter_, std::cref(kNameChars))) {
+    return Classify(start, nextDelimiter_);
+  }
+  const Lexeme found = Read(start);
+  if (found.end <= nextDelimiter_ || IsOpaque(found, *start)) return found;
+  return found.code == TC_DECIMAL_NUMBER ? Lexeme{nextDelimiter_, found.code, found.kind}
+                                         : Classify(start, nextDelimiter_);
+}
+
+}  // namespace vorantis

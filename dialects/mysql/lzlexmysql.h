@@ -1,0 +1,36 @@
+// MySQL's scanner.
+#pragma once
+
+#include "driver/lzlexlib.h"
+
+namespace vorantis {
+
+/// It follows DELIMITER lines as the client program does: outside quotes and comments the delimiter is one token, and
+/// ends any token before it.
+class TLzLexerMySQL final : public TLzCustomLexer {
+ public:
+  explicit TLzLexerMySQL(Owner owner = {});
+
+ private:
+  Lexeme yylex(const char16_t* start) override;
+  Lexeme WordBeforeMark(const char16_t* start);
+  Lexeme Digits(const char16_t* start) const;
+  Lexeme Period(const char16_t* start) const;
+  Lexeme Signs(const char16_t* start) const;
+  Lexeme Operator(const char16_t* start) const;
+  Lexeme Classify(const char16_t* start, const char16_t* end) const;
+  bool OpensComment(const char16_t* dashes) const;
+
+  void OnInput() override;
+  Lexeme ReadWatched(const char16_t* start) override;
+  Lexeme ReadNewDelimiter(const char16_t* start);
+  Lexeme ReadUpToDelimiter(const char16_t* start);
+  Lexeme Terminator(const char16_t* end, int16_t code);
+
+  const char16_t* script_ = nullptr;
+  const char16_t* nextDelimiter_ = nullptr;  // where it stands next, or the script ends; maybe in a string
+  bool isAtStatement_ = true;                // no solid token since the last terminator
+  bool awaitsDelimiter_ = false;             // behind the word DELIMITER
+};
+
+}  // namespace vorantis

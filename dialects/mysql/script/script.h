@@ -1,0 +1,16 @@
+// From the scanner's tokens to statements.
+#pragma once
+
+#include "driver/parserfactory.h"
+
+namespace vorantis::mysql {
+
+/// The tokens that BuildTokens looks at.
+const TokenCodes& LandmarkCodes();
+/// Tells names from keywords where their neighbours say which they are.
+void BuildTokens(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks);
+/// nullptr when no statement begins with the token. A DELIMITER line is one of type sstUnknown.
+std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor);
+void Split(TCustomVorantisParser& component);
+
+}  // namespace vorantis::mysql

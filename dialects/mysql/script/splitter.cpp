@@ -1,0 +1,53 @@
+#include "dialects/common/neighbours.h"
+#include "dialects/common/splitting.h"
+#include "dialects/common/statementends.h"
+#include "dialects/mysql/script/script.h"
+#include "dialects/mysql/tokencodes.h"
+#include "nodes/tokenspan.h"
+
+namespace vorantis::mysql {
+namespace {
+
+/// DELIMITER $$. The scanner has made a terminator of whatever follows the word.
+bool IsDelimiterLine(const TSourceToken& first) {
+  if (first.TokenCode != TC_MYSQL_DELIMITER) return false;
+  const TSourceTokenList& tokens = *first.OwnerList;
+  const TSourceToken* blank = tokens.After(&first);
+  const TSourceToken* delimiter = blank && blank->TokenKind == tkWhitespace ? tokens.After(blank) : nullptr;
+  return delimiter && delimiter->IsTerminator();
+}
+
+/// The statement has a body, whether or not the grammar knows it: CREATE OR REPLACE DEFINER = u FUNCTION, CREATE EVENT,
+/// and the BEGIN NOT ATOMIC, IF or loop that some servers take outside routines.
+bool IsRoutine(const TSourceToken& first) {
+  constexpr int kLongestHead = 16;
+  if (IsOneOf(&first, TC_BEGIN)) return IsOneOf(After(&first), TC_NOT);
+  if (IsOneOf(&first, TC_IF, TC_CASE, TC_LOOP, TC_WHILE, TC_REPEAT, TC_MYSQL_LABEL)) return true;
+  if (!IsOneOf(&first, TC_CREATE, TC_ALTER)) return false;
+  const TSourceToken* word = After(&first);
+  for (int i = 0; i < kLongestHead && word && !word->IsTerminator(); ++i, word = After(word)) {
+    if (IsOneOf(word, TC_TABLE, TC_VIEW, TC_INDEX, TC_DATABASE)) return false;
+    if (IsOneOf(word, TC_PROCEDURE, TC_FUNCTION, TC_MYSQL_TRIGGER)) return first.TokenCode == TC_CREATE;
+    if (IsWord(word, u"event")) return true;
+  }
+  return false;
+}
+
+}  // namespace
+
+std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
+  if (IsDelimiterLine(first)) return CreateStatement(scUnknownSqlStatement, sstUnknown, vendor);
+  return NewCommonStatement(first, vendor);
+}
+
+void Split(TCustomVorantisParser& component) {
+  Ending endOfRoutines = Ending::kCounted;
+  SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
+    const TSourceToken& last =
+        EndOfStatement(first, IsRoutine(first) ? endOfRoutines : Ending::kSemicolon, IsDelimiterLine);
+    if (IsDelimiterLine(first)) endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
+    return last;
+  });
+}
+
+}  // namespace vorantis::mysql

@@ -1,0 +1,76 @@
+#include <algorithm>
+
+#include "dialects/common/neighbours.h"
+#include "dialects/mysql/script/script.h"
+#include "dialects/mysql/tokencodes.h"
+#include "nodes/tokenspan.h"
+
+namespace vorantis::mysql {
+namespace {
+
+/// shop.order: a word that touches a dot is a name, whichever word it is.
+void TakeAsName(TSourceToken* word) {
+  if (!word || word->TokenCode == TC_MYSQL_LABEL || word->TokenCode == TC_UNRECOGNISED) return;
+  if (word->TokenKind != tkKeyword && word->TokenKind != tkIdentifier) return;
+  word->TokenCode = TC_IDENTIFIER;
+  word->TokenKind = tkIdentifier;
+}
+
+/// A few words that the scanner has as reserved ones may be the names of tables, whose case counts.
+bool MayBeName(const TSourceToken& word) {
+  const bool isKindOfObject = IsOneOf(Before(&word), TC_CREATE, TC_ALTER, TC_DROP);
+  switch (word.TokenCode) {
+    case TC_DATABASE:
+      return !isKindOfObject;
+    case TC_MYSQL_CONTAINS:
+      return !IsOneOf(After(&word), TC_MYSQL_SQL);
+    case TC_MYSQL_OPTION:
+      return !IsOneOf(Before(&word), TC_CHECK) && !IsWord(Before(&word), u"grant");
+    case TC_MYSQL_DELIMITER:
+      return true;
+    default:
+      return IsWord(&word, u"soname") || (IsWord(&word, u"schema") && !isKindOfObject);
+  }
+}
+
+/// TRUE, CURRENT_DATE: values that the grammar reads as names.
+bool IsValue(const TSourceToken& word) {
+  constexpr std::u16string_view kWords[] = {u"current_date", u"current_user", u"localtime",    u"localtimestamp",
+                                            u"utc_date",     u"utc_time",     u"utc_timestamp"};
+  return IsOneOf(&word, TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP) ||
+         std::ranges::any_of(kWords, [&](std::u16string_view known) { return IsWord(&word, known); });
+}
+
+}  // namespace
+
+const TokenCodes& LandmarkCodes() {
+  static constexpr TokenCodes kCodes = [] {
+    TokenCodes codes{};
+    for (int code : {int{'.'}, TC_IDENTIFIER, TC_DATABASE, TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER,
+                     TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP}) {
+      codes[code] = true;
+    }
+    return codes;
+  }();
+  return kCodes;
+}
+
+void BuildTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
+  for (TSourceToken* token : landmarks) {
+    if (token->TokenCode == '.') {
+      TakeAsName(token->OwnerList->Before(token));
+      TakeAsName(token->OwnerList->After(token));
+    } else if (token->TokenKind != tkKeyword) {  // it stands behind a dot
+      continue;
+    } else if (MayBeName(*token)) {
+      token->Flags |= tfName;
+    } else if (IsValue(*token)) {
+      token->TakeAsKeyword();
+      token->ObjectKind = lokConstant;
+    } else if (IsWord(token, u"schema")) {  // CREATE SCHEMA is CREATE DATABASE
+      token->TokenCode = TC_DATABASE;
+    }
+  }
+}
+
+}  // namespace vorantis::mysql

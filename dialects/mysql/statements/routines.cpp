@@ -1,0 +1,103 @@
+#include "dialects/mysql/statements/routines.h"
+
+#include "dialects/common/declarations.h"
+#include "dialects/common/flow.h"
+#include "nodes/ddlnodes.h"
+
+namespace vorantis {
+namespace {
+
+std::u16string TextOf(TLz_Attr* name) { return name ? name->AsText() : std::u16string(); }
+
+/// name (parameters). The options for parameter lists are the layout's.
+void SignatureParts(Parts& p, const _TMySQLRoutine& routine) {
+  p.child(routine.RoutineName);
+  if (p.writesText()) {
+    p.glue().kw(routine.LeftParenToken).list(routine.Parameters).kw(routine.RightParenToken);
+  } else {
+    ParameterParts(p, routine.LeftParenToken, routine.Parameters, routine.RightParenToken, false,
+                   TLz_MySQLFuncParam::WidthOfHead);
+  }
+}
+
+void CharacteristicParts(Parts& p, const _TMySQLRoutine& routine) {
+  for (TLzItem characteristic : ItemsOf(routine.Characteristics)) p.line().child(characteristic.node());
+}
+
+/// END; $$: whatever ends the statement. A delimiter touches the word before it only where it does in the source.
+void TerminatorParts(Parts& p, TCustomSqlStatement& statement) {
+  const TSourceToken* last = statement.SourceTokens.LastSolidToken();
+  for (TSourceToken* token = statement.RootNode->EndToken(); last && token && token != last;) {
+    token = token->NextSolidToken(1);
+    p.glue().kw(token);
+  }
+}
+
+}  // namespace
+
+// --- Bodies ----------------------------------------------------------------------------------------------------------
+
+void TMySQLStoredProgram::ClearAnalysis() {
+  TCustomMySQLStmt::ClearAnalysis();
+  BodyStatements.Clear();
+}
+
+void TMySQLStoredProgram::AnalyzeElement() {
+  const auto& raw = *As<_TMySQLStoredProgram>(RootNode);
+  if (raw.BodyNode) BodyStatements.Add(flow::Nest(*this, raw.BodyNode));
+  if (raw.Block) flow::NestAll(*this, raw.Block->BodyNodes, BodyStatements);
+}
+
+void TMySQLStoredProgram::bodyParts(Parts& p) {
+  const TLz_MySQLBlock* block = As<_TMySQLStoredProgram>(RootNode)->Block;
+  const bool isTrigger = SqlStatementType == sstMySQLCreateTrigger;
+  if (block) {
+    flow::Label(p.line(), block->BeginLabel, flow::LabelPlace::kAbove);
+    p.kw(block->BeginToken);
+  }
+  flow::Body(p, BodyStatements, {.isSpaced = !isTrigger});
+  if (block) {
+    flow::End(p, block->EndKeywordToken, nullptr);
+    if (block->EndLabel && isTrigger && !p.writesText()) p.line();
+    p.kw(block->EndLabel);
+  }
+  if (!p.isPrinted()) TerminatorParts(p, *this);
+}
+
+// --- Heads -----------------------------------------------------------------------------------------------------------
+
+std::u16string TMySQLCreateProcedure::ObjectName() const { return TextOf(Raw().RoutineName); }
+
+void TMySQLCreateProcedure::modelParts(Parts& p) {
+  const _TMySQLCreateProcedure& raw = Raw();
+  p.kw(raw.CreateToken).child(raw.Algorithm);
+  if (raw.Definer) {
+    DefinerParts(p.line(), *raw.Definer);
+    if (p.writesText()) p.line();
+  }
+  SignatureParts(p.kw(raw.ProcedureToken), raw);
+  CharacteristicParts(p, raw);
+  bodyParts(p);
+}
+
+std::u16string TMySQLCreateFunction::ObjectName() const { return TextOf(Raw().RoutineName); }
+
+void TMySQLCreateFunction::modelParts(Parts& p) {
+  const _TMySQLCreateFunction& raw = Raw();
+  SignatureParts(p.kw(raw.CreateToken).kw(raw.FunctionToken), raw);
+  p.line().kw(raw.ReturnsToken).child(raw.ReturnType);
+  CharacteristicParts(p, raw);
+  bodyParts(p);
+}
+
+std::u16string TMySQLCreateTrigger::ObjectName() const { return TextOf(Raw().TriggerName); }
+
+void TMySQLCreateTrigger::modelParts(Parts& p) {
+  const _TMySQLCreateTrigger& raw = Raw();
+  p.kw(raw.CreateToken).kw(raw.TriggerToken).child(raw.TriggerName).kw(raw.TimingToken).kw(raw.EventToken);
+  p.line().kw(raw.OnToken).child(raw.TableName);
+  p.line().kw(raw.ForToken).kw(raw.EachToken).kw(raw.RowToken);
+  bodyParts(p);
+}
+
+}  // namespace vorantis

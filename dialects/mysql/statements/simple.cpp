@@ -1,0 +1,53 @@
+#include "dialects/mysql/statements/simple.h"
+
+#include "dialects/common/flow.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/selectstatement.h"
+#include "nodes/sourcerun.h"
+
+namespace vorantis {
+
+void TMySQLDeclare::ClearAnalysis() {
+  TCustomMySQLStmt::ClearAnalysis();
+  CursorQuery = nullptr;
+  HandlerStatement = nullptr;
+}
+
+void TMySQLDeclare::AnalyzeElement() {
+  const _TMysqlDeclare& raw = Raw();
+  if (raw.DefaultClause) AnalyzeValue(raw.DefaultClause->Node1);
+  if (raw.DeclareKind == mdkCursor) CursorQuery = NewNestedSelect(this, raw.BodyNode);
+  if (raw.DeclareKind == mdkHandler) HandlerStatement = flow::Nest(*this, raw.BodyNode);
+}
+
+void TMySQLDeclare::modelParts(Parts& p) {
+  const _TMysqlDeclare& raw = Raw();
+  p.kw(raw.DeclareToken);
+  switch (raw.DeclareKind) {
+    case mdkVariables:
+      p.list(raw.VariableNames).child(raw.DataType);
+      if (raw.DefaultClause) p.kw(raw.DefaultClause->Token1).child(raw.DefaultClause->Node1);
+      break;
+    case mdkCondition:
+      p.kw(raw.ConditionName).kw(raw.ConditionToken).kw(raw.ForToken).child(raw.ConditionValue);
+      break;
+    case mdkCursor:
+      p.kw(raw.CursorName).kw(raw.CursorToken).kw(raw.ForToken);
+      if (!p.writesText()) p.line(GlobalFmtOpt.IndentSize);
+      p.child(CursorQuery);
+      break;
+    case mdkHandler:
+      p.kw(raw.HandlerType).kw(raw.HandlerToken).line().kw(raw.ForToken).list(raw.HandlerConditions);
+      p.line(GlobalFmtOpt.IndentSize).child(HandlerStatement);
+      break;
+  }
+}
+
+void TMySQLSet::modelParts(Parts& p) {
+  const Refs<TSourceToken*>& words = RootNode->NodeTokens();
+  if (words.Count()) VerbatimRun(p, words[0], words[words.Count() - 1]);
+}
+
+void TMySQLReturn::modelParts(Parts& p) { p.kw(Raw().ReturnToken).child(Raw().Expression); }
+
+}  // namespace vorantis
