@@ -38,6 +38,8 @@ class Reader {
   }
 
   Piece NextPiece() {
+    if (ReadsDelimiterLine()) return {LineLength(), Kind::LineComment};
+    if (!terminator_.empty() && rest_.starts_with(terminator_)) return {terminator_.size(), Kind::Semicolon};
     if (BeginsLineComment()) return {LineLength(), Kind::LineComment};
     if (rest_.starts_with(u"//"))
       return {dialect_ == DbVMdx ? LineLength() : LineLengthWithQuotes(), Kind::LineComment};
@@ -130,6 +132,16 @@ class Reader {
     return end;
   }
 
+  /// DELIMITER ;; of MySQL stays as it is, and what it names is one token from there on.
+  bool ReadsDelimiterLine() {
+    constexpr std::u16string_view kWord = u"delimiter ";
+    if (dialect_ != DbVMysql || !startsLine_ || !SameTextIgnoreCase(rest_.substr(0, kWord.size()), kWord)) return false;
+    const std::u16string_view named = Trim(rest_.substr(kWord.size(), LineLength() - kWord.size()));
+    if (named.empty() || named.find_first_not_of(u";$/|") != named.npos) return false;
+    terminator_ = named;
+    return true;
+  }
+
   /// PROMPT it's done. In a statement or a block such a word is a name.
   bool IsLineCommand(size_t length) const {
     return startsLine_ && place_ == kBetweenStatements && RolesOf(rest_.substr(0, length), dialect_)[LineCommandWord];
@@ -152,6 +164,7 @@ class Reader {
   TokenTable& table_;
   const TDbVendor dialect_;
   std::u16string_view rest_;
+  std::u16string_view terminator_;           // of the last DELIMITER line
   bool startsLine_ = true, isApart_ = true;  // the token that comes
   bool followsSemicolon_ = true;
   int depth_ = 0;

@@ -55,12 +55,12 @@ void SpaceComma(TokenTable& table, int i) {
 void ApplySpacingStyles(TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
     Token &token = table[i], &next = table[i + 1];
+    if (token.Text == u"-" && next.Text.starts_with(u'-') && next.IsCode()) next.SpacesBefore = 1;  // a--1 of MySQL
     if (MayBeOne(token, next)) next.StaysOnLine = true;
     if (token == Kind::Comma) SpaceComma(table, i);
     if (token.Has(SpacedOperator)) SpaceOperator(table, i);
-    if (token.Text == u"-" && next.Text.starts_with(u'-') && next.IsCode()) next.SpacesBefore = 1;  // a--1 of MySQL
 
-    const bool closes = token == Kind::Close || token == Kind::Semicolon || (token.IsCode() && token.Text[0] == u',');
+    const bool closes = token == Kind::Close || token.Text == u";" || (token.IsCode() && token.Text[0] == u',');
     if (closes || (table[i - 1] == Kind::Open && !token.IsComment())) token.SpacesBefore = 0;
   }
 }
