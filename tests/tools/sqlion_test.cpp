@@ -373,7 +373,7 @@ WHERE  a-b>=c*2+d - -1+1e - 5)",
 const Case kClientLines[] = {
     {DbVMssql, "select a,b\n:setvar x 1\nfrom t", "\nselect a,b\n:setvar x 1\nfrom t"},
     {DbVMssql, "select a,b\n !!dir\nfrom t", "\nselect a,b\n !!dir\nfrom t"},
-    {DbVMysql, "select a,b$$\ndelimiter ;", "\nselect a,b$$\ndelimiter ;"},
+    {DbVMysql, "delimiter go\nselect a,b go", "\ndelimiter go\nselect a,b go"},
     {DbVOracle, "exec p(a,-\nb)", "\nexec p(a,-\nb)"},
     {DbVMssql, "select a, go from t\ngo 2\nprint 1", "\nSELECT a, go\nFROM   t\nGO 2\nPRINT 1"},
     {DbVOracle, "select a - case b when 1 then 2 end from t\n/\nprompt it's   done\nselect remark from t", R"(

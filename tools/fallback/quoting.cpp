@@ -20,7 +20,7 @@ size_t EscapedLength(Text text, size_t at, bool followsText, TDbVendor dialect) 
   if (dialect == DbVMysql) return quote == u'\'' || quote == u'"';
   if (quote != u'\'') return 0;
   if (dialect == DbVDB2) {  // 'it\'s', but 'C:\dir\'
-    return rest.size() > 1 && rest[0] == quote && (IsLetter(rest[1]) || IsDigit(rest[1]));
+    return at > 1 && rest.size() > 1 && rest[0] == quote && (IsLetter(rest[1]) || IsDigit(rest[1]) || rest[1] >= 0x80);
   }
   if (dialect == DbVAccess || dialect == DbVMdx) {  // 'it\'s', but '\\server\share\'
     return followsText ? 1 : std::min(rest.find(quote), rest.size());
@@ -76,13 +76,14 @@ size_t DateLength(Text text, TDbVendor dialect) {
 
 /// N'text', x'1F', q'[it's]'
 size_t PrefixedLength(Text text, TDbVendor dialect) {
-  const size_t quote = text.substr(0, 3).find(u'\'');
-  if (quote == Text::npos) return 0;
-  const auto prefixIs = [&](Text prefix) { return SameTextIgnoreCase(text.substr(0, quote), prefix); };
+  const size_t letters = text.size() > 1 && IsLetter(text[1]) ? 2 : 1;
+  const size_t quote = dialect == DbVDB2 ? text.find_first_not_of(u' ', letters) : letters;  // X '1F'
+  if (quote >= text.size() || text[quote] != u'\'') return 0;
+  const auto prefixIs = [&](Text prefix) { return SameTextIgnoreCase(text.substr(0, letters), prefix); };
   if (dialect == DbVOracle && (prefixIs(u"q") || prefixIs(u"nq"))) {
     return quote + AlternativeQuoteLength(text.substr(quote));
   }
-  const bool isPrefix = prefixIs(u"n") || prefixIs(u"x") || prefixIs(u"b") || prefixIs(u"g");
+  const bool isPrefix = prefixIs(u"n") || prefixIs(u"x") || (prefixIs(u"b") && dialect != DbVDB2) || prefixIs(u"g");
   return isPrefix ? quote + QuotedLength(text.substr(quote), u'\'', dialect) : 0;
 }
 

@@ -116,7 +116,7 @@ class Reader {
     if (dialect_ != DbVMysql) return rest_.starts_with(u"--");
     if (rest_[0] == u'#') return true;
     // a--1 is a difference
-    return rest_.starts_with(u"--") && (At(2) <= u' ' || startsLine_ || followsSemicolon_);
+    return rest_.starts_with(u"--") && (At(2) <= u' ' || startsLine_ || followsTerminator_);
   }
 
   size_t LineLength() const { return std::ranges::find_if(rest_, IsLineBreakChar) - rest_.begin(); }
@@ -148,7 +148,7 @@ class Reader {
   }
 
   void FollowScript(const Token& token) {
-    followsSemicolon_ = token == Kind::Semicolon;
+    followsTerminator_ = token == Kind::Semicolon || token.Text.find_first_not_of(u'$') == token.Text.npos;
     const bool isRoutine = token.Has(Procedure, Function, Trigger) || SameTextIgnoreCase(token.Text, u"package");
     if (token.Has(BatchEnd) && token.StartsLine && (rest_.empty() || IsLineBreakChar(rest_[0]))) {
       place_ = kBetweenStatements;
@@ -166,7 +166,7 @@ class Reader {
   std::u16string_view rest_;
   std::u16string_view terminator_;           // of the last DELIMITER line
   bool startsLine_ = true, isApart_ = true;  // the token that comes
-  bool followsSemicolon_ = true;
+  bool followsTerminator_ = true;
   int depth_ = 0;
   enum { kBetweenStatements, kInStatement, kInCreate, kInBlock } place_ = kBetweenStatements;
 };

@@ -99,7 +99,7 @@ enum Role : uint8_t {
 
   // Client programs
   BatchEnd,         ///< on a line of its own: GO, /
-  DelimiterWord,    ///< its line changes what ends a statement: DELIMITER $$
+  DelimiterWord,    ///< DELIMITER, in a line that the reader has not taken as a whole
   LineCommandWord,  ///< the rest of its line is no SQL: PROMPT
   LineStartWord,    ///< keeps its place at the start of a line: CONNECT
 
