@@ -132,6 +132,16 @@ int Composer::widthOf(TLz_Node* node) {
   return measure.broken_ ? -1 : measure.column_;
 }
 
+bool Composer::wrapsAt(TSourceToken& op, TLz_Node* operand) {
+  const int room = GlobalFmtOpt.LineWidth - column_;
+  const bool mayWrap = mode_ == kLayout && room < kWidestGap && !GlobalFmtOpt.CompactMode;
+  if (mayWrap && !(op.Flags & tfWrapped) && static_cast<int>(op.GetText().size()) + 2 + widthOf(operand) > room) {
+    op.Flags |= tfWrapped;
+    hasWrapped_ = true;
+  }
+  return op.Flags & tfWrapped;
+}
+
 int Composer::shiftOf(const TLz_Node& node) const {
   if (shifts_.empty()) return 0;
   const auto at = shifts_.find(&node);

@@ -20,6 +20,8 @@ class Composer final : public Parts {
   explicit Composer(Mode mode, TextBreaks breaks = TextBreaks::Current()) : mode_(mode), breaks_(breaks) {}
   void compose(TLz_Node& node) { node_(node); }
   std::u16string& text() { return out_; }
+  /// What was measured on one line may take several now, so the layout has to run again.
+  bool hasWrapped() const { return hasWrapped_; }
   bool endsInLineComment() const { return last_ && last_->TokenKind == tkLineComment; }
 
   bool writesText() const override { return mode_ <= kPretty; }
@@ -27,6 +29,7 @@ class Composer final : public Parts {
   TextBreaks breaks() const override { return breaks_; }
   int column() const override { return column_ - lineStart(); }
   int widthOf(TLz_Node* node) override;
+  bool wrapsAt(TSourceToken& op, TLz_Node* operand) override;
   void shift(const TLz_Node& node, int columns) override { shifts_[&node] = columns; }
   int shiftOf(const TLz_Node& node) const override;
   int mark() override;
@@ -90,6 +93,7 @@ class Composer final : public Parts {
   const TextBreaks breaks_;
   bool started_ = false;  // something has been placed
   bool broken_ = false;   // a measured node takes several lines
+  bool hasWrapped_ = false;
   int column_ = 0;
   int wordEnd_ = 0;      // the column behind the token that the last comment follows
   bool goesOn_ = false;  // the text goes on there: that token was a keyword or a "("

@@ -71,20 +71,23 @@ class SqlText {
   TDbVendor vendor_;
 };
 
-/// With a scan, the lines that begin inside its literals stay as they are.
+/// With a scan, the lines that begin inside its literals stay as they are. n is negative for a move to the left.
 std::u16string Indent(std::u16string_view text, int n, const SqlText* sql) {
   std::u16string result;
   result.reserve(text.size() + text.size() / 4);
   size_t start = 0;  // of the line
   size_t dataEnd = 0, commentEnd = 0;
   int shift = 0;
+  bool fits = true;
   const auto copyLine = [&](size_t end) {
     while (end > std::max(start, dataEnd) && IsBlank(text[end - 1])) --end;
     if (end == start) return;
     int column = shift;
-    if (const int tab = GlobalFmtOpt.UseTabs ? GlobalFmtOpt.TabSize : 0; tab > 0) {
+    if (const int tab = std::max(1, GlobalFmtOpt.TabSize);
+        shift < 0 || (GlobalFmtOpt.UseTabs && GlobalFmtOpt.TabSize > 0)) {
       for (; IsBlank(text[start]); ++start) column += text[start] == u' ' ? 1 : tab - (column - shift) % tab;
     }
+    fits = fits && column >= 0;
     AppendIndent(result, column);
     result += text.substr(start, end - start);
   };
@@ -94,7 +97,7 @@ std::u16string Indent(std::u16string_view text, int n, const SqlText* sql) {
       copyLine(i);
       result += text[i++];
       start = i;
-      shift = std::max(n, 0);
+      shift = n;
       continue;
     }
     if (sql && i >= commentEnd) {
@@ -107,7 +110,7 @@ std::u16string Indent(std::u16string_view text, int n, const SqlText* sql) {
     ++i;
   }
   copyLine(text.size());
-  return result;
+  return fits ? result : std::u16string(text);
 }
 
 }  // namespace
@@ -123,9 +126,14 @@ void AppendIndent(std::u16string& text, int columns) {
 
 std::u16string IndentLines(std::u16string_view text, int n, TDbVendor vendor) {
   const SqlText sql(text, vendor);
-  return Indent(text, n, &sql);
+  return Indent(text, std::max(n, 0), &sql);
 }
 
-std::u16string IndentAllLines(std::u16string_view text, int n) { return Indent(text, n, nullptr); }
+std::u16string OutdentLines(std::u16string_view text, int n, TDbVendor vendor) {
+  const SqlText sql(text, vendor);
+  return Indent(text, -n, &sql);
+}
+
+std::u16string IndentAllLines(std::u16string_view text, int n) { return Indent(text, std::max(n, 0), nullptr); }
 
 }  // namespace vorantis

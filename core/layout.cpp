@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <ranges>
 #include <utility>
+#include <vector>
 
 #include "core/lzfmtopt.h"
 #include "core/text.h"
@@ -63,6 +64,7 @@ int SourceIndent(std::u16string_view blanks) {
 /// Where a line that is too long may go on in the next.
 bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty() || IsNamedGo(token)) return false;
+  if (JoinsChain(before) || JoinsChain(token)) return false;  // the layout has seen to these
   if (before.TokenCode == ',' || token.TokenKind == tkKeyword) return true;
   if (token.TokenCode == '(') return before.TokenKind != tkIdentifier && before.ObjectKind != lokFunction;
   return IsOperatorCharacter(token.GetText().front());
@@ -177,6 +179,13 @@ int SourceIndentOf(const TSourceToken& token) {
   return 0;
 }
 
+int SourceColumnOf(const TSourceToken& token) {
+  const int before = token.ColumnNo - 1;
+  if (before <= 0 || token.CharOffset() < before) return 0;
+  const char16_t* begin = (token.SavedText().empty() ? token.GetText() : token.SavedText()).data();
+  return SourceIndent({begin - before, begin});
+}
+
 bool LeadsStatement(const TSourceToken* semicolon) {
   if (GlobalFmtOpt.CompactMode) return false;
   const int kind = semicolon ? semicolon->TokenKind : 0;
@@ -187,14 +196,11 @@ bool LeadsStatement(const TSourceToken* semicolon) {
          (at == 0 || (*semicolon->OwnerList)[at - 1]->TokenKind == tkLineBreak);
 }
 
-bool GoesOn(const TSourceToken& first, const TSourceToken& last) {
-  const auto isNear = [](const TSourceToken& token, int distance, int code) {
-    const TSourceToken* other = token.NextSolidToken(distance);
-    return other && other->TokenCode == code;
-  };
-  const TSourceToken* second = first.TokenCode == TC_WITH ? first.NextSolidToken(1) : nullptr;
-  return (second && SameTextIgnoreCase(second->GetText(), u"xmlnamespaces")) ||
-         (isNear(last, -2, TC_ALTER) && isNear(last, -1, TC_DATABASE) && isNear(last, 1, TC_SET));
+bool BreaksLineBefore(const TSourceToken& token) {
+  for (const TSourceToken* t = &token; token.OwnerList && (t = token.OwnerList->Before(t)) && !t->IsSolid();) {
+    if (t->TokenKind == tkLineBreak) return true;
+  }
+  return false;
 }
 
 bool IsRunByServer(const TSourceToken& comment) {
@@ -240,14 +246,22 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
 
   const TSourceToken *before = nullptr, *beforeBreak = nullptr;
   int breakAt = -1, wrapped = -1;  // the last place of the line where it can go on in the next; where it did
-  size_t column = 0, indent = 0;
+  size_t column = 0, indent = 0, breakColumn = 0;
+  // Lines that hang under what has gone to the next line follow it: WHEN and END under their CASE.
+  struct Move {
+    int from, by;  // all that the layout has put in this column or further right, by so many to the left
+  };
+  std::vector<Move> moves{{0, 0}};
   for (int i = first; i <= last; ++i) {
     TSourceToken& token = *list[i];
     if (!token.IsSolid() && !token.IsComment()) continue;
     const Gap gap = GapBefore(before, token);
     if (!before || gap.breaks) {
       column = gap.blanks;
-      if (i != wrapped) indent = column;
+      if (i != wrapped) {
+        while (moves.back().from > gap.blanks) moves.pop_back();
+        column = indent = token.SpacesBefore = static_cast<int16_t>(gap.blanks - moves.back().by);
+      }
       breakAt = -1;
     } else {
       column += gap.blanks;
@@ -255,6 +269,7 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
       if (column <= width && (gap.blanks || before->TokenCode == ',') && CanStartLine(*before, token)) {
         breakAt = i;
         beforeBreak = before;
+        breakColumn = column;
       }
     }
     const std::u16string_view text = token.GetText();
@@ -263,6 +278,8 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
     if (column > width && breakAt >= 0) {
       list[breakAt]->LineBreaksBefore = 1;
       list[breakAt]->SpacesBefore = static_cast<int16_t>(indent + GlobalFmtOpt.IndentSize);
+      const int from = static_cast<int>(breakColumn) + moves.back().by;
+      moves.push_back({from, from - list[breakAt]->SpacesBefore});
       wrapped = breakAt;
       i = breakAt - 1;
       before = beforeBreak;

@@ -34,11 +34,16 @@ void SetLineBreaksAfter(TSourceToken& token, int breaks);
 
 /// The columns by which the source indents the line of the token.
 int SourceIndentOf(const TSourceToken& token);
+/// The columns that stand before the token in its line of the source.
+int SourceColumnOf(const TSourceToken& token);
 
 /// ;WITH: a ";" that starts its line stands with the statement behind it, although it ends the one before.
 bool LeadsStatement(const TSourceToken* semicolon);
-/// WITH XMLNAMESPACES (..) SELECT and ALTER DATABASE d SET .. are two statements each, which read as one.
-bool GoesOn(const TSourceToken& first, const TSourceToken& last);
+
+/// "+" and "||" join texts, and a chain of them keeps the lines of the source.
+inline bool JoinsChain(const TSourceToken& token) { return token.TokenCode == '+' || token.GetText() == u"||"; }
+/// Does the source break its line between the token and the solid one before it?
+bool BreaksLineBefore(const TSourceToken& token);
 
 /// MySQL's /*! .. */ and /*M! .. */, which hold SQL.
 bool IsRunByServer(const TSourceToken& comment);

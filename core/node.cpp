@@ -106,7 +106,13 @@ std::u16string TLz_Node::AsText() {
 std::u16string TLz_Node::AsPrettyText() { return Printer() ? Printer()->PrettyText() : AsText(); }
 std::u16string TLz_Node::AsXml() { return XmlParts().write(*this); }
 
-void TLz_Node::FormatTokens() { Composer(Composer::kLayout).compose(*this); }
+void TLz_Node::FormatTokens() {
+  for (bool again = true; again;) {
+    Composer composer(Composer::kLayout);
+    composer.compose(*this);
+    again = composer.hasWrapped();
+  }
+}
 
 void TLz_Node::Iterate(TLzVisitorAbs& visitor) { WalkParts(visitor).walk(*this); }
 

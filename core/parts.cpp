@@ -96,6 +96,19 @@ Parts& Parts::op(TSourceToken* token, std::u16string_view word, int extra) {
   return space(blanks + extra).kw(token, word).space(blanks);
 }
 
+Parts& Parts::chainOp(TSourceToken* token, TLz_Node* operand, bool startsLine) {
+  if (!token || !isPretty() || writesText()) return op(token);
+  const TSourceToken* next = token->NextSolidToken(1);
+  const bool breaksBefore = BreaksLineBefore(*token);
+  const bool breaksAfter = (next && BreaksLineBefore(*next)) || (startsLine && !breaksBefore);
+  if (breaksBefore || (!breaksAfter && wrapsAt(*token, operand))) {
+    line().kw(token).space(GlobalFmtOpt.SpaceAroundOperators != 0);
+  } else {
+    op(token);
+  }
+  return breaksAfter ? line() : *this;
+}
+
 void WalkParts::onToken(TSourceToken* token, std::u16string_view) {
   if (token) token->Iterate(visitor_);
 }

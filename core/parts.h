@@ -111,6 +111,9 @@ class Parts {
   Parts& glue() { return space(0); }
   /// A binary operator, with blanks around it unless the options say otherwise, and `extra` blanks before it.
   Parts& op(TSourceToken* token, std::u16string_view word = {}, int extra = 0);
+  /// The same in a chain that joins a text of many pieces: laid out it keeps the line breaks that the source has beside
+  /// the operator. With `startsLine` the operand behind it starts a line in any case.
+  Parts& chainOp(TSourceToken* token, TLz_Node* operand = nullptr, bool startsLine = false);
   /// The keyword that opens a clause, filled up so that the clause's text starts in column width + 1. The last of
   /// several keywords is the one to pad: `kw(group).clauseWord(by, u"by", 8 - 6)`.
   Parts& clauseWord(TSourceToken* token, std::u16string_view word, int width, bool right = false) {
@@ -194,6 +197,8 @@ class Parts {
   virtual int column() const { return 0; }  ///< where text stands, counted from where the lines of its scope start
   /// The width of a node written on one line, -1 when it takes several, or when nobody is lining things up.
   virtual int widthOf(TLz_Node*) { return -1; }
+  /// Whether an operator has to start a line, for its operand to stay within LineWidth.
+  virtual bool wrapsAt(TSourceToken& /*op*/, TLz_Node* /*operand*/) { return false; }
   /// Tells a node further down to move the part that it lines up with its likes; that node asks by shiftOf.
   virtual void shift(const TLz_Node&, int /*columns*/) {}
   virtual int shiftOf(const TLz_Node&) const { return 0; }

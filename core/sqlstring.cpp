@@ -1,5 +1,6 @@
 #include "core/sqlstring.h"
 
+#include "core/layout.h"
 #include "core/text.h"
 
 namespace vorantis {
@@ -31,6 +32,13 @@ std::u16string SqlInString(const TSourceToken& token) {
     if (literal[i] == quote) ++i;
   }
   return sql;
+}
+
+std::u16string OutdentedSqlInString(const TSourceToken& token) {
+  std::u16string sql = SqlInString(token);
+  if (sql.find(u'\n') == sql.npos) return sql;
+  const int column = SourceColumnOf(token) + static_cast<int>(OpeningLength(token.GetText()));
+  return OutdentLines(sql, column, token.DbVendor());
 }
 
 std::u16string StringWithSql(const TSourceToken& token, std::u16string_view sql) {

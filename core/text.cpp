@@ -31,6 +31,8 @@ char16_t detail::UpperCase(char16_t c) { return Mapped(c, u_toupper(c)); }
 char16_t detail::LowerCase(char16_t c) { return Mapped(c, u_tolower(c)); }
 char16_t detail::FoldCase(char16_t c) { return Mapped(c, u_foldCase(c, U_FOLD_CASE_DEFAULT)); }
 
+bool IsCurrencySign(char16_t c) { return u_charType(c) == U_CURRENCY_SYMBOL; }
+
 std::u16string ToUpperCase(std::u16string_view text) {
   return Transform(text, [](char16_t c) { return ToUpperCase(c); });
 }

@@ -27,6 +27,7 @@ constexpr bool IsWordChar(char16_t c) {
          c == u'#' || c == u'$';
 }
 constexpr bool IsLineBreakChar(char16_t c) { return c == u'\r' || c == u'\n'; }
+bool IsCurrencySign(char16_t c);
 /// What joins the parts of a name, as a dot does.
 constexpr bool IsDoubleColon(std::u16string_view text) { return text == std::u16string_view(u"::"); }
 
@@ -95,7 +96,9 @@ std::u16string EnsureLineBreak(std::u16string text);
 /// Moves every line after the first n columns to the right. What stands inside literals and quoted names is data and
 /// stays as it is; blanks at line ends go; UseTabs of GlobalFmtOpt holds.
 std::u16string IndentLines(std::u16string_view text, int n, TDbVendor vendor = DbVGeneric);
-/// The same without regard to literals, for SQL that is itself held in a string.
+/// The other way; the text as it is when a line does not stand that far in.
+std::u16string OutdentLines(std::u16string_view text, int n, TDbVendor vendor);
+/// Indents without regard to literals, for SQL that is itself held in a string.
 std::u16string IndentAllLines(std::u16string_view text, int n);
 /// Number of characters after the last line break.
 int LastLineLength(std::u16string_view text);

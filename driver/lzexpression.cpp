@@ -132,6 +132,19 @@ bool HasUnsureRank(const TLzCustomExpression& e) {
   return e.OpType == Expr_XOR || e.OpType == Expr_OP;
 }
 
+bool IsCase(TLz_Node* node) {
+  const TLzCustomExpression* expression = AsExpression(node);
+  return expression && expression->OpType == Expr_Case;
+}
+
+bool ChainHasCase(TLz_Node* chain) {
+  for (TLzCustomExpression* e; (e = AsExpression(chain)) && e->OperatorToken && JoinsChain(*e->OperatorToken);) {
+    if (IsCase(e->RightOperand)) return true;
+    chain = e->LeftOperand;
+  }
+  return IsCase(chain);
+}
+
 const TSourceTokenList* SourceOf(const TLzCustomExpression& e) {
   const TSourceToken* token = e.OperatorToken ? e.OperatorToken : e.NodeToken(0);
   return token ? token->OwnerList : nullptr;
@@ -238,6 +251,8 @@ void TLzCustomExpression::operatorParts(Parts& p) {
     p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obAfter) {
     p.space().kw(OperatorToken).line(GlobalFmtOpt.IndentSize);
+  } else if (JoinsChain(*OperatorToken)) {
+    p.chainOp(OperatorToken, RightOperand, IsCase(RightOperand) && ChainHasCase(LeftOperand));  // or be a staircase
   } else {
     p.op(OperatorToken, {}, p.shiftOf(*this));
   }
@@ -247,17 +262,17 @@ void TLzCustomExpression::operatorParts(Parts& p) {
 /// AND or OR and what follows it. In printed text both words end in the same column.
 void TLzCustomExpression::conjunctionParts(Parts& p) {
   const std::u16string_view word = OpType == Expr_AND ? u"and" : u"or";
-  const int breaks = p.isPretty() ? p.breaks().andOr : 2;
+  const int breaks = p.isPretty() ? p.breaks().andOr : int{obNone};
   p.joined(
       [&] {
-        if (breaks == 0) p.line(p.shiftOf(*this));
+        if (breaks == obBefore) p.line(p.shiftOf(*this));
         if (p.writesText()) {
           p.clauseWord(OperatorToken, word, 3, true);
         } else {
           p.kw(OperatorToken, word);
         }
         const bool leads = p.isPretty() && OperatorToken && FollowsCommentLine(*OperatorToken);
-        if (breaks == 1 && !leads) p.line();
+        if (breaks == obAfter && !leads) p.line();
       },
       [&] { operandParts(p, RightOperand); });
 }

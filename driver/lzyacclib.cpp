@@ -98,10 +98,16 @@ void TLzCustomParser::ReadUnusualLookahead() {
     endMarker_.TokenCode = 0;
     token = &endMarker_;
   }
+  if (token->Marks & StartsStatementMark) code = CodeOfFirstWord(*token);
   CurrentToken = token;
   Lookahead = code;
   column_ = grammar_.ColumnOf(code);
   isEnd_ = code == grammar_.stopCode || (token->Marks & StartsStatementMark && ClosesStatement());
+}
+
+void TLzCustomParser::RejectLookahead() {
+  if (Lookahead < 0) ReadLookahead();
+  column_ = TLzGrammar::kUnknown;
 }
 
 // --- The loop -------------------------------------------------------------------------------------------------------
@@ -195,10 +201,11 @@ inline bool TLzCustomParser::Reduce(Step& step) {
   return true;
 }
 
-void TLzCustomParser::ReduceBeforeError() {
+void TLzCustomParser::ReduceBeforeError(uint16_t upTo) {
   Lookahead = TC_ERROR;
   Step step;
   do {
+    if (const TLz_Node* node = NodeIn(*top_); upTo && node && node->NodeType == upTo) return;
     const int action = ActionOf(top_->state, TC_ERROR);
     if (action > 0) return;
     step.rule = static_cast<int16_t>(action ? -action : OnlyRule(top_->state));
@@ -225,6 +232,8 @@ int TLzCustomParser::yyparse() {
   isRepaired_ = isEndRepaired_ = false;
   beforeShift_ = nullptr;
   actionResult_ = -1;
+  constexpr int kLeast = 48;
+  limit_ = bottom_ + (StringDepth ? std::max(kLeast, kStackLimit / 2 >> std::min(StringDepth, 8)) : kStackLimit);
   top_ = bottom_;
   *top_ = {};
 

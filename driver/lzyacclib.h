@@ -107,6 +107,9 @@ struct TLzGrammar {
 class TLzCustomParser : public TLzComponent {
  public:
   static constexpr int kStackLimit = 1048;
+  /// In how many strings the SQL stands that this thread is reading. The walks of the scripts around it are still on
+  /// the thread's stack, so it may not be nested as deep.
+  inline static thread_local int StringDepth = 0;
 
   TLzCustomParser(const TLzGrammar& grammar, Owner owner = {}) : TLzComponent(owner), grammar_(grammar) {}
 
@@ -193,6 +196,8 @@ class TLzCustomParser : public TLzComponent {
   virtual bool IsRepairable() const { return true; }
   /// Whether the lookahead, which starts a statement, closes the open one, as if a ";" stood before it.
   virtual bool ClosesStatement() { return false; }
+  /// The code by which the grammar knows a word that starts a statement.
+  virtual int CodeOfFirstWord(const TSourceToken& word) const { return word.TokenCode; }
   virtual std::u16string EndOfInputText() { return u"end of input"; }
   virtual int FailureResult() const { return 1; }
   virtual int OnOverflow();
@@ -206,8 +211,15 @@ class TLzCustomParser : public TLzComponent {
   TLz_List* ListIn(const TLzSymbol& symbol) const {
     return grammar_.states[symbol.state].slot == YYSlot::List ? symbol.value.List : nullptr;
   }
-  /// Reduces what is complete on the stack, so that an error can stand behind it.
-  void ReduceBeforeError();
+  /// The node that a symbol stands for; nullptr for another kind of symbol.
+  TLz_Node* NodeIn(const TLzSymbol& symbol) const {
+    return grammar_.states[symbol.state].slot == YYSlot::Node ? symbol.value.Node : nullptr;
+  }
+  /// Reduces what is complete on the stack, so that an error can stand behind it; no further than to a node of the
+  /// type.
+  void ReduceBeforeError(uint16_t upTo = kNoNodeType);
+  /// For an action: no rule takes the next token, whatever it is.
+  void RejectLookahead();
   /// Takes all above a symbol off the stack.
   void PopTo(TLzSymbol* symbol);
   void ShiftError(TSourceToken* first, TSourceToken* last);
@@ -216,7 +228,7 @@ class TLzCustomParser : public TLzComponent {
   const TLzGrammar grammar_;
   std::array<TLzSymbol, kStackLimit + 1> stack_;
   TLzSymbol* const bottom_ = stack_.data();  // the start state, which no symbol has led to
-  TLzSymbol* const limit_ = bottom_ + kStackLimit;
+  TLzSymbol* limit_ = bottom_ + kStackLimit;
   TLzSymbol* top_ = bottom_;
   TSourceToken* lastShifted_ = nullptr;  // the last token of what is on the stack
 

@@ -24,6 +24,13 @@ const TStatementEvents& NoEvents() {
   return none;
 }
 
+/// Is the word the value of an option that takes keywords only?
+bool IsKeywordValue(const TSourceToken& word) {
+  constexpr std::u16string_view kOptions[] = {u"abort_after_wait", u"data_compression", u"durability"};
+  const std::u16string_view option = word.NextSolidToken(-2)->GetText();
+  return std::ranges::any_of(kOptions, [&](auto known) { return SameTextIgnoreCase(option, known); });
+}
+
 }  // namespace
 
 TCustomSqlStatement* TLz_Node::ParentStatement() const {
@@ -118,8 +125,9 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     next = token.NextSolidToken(1);
     const int behind = next ? next->TokenCode : 0;
     hasWith = hasWith || token.TokenCode == TC_WITH;
-    // All but the names are keywords: INCLUDE (a) WITH (DATA_COMPRESSION = PAGE, HISTORY_TABLE = dbo.Old) ON fg
-    const bool isKeyword = before == ')' || (hasWith && (behind == '=' || (before == '=' && behind != '.')));
+    // A value may be a name: INCLUDE (a) WITH (DATA_COMPRESSION = PAGE, HISTORY_TABLE = History) ON fg
+    const bool isKeyword = before == ')' || (hasWith && (behind == '=' || (before == '=' && IsKeywordValue(token))));
+    if (before == '.' || behind == '.') token.Flags |= tfName;
     if (isKeyword) token.TakeAsKeyword();
     if (DbVendor == DbVOracle) token.Flags |= tfAsWritten;  // its options have no "=" to tell keywords from names
     before = std::exchange(token.TokenCode, TC_SKIPPED_TEXT);

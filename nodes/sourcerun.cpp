@@ -1,6 +1,7 @@
 #include "nodes/sourcerun.h"
 
 #include <algorithm>
+#include <climits>
 
 #include "core/layout.h"
 
@@ -26,8 +27,17 @@ bool StartsLine(const TSourceToken& token) {
   return before && before->TokenKind == tkLineBreak;
 }
 
-/// The column from which the later lines of a stretch are indented.
-int MarginOf(const TSourceToken& first) { return StartsLine(first) ? SourceIndentOf(first) : first.ColumnNo - 1; }
+/// The column of the source that comes to stand under the first token of a stretch. Formatting again finds the same.
+int MarginOf(const TSourceToken& first, const TSourceToken& last) {
+  if (StartsLine(first)) return SourceIndentOf(first);
+  int least = INT_MAX;
+  for (const TSourceToken* token = &first; token != &last && (token = token->NextSolidToken(1));) {
+    if (StartsLine(*token)) least = std::min(least, SourceIndentOf(*token));
+  }
+  if (least == INT_MAX) return 0;
+  const int column = SourceColumnOf(first);
+  return least >= column ? column : std::min(least, SourceIndentOf(first));
+}
 
 }  // namespace
 
@@ -37,23 +47,25 @@ void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments co
   const bool isLayout = p.isPretty() && !p.writesText();
   const bool isPlain = p.writesText() && !p.isPretty();
   if (isLayout) PrepareLayout(list, first->PosInList, last->PosInList, true);
-  const int indent = SourceIndentOf(*first);
+  const int indent = isLayout ? MarginOf(*first, *last) : 0;
   const TSourceToken* before = nullptr;
-  for (int i = first->PosInList; i <= last->PosInList; ++i) {
-    TSourceToken* token = list[i];
-    const bool isKept = isPlain && comments == RunComments::kKeep && token->IsComment();
-    if (!token->IsSolid() && !isKept) continue;
-    if (isLayout && before) {
-      const Gap gap = GapBefore(before, *token);
-      if (gap.breaks) {
-        p.line(gap.blanks - indent, gap.breaks);
-      } else {
-        p.space(gap.blanks);
+  p.hang([&] {
+    for (int i = first->PosInList; i <= last->PosInList; ++i) {
+      TSourceToken* token = list[i];
+      const bool isKept = isPlain && comments == RunComments::kKeep && token->IsComment();
+      if (!token->IsSolid() && !isKept) continue;
+      if (isLayout && before) {
+        const Gap gap = GapBefore(before, *token);
+        if (gap.breaks) {
+          p.line(gap.blanks - indent, gap.breaks);
+        } else {
+          p.space(gap.blanks);
+        }
       }
+      p.kw(token);
+      before = token;
     }
-    p.kw(token);
-    before = token;
-  }
+  });
 }
 
 void TouchingRun(Parts& p, TSourceToken* first, TSourceToken* last) {
@@ -62,7 +74,7 @@ void TouchingRun(Parts& p, TSourceToken* first, TSourceToken* last) {
 
 void LinedRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   if (!p.writesText() || !first || !first->OwnerList) return SourceRun(p, first, last);
-  const int margin = MarginOf(*first);
+  const int margin = MarginOf(*first, *last);
   RunWithGaps(p, first, last, [&](const TSourceToken& token) {
     if (StartsLine(token)) {
       p.line(std::max(0, SourceIndentOf(token) - margin));
@@ -74,7 +86,7 @@ void LinedRun(Parts& p, TSourceToken* first, TSourceToken* last) {
 
 void VerbatimRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   if (!p.writesText() || p.isPretty() || !first->OwnerList) return LinedRun(p, first, last);
-  const int margin = MarginOf(*first);
+  const int margin = MarginOf(*first, *last);
   p.kw(first);
   for (TSourceToken& token : first->OwnerList->Stretch(first->PosInList + 1, last->PosInList)) {
     if (!token.IsSolid() && !token.IsComment()) continue;

@@ -139,6 +139,7 @@ Lexeme TLzLexerMssql::Operator(const char16_t* start) const {
     const char16_t* const last = SkipWhile(start + 1, [](char16_t space) { return space == u' '; });
     const bool comparison = *last == u'=' || (*last == u'>' && c != u'>') || (*last == u'<' && c == u'!');
     if (comparison && (last > start + 1 || !kOperatorChars(last[1]))) return {last + 1, TC_COMPARISON, tkOperator};
+    if (comparison && (last[1] == u'-' || last[1] == u'+')) return {last + 1, TC_OPERATOR, tkOperator};  // a!=-1
   }
   const char16_t* end = kOperatorChars(start[1]) ? SkipOperator(start, kOperatorChars, kOperandStarts) : start + 1;
   if (c == u'=' && std::u16string_view(start, end) != u"=*") end = start + 1;

@@ -4,6 +4,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/elements/elements.h"
 #include "dialects/mssql/grammar/grammar.h"
+#include "dialects/mssql/script/loosewords.h"
 #include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/component/syntaxerror.h"
@@ -17,10 +18,18 @@ TLzParserMssqlSql::TLzParserMssqlSql(TDbVendor vendor, Owner owner) : TLzCustomP
   Vendor = vendor;
 }
 
-/// CREATE or ALTER of a procedure or function closes the statement before it, as a ";" would.
+/// CREATE or ALTER of a procedure or function closes the statement before it, as a ";" would. So does a query behind a
+/// RETURN that does not return it.
 bool TLzParserMssqlSql::ClosesStatement() {
+  if (Lookahead == TC_SELECT || Lookahead == TC_WITH) return IsOneOf(Before(CurrentToken), TC_RETURN);
   return (Lookahead == TC_CREATE || Lookahead == TC_ALTER) &&
          IsOneOf(After(CurrentToken), TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION);
+}
+
+/// The scanner passes these on as names.
+int TLzParserMssqlSql::CodeOfFirstWord(const TSourceToken& word) const {
+  if (word.TokenCode != TC_IDENTIFIER || word.OldCode()) return word.TokenCode;
+  return ReadsAs(&word, u"reconfigure") ? TC_RECONFIGURE : ReadsAs(&word, u"shutdown") ? TC_SHUTDOWN : TC_IDENTIFIER;
 }
 
 // --- Recovery --------------------------------------------------------------------------------------------------------
@@ -61,8 +70,8 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     ReportSyntaxError();
     return Recovery::kGiveUp;
   }
-  if (IsOneOf(top_->last, TC_DROP) && ActionOf(top_->state, TC_ERROR) > 0) {  // an unknown kind of object
-    ShiftError(top_->last, top_->last);                                       // its action reads on from there
+  if (IsOneOf(top_->last, TC_DROP) && ActionOf(top_->state, TC_ERROR) > 0 && IsKindOfObject(CurrentToken)) {
+    ShiftError(top_->last, top_->last);  // its action reads on from there
     return Recovery::kGoOn;
   }
   if (IsOneOf(top_->last, TC_END) && ActionOf(top_->state, TC_ERROR) == 0) {  // one too many, and no END CONVERSATION
@@ -70,20 +79,24 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     PopTo(top_ - 1);
   }
   const std::u16string expected = ExpectedTokens();
-  ReduceBeforeError();
+  ReduceBeforeError(_TMssqlStmt::kNodeType);
+  if (!GoesOnWithStatement()) ReduceBeforeError();
   TSourceToken* first = nullptr;  // of what comes off the stack
   TLzSymbol* symbol = top_;
   for (bool isBody = false; symbol > bottom_; --symbol) {
-    const bool startsStatement = !first || first->Marks & StartsStatementMark || IsOneOf(Before(first), TC_AS);
-    if (startsStatement && !isBody && ActionOf(symbol->state, TC_ERROR) > 0) break;
+    const bool isInBody = IsStatementList(ListIn(*symbol));
+    const bool startsStatement = !first || StartsStatement(*first) ||
+                                 IsOneOf(Before(first), TC_AS, TC_BEGIN, TC_ELSE) ||
+                                 (isInBody && first->TokenCode != TC_END);
+    if (startsStatement && !isBody && !IsOneOf(symbol->last, TC_DROP) && ActionOf(symbol->state, TC_ERROR) > 0) break;
     if (symbol->first) first = symbol->first;
-    isBody = IsStatementList(ListIn(*symbol));  // all of it comes off, so the statement around it fails
+    isBody = isInBody;  // all of it comes off, so the statement around it fails
   }
   const bool isLost = symbol == bottom_;
-  ReportError(isLost ? ekSyntax : ekSkipped, expected, CurrentToken->GetText());
+  if (!IsElseOfFailedIf()) ReportError(isLost ? ekSyntax : ekSkipped, expected, CurrentToken->GetText());
   if (isLost) return Recovery::kGiveUp;
   PopTo(symbol);
-  if (!first) first = TakeBackStatement();
+  if (!first) first = CurrentToken;
   TSourceToken* last = EndOfFailed(first);
   SetTokenCursor(last->PosInList - Tokens->RangeFirst() + 1);
   PushedBackToken = nullptr;
@@ -92,21 +105,29 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
 }
 
 /// SELECT a AT TIME ZONE 'UTC': for the grammar a statement is complete before TIME. What goes on in the same line, or
-/// in one further in, belongs to it, so it fails as a whole. Returns where the failed stretch begins.
-TSourceToken* TLzParserMssqlSql::TakeBackStatement() {
-  TLz_List* statements = ListIn(*top_);
-  if (!IsStatementList(statements) || IsOneOf(Before(CurrentToken), ';') || IsOneOf(CurrentToken, TC_ELSE, TC_END)) {
-    return CurrentToken;
-  }
-  auto* before = statements->Items(statements->Count() - 1).as<_TMssqlStmt>();
-  TSourceToken* first = before->StartToken();
-  if (StartsNextStatement(*first) || Is<_TMssqlErrorStmt>(before->InnerElement)) return CurrentToken;
-  for (const TSourceToken* token = first; token != CurrentToken; token = After(token)) {
-    if (OpensBlock(*token)) return CurrentToken;  // a whole block is too much
-  }
-  statements->Delete(statements->Count() - 1);
-  if (!statements->Count()) PopTo(top_ - 1);
-  return first;
+/// in one further in, belongs to it, so it fails as a whole. A whole block would be too much.
+bool TLzParserMssqlSql::GoesOnWithStatement() const {
+  const auto* statement = AsIf<_TMssqlStmt>(NodeIn(*top_));
+  if (!statement || IsOneOf(Before(CurrentToken), ';') || IsOneOf(CurrentToken, TC_ELSE, TC_END)) return false;
+  const TLz_Node* element = statement->InnerElement;
+  const bool isCompound = Is<_TMssqlBlock>(element) || Is<_TMssqlTryCatch>(element) || Is<_TMssqlIfElse>(element);
+  return !isCompound && !Is<_TMssqlErrorStmt>(element) && !StartsStatement(*CurrentToken) &&
+         !StartsNextStatement(*top_->first);
+}
+
+/// An IF whose condition has failed stands before its first branch as a statement of its own. Its ELSE is no new error.
+bool TLzParserMssqlSql::IsElseOfFailedIf() const {
+  const TLz_List* statements = ListIn(*top_);
+  if (CurrentToken->TokenCode != TC_ELSE || !IsStatementList(statements) || statements->Count() < 2) return false;
+  TLz_Node* failed = statements->Items(statements->Count() - 2).as<_TMssqlStmt>()->InnerElement;
+  return Is<_TMssqlErrorStmt>(failed) && IsOneOf(failed->StartToken(), TC_IF);
+}
+
+void TLzParserMssqlSql::RejectStrayWith() {
+  const TSourceToken* next = After(lastShifted_);
+  if (Lookahead != TC_ERROR && IsOneOf(next, TC_WITH) && !StartsStatement(*next) && !IsCommonTableExpression(*next) &&
+      !IsOneOf(After(next), TC_MSSQL_XMLNAMESPACES))
+    RejectLookahead();
 }
 
 /// The last token before the next statement, or before what closes the body.
@@ -181,7 +202,8 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     Lookahead = -1;
   }
   int parentheses = 0, cases = 0;
-  bool hasOptions = false;
+  TSourceToken* open = nullptr;  // the outermost "("
+  LooseWords words(*node->NodeToken(0));
   std::vector<TSourceToken*> comments;  // they belong to the node only when it goes on behind them
   while (TSourceToken* token = FetchToken(false)) {
     const int code = token->TokenCode;
@@ -199,20 +221,21 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     }
     if (ends) {
       SetTokenCursor(token->PosInList - Tokens->RangeFirst());
-      return;
+      break;
     }
+    if (parentheses == 0) open = token;
     parentheses += code == '(' ? 1 : code == ')' && parentheses > 0 ? -1 : 0;
     cases += code == TC_CASE ? 1 : code == TC_END ? -1 : 0;
     for (TSourceToken* comment : comments) node->AddNodeToken(comment);
     comments.clear();
-    // A word may be a name, since nobody looks; but not in (SIZE = 1) LOG ON .., WITH INIT and WITH (FILLFACTOR = 80).
-    hasOptions = hasOptions || code == TC_WITH;
-    const bool isKeyword = IsOneOf(After(token), '=') || IsOneOf(Before(token), ')') ||
-                           (hasOptions && IsOneOf(Before(token), TC_WITH, ',', '('));
-    if (token->TokenKind == tkIdentifier) token->Flags |= isKeyword && end != LooseEnd::kSemicolon ? tfKeyword : tfName;
+    words.Read(*token);
     node->AddNodeToken(token);
     lastShifted_ = token;
   }
+  if (parentheses == 0) return;
+  CurrentToken = open;  // behind it nobody can tell where a statement ends
+  ReportError(ekSyntax, u") ", open->GetText());
+  Abort();
 }
 
 }  // namespace vorantis

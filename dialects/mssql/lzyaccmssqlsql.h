@@ -18,8 +18,11 @@ class TLzParserMssqlSql final : public TLzCustomParser {
   /// Adds the rest of the statement to the node's own tokens, comments too, up to its end. A ";" is left to the rule
   /// that holds the statement.
   void ConsumeLooseStatement(TLz_Node* node, LooseEnd end = LooseEnd::kStatement);
+  /// CREATE STATISTICS .. WITH FULLSCAN: behind a statement the grammar would take any WITH for the start of the next.
+  void RejectStrayWith();
 
  protected:
+  int CodeOfFirstWord(const TSourceToken& word) const override;
   bool ClosesStatement() override;
   bool IsRepairable() const override;
   Recovery Recover() override;
@@ -29,7 +32,8 @@ class TLzParserMssqlSql final : public TLzCustomParser {
 
  private:
   bool StartsNextStatement(const TSourceToken& statement) const;
-  TSourceToken* TakeBackStatement();
+  bool GoesOnWithStatement() const;
+  bool IsElseOfFailedIf() const;
   TSourceToken* EndOfFailed(TSourceToken* first);
 };
 

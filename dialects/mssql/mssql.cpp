@@ -48,7 +48,6 @@ constexpr StatementRow kStatements[] = {
     NestedRow<TMssqlDummyStmt>(mssql::ntReadText),
     NestedRow<TMssqlDummyStmt>(mssql::ntOpenSymmetricKey),
     NestedRow<TMssqlDummyStmt>(mssql::ntCloseSymmetricKey),
-    NestedRow<TMssqlDummyStmt>(mssql::ntWithXmlNamespaces),
     Row<TMssqlBlock>(scMssqlBlock, _TMssqlBlock::kNodeType),
     Row<TMssqlTryCatch>(scMssqlTryCatch, _TMssqlTryCatch::kNodeType),
     RowOfTypes<TMssqlIfElse>(scMssqlIfElse, _TMssqlIfElse::kNodeType),

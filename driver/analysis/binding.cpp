@@ -63,7 +63,7 @@ Found FindInScope(TCustomSqlStatement& scope, TCustomSqlStatement& statement, co
     return {column->Table, ColumnBehind(*column->Table, name)};
   }
   Found guess;
-  for (TLzTable* table : hasColumn ? std::span(tables.begin(), tables.end()) : tables.WithKnownColumns()) {
+  for (TLzTable* table : hasColumn ? std::span(tables.begin(), tables.end()) : tables.ThatMayHave(SourceText(name))) {
     if (const ResultColumn column = ColumnBehind(*table, name)) {
       if (!column.IsGuess) return {table, column};
       if (!guess) guess = {table, column};

@@ -44,7 +44,11 @@ void AnalyzeCTE(TCustomSqlStatement* statement, TLz_List* items, TSourceToken* w
   clause->WithToken = with;
   clause->PrefixToken = prefix;
   for (TLzItem item : *items) {
-    const auto* raw = item.as<TLz_Common_table_expression>();
+    const auto* raw = AsIf<TLz_Common_table_expression>(item.node());
+    if (!raw) {
+      clause->XmlNamespaces = item.node();
+      continue;
+    }
     auto* cte = statement->Make<TCommonTableExpression>();
     cte->SeparatorToken = raw->SeparatorToken;
     cte->NameNode = raw->CteName;

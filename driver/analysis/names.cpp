@@ -50,10 +50,16 @@ TLzObjectKind TableKindOf(const TCustomSqlStatement& statement, const TSourceTok
   return statement.IsMssqlTree() && BareName(name.GetText()).starts_with(u'#') ? lokTableTemp : lokTable;
 }
 
+/// £5, €1: the scanner reads them as words.
+bool IsMoney(std::u16string_view word) {
+  return word.size() > 1 && word[0] > 0x7F && IsCurrencySign(word[0]) && word[1] >= u'0' && word[1] <= u'9';
+}
+
 bool IsVariableOrLiteral(const TSourceToken& token) {
   constexpr uint64_t kKinds = 1ull << tkBindVariable | 1ull << tkAtVariable | 1ull << tkNumber | 1ull << tkString;
   constexpr uint64_t kObjects = 1ull << lokLocalVariable | 1ull << lokConstant | 1ull << lokTriggerUpdate;
-  return kKinds >> token.TokenKind & 1 || kObjects >> token.ObjectKind & 1 || token.TokenCode == TC_AT_VARIABLE;
+  return kKinds >> token.TokenKind & 1 || kObjects >> token.ObjectKind & 1 || token.TokenCode == TC_AT_VARIABLE ||
+         IsMoney(token.GetText());
 }
 
 /// server.database.schema.table.column: each part knows the one before it.
@@ -126,8 +132,8 @@ namespace {
 /// DATEADD(day, 1, d), TRY_CONVERT(int, a), OPENQUERY(server, '..'): the first argument is a word, no column.
 bool TakesWord(const TLz_Attr* name) {
   const TSourceToken* token = name ? name->GetNameToken() : nullptr;
-  constexpr std::u16string_view kNames[] = {u"dateadd",  u"datediff",    u"datename",
-                                            u"datepart", u"try_convert", u"openquery"};
+  constexpr std::u16string_view kNames[] = {u"dateadd",   u"datediff",    u"datename",    u"datepart", u"datediff_big",
+                                            u"datetrunc", u"date_bucket", u"try_convert", u"openquery"};
   return token && std::ranges::any_of(kNames, [&](auto known) { return SameTextIgnoreCase(token->GetText(), known); });
 }
 

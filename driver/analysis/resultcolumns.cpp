@@ -107,6 +107,18 @@ ResultColumn FindResultColumnToken(TSelectSqlStatement* query, const TSourceToke
   return query && name ? Search(name, withAliases).In(*query) : ResultColumn();
 }
 
+std::vector<std::u16string_view> NamedColumnsOf(const TLzTable& table) {
+  if (table.TableKind != ttSubquery || !table.SourceItem || (table.AliasClause && table.AliasClause->ColumnNameList))
+    return {};
+  std::vector<std::u16string_view> names;
+  for (const TLzField* field : As<TSelectSqlStatement>(table.SourceItem)->FirstQuery()->GetFields()) {
+    const TSourceToken* name = field->GetAliasToken() ? field->GetAliasToken() : field->GetColumnToken();
+    if (IsStar(name)) return {};
+    if (name) names.push_back(SourceText(name));
+  }
+  return names;
+}
+
 ResultColumn FindColumnBehind(TLzTable& table, const TSourceToken& name) {
   if (TLzField* column = table.FindColumnDef(SourceText(&name))) return {column, column->GetColumnToken()};
   return Search(&name, true).Behind(table);

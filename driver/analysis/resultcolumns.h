@@ -37,4 +37,7 @@ struct ResultColumnIndex {
   int count = 0;  // items entered
 };
 
+/// The columns of a derived table whose select list names them all; none for any other table.
+std::vector<std::u16string_view> NamedColumnsOf(const TLzTable& table);
+
 }  // namespace vorantis

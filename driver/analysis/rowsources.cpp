@@ -143,7 +143,7 @@ void ParseOpenRowsetQuery(TLz_Node* source, TCustomSqlStatement* statement) {
 }
 
 void FormatOpenRowsetQuery(TLz_Node* source) {
-  if (TSourceToken* query = As<TMssqlOpenRowSet>(source)->QueryToken) FormatSqlInString(*query);
+  if (TSourceToken* query = As<TMssqlOpenRowSet>(source)->QueryToken) FormatSqlInString(*query, RunsOn::kOtherServer);
 }
 
 void AnalyzePivot(TLz_Node* node, TCustomSqlStatement* statement, TLzTable* table) {

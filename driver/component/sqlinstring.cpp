@@ -1,13 +1,31 @@
 #include "driver/component/sqlinstring.h"
 
+#include "driver/lzyacclib.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {
 namespace {
 
+thread_local RunsOn serverOfSql = RunsOn::kThisServer;
+
+/// Lives while the SQL of a string is read.
+class InsideString {
+ public:
+  explicit InsideString(RunsOn server = RunsOn::kThisServer) {
+    ++TLzCustomParser::StringDepth;
+    if (server == RunsOn::kOtherServer) serverOfSql = server;
+  }
+  ~InsideString() {
+    --TLzCustomParser::StringDepth;
+    serverOfSql = outer_;
+  }
+
+ private:
+  const RunsOn outer_ = serverOfSql;
+};
+
 /// Has the SQL of a string as its script. nullptr when there is none.
-std::unique_ptr<TVorantisParser> ParserFor(const TSourceToken& token) {
-  std::u16string sql = SqlInString(token);
+std::unique_ptr<TVorantisParser> ParserFor(const TSourceToken& token, std::u16string sql) {
   if (sql.empty()) return nullptr;
   auto parser = std::make_unique<TVorantisParser>(token.DbVendor());
   parser->SubstitutionEnabled = 0;  // the outer script has gone through it
@@ -18,30 +36,34 @@ std::unique_ptr<TVorantisParser> ParserFor(const TSourceToken& token) {
 }  // namespace
 
 std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token, TCustomSqlStatement& statement) {
-  std::unique_ptr<TVorantisParser> parser = ParserFor(token);
+  const InsideString inside;
+  std::unique_ptr<TVorantisParser> parser = ParserFor(token, SqlInString(token));
   if (!parser) return nullptr;
   parser->SetParser(statement.Parser());
   const bool isSql = parser->Parse() == 0 && !parser->SqlStatements.empty();
   return isSql ? std::move(parser) : nullptr;
 }
 
-std::u16string FormattedSqlString(const TSourceToken& token) {
-  const std::unique_ptr<TVorantisParser> parser = ParserFor(token);
+RunsOn ServerOfSql() { return serverOfSql; }
+
+std::u16string FormattedSqlString(const TSourceToken& token, RunsOn server) {
+  const InsideString inside(server);
+  const std::unique_ptr<TVorantisParser> parser = ParserFor(token, OutdentedSqlInString(token));
   const std::u16string sql = parser ? parser->FormatForString() : std::u16string();
   return sql.empty() ? sql : StringWithSql(token, sql);
 }
 
-bool FormatSqlInString(TSourceToken& token) {
-  const std::u16string text = FormattedSqlString(token);
+bool FormatSqlInString(TSourceToken& token, RunsOn server) {
+  const std::u16string text = FormattedSqlString(token, server);
   if (text.empty()) return false;
   token.SetText(text);
   token.Flags |= tfReindentSql;
   return true;
 }
 
-void SqlStringParts(Parts& p, TSourceToken* token) {
-  if (p.isPretty() && !p.writesText()) FormatSqlInString(*token);
-  const std::u16string printed = p.isPrinted() ? FormattedSqlString(*token) : std::u16string();
+void SqlStringParts(Parts& p, TSourceToken* token, RunsOn server) {
+  if (p.isPretty() && !p.writesText()) FormatSqlInString(*token, server);
+  const std::u16string printed = p.isPrinted() ? FormattedSqlString(*token, server) : std::u16string();
   if (printed.empty()) {
     p.kw(token);
     return;

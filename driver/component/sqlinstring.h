@@ -14,12 +14,17 @@ class TVorantisParser;
 /// its text does not parse.
 std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token, TCustomSqlStatement& statement);
 
+/// A string for a linked server goes to one of unknown make, so no rule may change its text.
+enum class RunsOn : bool { kThisServer, kOtherServer };
+/// Of the SQL that this thread is formatting.
+RunsOn ServerOfSql();
+
 /// The literal with its SQL formatted; later lines start under its first character. Empty when the token is no string,
 /// or its text does not parse.
-std::u16string FormattedSqlString(const TSourceToken& token);
+std::u16string FormattedSqlString(const TSourceToken& token, RunsOn server = RunsOn::kThisServer);
 /// Gives the token that text. False when there is none.
-bool FormatSqlInString(TSourceToken& token);
+bool FormatSqlInString(TSourceToken& token, RunsOn server = RunsOn::kThisServer);
 /// Names the token, with its SQL formatted where the options hold. Printing leaves the token as it is.
-void SqlStringParts(Parts& p, TSourceToken* token);
+void SqlStringParts(Parts& p, TSourceToken* token, RunsOn server = RunsOn::kThisServer);
 
 }  // namespace vorantis

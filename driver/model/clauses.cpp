@@ -106,14 +106,24 @@ void TLzCTE::parts(Parts& p) {
   if (PrefixToken) p.kw(PrefixToken).glue();
   p.kw(WithToken, u"with");
   p.hang([&] {
+    p.child(XmlNamespaces);
     for (int i = 0; i < Count(); ++i) {
-      if (i) p.separator(Items(i)->SeparatorToken, u",", {.wrapped = 0}, i - 1);
+      if (i || XmlNamespaces) p.separator(Items(i)->SeparatorToken, u",", ListStyle::Stacked(), i - 1);
       p.child(Items(i));
     }
   });
 }
 
 TCommonTableExpression* TLzCTE::Find(std::u16string_view name) const {
+  constexpr int kShort = 64;
+  if (Count() > kShort) {
+    Index& index = index_.Make(*this);
+    for (; index.count < Count(); ++index.count) {
+      index.items.emplace(SourceText(Items(index.count)->NameNode->GetNameToken()), Items(index.count));
+    }
+    const auto found = index.items.find(name);
+    return found == index.items.end() ? nullptr : found->second;
+  }
   for (TCommonTableExpression* item : *this) {
     if (SameName(SourceText(item->NameNode->GetNameToken()), name)) return item;
   }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "driver/model/modellist.h"
+#include "driver/model/samename.h"
 #include "nodes/names.h"
 #include "nodes/selectnodes.h"
 
@@ -143,6 +144,7 @@ class TCommonTableExpression : public TLz_Node {
 class TLzCTE : public TLzModelList<TCommonTableExpression> {
  public:
   using TLzModelList::TLzModelList;
+  ~TLzCTE() override { index_.Free(*this); }
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"withclause"; }
   void Iterate(TLzVisitorAbs& visitor) override { TLz_Node::Iterate(visitor); }
@@ -152,6 +154,14 @@ class TLzCTE : public TLzModelList<TCommonTableExpression> {
 
   TSourceToken* PrefixToken = nullptr;
   TSourceToken* WithToken = nullptr;
+  TLz_Node* XmlNamespaces = nullptr;  ///< SQL Server: XMLNAMESPACES ('uri' AS prefix), before the items
+
+ private:
+  struct Index {
+    NameMap<TCommonTableExpression*> items;
+    int count = 0;  // entered
+  };
+  mutable Rare<Index> index_;  // of a long list
 };
 
 }  // namespace vorantis

@@ -1,6 +1,7 @@
 #include "driver/model/tables.h"
 
 #include "core/text.h"
+#include "driver/analysis/resultcolumns.h"
 #include "driver/analysis/rowsources.h"
 #include "driver/model/fields.h"
 #include "driver/sqlstatement.h"
@@ -253,7 +254,8 @@ void TLzTableList::ForgetNames() {
   if (!index_) return;
   Index& index = index_.Make(*this);
   index.tables.clear();
-  index.knowing.clear();
+  index.derived.clear();
+  index.others.clear();
   index.count = 0;
 }
 
@@ -262,14 +264,22 @@ TLzTableList::Index& TLzTableList::UpdatedIndex() {
   for (; index.count < Count(); ++index.count) {
     TLzTable* table = Items(index.count);
     if (const TSourceToken* token = table->GetQualifierToken()) index.tables.emplace(SourceText(token), table);
-    if (table->KnowsColumns()) index.knowing.push_back(table);
+    const auto names = NamedColumnsOf(*table);
+    for (const std::u16string_view name : names) index.derived.try_emplace(name, table, index.others.size());
+    if (names.empty() && table->KnowsColumns()) index.others.push_back(table);
   }
   return index;
 }
 
-std::span<TLzTable* const> TLzTableList::WithKnownColumns() {
+std::span<TLzTable* const> TLzTableList::ThatMayHave(std::u16string_view column) {
   if (IsShort()) return {begin(), end()};
-  return UpdatedIndex().knowing;
+  Index& index = UpdatedIndex();
+  const auto found = index.derived.find(column);
+  if (found == index.derived.end()) return index.others;
+  const auto [table, othersBefore] = found->second;
+  index.asked.assign(index.others.begin(), index.others.begin() + othersBefore);
+  index.asked.push_back(table);
+  return index.asked;
 }
 
 void TLzTableList::AddUsingColumn(TLzField* column) {

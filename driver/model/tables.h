@@ -139,8 +139,8 @@ class TLzTableList : public TLzModelList<TLzTable> {
   /// The first table with this alias, or this name and no alias; with a schema its own must be the same. Names are
   /// compared as the source has them, without quotes and ignoring case.
   TLzTable* Find(std::u16string_view name, std::u16string_view schema = {});
-  /// At least the tables that know their columns, in order.
-  std::span<TLzTable* const> WithKnownColumns();
+  /// At least the tables that are known to have the column, up to the first derived table that names it, in order.
+  std::span<TLzTable* const> ThatMayHave(std::u16string_view column);
   /// JOIN .. USING (a): without a qualifier the column is one of both tables. Stands for it with the left one.
   void AddUsingColumn(TLzField* column);
   TLzField* FindUsingColumn(std::u16string_view name) const;
@@ -157,7 +157,9 @@ class TLzTableList : public TLzModelList<TLzTable> {
  private:
   struct Index {
     NameMap<TLzTable*> tables;  // by what columns are qualified with; the first of several
-    std::vector<TLzTable*> knowing;
+    // Of the tables that know their columns. Thousands of derived tables are not asked one by one.
+    NameMap<std::pair<TLzTable*, size_t>> derived;  // by what they name; with the number of others before it
+    std::vector<TLzTable*> others, asked;
     int count = 0;  // tables entered
     NameMap<TLzField*> usingColumns;
   };

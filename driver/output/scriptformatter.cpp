@@ -31,7 +31,7 @@ int BreaksAfter(const TSourceToken& first, const TSourceToken& last) {
   const TSourceToken* next = last.NextSolidToken(1);
   if (!next) return 1;
   const int code = first.TokenCode, nextCode = next->TokenCode;
-  if (code == TC_GO || nextCode == TC_GO || nextCode == '/' || GoesOn(first, last)) return 1;
+  if (code == TC_GO || nextCode == TC_GO || nextCode == '/') return 1;
   const bool isRun = code == TC_SKIPPED_TEXT ||  // commands of a client program
                      (GlobalFmtOpt.CompactSetDeclareRuns && (code == TC_SET || code == TC_DECLARE));
   return isRun && code == nextCode ? 1 : 2;

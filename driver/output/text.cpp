@@ -122,18 +122,25 @@ void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
   before_ = &token;
 }
 
-/// The later lines of a comment move with its first one.
+/// The later lines of a comment move with its first one, and end as all others do.
 void TokenWriter::WriteComment(const TSourceToken& comment) {
   std::u16string_view text = comment.GetText();
   const TSourceToken* gap = comment.PosInList > 0 ? (*comment.OwnerList)[comment.PosInList - 1] : nullptr;
   const auto line = std::u16string_view(out_.text).substr(out_.LineStart(out_.lineEnds.size()));
+  std::u16string indent;
+  std::u16string_view was;
   if (gap && gap->TokenKind == tkLineBreak && Trim(line).empty()) {
-    const std::u16string indent(line);
-    const std::u16string_view was = gap->GetText().substr(gap->GetText().find_last_of(u"\r\n") + 1);
-    for (size_t end; (end = text.find(u'\n')) != text.npos;) {
-      out_.text += text.substr(0, end + 1);
-      text.remove_prefix(end + 1);
-      if (!text.starts_with(was)) continue;
+    indent = line;
+    was = gap->GetText().substr(gap->GetText().find_last_of(LineBreak) + 1);
+  }
+  for (size_t end; (end = text.find(u'\n')) != text.npos;) {
+    const std::u16string_view done = text.substr(0, end - (end > 0 && text[end - 1] == u'\r'));
+    (out_.text += done) += LineBreak;
+    text.remove_prefix(end + 1);
+    const size_t first = text.find_first_not_of(u" \t");
+    if (first != text.npos && IsLineBreakChar(text[first])) {
+      text.remove_prefix(first);
+    } else if (text.starts_with(was)) {
       out_.text += indent;
       text.remove_prefix(was.size());
     }

@@ -2,6 +2,7 @@
 #include "core/lzbasevisitor.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "driver/component/sqlinstring.h"
 #include "driver/lzexpression.h"
 #include "driver/output/scriptformatter.h"
 
@@ -61,7 +62,6 @@ void AddSemicolon(TCustomSqlStatement& statement) {
   if (statement.SqlStatementType == sstMssqlGo || statement.SqlStatementType == sstMssqlLabel) return;
   const TSourceToken* next = last->NextSolidToken(1);
   if (next && next->TokenCode == '/') return;  // which ends the statement
-  if (GoesOn(*statement.GetFirstToken(), *last)) return;
   if (statement.Vendor() == DbVMysql && IsUnderDelimiter(last)) return;
   Log(kSemicolon, *last);
   last->SetText(std::u16string(last->GetText()) + u';');
@@ -93,6 +93,7 @@ class OuterParentheses final : public TLzVisitorAbs {
 }  // namespace
 
 void ApplyTextRules(TCustomSqlStatement& statement) {
+  if (ServerOfSql() == RunsOn::kOtherServer) return;
   const TDbVendor vendor = statement.Vendor();
   const bool hasBrackets = vendor == DbVMssql || vendor == DbVGeneric || vendor == DbVAccess;
   if (GlobalFmtOpt.BracketIdentifiers && hasBrackets) AddBrackets(statement.SourceTokens);

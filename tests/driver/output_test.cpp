@@ -101,7 +101,7 @@ TEST_F(Output, ScriptWithGoodAndBadStatements) {
       u"/* own */\r\n"
       u"ROLLBACK WORK;\r\n"
       u"\r\n"
-      u"SELECT 1; /* same\nline */\r\n"
+      u"SELECT 1; /* same\r\nline */\r\n"
       u"\r\n"
       u"-- end\r\n";
   EXPECT_EQ(ToUtf8(Format(sql)), ToUtf8(formatted));
@@ -125,10 +125,11 @@ TEST_F(Output, Options) {
        "SELECT 1; -- c\nGO\nSELECT 2;\n"},
       {[] { GlobalFmtOpt.AddMissingSemicolon = 1; }, 2,
        "alter database d set RECOVERY SIMPLE with XMLNAMESPACES ('u' as n) select 1",
-       "ALTER DATABASE d\nSET RECOVERY SIMPLE;\n\nWITH XMLNAMESPACES ('u' AS n)\nSELECT 1;\n"},
+       "ALTER DATABASE d SET RECOVERY SIMPLE;\n\nWITH XMLNAMESPACES ('u' AS n)\nSELECT 1;\n"},
       {[] { GlobalFmtOpt.RemoveRedundantParentheses = 1; }, 2, "select (((a))), ((select 1)) from t",
        "SELECT (a),\n       ((SELECT 1))\nFROM   t\n"},
-      {[] { GlobalFmtOpt.LineWidth = 12; }, 0, "select aaaa + bbbb + cccc", "SELECT aaaa\n  + bbbb\n  + cccc\n"},
+      {[] { GlobalFmtOpt.LineWidth = 12; }, 0, "select aaaa + bbbb + cccc",
+       "SELECT aaaa\n       + bbbb\n       + cccc\n"},
       {[] { GlobalFmtOpt.ShowLineNumbers = 1; }, 0, "select 'a\nb', 1, 2, 3, 4, 5, 6, 7, 8, 9",
        " 1 SELECT 'a\nb',\n 2        1,\n"},
   };

@@ -52,7 +52,7 @@ TEST(MssqlFlow, NestedStatementsEndWhereTheNextOneStarts) {
        "[ALTER INDEX i ON t SET ( ALLOW_ROW_LOCKS = OFF ) / ALTER INDEX i ON t REBUILD / [PRINT 1]]"},
       {"BEGIN CREATE USER u CREATE SCHEMA s CREATE TABLE t (a int) GRANT SELECT ON t TO u; PRINT 1 END",
        "[CREATE USER u / CREATE SCHEMA s CREATE TABLE t ( a int ) GRANT SELECT ON t TO u; / PRINT 1]"},
-      {"BEGIN WITH XMLNAMESPACES ('u' AS n) SELECT 1 END", "[WITH XMLNAMESPACES ( 'u' AS n ) / SELECT 1]"},
+      {"BEGIN WITH XMLNAMESPACES ('u' AS n) SELECT 1 END", "[WITH XMLNAMESPACES ( 'u' AS n ) SELECT 1]"},
   };
   for (const auto& c : cases) {
     const Tree tree(c.sql);

@@ -41,7 +41,7 @@ TEST(Hardness, WhatIsWrongIsReported) {
   }
 
   // Nor can a parenthesis anywhere, but in statements that are read by their first words only.
-  const std::regex loose("dbcc|create schema|xmlnamespaces|alter index", std::regex::icase);
+  const std::regex loose("dbcc|create schema|alter index", std::regex::icase);
   for (const std::string& sql : Seeds()) {
     if (std::regex_search(sql, loose) || ErrorsOf(FromUtf8(sql))) continue;
     const std::vector<std::u16string> pieces = Pieces(sql);
@@ -61,6 +61,14 @@ TEST(Hardness, Sizes) {
     std::string all;
     while (n--) all += text;
     return all;
+  };
+  const auto inStrings = [&](int strings, int calls) {
+    std::u16string sql = u"select 1";
+    while (strings--) {
+      sql = FromUtf8("select " + times(calls, "f(") + "(select a from openrowset('p', 's', '") +
+            ReplaceString(sql, u"'", u"''", 1) + FromUtf8("') x)" + times(calls, ")"));
+    }
+    return ToUtf8(sql);
   };
   const struct {
     const char* name;
@@ -99,6 +107,9 @@ TEST(Hardness, Sizes) {
       {"comments", "select 1 " + times(20000, "/* a */ ") + "+ 2 " + times(20000, "-- b\n"), true},
       {"open comments", "select 1 " + times(200000, "/*"), false},
       {"blank lines", "select 1" + times(1000000, "\n") + "select 2", true},
+      {"items of WITH", "with c as (select 1 a)" + times(20000, ", d as (select a from u)") + " select 1", true},
+      {"apply", "select 1 from t" + times(8000, " cross apply (select y a1) t1"), true},
+      {"calls in strings", inStrings(4, 500), true},
       {"statements", times(100000, "print 1\n"), true},
       {"wrong statements", times(500, "select from where;\n"), false},
       {"wrong body", "create procedure p as begin " + times(500, "select from where;\n") + " end", false},
@@ -151,12 +162,14 @@ TEST(Hardness, NamesKeepTheirCase) {
       u"create table # (# int, a #, constraint # check (# > 1), primary key (#))",
       u"create index # on # (#) include (#) alter table # drop column # drop index # on #",
       u"grant select on # to # exec # exec dbo.# @a = # use # disable trigger # on #",
-      u"create or alter view # as select # from #",
+      u"with xmlnamespaces ('u' as #), # as (select # = 1 from # where #.# = 1) select # from #",
+      u"create schema # create table # (# int); alter fulltext index on # set stoplist #",
+      u"create table t (a int) with (system_versioning = on (history_table = #))",
       u"backup database # to disk = 'a' create login # with password = 'a', default_database = # deny exec on # to #",
   };
   int formatted = 0;
   for (const TRWord& keyword : mssql::Keywords) {
-    if (keyword.Kind != 12) continue;
+    if (keyword.Kind != 12 && keyword.Word != u"NAME") continue;
     const std::u16string name = ConvertCase(keyword.Word, kInitialCapital);
     for (const std::u16string_view use : uses) {
       Script script(ReplaceString(use, u"#", name, 1));

@@ -88,7 +88,7 @@ TEST(Splitter, SimpleStatements) {
       u"select 1",
       u"begin tran | select 1 | commit tran | begin distributed transaction t | rollback transaction | save tran s",
       u"raiserror ('x', 16, 1) with nowait | throw | return | checkpoint | reconfigure with override | shutdown",
-      u"with xmlnamespaces ('u' as n) | select 1",
+      u"with xmlnamespaces ('u' as n) select 1",
       u"dbcc checkdb (d) with no_infomsgs | select 1 | kill 5 with statusonly",
   });
 }
@@ -103,12 +103,12 @@ TEST(Splitter, Definitions) {
       u"alter table t disable trigger all | select 1 | alter table t enable trigger a | enable trigger a on t",
       u"alter table t add a int | disable trigger a on t | alter table t nocheck constraint all | select 1",
       u"alter table t set (lock_escalation = auto) | alter login l add credential c | alter login l drop credential c",
-      u"alter database d | set recovery simple",  // the grammar reads the options as a statement
+      u"alter database d set recovery simple",  // the grammar reads the options as a statement
       u"alter index i on t rebuild; | drop sequence s | alter table t drop column a | create sequence s start with 1",
       u"drop table if exists t | drop view if exists v, w | if exists (select 1) drop table t",
       u"create view v with schemabinding as (select 1 a) | select 2",
       u"create view v as with c as (select 1 a) select * from c with check option | select 2",
-      u"alter view v as select 1 a | drop sequence s | create or alter view v as select 1 a | select 2",
+      u"alter view v as select 1 a | drop sequence s | ? create or alter view v as select 1 a | select 2",
       u"create schema s create table t (a int) grant select on t to u; | select 1",
       u"create xml schema collection c as 'x' select; | create primary xml index i on t (a) | select 1",
       u"create type t as table (a int) | create synonym s for t | create statistics s on t (a) | create rule r as 1",
@@ -152,7 +152,7 @@ TEST(Splitter, RoutinesReachToTheNextOne) {
       u"create proc p with recompile, execute as owner as begin select 1 end select 2 | alter procedure q as exec p | "
       u"create function f () returns int as begin return 1 end | select 1",
       u"create trigger r on t after insert, update as update t set a = 1 create table u (a int) grant create proc to u",
-      u"create or alter proc p as select 1 | create or alter proc q as select 2",
+      u"? create or alter proc p as select 1 | ? create or alter proc q as select 2",
       u"create function f (@a int) returns bit as begin if 1 = 1 return; return case 1 when 1 then 2 end end | exec p",
       u"create function f () returns table as return (select 1 a) | select 1",
       u"create function f () returns table as return with c as (select 1 a) select * from c | select 1",
@@ -209,7 +209,7 @@ TEST(Splitter, TypesOfStatements) {
       {u"drop schema s", sstMssqlDropSchema},
       {u"deny select to u", sstMssqlDeny},
       {u"create sequence s", sstUnknown},
-      {u"create or alter view v as select 1 a", sstUnknown},
+      {u"create or alter view v as select 1 a", sstInvalid},
       {u"done:", sstMssqlLabel},
       {u"sp_who", sstMssqlExec},
       {u"= 1", sstInvalid},

@@ -109,8 +109,8 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
        "CREATE DATABASE Db ON (NAME = N, SIZE = 4mb) LOG ON (NAME = L)\n\n"
        "CREATE PROCEDURE P\nAS\nEXTERNAL NAME A.B.C\n"},
       {u"alter database d set recovery simple begin alter database d set read_only print 1 end",
-       "ALTER DATABASE d\nSET RECOVERY SIMPLE\n\n"
-       "BEGIN\n    ALTER DATABASE d\n    SET READ_ONLY\n\n    PRINT 1\nEND\n"},
+       "ALTER DATABASE d SET RECOVERY SIMPLE\n\n"
+       "BEGIN\n    ALTER DATABASE d SET READ_ONLY\n\n    PRINT 1\nEND\n"},
       {u"create index i on t (a) include (B) where Id = B with (online = on (max_duration = 1)) on Data",
        "CREATE INDEX i\n  ON t (a)\n  INCLUDE (B) WHERE Id = B WITH (ONLINE = ON (MAX_DURATION = 1)) ON Data\n"},
       {u"create table t (a int) with (system_versioning = on (history_table = dbo.Old), durability = schema_only)",
@@ -118,8 +118,8 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
        "WITH (SYSTEM_VERSIONING = ON (HISTORY_TABLE = dbo.Old), DURABILITY = SCHEMA_ONLY)\n"},
       {u"exec p reconfigure with override shutdown with nowait",
        "EXEC p\n\nRECONFIGURE WITH OVERRIDE\n\nSHUTDOWN WITH NOWAIT\n"},
-      {u"create or alter view v as select Name from Value",  // no rule knows it
-       "create or alter view v as select Name from Value\n"},
+      {u"create sequence Name as Value",  // no rule knows it
+       "create sequence Name as Value\n"},
       // Nobody knows what the lines mean: they stay.
       {u"begin\nbackup database d\n\tto disk = 'x'\n\t  with  init\nend",
        "BEGIN\n    BACKUP DATABASE d\n      TO DISK = 'x'\n        WITH  INIT\nEND\n"},

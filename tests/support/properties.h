@@ -22,6 +22,32 @@ inline std::string SolidTokens(std::u16string_view sql, TDbVendor vendor, bool c
   return ToUtf8(ToLowerCase(ToUpperCase(text)));  // some letters have two small forms
 }
 
+/// Of a script that has just been formatted. A literal or quoted name has not changed by a character, but for SQL that
+/// is formatted inside a string; and unless an option asks for it, no word that may be a name has changed its case.
+inline void ExpectSameWords(const TVorantisParser& parser) {
+  TVorantisParser scanner(parser.DbVendor);
+  scanner.TokenizeText(parser.FormattedSqlText.Text());
+  const bool namesStay = GlobalFmtOpt.IdentifierCase == kUnchanged && GlobalFmtOpt.FunctionCase == kUnchanged;
+  const auto withoutLineEnd = [](std::u16string_view text) {  // which a literal holds that nobody has closed
+    return ToUtf8(text.substr(0, text.find_last_not_of(LineBreak) + 1));
+  };
+  const auto isDot = [](const TSourceToken* token) { return token && token->TokenCode == '.'; };
+  const TSourceToken* written = scanner.SourceTokenList.Count() ? scanner.SourceTokenList[0] : nullptr;
+  if (written && !written->IsSolid()) written = written->NextSolidToken(1);
+  for (const TSourceToken& token : parser.SourceTokenList) {
+    if (!token.IsSolid() || !written) continue;
+    const bool isData = token.TokenKind >= tkString && token.TokenKind <= tkBracedName;
+    const bool isBuiltIn =
+        token.ObjectKind == lokConstant || (token.ObjectKind == lokDatatype && token.TokenCode != TC_IDENTIFIER);
+    const bool isName = token.Flags & tfName || (token.TokenKind == tkIdentifier && token.ObjectKind && !isBuiltIn) ||
+                        (token.ObjectKind && isDot(token.NextSolidToken(-1)));
+    if (isData ? !(token.Flags & tfReindentSql) : isName && namesStay) {
+      EXPECT_EQ(withoutLineEnd(written->GetText()), withoutLineEnd(token.GetText()));
+    }
+    written = written->NextSolidToken(1);
+  }
+}
+
 /// Tables with their columns, and what the statement lists; the same of the statements nested in it.
 inline std::string ModelOf(TCustomSqlStatement& statement) {
   std::u16string text;
@@ -135,6 +161,7 @@ inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {
   const std::u16string formatted = parser.FormattedSqlText.Text();
   EXPECT_EQ(SolidTokens(formatted, vendor, true), SolidTokens(sql, vendor, true));
   if (errors) return;
+  ExpectSameWords(parser);
   setText(parser, formatted);
   EXPECT_EQ(parser.PrettyPrint(), 0) << ToUtf8(formatted) << "\n" << ToUtf8(parser.ErrorMessages());
   EXPECT_EQ(ToUtf8(parser.FormattedSqlText.Text()), ToUtf8(formatted));

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/text.h"
+#include "driver/model/samename.h"
 
 namespace vorantis::mssql {
 
@@ -54,6 +55,14 @@ TLz_Node* AsHints(TLz_Node* alias) {
 }
 
 // --- Calls -----------------------------------------------------------------------------------------------------------
+
+TLz_Node* KeepMethod(TLz_Node* node) {
+  const auto* name = As<TLz_Attr>(node);
+  TSourceToken* word = name->NodeTokens().Count() ? name->GetNameToken() : nullptr;
+  const TSourceToken* owner = word ? word->NextSolidToken(-2) : nullptr;
+  if (owner && !SameName(owner->GetText(), u"dbo") && !SameName(owner->GetText(), u"sys")) KeepCase(word);
+  return node;
+}
 
 /// LANGUAGE 'English' among the arguments of CONTAINS.
 TLz_Node* MakeLanguageTerm(Parser& p, TSourceToken* language, TSourceToken* term) {

@@ -55,6 +55,9 @@ TLz_Node* AsHints(TLz_Node* alias);
 
 // --- Calls -----------------------------------------------------------------------------------------------------------
 
+/// t.g.STDistance(@g): what stands before the name of a function may be a column or a variable, and every server tells
+/// methods apart by their case.
+TLz_Node* KeepMethod(TLz_Node* name);
 TLz_Node* MakeLanguageTerm(Parser& p, TSourceToken* language, TSourceToken* term);
 
 // --- Expressions -----------------------------------------------------------------------------------------------------

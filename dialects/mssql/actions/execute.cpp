@@ -169,7 +169,8 @@ _TMssqlSet* MakeSetOption(Parser& p, TSourceToken* set, TSourceToken* name) {
   statement->SetKind = 3;
   TakeRest(p, statement, Parser::LooseEnd::kExec);
   for (TSourceToken* word : statement->NodeTokens()) {
-    if (!IsOneOf(Before(word), '=', TC_MSSQL_LANGUAGE)) AsKeyword(word);  // which a value need not be
+    const bool mayBeName = IsOneOf(Before(word), '=', '.', TC_MSSQL_LANGUAGE) || IsOneOf(After(word), '=', '.');
+    (mayBeName ? AsName : AsKeyword)(word);
   }
   return statement;
 }

@@ -252,7 +252,6 @@ enum DummyType : uint16_t {
   ntReadText = 164,
   ntOpenSymmetricKey = 175,
   ntCloseSymmetricKey = 176,
-  ntWithXmlNamespaces = 177,
 };
 
 }  // namespace mssql

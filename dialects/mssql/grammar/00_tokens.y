@@ -216,6 +216,8 @@
 %token <Token> KW_PERCENTILE_DISC 568
 %token <Token> KW_WITHIN 569
 %token <Token> KW_XMLNAMESPACES 570
+%token <Token> KW_RECONFIGURE 450
+%token <Token> KW_SHUTDOWN 454
 %token <Token> KW_OFFSET 571
 %token <Token> KW_PARSE 572
 %token <Token> KW_TRY_CAST 574
@@ -460,7 +462,7 @@
 %token <Token> SV_IDENTITY 1179
 
 %token <Token> '%' '&' '(' ')' '*' '+' ',' '-' '.' '/' ';' '<' '=' '>' '^' '{' '|' '}' '~'
-%nterm <Node> add_columns_clause add_constraints_clause alter_column_clause alter_index_stmt alter_table_stmt arith_expr
+%nterm <Node> xml_namespaces add_columns_clause add_constraints_clause alter_column_clause alter_index_stmt alter_table_stmt arith_expr
   begin_dialog_stmt begin_tran_stmt block_stmt break_stmt builtin_function_call bulk_insert_option bulk_insert_stmt
   bulk_option case_expr case_operand_opt changetable_table character_type character_type_name close_cursor_stmt
   collate_clause_opt column_alias column_change_opt column_constraint column_constraint_body column_def commit_stmt

@@ -22,7 +22,7 @@ routine:
   ;
 
 stmt:
-    element  { $$ = Wrap(p, $1); }
+    element  { $$ = Wrap(p, $1); p.RejectStrayWith(); }
   | error    { $$ = Wrap(p, MakeSpan<_TMssqlErrorStmt>(p, p.FirstTokenOf(1), p.LastTokenOf(1))); }
   ;
 

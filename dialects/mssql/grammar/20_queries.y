@@ -36,7 +36,22 @@ with_merge_stmt:
 
 cte_list:
     common_table_expr               { $$ = p.MakeList($1); }
+  | xml_namespaces                  { $$ = p.MakeList($1); }
   | cte_list ',' common_table_expr  { $$ = p.Append($1, $3, $2); }
+  ;
+
+xml_namespaces:
+    KW_XMLNAMESPACES '(' xml_namespace_list ')'  { $$ = MakeSpan<TLzSimpleNode>(p, $1, $4); }
+  ;
+
+xml_namespace_list:
+    xml_namespace
+  | xml_namespace_list ',' xml_namespace
+  ;
+
+xml_namespace:
+    STRING KW_AS ident
+  | KW_DEFAULT STRING
   ;
 
 common_table_expr:

@@ -3,15 +3,15 @@
 function_call:
     builtin_function_call
   | function_name '(' ')' over_clause_opt
-      { $$ = MakeCall(p, $1, $2, nullptr, $3, nullptr, $4); }
+      { $$ = MakeCall(p, KeepMethod($1), $2, nullptr, $3, nullptr, $4); }
   | function_name '(' arg_list ')' over_clause_opt
-      { $$ = MakeCall(p, $1, $2, $3, $4, nullptr, $5); }
+      { $$ = MakeCall(p, KeepMethod($1), $2, $3, $4, nullptr, $5); }
   | function_name '(' KW_ALL arg_list ')' over_clause_opt
-      { $$ = MakeCall(p, $1, $2, $4, $5, $3, $6); }
+      { $$ = MakeCall(p, KeepMethod($1), $2, $4, $5, $3, $6); }
   | function_name '(' KW_DISTINCT arg_list ')' over_clause_opt
-      { $$ = MakeCall(p, $1, $2, $4, $5, $3, $6); }
+      { $$ = MakeCall(p, KeepMethod($1), $2, $4, $5, $3, $6); }
   | function_name '(' '*' ')' over_clause_opt
-      { $$ = MakeCall(p, $1, $2, nullptr, $4, $3, $5); }
+      { $$ = MakeCall(p, KeepMethod($1), $2, nullptr, $4, $3, $5); }
   ;
 
 builtin_function_call:

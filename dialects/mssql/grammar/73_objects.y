@@ -151,6 +151,8 @@ misc_ddl_stmt:
   | KW_CHECKPOINT                   { $$ = MakeLoose<_TMssqlStmtStub>(p, $1); }
   | LOCK_BEFORE_TABLE               { $$ = MakeLoose<_TMssqlStmtStub>(p, $1); }
   | KW_KILL                         { $$ = MakeLoose<_TMssqlStmtStub>(p, $1); }
+  | KW_RECONFIGURE                  { $$ = MakeLoose<_TMssqlStmtStub>(p, $1); }
+  | KW_SHUTDOWN                     { $$ = MakeLoose<_TMssqlStmtStub>(p, $1); }
   ;
 
 create_object_kind:

@@ -203,5 +203,4 @@ loose_stmt:
   | KW_READTEXT               { $$ = TakeRest(p, MakeDummy(p, ntReadText, $1)); }
   | KW_OPEN KW_SYMMETRIC      { $$ = TakeRest(p, MakeDummy(p, ntOpenSymmetricKey, $1, $2)); }
   | KW_CLOSE KW_SYMMETRIC     { $$ = TakeRest(p, MakeDummy(p, ntCloseSymmetricKey, $1, $2)); }
-  | KW_WITH KW_XMLNAMESPACES  { $$ = TakeRest(p, MakeDummy(p, ntWithXmlNamespaces, $1, $2)); }
   ;

@@ -3,21 +3,15 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/tokencodes.h"
+#include "driver/model/smallstatements.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis::mssql {
 namespace {
 
-/// What is created or altered: the word after CREATE [OR ALTER] or ALTER.
-const TSourceToken* KindOfObject(const TSourceToken& definition) {
-  const TSourceToken* word = After(&definition);
-  return IsOneOf(word, TC_OR) ? After(After(word)) : word;
-}
-
 /// CREATE or ALTER of a routine, which the body of another one cannot hold.
 bool StartsRoutine(const TSourceToken& token) {
-  return StartsStatement(token) && IsOneOf(&token, TC_CREATE, TC_ALTER) &&
-         IsOneOf(KindOfObject(token), TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION, TC_MSSQL_TRIGGER);
+  return StartsStatement(token) && IsOneOf(&token, TC_CREATE, TC_ALTER) && IsRoutine(KindOfObject(token));
 }
 
 /// Finds where statements end. Those that hold others are kept on a stack, so that they can be nested to any depth.
@@ -77,6 +71,7 @@ class Splitter {
   std::vector<TSourceToken*>::const_iterator landmark_ = landmarks_.begin();  // the first one behind next_
   const TSourceToken* next_ = nullptr;
   std::vector<Open> open_;
+  bool leftOpen_ = false;  // the last words have ended inside parentheses
 };
 
 void Splitter::Run() {
@@ -92,12 +87,14 @@ void Splitter::Run() {
         (startsBatch ? NewFirstStatement : NewStatement)(*Token(), component_.DbVendor);
     if (isGo) {
       PassGo();
-    } else if (statement) {
+    } else if (statement || Code() == TC_CREATE) {  // CREATE OR ALTER ends where CREATE would
       PassStatement();
     } else {
       PassSimple();
     }
     startsBatch = isGo;
+    // Nobody else would see that the parenthesis has taken in the statements behind it.
+    if (std::exchange(leftOpen_, false) && dynamic_cast<TUnknownSqlStatement*>(statement.get())) statement.reset();
     if (statement) {
       component_.AddStatement(std::move(statement), first, LastTaken());
     } else {
@@ -106,10 +103,11 @@ void Splitter::Run() {
   }
 }
 
-/// GO 5
+/// GO [5] [;]
 void Splitter::PassGo() {
   Take();
   if (Code() == TC_INTEGER_NUMBER && Token()->SkipMark) Take();
+  while (Code() == ';' && !StartsLine(*Token())) Take();
 }
 
 void Splitter::PassStatement() {
@@ -210,6 +208,7 @@ void Splitter::PassWords() {
         break;
     }
     TakeWords();
+    leftOpen_ = depth > 0;
     if (BatchEnds() || EndsStatement(*Token())) return;
   } while (depth > 0 || !(StartsStatement(*Token()) || (cases == 0 && (Code() == TC_ELSE || Code() == TC_END))));
 }

@@ -1,8 +1,10 @@
 #include "core/text.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
+#include "dialects/mssql/script/loosewords.h"
 #include "dialects/mssql/script/splitter.h"
 #include "dialects/mssql/statements/barecall.h"
+#include "dialects/mssql/tokencodes.h"
 
 namespace vorantis::mssql {
 namespace {
@@ -25,10 +27,13 @@ bool IsProcedure(const TSourceToken& token) {
 
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
   if (RunsStringsAs(first)) return CreateStatement(scMssqlExecuteAs, sstMssqlExecuteAs, vendor);
+  if (IsOneOf(&first, TC_WITH) && IsOneOf(After(&first), TC_MSSQL_XMLNAMESPACES)) {
+    if (const TSourceToken* word = MainWordOf(first)) return NewCommonStatement(*word, vendor);
+  }
   if (auto statement = NewCommonStatement(first, vendor)) return statement;
   if (IsOneOf(&first, TC_MSSQL_LABEL)) return CreateStatement(scMssqlLabel, sstMssqlLabel, vendor);
-  if (IsOneOf(&first, TC_CREATE, TC_ALTER, TC_DROP)) return CreateStatement(scUnknownSqlStatement, sstUnknown, vendor);
-  return nullptr;
+  const bool isNewer = IsOneOf(&first, TC_CREATE, TC_ALTER, TC_DROP) && IsKindOfObject(After(&first));
+  return isNewer ? CreateStatement(scUnknownSqlStatement, sstUnknown, vendor) : nullptr;
 }
 
 std::unique_ptr<TCustomSqlStatement> NewFirstStatement(const TSourceToken& first, TDbVendor vendor) {

@@ -9,8 +9,6 @@ namespace {
 
 /// Consecutive SETs, and consecutive DECLAREs, stand together.
 bool StandTogether(const TCustomSqlStatement& one, const TCustomSqlStatement& next) {
-  TLz_Node* root = one.RootNode;
-  if (root && root->HasRange() && GoesOn(*root->StartToken(), *root->EndToken())) return true;
   const TSqlStatementType type = one.SqlStatementType;
   return GlobalFmtOpt.CompactSetDeclareRuns && type == next.SqlStatementType &&
          (type == sstMssqlSet || type == sstMssqlDeclare);

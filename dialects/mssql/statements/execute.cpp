@@ -52,10 +52,10 @@ void TMssqlExecute::modelParts(Parts& p) {
   if (raw.ExecKind == kStrings) {
     p.kw(raw.NodeToken(0));
     if (raw.Params->Count() == 1) {
-      SqlStringParts(p, raw.Params->Items(0).token());
+      SqlStringParts(p, raw.Params->Items(0).token(), raw.AtKeyword ? RunsOn::kOtherServer : RunsOn::kThisServer);
     } else {
       p.hang([&] {
-        for (TLzItem item : *raw.Params) p.op(item.SeparatorToken()).kw(item.token());
+        for (TLzItem item : *raw.Params) p.chainOp(item.SeparatorToken()).kw(item.token());
       });
     }
     p.kw(raw.NodeToken(1));
@@ -75,7 +75,7 @@ void TMssqlExecute::paramParts(Parts& p) {
     return;
   }
   if (!p.isPretty() || (p.writesText() ? o.ExecParamsBelowModule : o.ExecParamsInNewLine)) p.line(o.IndentSize);
-  ListStyle style{0, 0};
+  ListStyle style = ListStyle::Stacked();
   if (!p.writesText()) {
     style = {
         .wrapped = o.ExecParamListStyle, .comma = o.ExecParamCommaLineBreak, .inColumn = o.SuppressCommaOutdent != 0};

@@ -1,5 +1,6 @@
 #include "dialects/mssql/statements/if.h"
 
+#include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
 
@@ -53,6 +54,7 @@ void TMssqlIfElse::modelParts(Parts& p) {
   if (!HasElse()) return;
   p.line().kw(Raw().NodeToken(1));
   if (IsElseIf(*ElseStmt())) {
+    if (p.isPretty() && FollowsCommentLine(*ElseStmt()->StartToken())) p.line();
     p.flush().last(ElseStmt()->Statement);
   } else {
     BranchParts(p, ElseStmt()->Statement);

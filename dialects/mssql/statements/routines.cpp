@@ -84,7 +84,10 @@ void TMssqlReturn::AnalyzeElement() { AnalyzeOperand(Expression(), this, elmssql
 void TMssqlReturn::modelParts(Parts& p) {
   p.kw(Raw().NodeToken(0));
   const TLzCustomExpression* value = AsExpression(Expression());
-  if (value && value->OpType == Expr_subquery) p.line(GlobalFmtOpt.IndentSize);
+  // Outside a function a query on the next line would be a statement of its own.
+  const bool isQuery = value && value->OpType == Expr_subquery;
+  const bool isInFunction = Is<_TMssqlCreateFunction>(GetTopStatement()->RootNode);
+  if (isQuery && isInFunction) p.line(GlobalFmtOpt.IndentSize);
   p.child(Expression());
 }
 

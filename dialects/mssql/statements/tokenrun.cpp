@@ -83,7 +83,6 @@ int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
       {mssql::ntReadText, sstMssqlReadtext},
       {mssql::ntOpenSymmetricKey, sstMssqlOpenSymmetricKey},
       {mssql::ntCloseSymmetricKey, sstMssqlCloseSymmetricKey},
-      {mssql::ntWithXmlNamespaces, sstMssqlWithXmlnamespaces},
   };
   const int result = TMssqlTokenRun::Analyze(parent);
   for (const auto& row : kTypes) {
