@@ -130,7 +130,9 @@ TSourceToken* TLzAlterTableOption::DefaultValue() const {
 
 TSourceToken* TLzAlterTableOption::CascadeToken() const {
   const int at = FindWord(u"cascade");
-  return at < 0 ? nullptr : NodeToken(at);
+  if (at >= 0) return NodeToken(at);
+  TSourceToken* first = Clause ? Clause->StartToken() : nullptr;  // DROP PRIMARY KEY CASCADE KEEP INDEX
+  return IsWord(first, u"cascade") ? first : nullptr;
 }
 
 // --- Parts -----------------------------------------------------------------------------------------------------------

@@ -147,7 +147,7 @@ class TLz_RowValueExpressionListNode : public TLz_Node {
   TSourceToken* LeftParen = nullptr;
   TLz_List* ValueList = nullptr;  ///< see TLz_ResTarget
   TSourceToken* RightParen = nullptr;
-  TLz_Node* Fields = nullptr;  ///< a TLzFieldList of the values, which text follows once it is made
+  TLz_Node* Fields = nullptr;  ///< a TLzFieldList of the values, which stands in for them once it is made
 };
 
 /// (VALUES (1, 'a'), (2, 'b')) as a table.

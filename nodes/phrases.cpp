@@ -19,7 +19,7 @@ void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {
 }
 
 void RowParts(Parts& p, TLz_List* values, TLz_Node* fields) {
-  if (fields && p.writesText() && !(values && values->HasOverride())) {
+  if (fields && !(values && values->HasOverride())) {
     p.child(fields);
   } else {
     p.list(values);

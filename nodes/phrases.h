@@ -13,7 +13,7 @@ void EnclosedList(Parts& p, TLz_List* list);
 /// "(" columns ")", nothing without any. `changed` is the list that callers get, nullptr until one has asked for it.
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed);
 
-/// Values. Text follows the fields that the analysis has made of them, which a caller may have changed.
+/// Values, or the fields that the analysis has made of them, which a caller may have changed.
 void RowParts(Parts& p, TLz_List* values, TLz_Node* fields);
 
 /// A clause on a line of its own, with its keywords. A text that a caller has set stands in for it.

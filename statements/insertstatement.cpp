@@ -235,7 +235,7 @@ void TInsertSqlStatement::rowParts(Parts& p) {
       items();
     }
   };
-  if (valueRows_ && (p.writesText() || !Raw())) {  // somebody may have changed the fields
+  if (valueRows_) {  // somebody may have changed the fields
     for (int i = 0; i < valueRows_->Count(); ++i) {
       auto* fields = valueRows_->Items(i).as<TLzFieldList>();
       row(i, fields->SeparatorToken, fields->OpenToken, fields->CloseToken, Raw() && fields->Count() == 1,

@@ -35,7 +35,7 @@ void TLz_InsertIntoValue::parts(Parts& p) {
       [&] { p.list(ColumnFields, InsertList(p, o.InsertColumnListStyle)); });
   if (!ValuesNode) return;
   p.line().kw(ValuesNode->NodeToken(0), u"values");
-  TLz_List* values = p.writesText() && valueFields_ ? valueFields_ : ValuesNode->ValueList;
+  TLz_List* values = valueFields_ ? valueFields_ : ValuesNode->ValueList;
   EnclosedParts(p, ValuesNode->NodeToken(1), ValuesNode->NodeToken(2),
                 [&] { p.list(values, InsertList(p, o.InsertValueListStyle)); });
 }

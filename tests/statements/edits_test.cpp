@@ -94,6 +94,16 @@ const Case kCases[] = {
        As<TLz_TableValueConstructor>(Table(s).SourceItem)->RowFieldLists().Items(0).as<TLzFieldList>()->Items(1)->SetAsText(u"3");
      }, u"select a from (values (1, 3)) v (a, b)"},
 
+    // What a visitor finds is what is written
+    {u"insert into t values (x, 1)", [](Statement& s) {
+       struct : TLzVisitorAbs {
+         void Enter(TLz_Node& node) override {
+           if (node.AsText() == u"x" && !Is<TLz_Attr>(&node)) node.SetAsText(u"2");
+         }
+       } replace;
+       s.Iterate(replace);
+     }, u"insert into t values (2, 1)"},
+
     // Statements in a block keep one ";"
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2; end"},
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3;"); }, u"begin print 3; print 2; end"},

@@ -93,6 +93,11 @@ TEST(TableModel, Datatypes) {
       {DbVMssql, "timestamp(3) with time zone", "precision=3"},
       {DbVMssql, "dbo.varying", "qualified=dbo.varying"},
       {DbVMssql, "xml(dbo.schemas)", "qualified=dbo.schemas"},
+      {DbVOracle, "number(*, 2)", "precision=* scale=2"},
+      {DbVOracle, "varchar2(10 char) character set utf8", "precision=10 unit=char charset=utf8"},
+      {DbVOracle, "interval day to second(3)", "scale=3 from=day to=second"},
+      {DbVOracle, "hr.phone[2][]", "qualified=hr.phone bound=2 bound=none"},
+      {DbVAccess, "text(20)", "precision=20"},
   };
   for (const Case& c : cases) {
     ExpectMembers(c, "create table t (a " + std::string(c.sql) + ")",
@@ -112,6 +117,10 @@ TEST(TableModel, Constraints) {
        "kind=5 columns=a table=s.p refers=x,y actions=1 delete=2"},
       {DbVMssql, ", foreign key (a) references p not for replication",
        "kind=5 columns=a table=p replication=not for replication"},
+      {DbVOracle, "constraint r references p (x) match full on delete set null deferrable",
+       "kind=8 name=r table=p refers=x match=1 actions=1 delete=3"},
+      {DbVAccess, ", foreign key (a) references p (x) on update cascade",
+       "kind=5 columns=a table=p refers=x actions=2 update=2"},
   };
   for (const Case& c : cases) {
     ExpectMembers(c, "create table t (a int " + std::string(c.sql) + ")", [](TCustomSqlStatement& s) {
@@ -129,6 +138,13 @@ TEST(TableModel, Alterations) {
        "kind=2 name=a type=char(2) collate=collate x null=not null"},
       {DbVMssql, "drop column a, b, column c", "kind=3 columns=a,b,c"},
       {DbVMssql, "drop constraint c", "kind=17 name=c"},
+      {DbVOracle, "modify (a int, b date)", "kind=1 parentheses=1 field=a field=b"},
+      {DbVOracle, "drop (a, b) cascade constraints", "kind=3 parentheses=1 columns=a,b cascade=cascade"},
+      {DbVOracle, "set unused column a", "kind=4 columns=a"},
+      {DbVOracle, "rename column a to b", "kind=7 name=a to=b"},
+      {DbVOracle, "drop unique (a) cascade", "kind=20 parentheses=1 columns=a cascade=cascade"},
+      {DbVOracle, "drop constraint c cascade", "kind=17 name=c cascade=cascade"},
+      {DbVAccess, "add a text(5)", "field=a"},
   };
   for (const Case& c : cases) {
     ExpectMembers(c, "alter table t " + std::string(c.sql), [](TCustomSqlStatement& s) {
