@@ -97,6 +97,9 @@ TEST(TableModel, Datatypes) {
       {DbVOracle, "varchar2(10 char) character set utf8", "precision=10 unit=char charset=utf8"},
       {DbVOracle, "interval day to second(3)", "scale=3 from=day to=second"},
       {DbVOracle, "hr.phone[2][]", "qualified=hr.phone bound=2 bound=none"},
+      {DbVMysql, "int(11) unsigned zerofill", "precision=11 unsigned=unsigned"},
+      {DbVMysql, "set('a', 'b') character set latin1", "charset=latin1 value='a' value='b'"},
+      {DbVMysql, "timestamp default now()", ""},
       {DbVAccess, "text(20)", "precision=20"},
   };
   for (const Case& c : cases) {
@@ -119,8 +122,12 @@ TEST(TableModel, Constraints) {
        "kind=5 columns=a table=p replication=not for replication"},
       {DbVOracle, "constraint r references p (x) match full on delete set null deferrable",
        "kind=8 name=r table=p refers=x match=1 actions=1 delete=3"},
-      {DbVAccess, ", foreign key (a) references p (x) on update cascade",
-       "kind=5 columns=a table=p refers=x actions=2 update=2"},
+      {DbVMysql, "comment 'x'", "kind=12 comment='x'"},
+      {DbVMysql, ", fulltext key k (a)", "kind=13 index=k columns=a"},
+      {DbVMysql, ", foreign key k (a) references p (x) on update restrict match simple",
+       "kind=5 index=k columns=a table=p refers=x match=3 actions=2 update=1"},
+      {DbVAccess, ", foreign key (a) references p (x) on update set null",
+       "kind=5 columns=a table=p refers=x actions=2 update=3"},
   };
   for (const Case& c : cases) {
     ExpectMembers(c, "create table t (a int " + std::string(c.sql) + ")", [](TCustomSqlStatement& s) {
@@ -144,6 +151,12 @@ TEST(TableModel, Alterations) {
       {DbVOracle, "rename column a to b", "kind=7 name=a to=b"},
       {DbVOracle, "drop unique (a) cascade", "kind=20 parentheses=1 columns=a cascade=cascade"},
       {DbVOracle, "drop constraint c cascade", "kind=17 name=c cascade=cascade"},
+      {DbVMysql, "change column a b int after c", "kind=8 name=a field=b position=after c"},
+      {DbVMysql, "add index i (a, b)", "kind=11 name=i parentheses=1 columns=a,b"},
+      {DbVMysql, "add constraint c foreign key (a) references p (x) on delete cascade",
+       "kind=14 constraint=constraint c parentheses=1 columns=a table=p refers=x actions=1 delete=2"},
+      {DbVMysql, "alter a set default 'x'", "kind=2 name=a default='x'"},
+      {DbVMysql, "rename to s.u", "kind=9 name=s.u"},
       {DbVAccess, "add a text(5)", "field=a"},
   };
   for (const Case& c : cases) {
