@@ -20,9 +20,12 @@ struct Found {
 /// Words that look like a column and are none: what Oracle gives to every query, the functions that SQL Server calls
 /// without parentheses.
 bool IsPseudoColumn(const TCustomSqlStatement& statement, const TSourceToken& token) {
+  // clang-format off
   constexpr std::u16string_view kOracle[] = {
-      u"rownum",  u"rowid",        u"level", u"currval", u"nextval",           u"ora_rowscn",
-      u"sysdate", u"systimestamp", u"user",  u"uid",     u"connect_by_isleaf", u"connect_by_iscycle"};
+      u"rownum", u"rowid", u"level", u"currval", u"nextval", u"ora_rowscn", u"sysdate", u"systimestamp", u"user", u"uid",
+      u"connect_by_isleaf", u"connect_by_iscycle", u"current_date", u"current_timestamp", u"localtimestamp",
+      u"sessiontimezone", u"dbtimezone"};
+  // clang-format on
   constexpr std::u16string_view kMssql[] = {u"current_timestamp", u"current_user", u"session_user", u"system_user",
                                             u"user"};
   const auto isAmong = [&](auto& names) {
@@ -30,6 +33,13 @@ bool IsPseudoColumn(const TCustomSqlStatement& statement, const TSourceToken& to
   };
   if (statement.DbVendor == DbVOracle) return isAmong(kOracle);
   return token.TokenKind == tkKeyword && statement.IsMssqlTree() && isAmong(kMssql);
+}
+
+/// Oracle's s.NEXTVAL and s.CURRVAL
+bool ReadsSequence(const TCustomSqlStatement& statement, const NameRoles& name) {
+  const std::u16string_view word = name.Object->GetText();
+  return statement.DbVendor == DbVOracle &&
+         (SameTextIgnoreCase(word, u"nextval") || SameTextIgnoreCase(word, u"currval"));
 }
 
 /// Tables that a SELECT writes to or a constraint refers to give no columns.
@@ -266,8 +276,9 @@ void BindColumnToken(TCustomSqlStatement* statement, TLz_Node* node, TSourceToke
 
 void AnalyzeColumnName(TCustomSqlStatement* statement, TLz_Node* node, TLz_Attr* name, TLzOwnerLocation location) {
   const NameRoles roles = name->Roles(true);
-  if (!roles.Object) return;
-  if (!roles.Table && IsPseudoColumn(*statement, *roles.Object)) {
+  if (!roles.Object || (roles.Table && roles.Table->TokenKind == tkBindVariable)) return;  // :new.id
+  if (roles.Table ? ReadsSequence(*statement, roles) : IsPseudoColumn(*statement, *roles.Object)) {
+    if (roles.Table) statement->AddObjectToken(roles.Table, lokSequence);
     roles.Object->ObjectKind = lokPseudoColumn;
     return;
   }

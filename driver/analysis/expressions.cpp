@@ -44,6 +44,13 @@ void AnalyzeMethods(TLz_List* methods, TCustomSqlStatement* statement, TLzOwnerL
   }
 }
 
+/// f(amount => 1)
+void MarkParameterName(const TLzCustomExpression& e) {
+  const TLzCustomExpression* left = AsExpression(e.LeftOperand);
+  if (!left || left->OpType != Expr_Attr || !e.OperatorToken || e.OperatorToken->GetText() != u"=>") return;
+  As<TLz_Attr>(left->LeftOperand)->SetObjectKind(lokParameter);
+}
+
 /// Analyses an expression without its operands. False when there is nothing left to do for them.
 bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwnerLocation location) {
   e.SetParentStatement(statement);
@@ -85,6 +92,9 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
     case Expr_Plsql_sql_condition:
     case Expr_NotSupported:
       return false;
+    case Expr_OP:
+      MarkParameterName(e);
+      [[fallthrough]];
     default:
       if (const std::u16string_view fault = Fault(e); !fault.empty()) {
         statement->AddSyntaxError(ekAnalysis, fault, e.OperatorToken);

@@ -57,7 +57,9 @@ bool IsMoney(std::u16string_view word) {
 
 bool IsVariableOrLiteral(const TSourceToken& token) {
   constexpr uint64_t kKinds = 1ull << tkBindVariable | 1ull << tkAtVariable | 1ull << tkNumber | 1ull << tkString;
-  constexpr uint64_t kObjects = 1ull << lokLocalVariable | 1ull << lokConstant | 1ull << lokTriggerUpdate;
+  constexpr uint64_t kObjects =
+      1ull << lokLocalVariable | 1ull << lokConstant | 1ull << lokTriggerUpdate | 1ull << lokParameter;
+  if (token.TokenKind == tkOperator) return token.GetText() == u"?";
   return kKinds >> token.TokenKind & 1 || kObjects >> token.ObjectKind & 1 || token.TokenCode == TC_AT_VARIABLE ||
          IsMoney(token.GetText());
 }

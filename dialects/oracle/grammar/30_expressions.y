@@ -103,6 +103,7 @@ simple_expr:
 /* An item of a select list or a row, behind which a word is an alias. */
 value_expr:
     primary_expr
+  | KW_DEFAULT                                     { $$ = p.MakeConstExpression($1, ckDefault); }
   | '+' value_expr %prec UMINUS                    { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
   | '-' value_expr %prec UMINUS                    { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
   | KW_PRIOR value_expr                            { $$ = p.MakeExpression(Expr_Other, $1, nullptr, $2); }

@@ -107,6 +107,8 @@ update_set_list:
 
 update_set_item:
     object_name '=' expr  { $$ = p.MakeExpression(Expr_Assign, $2, $1, $3); }
+  | object_name '=' KW_DEFAULT
+      { $$ = p.MakeExpression(Expr_Assign, $2, $1, p.MakeConstExpression($3, ckDefault)); }
   | '(' expr ')' comparison_operator paren_subquery
       { $$ = MakeQuantified(p, p.MakeParenthesis($1, $2, $3), $4, nullptr, $5); }
   | '(' expr_tuple ')' comparison_operator paren_subquery
