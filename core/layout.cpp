@@ -63,17 +63,35 @@ int SourceIndent(std::u16string_view blanks) {
 
 /// Where a line that is too long may go on in the next.
 bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
-  if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty() || IsNamedGo(token)) return false;
+  if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty()) return false;
+  if (StaysOnLine(&before, token)) return false;
   if (JoinsChain(before) || JoinsChain(token)) return false;  // the layout has seen to these
   if (before.TokenCode == ',' || token.TokenKind == tkKeyword) return true;
   if (token.TokenCode == '(') return before.TokenKind != tkIdentifier && before.ObjectKind != lokFunction;
   return IsOperatorCharacter(token.GetText().front());
 }
 
+bool IsOracleDivision(const TSourceToken& token) { return token.TokenCode == '/' && token.DbVendor() == DbVOracle; }
+
+bool HasCommentBeside(const TSourceToken& token, int side) {
+  const TSourceToken* beside = token.NextSolidToken(side, true);
+  return beside && beside->IsComment();
+}
+
 }  // namespace
 
-bool IsNamedGo(const TSourceToken& token) {
+bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
+  if (IsOracleDivision(token)) return HasCommentBeside(token, 1);
+  if (before && IsOracleDivision(*before) && !token.IsComment()) {
+    if (before->LineBreaksBefore > 0 || HasCommentBeside(*before, -1)) return true;
+  }
   return token.TokenCode == TC_IDENTIFIER && SameTextIgnoreCase(token.GetText(), u"go");
+}
+
+bool JoinsVariable(const TSourceToken& before, const TSourceToken& token) {
+  return token.TokenKind == tkIdentifier && token.GetText().starts_with(u'&') && before.OwnerList == token.OwnerList &&
+         before.PosInList + 1 == token.PosInList && !before.GetText().empty() &&
+         IsWordCharacter(before.GetText().back());
 }
 
 bool NeedsSpace(std::u16string_view before, std::u16string_view after) {

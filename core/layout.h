@@ -18,8 +18,11 @@ bool NeedsSpace(std::u16string_view before, std::u16string_view after);
 /// The same for tokens: `==` is two that touch in the source, and may.
 bool NeedsSpace(const TSourceToken& before, const TSourceToken& token);
 
-/// SELECT a, go: a name that would end the batch at the start of a line.
-bool IsNamedGo(const TSourceToken& token);
+/// A line break before the token would end something: SELECT a, go; in Oracle a "/" that has its line to itself.
+bool StaysOnLine(const TSourceToken* before, const TSourceToken& token);
+
+/// tab_&suffix is one name once the variable is replaced.
+bool JoinsVariable(const TSourceToken& before, const TSourceToken& token);
 
 /// Sets the gaps of a stretch before it is laid out; with keepSource they repeat the source.
 void PrepareLayout(TSourceTokenList& list, int first, int last, bool keepSource);
