@@ -106,7 +106,8 @@ bool NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
   const bool touchInSource = token.OwnerList && before.OwnerList == token.OwnerList &&
                              token.PosInList == before.PosInList + 1 && before.SavedText().empty() &&
                              token.SavedText().empty();
-  if (touchInSource) return before.TokenCode == '-' && token.GetText().starts_with(u'-');  // MySQL reads a--1
+  if (touchInSource) return before.TokenCode == '-' && token.GetText().starts_with(u'-');           // MySQL reads a--1
+  if (token.TokenCode == '@' && (before.TokenCode == '*' || before.TokenCode == '!')) return true;  // else one operator
   return token.IsDelimiter() || NeedsSpace(before.GetText(), token.GetText());
 }
 

@@ -119,6 +119,7 @@ uint8_t CaseOptionOf(const TSourceToken& token) {
 
 bool IsKeywordInPlace(const TSourceToken& token) {
   if (token.Flags & tfName) return false;
+  // TRUE, where the grammar has a name; CLOB, which is not reserved
   if (token.Flags & tfKeyword && (token.ObjectKind == lokConstant || token.ObjectKind == lokDatatype)) return true;
   if (token.TokenKind == tkKeyword) {
     return token.ObjectKind == lokUnknown || token.ObjectKind == lokDatatype || token.ObjectKind == lokTriggerUpdate;

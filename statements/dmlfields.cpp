@@ -59,13 +59,15 @@ void AnalyzeMethod(TCustomSqlStatement* statement, const TLz_FuncCall& call, TLz
 
 TLzField* MakeColumnField(TCustomSqlStatement* statement, TLzItem item, TLzTable* table) {
   TLz_Node* value = TLz_ResTarget::ValueOf(item.node());
+  TLzField* field;
   if (TLz_Attr* name = NameOf(value); name && !name->Roles(true).Table) {
-    TLzField* field = BindNameToTable(statement, name, table, elinsertcolumns);
+    field = BindNameToTable(statement, name, table, elinsertcolumns);
     field->SeparatorToken = item.SeparatorToken();
-    return field;
+  } else {
+    field = NewField(statement, item, elinsertcolumns);
+    AnalyzeFieldExpr(statement, value, field);
   }
-  TLzField* field = NewField(statement, item, elinsertcolumns);
-  AnalyzeFieldExpr(statement, value, field);
+  field->AliasClause = TLz_ResTarget::AliasOf(item.node());  // a missing comma, which Oracle's MERGE lets pass
   return field;
 }
 

@@ -11,7 +11,7 @@ int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
   for (TSourceToken& word : SourceTokens) {
     if (SqlStatementType == sstUnknown) {
       word.Flags |= tfName;
-    } else if (word.TokenKind == tkIdentifier) {
+    } else if (word.TokenKind == tkIdentifier && !(word.Flags & tfKeyword)) {
       word.Flags |= before == TC_WITH ? tfKeyword : tfName;
     }
     if (word.IsSolid()) before = word.TokenCode;
@@ -21,6 +21,11 @@ int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
 
 std::u16string TUnknownSqlStatement::AsText() {
   return SourceTokens.Count() && SqlText().empty() && !TrailingToken ? TokenText() : TCustomSqlStatement::AsText();
+}
+
+std::u16string TUnknownSqlStatement::AsPrettyText() {
+  const bool isSql = SqlStatementType != sstSqlplusCmd && SqlStatementType != sstOracleCreateJava;
+  return isSql ? TCustomSqlStatement::AsPrettyText() : AsText();
 }
 
 void TUnknownSqlStatement::modelParts(Parts& p) {

@@ -12,6 +12,7 @@ class TUnknownSqlStatement : public TCustomSqlStatement {
   int DoParse(TCustomSqlStatement* parent, bool skipParse) override;
   /// As the script has it: nobody knows what a blank would do to GX'0041'.
   std::u16string AsText() override;
+  std::u16string AsPrettyText() override;
   /// One inside a body keeps the lines of its source.
   void modelParts(Parts& p) override;
 };
