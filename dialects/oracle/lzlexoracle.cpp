@@ -104,13 +104,14 @@ Lexeme TLzLexerOracle::Numeral(const char16_t* start) const {
   return number;
 }
 
-/// N'text', q'[text]', $$plsql_unit; {} for a word like any other. "#" and "$" alone are operators.
+/// N'text', q'[text]', Nq'[text]', $$plsql_unit; {} for a word like any other. "#" and "$" alone are operators.
 Lexeme TLzLexerOracle::Word(const char16_t* start) {
   if (kWordSigns(*start)) {
     const char16_t *const signsEnd = SkipWhile(start, kWordSigns), *const end = kWordChars.Skip(signsEnd);
     if (end != signsEnd) return {end, TC_IDENTIFIER, tkIdentifier};
     return end == start + 1 && *start == u'$' ? Character(start) : Lexeme{end, TC_OPERATOR, tkOperator};
   }
+  if ((*start | 32) == u'n' && (start[1] | 32) == u'q' && start[2] == u'\'') return AlternativelyQuoted(start + 2);
   if (start[1] != u'\'') return {};
   if ((*start | 32) == u'n') return Quoted(start + 1, u'\'', TC_STRING, tkString, SingleLineQuotes);
   return (*start | 32) == u'q' ? AlternativelyQuoted(start + 1) : Lexeme{};

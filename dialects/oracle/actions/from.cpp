@@ -23,7 +23,7 @@ TLz_TableRef* MakeCollection(Parser& p, TSourceToken* word, TSourceToken* open, 
 
 TLz_TableRef* MakeXmlTable(Parser& p, TSourceToken* word, TSourceToken* open, TSourceToken* close, TLz_Node* alias) {
   TLz_TableRef* table = MakeTableRef(p, p.MakeAttr(word), alias);
-  return With(&TableClauses::XmlTableArguments, table, MakeSpan<TLz_SourceClause>(p, open, close));
+  return With(&TableClauses::XmlTableArguments, table, MakeSpan<TLz_XmlTableArguments>(p, open, close));
 }
 
 TLz_PivotTable* MakePivotTable(Parser& p, TSourceToken* word, TLz_Node* clause, TLz_Node* alias) {

@@ -1,6 +1,9 @@
 #include "dialects/oracle/elements/queries.h"
 
+#include <utility>
+
 #include "nodes/sourcerun.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -18,8 +21,25 @@ void TLz_FlashbackClause::parts(Parts& p) {
   p.child(FirstExpr).kw(AndKeyword).child(SecondExpr);
 }
 
-void TLz_SourceClause::parts(Parts& p) {
+void TLz_ModelClause::parts(Parts& p) {
   if (HasRange()) SourceRun(p, StartToken(), EndToken());
+}
+
+void TLz_XmlTableArguments::parts(Parts& p) {
+  if (!HasRange()) return;
+  TSourceToken* first = StartToken();
+  int depth = 0, columnIndent = 0;
+  for (TSourceToken *token = first, *next; token != EndToken(); token = next) {
+    next = token->NextSolidToken(1);
+    depth += (token->TokenCode == '(') - (token->TokenCode == ')');
+    if (depth != 1 || token == StartToken() || token->TokenCode == '.') continue;
+    const bool isColumns = !columnIndent && IsWord(next, u"columns");
+    if (columnIndent ? token->TokenCode != ',' : !isColumns && !IsWord(next, u"passing")) continue;
+    TouchingRun(p, std::exchange(first, next), token);
+    p.line(1 + columnIndent);
+    if (isColumns) columnIndent = static_cast<int>(next->GetText().size()) + 1;
+  }
+  TouchingRun(p, first, EndToken());
 }
 
 }  // namespace vorantis

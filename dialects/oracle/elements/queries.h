@@ -65,9 +65,15 @@ class TLz_FlashbackClause : public _TOracleElement {
   TLz_Node* SecondExpr = nullptr;
 };
 
-/// MODEL, the arguments of XMLTABLE: too long for one line, and without a layout of their own. They keep the lines that
-/// the source has from their first token to their last.
-class TLz_SourceClause : public _TOracleElement {
+/// The parentheses of XMLTABLE, which no rule reads: a line for PASSING, and one for each of the COLUMNS.
+class TLz_XmlTableArguments : public _TOracleElement {
+ public:
+  using _TOracleElement::_TOracleElement;
+  void parts(Parts& p) override;
+};
+
+/// MODEL: too long for one line, and without a layout of its own. It keeps the lines of the source.
+class TLz_ModelClause : public _TOracleElement {
  public:
   using _TOracleElement::_TOracleElement;
   void parts(Parts& p) override;

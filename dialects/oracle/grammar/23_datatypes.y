@@ -4,7 +4,8 @@
   character_type_word datetime_datatype interval_datatype long_raw_datatype lob_datatype rowid_datatype;
 
 datatype:
-    base_datatype array_suffix_opt  { $$ = Extend($1); }
+    base_datatype array_suffix_opt
+      { $$ = Extend($1); if ($1->DataTypeKind != dtUser) $1->NameToken->TakeAsKeyword(); }
   ;
 
 array_suffix_opt:

@@ -51,7 +51,7 @@ grouping_element:
   ;
 
 model_clause_opt:
-    KW_MODEL model_column_clauses model_rules_clause  { $$ = p.Make<TLz_SourceClause>(); }
+    KW_MODEL model_column_clauses model_rules_clause  { $$ = p.Make<TLz_ModelClause>(); }
   | %empty
   ;
 

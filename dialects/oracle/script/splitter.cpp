@@ -1,7 +1,10 @@
 #include "dialects/oracle/script/splitter.h"
 
+#include <ranges>
+
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
+#include "driver/model/smallstatements.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis::oracle {
@@ -30,13 +33,28 @@ TSqlStatementType UnitTypeOf(const TSourceToken& first) {
   }
 }
 
+/// CALL, CREATE OR REPLACE DIRECTORY: no grammar reads them, so the words that name the statement tell its keywords.
+void MarkKeywords(const TSourceToken& first) {
+  const TSqlCmd* row = TLzSqlCmds::FindRow(&first, DbVOracle);
+  if (!row) return;
+  TSourceToken* token = (*first.OwnerList)[first.PosInList];
+  token->TakeAsKeyword();
+  for (const auto word : row->Words | std::views::split(u' ')) {
+    token = token->NextSolidToken(1);
+    if (word.front() != u'*') token->TakeAsKeyword();
+  }
+}
+
 }  // namespace
 
 void SplitOracleStatements(TCustomVorantisParser& component) {
   const std::vector<TSourceToken*>& landmarks = component.Landmarks();
   auto end = landmarks.begin();
-  SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
+  SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement* made) -> const TSourceToken& {
     if (first.TokenCode == TC_SKIPPED_TEXT) return LastOfCommand(&first);
+    if (dynamic_cast<const TUnknownSqlStatement*>(made) && made->SqlStatementType != sstOracleCreateJava) {
+      MarkKeywords(first);
+    }
     end = std::find_if(end, landmarks.end(), [&](const TSourceToken* token) {
       return token->Marks & tmEndsStatement && token->PosInList > first.PosInList;
     });
