@@ -37,9 +37,11 @@ inline TokenSpan SourceOf(TLz_Node& node) {
   return list && list == node.EndToken()->OwnerList ? TokenSpan{node.StartToken(), node.EndToken()} : TokenSpan{};
 }
 
-/// By its text, since dialects give the same word different codes. False for nullptr.
-inline bool IsWord(const TSourceToken* token, std::u16string_view word) {
-  return token && SameTextIgnoreCase(token->GetText(), word);
+/// Whether the token is one of the words. By its text, since dialects give the same word different codes. False for
+/// nullptr.
+template <class... Words>
+bool IsWord(const TSourceToken* token, Words... words) {
+  return token && (SameTextIgnoreCase(token->GetText(), words) || ...);
 }
 
 }  // namespace vorantis

@@ -1,8 +1,8 @@
 // Questions about the solid tokens around a token.
 #pragma once
 
-#include "core/text.h"
 #include "core/token.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -12,12 +12,6 @@ inline const TSourceToken* After(const TSourceToken* token) { return token ? tok
 template <class... Codes>
 bool IsOneOf(const TSourceToken* token, Codes... codes) {
   return token && ((token->TokenCode == codes) || ...);
-}
-
-/// The same by their texts, for words that have no code, or another in each dialect.
-template <class... Words>
-bool ReadsAs(const TSourceToken* token, Words... words) {
-  return token && (SameTextIgnoreCase(token->GetText(), words) || ...);
 }
 
 /// A word that is not reserved, or a quoted name.

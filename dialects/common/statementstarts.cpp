@@ -9,7 +9,7 @@ namespace {
 bool IsSetOperator(const TSourceToken* token) { return IsOneOf(token, TC_UNION, TC_EXCEPT, TC_INTERSECT, TC_MINUS); }
 
 /// What follows ON DELETE and ON UPDATE in a foreign key. Dialects have codes of their own for these words, or none.
-bool IsReferentialAction(const TSourceToken* token) { return ReadsAs(token, u"cascade", u"no", u"restrict", u"set"); }
+bool IsReferentialAction(const TSourceToken* token) { return IsWord(token, u"cascade", u"no", u"restrict", u"set"); }
 
 }  // namespace
 
@@ -104,7 +104,7 @@ bool StatementStarts::OpensWhatIsNeeded(const TSourceToken& parenthesis) const {
   if (needs_ == Needs::kMainWord) return IsMainQueryInParentheses(parenthesis);
   if (needs_ != Needs::kSource || !IsOneOf(After(&parenthesis), TC_SELECT, TC_WITH, '(')) return false;
   const TSourceToken* before = Before(&parenthesis);  // a query may be the target, too, or say how many rows
-  return !IsOneOf(before, TC_INSERT, TC_INTO) && !ReadsAs(before, u"top");
+  return !IsOneOf(before, TC_INSERT, TC_INTO) && !IsWord(before, u"top");
 }
 
 bool StatementStarts::BringsWhatIsNeeded(int code) const {

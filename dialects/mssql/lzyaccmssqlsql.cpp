@@ -29,7 +29,7 @@ bool TLzParserMssqlSql::ClosesStatement() {
 /// The scanner passes these on as names.
 int TLzParserMssqlSql::CodeOfFirstWord(const TSourceToken& word) const {
   if (word.TokenCode != TC_IDENTIFIER || word.OldCode()) return word.TokenCode;
-  return ReadsAs(&word, u"reconfigure") ? TC_RECONFIGURE : ReadsAs(&word, u"shutdown") ? TC_SHUTDOWN : TC_IDENTIFIER;
+  return IsWord(&word, u"reconfigure") ? TC_RECONFIGURE : IsWord(&word, u"shutdown") ? TC_SHUTDOWN : TC_IDENTIFIER;
 }
 
 // --- Recovery --------------------------------------------------------------------------------------------------------

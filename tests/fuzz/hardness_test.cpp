@@ -66,6 +66,15 @@ TEST_P(Hardness, ScriptsMixed) {
   }
 }
 
+TEST_P(Hardness, ScriptsOfOtherDialects) {
+  int turn = 0;
+  for (const TDbVendor other : kDialects) {
+    for (const std::string& sql : Seeds(other)) {
+      if (other != vendor && ++turn % std::max(1, kStep / 4) == 0) ExpectUnbreakable(sql, vendor);
+    }
+  }
+}
+
 TEST_P(Hardness, AnyLayout) {
   uint32_t seed = 0;
   for (const std::string& sql : seeds) {

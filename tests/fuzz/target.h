@@ -5,6 +5,7 @@
 
 #include "tests/support/fallback.h"
 #include "tests/support/properties.h"
+#include "tools/lzdbobjects.h"
 
 namespace vorantis {
 
@@ -40,27 +41,61 @@ inline void SetRandomLayout(uint32_t seed) {
   o.IndentSize = random() % 5;
 }
 
-/// What goes wrong is a failure of GoogleTest. The bytes are UTF-8 or, behind the mark FF FE, UTF-16 units as they
-/// stand: the only way to lone surrogates.
-inline void ExpectUnbreakable(std::string_view bytes, TDbVendor vendor) {
+/// The bytes are UTF-8 or, behind the mark FF FE, UTF-16 units as they stand: the only way to lone surrogates.
+inline std::u16string ScriptOf(std::string_view bytes) {
+  if (!bytes.starts_with("\xFF\xFE")) return FromUtf8(bytes);
   std::u16string sql;
-  if (bytes.starts_with("\xFF\xFE")) {
-    for (size_t i = 2; i + 1 < bytes.size(); i += 2) {
-      sql += static_cast<char16_t>(static_cast<uint8_t>(bytes[i]) | static_cast<uint8_t>(bytes[i + 1]) << 8);
-    }
-  } else {
-    sql = FromUtf8(bytes);
+  for (size_t i = 2; i + 1 < bytes.size(); i += 2) {
+    sql += static_cast<char16_t>(static_cast<uint8_t>(bytes[i]) | static_cast<uint8_t>(bytes[i + 1]) << 8);
   }
-  ExpectNothingLost(sql, vendor);
-  const auto seed = static_cast<uint32_t>(std::hash<std::string_view>()(bytes));
-  SetRandomLayout(seed);
+  return sql;
+}
+
+/// The same script makes the same choices.
+inline uint32_t SeedOf(std::u16string_view sql) { return static_cast<uint32_t>(std::hash<std::u16string_view>()(sql)); }
+
+inline void ExpectWholeInAnyLayout(std::u16string_view sql, TDbVendor vendor) {
+  SetRandomLayout(SeedOf(sql));
   ExpectNothingLost(sql, vendor == DbVMssql ? DbVGeneric : vendor);
-  ExpectUnharmedByFallback(sql, vendor);
-  const int format = static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1));
+}
+
+inline void ExpectWritten(std::u16string_view sql, TDbVendor vendor) {
+  const uint32_t seed = SeedOf(sql);
+  GlobalFmtOpt.BracketIdentifiers = GlobalFmtOpt.AddMissingSemicolon = GlobalFmtOpt.RemoveRedundantParentheses =
+      seed >> 31;
   TVorantisParser parser(vendor);
-  parser.SqlText().Add(sql);
-  parser.PrettyPrintTo(format);
+  SetScript(parser, sql);
+  parser.PrettyPrintTo(static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1)));
+  for (const TSyntaxError& error : parser.SyntaxErrors) {
+    EXPECT_TRUE(error.Kind != ekLayout && error.Kind != ekPrettyPrint) << ToUtf8(error.Message());
+  }
+}
+
+inline void ExpectExplored(std::u16string_view sql, TDbVendor vendor) {
+  TVorantisParser parser(vendor);
+  SetScript(parser, sql);
+  parser.Parse();
+  TLzScriptExplorer explorer;
+  explorer.SqlStatements = &parser.SqlStatements;
+  explorer.Explore();
+  ExpectWellFormed(ToUtf8(explorer.XmlText));
+  explorer.CollectObjects();
+  explorer.GetReport();
+}
+
+/// What goes wrong in one is a failure of GoogleTest. The fuzzer runs one for each input, so that it gets far.
+using Check = void (*)(std::u16string_view sql, TDbVendor vendor);
+inline constexpr Check kChecks[] = {ExpectWholeStatements,    ExpectWholeFormatting, ExpectWholeInAnyLayout,
+                                    ExpectUnharmedByFallback, ExpectWritten,         ExpectExplored};
+
+inline void Run(Check check, std::string_view bytes, TDbVendor vendor) {
+  SCOPED_TRACE(bytes);
+  check(ScriptOf(bytes), vendor);
   GlobalFmtOpt.SetDefaults();
+}
+
+inline void ExpectUnbreakable(std::string_view bytes, TDbVendor vendor) {
+  for (const Check check : kChecks) Run(check, bytes, vendor);
 }
 
 }  // namespace vorantis

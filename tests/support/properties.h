@@ -75,7 +75,7 @@ inline void ExpectWellFormed(const std::string& xml) {
   for (size_t at = xml.find('<'); at != xml.npos; at = xml.find('<', at + 1)) {
     const std::string name = xml.substr(at + 1, xml.find_first_of("< >\r", at + 1) - at - 1);
     if (name[0] != '/') {
-      open.push_back(name);
+      if (xml[xml.find('>', at) - 1] != '/') open.push_back(name);
       continue;
     }
     ASSERT_FALSE(open.empty()) << xml;
@@ -123,16 +123,16 @@ inline void ExpectPrinted(TCustomSqlStatement& statement) {
   EXPECT_EQ(ToUtf8(statement.AsPrettyText()), ToUtf8(printed));
 }
 
-/// What holds for any text, SQL or not: what is read of it is written, walked, laid out and analysed again without a
-/// loss.
-inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {
-  SCOPED_TRACE(ToUtf8(sql));
+/// With its line breaks as they are.
+inline void SetScript(TVorantisParser& parser, std::u16string_view text) {
+  parser.SqlText().Clear();
+  parser.SqlText().Add(std::u16string(text));
+}
+
+/// What is read of a text is written, walked, printed and analysed again without a loss.
+inline void ExpectWholeStatements(std::u16string_view sql, TDbVendor vendor) {
   TVorantisParser parser(vendor), again(vendor);
-  const auto setText = [](TVorantisParser& p, std::u16string_view text) {
-    p.SqlText().Clear();
-    p.SqlText().Add(std::u16string(text));
-  };
-  setText(parser, sql);
+  SetScript(parser, sql);
   const int errors = parser.Parse();
   EXPECT_EQ(errors == 0, parser.ErrorCount() == 0);
   std::u16string delimiterLine;  // the last one so far
@@ -151,20 +151,33 @@ inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {
     EXPECT_EQ(ModelOf(statement), model);
     EXPECT_EQ(statement.ChildNodes().size(), nested);
     if (errors || vendor == DbVMdx) continue;  // MDX has no rebuilt text
-    setText(again, delimiterLine + text);
+    SetScript(again, delimiterLine + text);
     ASSERT_EQ(again.Parse(), 0) << ToUtf8(text) << "\n" << ToUtf8(again.ErrorMessages());
     EXPECT_EQ(ToUtf8(again.SqlStatements.at(delimiterLine.empty() ? 0 : 1)->AsText()), ToUtf8(text));
   }
+}
 
+/// Formatting finds the errors that the check finds and keeps every word; doing it again changes nothing.
+inline void ExpectWholeFormatting(std::u16string_view sql, TDbVendor vendor) {
+  TVorantisParser parser(vendor);
+  SetScript(parser, sql);
+  const int errors = parser.Parse();
   EXPECT_EQ(parser.PrettyPrint(), errors) << ToUtf8(parser.ErrorMessages());
   if (errors < 0) return;
   const std::u16string formatted = parser.FormattedSqlText.Text();
   EXPECT_EQ(SolidTokens(formatted, vendor, true), SolidTokens(sql, vendor, true));
   if (errors) return;
   ExpectSameWords(parser);
-  setText(parser, formatted);
+  SetScript(parser, formatted);
   EXPECT_EQ(parser.PrettyPrint(), 0) << ToUtf8(formatted) << "\n" << ToUtf8(parser.ErrorMessages());
   EXPECT_EQ(ToUtf8(parser.FormattedSqlText.Text()), ToUtf8(formatted));
+}
+
+/// What holds for any text, SQL or not.
+inline void ExpectNothingLost(std::u16string_view sql, TDbVendor vendor) {
+  SCOPED_TRACE(ToUtf8(sql));
+  ExpectWholeStatements(sql, vendor);
+  ExpectWholeFormatting(sql, vendor);
 }
 
 /// The same for SQL without a fault, of which every statement has a model.

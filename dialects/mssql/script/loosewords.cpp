@@ -11,18 +11,18 @@ bool MayBeName(const TSourceToken& word) {
   if (word.TokenKind != tkKeyword) return word.TokenKind == tkIdentifier;
   const TSourceToken* before = Before(&word);
   if (IsOneOf(before, '.') || IsOneOf(After(&word), '.')) return true;
-  if (ReadsAs(before, u"event") || IsOneOf(Before(before), TC_MSSQL_XML)) return false;  // NOTIFICATION, COLLECTION
-  return ReadsAs(&word, u"authenticate", u"collection", u"ddl", u"name", u"notification", u"notifications", u"offset",
-                 u"ownership", u"preceding", u"showplan", u"throw", u"tracking", u"unbounded");
+  if (IsWord(before, u"event") || IsOneOf(Before(before), TC_MSSQL_XML)) return false;  // NOTIFICATION, COLLECTION
+  return IsWord(&word, u"authenticate", u"collection", u"ddl", u"name", u"notification", u"notifications", u"offset",
+                u"ownership", u"preceding", u"showplan", u"throw", u"tracking", u"unbounded");
 }
 
 }  // namespace
 
 bool IsKindOfObject(const TSourceToken* word) {
-  while (ReadsAs(word, u"clustered", u"nonclustered", u"unique")) word = After(word);
-  return ReadsAs(word, u"availability", u"broker", u"column", u"columnstore", u"cryptographic", u"event", u"external",
-                 u"federation", u"json", u"materialized", u"resource", u"search", u"security", u"selective",
-                 u"sensitivity", u"sequence", u"server", u"spatial", u"vector", u"workload");
+  while (IsWord(word, u"clustered", u"nonclustered", u"unique")) word = After(word);
+  return IsWord(word, u"availability", u"broker", u"column", u"columnstore", u"cryptographic", u"event", u"external",
+                u"federation", u"json", u"materialized", u"resource", u"search", u"security", u"selective",
+                u"sensitivity", u"sequence", u"server", u"spatial", u"vector", u"workload");
 }
 
 LooseWords::LooseWords(const TSourceToken& first)

@@ -75,22 +75,22 @@ bool MssqlStarts::GoesOnWithDefinition(const TSourceToken& word, const TSourceTo
     case TC_SET:  // ALTER DATABASE d SET .., .. SCOPED CONFIGURATION SET MAXDOP = 1, ALTER FULLTEXT INDEX ON t SET ..
       if (!next || next->TokenKind == tkAtVariable) return false;
       return EndsAlteredName(before) || IsOneOf(After(next), '=') ||
-             ReadsAs(next, u"change_tracking", u"search", u"stoplist");
+             IsWord(next, u"change_tracking", u"search", u"stoplist");
     case TC_DROP:  // ALTER EVENT SESSION s ON SERVER DROP EVENT a.b
-      return ReadsAs(next, u"event") && !ReadsAs(After(next), u"notification", u"session");
+      return IsWord(next, u"event") && !IsWord(After(next), u"notification", u"session");
     case TC_MERGE:  // ALTER PARTITION FUNCTION f() MERGE RANGE (1)
-      return ReadsAs(next, u"range") && IsOneOf(After(next), '(');
+      return IsWord(next, u"range") && IsOneOf(After(next), '(');
     case TC_INSERT:  // .. START UPDATE POPULATION, ADD BLOCK PREDICATE .. AFTER INSERT
     case TC_UPDATE:
     case TC_DELETE:
-      return ReadsAs(before, u"after", u"before", u"start");
+      return IsWord(before, u"after", u"before", u"start");
     case TC_GRANT:  // ALTER AVAILABILITY GROUP g GRANT CREATE ANY DATABASE
     case TC_DENY:
-      return ReadsAs(word.NextSolidToken(-3), u"availability");
+      return IsWord(word.NextSolidToken(-3), u"availability");
     case TC_CREATE:
       return IsOneOf(before, TC_GRANT, TC_DENY);
     default:
-      return ReadsAs(before, u"governor") && ReadsAs(&word, u"reconfigure");
+      return IsWord(before, u"governor") && IsWord(&word, u"reconfigure");
   }
 }
 
@@ -132,7 +132,7 @@ bool MssqlStarts::Starts(const TSourceToken& token, const TSourceToken* before) 
 
     case TC_ALTER:
     case TC_DROP:  // ALTER TABLE t ADD a int DROP SEQUENCE s
-      if (IsKindOfObject(After(&token)) && !ReadsAs(After(&token), u"column")) return !EndsAlteredName(before);
+      if (IsKindOfObject(After(&token)) && !IsWord(After(&token), u"column")) return !EndsAlteredName(before);
       break;
     case TC_ADD:
     case TC_DISABLE:
