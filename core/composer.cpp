@@ -250,7 +250,7 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
 }
 
 void Composer::onLiteral(std::u16string_view text) {
-  if (broken_) return;
+  if (!writesText()) return;  // it has no tokens to lay out
   const std::u16string_view trimmed = Trim(text);
   if (trimmed.empty()) return;
   put(nullptr, trimmed);

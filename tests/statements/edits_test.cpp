@@ -116,6 +116,7 @@ TEST(Edits, ShowInTheText) {
     SCOPED_TRACE(ToUtf8(c.sql));
     Script script(std::u16string(c.sql) + u"\ngo\nprint 'behind'");
     c.edit(script.get());
+    script.get().FormatTokens();  // has to stand what is no token of the script
     ExpectText(script.get(), c.text);
   }
 }
