@@ -64,7 +64,7 @@ int SourceIndent(std::u16string_view blanks) {
 /// Where a line that is too long may go on in the next.
 bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty()) return false;
-  if (StaysOnLine(&before, token)) return false;
+  if (StaysOnLine(&before, token) || token.TokenCode == TC_BY) return false;
   if (JoinsChain(before) || JoinsChain(token)) return false;  // the layout has seen to these
   if (before.TokenCode == ',' || token.TokenKind == tkKeyword) return true;
   if (token.TokenCode == '(') return before.TokenKind != tkIdentifier && before.ObjectKind != lokFunction;

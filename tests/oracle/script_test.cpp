@@ -97,6 +97,12 @@ TEST_F(OracleScript, CommandsJavaAndPasswordsStayAsWritten) {
   }
 }
 
+TEST_F(OracleScript, CommandsKeepTheirCaseWhereOnlyTheCaseChanges) {
+  Script script(u"set Echo On\nprompt Select from\ndelete from T", DbVOracle);
+  script.parser.PrettyPrintTo(oftxtmodifycase);
+  EXPECT_EQ(ToUtf8(script.parser.FormattedSqlText.Text()), "set Echo On\r\nprompt Select from\r\nDELETE FROM T\r\n");
+}
+
 TEST_F(OracleScript, WordsThatNameAnUnreadStatementAreKeywords) {
   EXPECT_EQ(Script(u"call Refresh(1);\ncreate or replace directory Exports as '/x';", DbVOracle).formatted(),
             "CALL Refresh(1);\n\nCREATE OR REPLACE DIRECTORY Exports AS '/x';\n");

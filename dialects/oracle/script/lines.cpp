@@ -41,6 +41,7 @@ void TLzLexerOracle::Follow(std::u16string_view text, Lexeme& token) {
     BeginStatement();
   } else if (within_ == Within::kNothing && BeginCommand(text)) {
     token.code = TC_SKIPPED_TEXT;
+    token.marks = tmSqlplus;
   } else {
     FollowStatement(text, token);
   }

@@ -11,7 +11,10 @@ namespace vorantis::oracle {
 namespace {
 
 const TSourceToken& LastOfCommand(const TSourceToken* last) {
-  for (const TSourceToken* next = After(last); next && next->Marks & tmSqlplus; next = After(next)) last = next;
+  const auto goesOn = [](const TSourceToken* t) {
+    return t && t->Marks & tmSqlplus && t->TokenCode != TC_SKIPPED_TEXT;
+  };
+  while (goesOn(After(last))) last = After(last);
   return *last;
 }
 
