@@ -354,12 +354,18 @@ void TLzCustomParser::ReportSyntaxError() {
   ReportError(grammar_.errorKind, ExpectedTokens(), text);
 }
 
-std::u16string TLzCustomParser::ExpectedTokens() const {
+const std::u16string& TLzCustomParser::ExpectedTokens() {
+  std::u16string& hint = hints_[top_->state];
+  if (hint.empty()) hint = HintOf(top_->state);
+  return hint;
+}
+
+std::u16string TLzCustomParser::HintOf(int state) const {
   constexpr int kLimit = 20;
   // What the state shifts, by token code, then what it reduces on.
   std::vector<std::pair<int, int>> codes;
   for (int column = 0; column < grammar_.columns; ++column) {
-    const int action = grammar_.ActionAt(top_->state, column);
+    const int action = grammar_.ActionAt(state, column);
     const int group = action > 0 ? 0 : grammar_.hintsByRule ? -action : 1;
     if (action) codes.emplace_back(group, grammar_.codeOfColumn[column]);
   }
@@ -370,7 +376,7 @@ std::u16string TLzCustomParser::ExpectedTokens() const {
   const auto add = [&](std::u16string_view name) {
     if (names++ < kLimit) (hint += ToUpperCase(name)) += u' ';
   };
-  if (ActionOf(top_->state, ';') < 0) add(u";");
+  if (ActionOf(state, ';') < 0) add(u";");
   for (const auto& [group, code] : codes) {
     if (names > kLimit) break;
     const auto row = std::ranges::find(grammar_.displayNames, code, &TRWord::Code);

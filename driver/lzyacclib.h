@@ -203,7 +203,8 @@ class TLzCustomParser : public TLzComponent {
   virtual int FailureResult() const { return 1; }
   virtual int OnOverflow();
 
-  std::u16string ExpectedTokens() const;
+  /// The hint of an error in the present state.
+  const std::u16string& ExpectedTokens();
   void ReportSyntaxError();
 
   /// The action of a state for a token code: > 0 shift, < 0 reduce, 0 none.
@@ -248,6 +249,7 @@ class TLzCustomParser : public TLzComponent {
   void ReadUnusualLookahead();
   void Push(int state, YYSType value, TSourceToken* first, TSourceToken* last);
   int OnlyRule(int state) const;
+  std::u16string HintOf(int state) const;
   void PlaceEndMarker(const TSourceToken* last);
   bool Repair();
   bool RecoverFurther();
@@ -269,6 +271,8 @@ class TLzCustomParser : public TLzComponent {
     Step step;
   };
   std::array<Way, 4096> ways_;
+  /// By state. A script makes the same mistake again and again, and each keyword that is a name asks for one, too.
+  std::unordered_map<int, std::u16string> hints_;
 
   Arena* arena_ = nullptr;
   TSourceToken endMarker_;

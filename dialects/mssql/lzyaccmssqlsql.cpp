@@ -78,7 +78,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     CurrentToken = top_->last;
     PopTo(top_ - 1);
   }
-  const std::u16string expected = ExpectedTokens();
+  const std::u16string& expected = ExpectedTokens();
   ReduceBeforeError(_TMssqlStmt::kNodeType);
   if (!GoesOnWithStatement()) ReduceBeforeError();
   TSourceToken* first = nullptr;  // of what comes off the stack
