@@ -1,16 +1,27 @@
 // Cuts a text into tokens.
 #include <algorithm>
 
+#include "core/quoting.h"
 #include "core/text.h"
 #include "driver/lzlexlib.h"
 #include "tools/fallback/passes.h"
-#include "tools/fallback/quoting.h"
 
 namespace vorantis::fallback {
 namespace {
 
 /// Each is a token. A dot is not among them: a.b is one word.
 constexpr CharSet kDelimiters(u"[]|+-`/*:;,()!<>=\\");
+
+/// A token at the start of a text.
+struct Piece {
+  size_t Length;
+  Kind Is;
+};
+
+Kind KindOf(QuotedText quoted) {
+  if (quoted.Is == QuotedText::kComment) return Kind::BlockComment;
+  return quoted.Is == QuotedText::kName ? Kind::QuotedName : Kind::Literal;
+}
 
 class Reader {
  public:
@@ -43,7 +54,7 @@ class Reader {
     if (BeginsLineComment()) return {LineLength(), Kind::LineComment};
     if (rest_.starts_with(u"//"))
       return {dialect_ == DbVMdx ? LineLength() : LineLengthWithQuotes(), Kind::LineComment};
-    if (const Piece quoted = QuotedPiece(rest_, dialect_); quoted.Length) return quoted;
+    if (const QuotedText quoted = QuotedAtStart(rest_, dialect_); quoted.Length) return {quoted.Length, KindOf(quoted)};
     if (kDelimiters(rest_[0])) return {1, KindOfDelimiter()};
     const size_t length = WordLength();
     return IsLineCommand(length) ? Piece{LineLength(), Kind::LineComment} : Piece{length, Kind::Word};
@@ -81,7 +92,7 @@ class Reader {
   size_t WordLength() const {
     size_t end = 1;
     while (end < rest_.size() && !IsSpace(rest_[end]) && !OpensQuote(rest_[end], dialect_)) {
-      if (rest_.substr(end - 1).starts_with(u".#") && QuotedPiece(rest_.substr(end), dialect_).Length) break;  // a date
+      if (rest_.substr(end - 1).starts_with(u".#") && QuotedAtStart(rest_.substr(end), dialect_).Length) break;  // a date
       const size_t taken = kDelimiters(rest_[end]) ? DelimitersInWord(end) : 1;
       if (taken == 0) break;
       end += taken;
@@ -127,7 +138,7 @@ class Reader {
     while (end < rest_.size() && !IsLineBreakChar(rest_[end])) {
       const std::u16string_view text = rest_.substr(end);
       if (text.starts_with(u"--")) return end + (std::ranges::find_if(text, IsLineBreakChar) - text.begin());
-      end += std::max<size_t>(1, QuotedPiece(text, dialect_).Length);
+      end += std::max<size_t>(1, QuotedAtStart(text, dialect_).Length);
     }
     return end;
   }

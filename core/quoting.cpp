@@ -1,16 +1,16 @@
-#include "tools/fallback/quoting.h"
+#include "core/quoting.h"
 
 #include <algorithm>
 
 #include "core/text.h"
-#include "driver/lzlexlib.h"
 
-namespace vorantis::fallback {
+namespace vorantis {
 namespace {
 
 using Text = std::u16string_view;
 
 bool IsLetter(char16_t c) { return (c | 32) >= u'a' && (c | 32) <= u'z'; }
+bool IsLetterOrDigit(char16_t c) { return IsLetter(c) || (c >= u'0' && c <= u'9'); }
 
 /// How many characters a backslash in a quoted text takes with it. followsText: no quote, escape or line feed stands
 /// before it.
@@ -20,7 +20,7 @@ size_t EscapedLength(Text text, size_t at, bool followsText, TDbVendor dialect) 
   if (dialect == DbVMysql) return quote == u'\'' || quote == u'"';
   if (quote != u'\'') return 0;
   if (dialect == DbVDB2) {  // 'it\'s', but 'C:\dir\'
-    return at > 1 && rest.size() > 1 && rest[0] == quote && (IsLetter(rest[1]) || IsDigit(rest[1]) || rest[1] >= 0x80);
+    return at > 1 && rest.size() > 1 && rest[0] == quote && (IsLetterOrDigit(rest[1]) || rest[1] >= 0x80);
   }
   if (dialect == DbVAccess || dialect == DbVMdx) {  // 'it\'s', but '\\server\share\'
     return followsText ? 1 : std::min(rest.find(quote), rest.size());
@@ -69,7 +69,7 @@ size_t BlockCommentLength(Text text, TDbVendor dialect) {
 /// #1/2/2000 10:30# of MS Access, #2000-01-02# of MDX.
 size_t DateLength(Text text, TDbVendor dialect) {
   const Text signs = dialect == DbVMdx ? u"-/_" : u" -/:_";
-  const auto isInside = [signs](char16_t c) { return IsLetter(c) || IsDigit(c) || signs.find(c) != Text::npos; };
+  const auto isInside = [signs](char16_t c) { return IsLetterOrDigit(c) || signs.find(c) != Text::npos; };
   const size_t end = std::find_if_not(text.begin() + 1, text.end(), isInside) - text.begin();
   return end > 1 && end < text.size() && text[end] == u'#' ? end + 1 : 0;
 }
@@ -98,8 +98,8 @@ char16_t NameCloser(char16_t opener, TDbVendor dialect) {
     case u'{':
       return isMssql ? u'}' : 0;
     case u'`':
-      return isMssql || dialect == DbVOracle || dialect == DbVDB2 || dialect == DbVAccess || dialect == DbVMdx ? 0
-                                                                                                               : u'`';
+      if (dialect == DbVMssql || dialect == DbVOracle || dialect == DbVDB2) return 0;
+      return dialect == DbVAccess || dialect == DbVMdx ? 0 : u'`';
     default:
       return 0;
   }
@@ -107,17 +107,17 @@ char16_t NameCloser(char16_t opener, TDbVendor dialect) {
 
 }  // namespace
 
-Piece QuotedPiece(Text text, TDbVendor dialect) {
+QuotedText QuotedAtStart(Text text, TDbVendor dialect) {
   const char16_t c = text[0];
-  if (c == u'\'') return {QuotedLength(text, c, dialect), Kind::Literal};
-  if (const char16_t closer = NameCloser(c, dialect)) return {QuotedLength(text, closer, dialect), Kind::QuotedName};
-  if (text.starts_with(u"/*")) return {BlockCommentLength(text, dialect), Kind::BlockComment};
-  if (c == u'#' && (dialect == DbVAccess || dialect == DbVMdx)) return {DateLength(text, dialect), Kind::Literal};
-  return {IsLetter(c) ? PrefixedLength(text, dialect) : 0, Kind::Literal};
+  if (c == u'\'') return {QuotedLength(text, c, dialect), QuotedText::kLiteral};
+  if (const char16_t closer = NameCloser(c, dialect)) return {QuotedLength(text, closer, dialect), QuotedText::kName};
+  if (text.starts_with(u"/*")) return {BlockCommentLength(text, dialect), QuotedText::kComment};
+  if (c == u'#' && (dialect == DbVAccess || dialect == DbVMdx)) return {DateLength(text, dialect), QuotedText::kLiteral};
+  return {IsLetter(c) ? PrefixedLength(text, dialect) : 0, QuotedText::kLiteral};
 }
 
 bool OpensQuote(char16_t c, TDbVendor dialect) {
   return c == u'\'' || NameCloser(c, dialect) || (c == u'#' && dialect == DbVMysql);
 }
 
-}  // namespace vorantis::fallback
+}  // namespace vorantis

@@ -1,0 +1,21 @@
+// Where the literals, quoted names and comments of a dialect end, for those who have text and no tokens: where its
+// scanner ends them.
+#pragma once
+
+#include <string_view>
+
+#include "core/lzbasetype.h"
+
+namespace vorantis {
+
+struct QuotedText {
+  size_t Length = 0;  ///< 0: there is none
+  enum Kind { kLiteral, kName, kComment } Is = kLiteral;
+};
+
+/// The literal, quoted name or block comment with which the text begins. One that is never closed takes all of it.
+QuotedText QuotedAtStart(std::u16string_view text, TDbVendor dialect);
+/// The character begins one, or a line comment, also in the middle of a word.
+bool OpensQuote(char16_t c, TDbVendor dialect);
+
+}  // namespace vorantis
