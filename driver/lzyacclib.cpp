@@ -295,10 +295,8 @@ bool TLzCustomParser::Repair() {
   int backUp = 0;
   const TSourceToken* last = isAtEnd ? Tokens->LastSolidToken() : nullptr;
   PlaceEndMarker(last);
-  std::u16string& hint = repairHints_[top_->state];
-  if (hint.empty()) hint = ExpectedTokens();
   try {
-    Events->OnParserTokenError(this, CurrentToken, Vendor, hint, handled, backUp, restore);
+    Events->OnParserTokenError(this, CurrentToken, Vendor, ExpectedTokens(), handled, backUp, restore);
   } catch (...) {
     handled = false;
   }

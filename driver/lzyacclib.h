@@ -277,12 +277,11 @@ class TLzCustomParser : public TLzComponent {
   Arena* arena_ = nullptr;
   TSourceToken endMarker_;
   TSourceTokenList::Iterator next_;
-  uint64_t unusual_ = 0;                                 // a bit for each kind of token that is not taken as it stands
-  uint16_t column_ = 0;                                  // of the lookahead in the table
-  bool isEnd_ = false;                                   // the lookahead closes the open statement, or the parse
-  bool offers_ = false;                                  // somebody wants to see each token
-  bool isRepaired_ = false;                              // since the last shift
-  std::unordered_map<int, std::u16string> repairHints_;  // by state: each keyword that stands for a name needs one
+  uint64_t unusual_ = 0;     // a bit for each kind of token that is not taken as it stands
+  uint16_t column_ = 0;      // of the lookahead in the table
+  bool isEnd_ = false;       // the lookahead closes the open statement, or the parse
+  bool offers_ = false;      // somebody wants to see each token
+  bool isRepaired_ = false;  // since the last shift
   bool isEndRepaired_ = false;
   int recoveredAt_ = -1;              // the cursor at the last recovery
   int actionResult_ = -1;             // >= 0 ends the parse
