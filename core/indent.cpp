@@ -76,9 +76,7 @@ std::u16string IndentLines(std::u16string_view text, int n, TDbVendor vendor) {
   return Indent(text, std::max(n, 0), vendor);
 }
 
-std::u16string OutdentLines(std::u16string_view text, int n, TDbVendor vendor) {
-  return Indent(text, -n, vendor);
-}
+std::u16string OutdentLines(std::u16string_view text, int n, TDbVendor vendor) { return Indent(text, -n, vendor); }
 
 std::u16string IndentAllLines(std::u16string_view text, int n) { return Indent(text, std::max(n, 0), std::nullopt); }
 

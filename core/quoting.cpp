@@ -112,7 +112,8 @@ QuotedText QuotedAtStart(Text text, TDbVendor dialect) {
   if (c == u'\'') return {QuotedLength(text, c, dialect), QuotedText::kLiteral};
   if (const char16_t closer = NameCloser(c, dialect)) return {QuotedLength(text, closer, dialect), QuotedText::kName};
   if (text.starts_with(u"/*")) return {BlockCommentLength(text, dialect), QuotedText::kComment};
-  if (c == u'#' && (dialect == DbVAccess || dialect == DbVMdx)) return {DateLength(text, dialect), QuotedText::kLiteral};
+  if (c == u'#' && (dialect == DbVAccess || dialect == DbVMdx))
+    return {DateLength(text, dialect), QuotedText::kLiteral};
   return {IsLetter(c) ? PrefixedLength(text, dialect) : 0, QuotedText::kLiteral};
 }
 

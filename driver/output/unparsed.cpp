@@ -19,11 +19,6 @@ bool MayBecome(const TSourceToken& token, std::u16string_view written) {
   return !IsData(token) && !token.IsComment() && SameTextIgnoreCase(text, written);
 }
 
-/// MySQL tells `end` from `END` where it is a table or an alias, and without a tree nobody knows where that is.
-bool KeepsCase(const TSourceToken& token) {
-  return token.DbVendor() == DbVMysql && (token.TokenKind != tkKeyword || (token.Flags & tfName));
-}
-
 /// The next solid token or comment; empty at the end.
 std::u16string_view NextWritten(TLzCustomLexer& lexer) {
   for (TSourceToken token; lexer.NextToken(token);) {
@@ -52,12 +47,8 @@ std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken
 
   for (const auto& [token, start, end] : result.tokens) {
     const auto written = std::u16string_view(result.text).substr(start, end - start);
-    if (token->GetText() == written) continue;
-    if (token->TokenKind == tkString) {  // like that of a parsed EXEC, it takes the text that is laid out
-      list[token->PosInList]->SetText(written);
-    } else if (KeepsCase(*token) && token->GetText().size() == written.size()) {
-      result.text.replace(start, written.size(), token->GetText());
-    }
+    // Like that of a parsed EXEC, the string takes the text that is laid out.
+    if (token->TokenKind == tkString && token->GetText() != written) list[token->PosInList]->SetText(written);
   }
   return result;
 }

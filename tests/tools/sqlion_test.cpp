@@ -270,6 +270,73 @@ AS
            FROM   t
            WHERE  c = ''x  y''')
   END)"},
+    // The line of a query decides whether RETURN returns it
+    {DbVMssql,
+     "if @a=1 return /* it */ select a, b from t if @a=2 return\n"
+     "with xmlnamespaces (default 'u') select 2 return (select c from u)",
+     R"(
+IF @a = 1
+RETURN /* it */ SELECT a,
+                       b
+                FROM   t
+IF @a = 2
+RETURN
+WITH xmlnamespaces
+     (
+          DEFAULT 'u'
+     )
+SELECT 2
+RETURN (SELECT c
+       FROM    u))"},
+    // A procedure of today
+    {DbVMssql,
+     "create or alter proc p @lines dbo.Lines readonly, @n int as if @n between 1 and 5 throw 50001, 'x', 1; "
+     ";with c as (select iif(a>0 and b>0, 1, 0) as matched from t as prior with (updlock, holdlock) order by a "
+     "offset @n rows) merge t using c on t.a=c.a when matched and c.b>0 then update set b=1 when not matched by source "
+     "then delete output deleted.a; select @n=1 done: print 1",
+     R"(
+CREATE OR ALTER PROC p
+  @lines dbo.Lines readonly,
+  @n     int
+AS
+  IF @n BETWEEN 1 AND 5
+  THROW 50001, 'x', 1;
+  ;WITH c AS
+        (SELECT  iif(a > 0 AND b > 0, 1, 0) AS matched
+        FROM     t AS prior WITH (UPDLOCK, HOLDLOCK)
+        ORDER BY a
+        OFFSET   @n ROWS
+        )
+  MERGE t
+  USING c
+  ON    t.a = c.a
+  WHEN MATCHED AND c.b > 0 THEN
+  UPDATE
+  SET    b = 1
+  WHEN NOT MATCHED BY SOURCE THEN
+  DELETE
+  OUTPUT deleted.a;
+
+  SELECT @n = 1
+  done:
+  PRINT 1)"},
+    // What MySQL does not reserve keeps its case where it can be a table
+    {DbVMysql,
+     "begin open c; truncate table open; select case when a then 1 end from end join merge limit 1 offset 2; end",
+     R"(
+BEGIN
+  OPEN c;
+  TRUNCATE TABLE open;
+  SELECT
+         CASE
+                WHEN a THEN 1
+         END
+  FROM   end
+  JOIN   merge
+  LIMIT  1
+  OFFSET 2;
+
+END)"},
     // What is an alias, and what is not; a comma behind a comment
     {DbVMssql,
      "select a + b, long_name x, c y -- why\n, case when 1=1 then 2 end z from t",

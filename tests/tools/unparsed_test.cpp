@@ -49,6 +49,7 @@ TEST_F(Unparsed, ByTheRulesOfItsOwnDialect) {
        nologging
 /
 )");
+  EXPECT_EQ(Script(u"insert ignore into t select 1", DbVMysql).formatted(), "INSERT IGNORE INTO t\nSELECT 1\n");
 }
 
 TEST_F(Unparsed, InOtherFormats) {

@@ -1,6 +1,7 @@
 #include "tools/fallback/alignment.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace vorantis::fallback {
 
@@ -12,6 +13,9 @@ bool Alignment::BelongsTo(Group group, int index) {
   switch (group) {
     case kDataType:  // behind the name that it declares
       if (token.Has(Exception)) return table_[index + 1] == Kind::Semicolon;
+      if (before.Text.starts_with(u'@') && before.OutputLineBreaks && !token.InStatement() && token.EndsOperand()) {
+        return true;  // @lines dbo.OrderLines READONLY
+      }
       return token.Has(DataType) && before.EndsOperand() && !before.Has(ParameterMode) && !token.ItemAlias;
     case kOperator:
       return token.Has(In) || (token.Has(Arithmetic) && !token.Touches() && before.EndsOperand());
@@ -35,10 +39,12 @@ int Alignment::AddEntry(Group group, int index, int line, int column) {
   Token& token = table_[index];
   if (group == kOperator) column += static_cast<int>(token.Text.size());  // they end together
 
-  const auto depthOf = [&](int i) { return table_.BlockOf(table_[i]).Depth; };
+  const auto placeOf = [&](int i) {
+    return std::pair(table_.BlockOf(table_[i]).Depth, table_[i].In == Region::SelectList);
+  };
   const bool atAnyDepth = group == kJoinCondition || group == kAlias || group == kComment;
   const bool goesOn = !entries.empty() && entries.back().Line == line - 1 &&
-                      (atAnyDepth || depthOf(entries.back().Token) == depthOf(index));
+                      (atAnyDepth || placeOf(entries.back().Token) == placeOf(index));
   const int blanks = goesOn ? std::clamp(entries.back().Column - column, 0, MaxIndent) : 0;
   token.SpacesBefore += blanks;
   for (std::vector<Entry>& other : groups_) {

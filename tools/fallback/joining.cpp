@@ -89,6 +89,16 @@ int JoinQualifiedName(Tokens tokens, const Token&) {
   return count;
 }
 
+/// done:
+int JoinLabel(Tokens tokens, const Token& before) {
+  if (tokens[0] != Kind::Word || tokens[1].Text != u":" || !tokens[1].Touches()) return 1;
+  const bool isKey = before == Kind::Open || before == Kind::Comma;  // JSON_OBJECT(k: v)
+  if (isKey || !MatchPhrase(Pattern::Name, tokens)) return 1;
+  tokens[0].Text += u':';
+  tokens[0].Plays = Roles().set(MssqlStatementStart).set(MssqlLineWord);
+  return 2;
+}
+
 // --- Phrases ---------------------------------------------------------------------------------------------------------
 
 /// Of the longest phrase with which the tokens begin; 1 for none.
@@ -125,6 +135,7 @@ int JoinPhrase(const TokenTable& table, Tokens tokens) {
 int OpenerLength(Tokens tokens, TDbVendor dialect) {
   const Token& head = tokens[0];
   if (head.Has(With)) return MatchPhrase(Pattern::CommonTable, tokens) ? 1 : 0;
+  if (head.Has(When)) return MatchPhrase(Pattern::MergeBranch, tokens);
   int count = 0;
   if (head.Has(Declare)) count = MatchPhrase(Pattern::DeclareTemporary, tokens);
   if (head.Has(Create)) count = MatchPhrase(Pattern::CreateObject, tokens);
@@ -138,6 +149,19 @@ int OpenerLength(Tokens tokens, TDbVendor dialect) {
 
 void JoinOperators(TokenTable& table) {
   table.JoinTokens([&](Tokens tokens, const Token& before) { return JoinOperator(table, tokens, before); });
+}
+
+void JoinLabels(TokenTable& table) {
+  if (table.Dialect == DbVMssql) table.JoinTokens(JoinLabel);
+}
+
+void MarkClauseWords(TokenTable& table) {
+  for (int i = 1; i <= table.TokenCount(); ++i) {
+    const int count = table[i].Has(ClauseHead) ? MatchPhrase(Pattern::ClauseStart, table.From(i)) : 0;
+    if (count == 0) continue;
+    table[i].Plays.set(ClauseWord).set(Keyword);
+    table[i + count - 1].Plays.set(Keyword);
+  }
 }
 
 void JoinQualifiedNames(TokenTable& table) { table.JoinTokens(JoinQualifiedName); }

@@ -54,6 +54,7 @@ void Layout::Decide(const Token& token) {
     now_.BreaksBefore = 1;
   } else if (token.IsCode()) {
     token.InStatement() ? StatementRules(token) : ProceduralRules(token);
+    if (token.Has(Between, And, Or)) MarkClauseHead();
     IndentRules(token);
   }
   BreakRules(token);
@@ -76,6 +77,13 @@ void Layout::BreakAtComma() {
   const bool leads = table_.LeadingCommas || Before().IsComment();
   now_.BreaksBefore = leads;
   now_.BreaksAfter = !leads;
+}
+
+bool Layout::PartsConditions(const Token& token) const {
+  if (!token.Has(And, Or) || (token.Has(And) && table_[lastKeyword_].Has(Between))) return false;
+  const Block& block = table_.BlockOf(token);
+  const Token& head = HeadWord(token);
+  return block.ListBlock || block.HoldsSubquery() || head != Kind::Word || head.Has(Keyword);
 }
 
 void Layout::IndentRules(const Token& token) {
@@ -149,7 +157,9 @@ void Layout::WrapLongLine(const Token& token) {
 /// What no other rule may override.
 void Layout::KeepMeaning(const Token& token) {
   const bool endsBatch = token.Has(BatchEnd) || (Before().Has(BatchEnd) && token != Kind::LineComment);
-  if (cursor_ == 1 || Before().IsComment() || endsBatch) now_.BreaksBefore = std::max(now_.BreaksBefore, 1);
+  if (cursor_ == 1 || Before().IsComment() || endsBatch || token.LeadsLine) {
+    now_.BreaksBefore = std::max(now_.BreaksBefore, 1);
+  }
   if (token.StaysOnLine) now_.BreaksBefore = 0;
 }
 
@@ -161,10 +171,12 @@ void Layout::MoveIndentBefore(const Token& token) {
   baseIndent_ = std::max(table_.Margin, baseIndent_ + (now_.IndentBefore - now_.OutdentBefore) * step_);
   if (token == Kind::Open) {
     if (block.AlignToParen && now_.BreaksBefore > 0) baseIndent_ = column_ + 2;  // as if " (" had stayed on the line
+    if (token.StaysOnLine) baseIndent_ = column_ + token.SpacesBefore;
     block.BlockIndent = baseIndent_;
   }
   if (token == Kind::Close) baseIndent_ = block.BlockIndent;
   if (token.StatementKeyword) table_.StatementOf(token).KeywordIndent = baseIndent_;
+  if (token.StatementKeyword && token.StaysOnLine) baseIndent_ = column_ + token.SpacesBefore;
 }
 
 void Layout::PadAfterClauseKeyword(Token& token) {
@@ -186,6 +198,19 @@ int Layout::HangingIndent(const Token& token) const {
   return (token.InStatement() ? block.BreakAtCommas : block.ParameterBlock) ? -kCommaWidth : 0;
 }
 
+/// MySQL tells `open` from `OPEN` where it is a table or an alias. It is none where no name can stand.
+bool Layout::MayBeTable(const Token& token) const {
+  if (table_.Dialect != DbVMysql || token.Has(Reserved, Phrase) || token.StatementKeyword) return false;
+  const Token& before = PrevSolid();
+  if (before.Has(ObjectVerb) || before.IsInteger()) return false;  // DROP VIEW, 10 OFFSET
+  if (token.Has(End) && token.InCompound && before.EndsOperand()) return false;
+  if (token.InStatement()) return true;
+  const bool startsCommand =
+      before == Kind::Edge || before == Kind::Semicolon || before.Text == u":" || before.Has(Begin, Then, Else, Loop);
+  const bool startsBody = token.Has(Begin, Loop) && (before.EndsOperand() || before.Has(Phrase));
+  return !startsCommand && !startsBody && before != Kind::Close;
+}
+
 void Layout::Place(Token& token) {
   token.OutputLineBreaks = now_.BreaksBefore;
   if (now_.BreaksBefore > 0) {
@@ -197,7 +222,8 @@ void Layout::Place(Token& token) {
   }
   column_ += token.SpacesBefore;
 
-  if (token.IsCode() && (now_.KeywordMark || token.Has(Keyword))) token.Text = ToUpperCase(token.Text);
+  const bool isKeyword = token.IsCode() && (now_.KeywordMark || token.Has(Keyword));
+  if (isKeyword && !MayBeTable(token)) token.Text = ToUpperCase(token.Text);
   if (token.DynamicSql) token.Text = FormatDynamicSql(token.Text, table_, column_);
   const int lastLine = LastLineLength(token.Text);
   column_ = lastLine < LengthOf(token) ? lastLine : column_ + lastLine;
@@ -205,7 +231,8 @@ void Layout::Place(Token& token) {
 
 void Layout::MoveIndentAfter(const Token& token) {
   Block& block = table_.BlockOf(token);
-  if (block.AlignToParen && token == Kind::Open && now_.BreaksBefore == 0) baseIndent_ = block.BlockIndent = column_;
+  const bool opensList = token == Kind::Open && now_.BreaksBefore == 0 && !token.StaysOnLine;
+  if (block.AlignToParen && opensList) baseIndent_ = block.BlockIndent = column_;
   if (block.AlignToParen && token == Kind::Close) baseIndent_ = block.SavedIndent;
   baseIndent_ += (now_.IndentAfter - now_.OutdentAfter) * step_;
 

@@ -53,11 +53,14 @@ class Layout {
   void PadAfterClauseKeyword(Token& token);
   void WrapLongLine(const Token& token);
   int HangingIndent(const Token& token) const;
+  bool MayBeTable(const Token& token) const;
   void Place(Token& token);
   void MoveIndentAfter(const Token& token);
   /// When the pattern matches at the token, its words stay on one line, and the token's break comes behind them.
   bool KeepTogether(Pattern pattern);
   void BreakAtComma();
+  /// AND or OR, but not that of BETWEEN, and not among the arguments of a call.
+  bool PartsConditions(const Token& token) const;
 
   // statementrules.cpp
   void StatementRules(const Token& token);

@@ -10,7 +10,7 @@ void Layout::MssqlBlockRules(const Token& token) {
   MssqlControlRules(token);
   MssqlCommandRules(token);
   MssqlListRules(token);
-  if (token.Has(And, Or)) now_.OwnLine();
+  if (PartsConditions(token)) now_.OwnLine();
 }
 
 /// BEGIN, IF, WHILE, CASE, and the AS before the body of a routine.

@@ -18,6 +18,10 @@ bool HoldsClientLines(const TokenTable& table);
 void MarkBatchEnds(TokenTable& table);
 /// <>  :=  :name  -1  (+)  t.*
 void JoinOperators(TokenTable& table);
+/// done:
+void JoinLabels(TokenTable& table);
+/// OUTPUT and OFFSET, where they are no names.
+void MarkClauseWords(TokenTable& table);
 /// dbo.[Order Lines].id
 void JoinQualifiedNames(TokenTable& table);
 /// ORDER BY, LEFT OUTER JOIN, WITH (NOLOCK)
@@ -26,6 +30,8 @@ void JoinPhrases(TokenTable& table);
 void MarkStatementKeywords(TokenTable& table);
 /// Gives each token its neighbours. From here on the tokens keep their places.
 void LinkTokens(TokenTable& table);
+/// RETURN SELECT, ;WITH
+void MarkKeptLines(TokenTable& table);
 /// EXEC ('select ..')
 void MarkDynamicSql(TokenTable& table);
 

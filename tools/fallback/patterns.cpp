@@ -25,10 +25,14 @@ struct Row {
 constexpr Row kRows[] = {
     {Pattern::Operator, 2, kAsWritten, uR"re(-[0-9.@]|.*[-+/|%&^~]=$|(![<>]|->>|<=>)$)re"},
     {Pattern::Name, 1, kAsWritten, uR"re([^\W\d][\w$#]*$)re"},
-    {Pattern::TableHint, 4, kAsWritten,
-     uR"re(with ?\( ?(nolock|rowlock|tablockx?|updlock|holdlock|xlock|readpast|noexpand|snapshot) ?\)$)re"},
+    {Pattern::TableHint, 10, kAsWritten,
+     uR"re(with ?\(( ?((no|row|pag|tab|upd|hold|x)lock|tablockx|read(past|(un)?committed)|serializable|nowait)re"
+     uR"re(|noexpand|forceseek|snapshot) ?,?)+\))re"},
+    {Pattern::ClauseStart, 3, kOneBlank, uR"re(output(?= (inserted\.|deleted\.|\$action))|offset \S+ rows?$)re"},
     {Pattern::WithOption, 3, kOneBlank, uR"re(with (grant|check) option$)re"},
-    {Pattern::CommonTable, 25, kOneBlank, uR"re(with (recursive )?\S+ (as( \(|$)|\( [^()]*(\) as \(|$)))re"},
+    {Pattern::CommonTable, 25, kOneBlank,
+     uR"re(with (xmlnamespaces \(|(recursive )?\S+ (as( \(|$)|\( [^()]*(\) as \(|$))))re"},
+    {Pattern::MergeBranch, 6, kOneBlank, uR"re(when( not)? matched( by (target|source))?(?= (then|and)(?!\S)))re"},
     {Pattern::DeclareTemporary, 4, kOneBlank, uR"re(declare(?= global temporary table))re"},
     {Pattern::MssqlOpener, 3, kOneBlank, uR"re((declare|returns)(?= @\S+ table)|create(?= type))re"},
     {Pattern::TeradataOpener, 3, kOneBlank,

@@ -10,9 +10,11 @@ namespace vorantis::fallback {
 enum class Pattern : uint8_t {
   Operator,            ///< -1  +=  ->>
   Name,                ///< what can be an alias
-  TableHint,           ///< WITH (NOLOCK)
+  TableHint,           ///< WITH (UPDLOCK, HOLDLOCK)
+  ClauseStart,         ///< OUTPUT inserted.a, OFFSET 10 ROWS
   WithOption,          ///< WITH GRANT OPTION
   CommonTable,         ///< WITH c (a, b) AS (
+  MergeBranch,         ///< WHEN NOT MATCHED BY SOURCE
   DeclareTemporary,    ///< DECLARE GLOBAL TEMPORARY TABLE
   MssqlOpener,         ///< DECLARE @t TABLE, CREATE TYPE
   TeradataOpener,      ///< COLLECT STATISTICS

@@ -148,7 +148,7 @@ void Layout::OracleBlockRules(const Token& token) {
   }
   SectionRules(token);
   ControlRules(token);
-  if (token.Has(And, Or) && !Before().Has(Create)) now_.OwnLine();
+  if (PartsConditions(token) && !Before().Has(Create)) now_.OwnLine();
 }
 
 /// And those of MySQL.

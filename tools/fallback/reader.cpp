@@ -92,7 +92,8 @@ class Reader {
   size_t WordLength() const {
     size_t end = 1;
     while (end < rest_.size() && !IsSpace(rest_[end]) && !OpensQuote(rest_[end], dialect_)) {
-      if (rest_.substr(end - 1).starts_with(u".#") && QuotedAtStart(rest_.substr(end), dialect_).Length) break;  // a date
+      if (rest_.substr(end - 1).starts_with(u".#") && QuotedAtStart(rest_.substr(end), dialect_).Length)
+        break;  // a date
       const size_t taken = kDelimiters(rest_[end]) ? DelimitersInWord(end) : 1;
       if (taken == 0) break;
       end += taken;

@@ -59,6 +59,8 @@ void ApplySpacingStyles(TokenTable& table) {
     if (MayBeOne(token, next)) next.StaysOnLine = true;
     if (token == Kind::Comma) SpaceComma(table, i);
     if (token.Has(SpacedOperator)) SpaceOperator(table, i);
+    if (token.Has(Phrase) && IsSignChar(token.Text[0]) && table[i - 1].EndsOperand())
+      token.SpacesBefore = 1;  // = VALUES
 
     const bool closes = token == Kind::Close || token.Text == u";" || (token.IsCode() && token.Text[0] == u',');
     if (closes || (table[i - 1] == Kind::Open && !token.IsComment())) token.SpacesBefore = 0;

@@ -23,7 +23,9 @@ void Layout::MarkClauseHead() {
 void Layout::ClauseRules(const Token& token) {
   const Block& block = table_.BlockOf(token);
   const bool isSetClause = token.Has(Set) && table_[block.StatementWord].Has(Update);
-  const bool isJoinClause = token.Has(JoinWord) || (token.Has(On) && token.In == Region::Join);
+  const bool joins =
+      token.In == Region::Join || (table_[block.StatementWord].Has(Merge) && table_.JoinConditionOnNewLine);
+  const bool isJoinClause = token.Has(JoinWord) || (token.Has(On) && joins);
   if (token.StatementKeyword) {
     MarkClauseHead();
     now_.OwnLine();
@@ -34,27 +36,26 @@ void Layout::ClauseRules(const Token& token) {
     now_.HangOut();
     now_.ClauseKeyword = true;
   }
-  if (token.Has(Between, StackedHeadWord, In)) MarkClauseHead();
+  if (token.Has(StackedHeadWord, In)) MarkClauseHead();
   if (token.Has(As) && table_[token.NextSolid].Has(With)) now_.BreaksAfter = 1;
 }
 
 /// CASE, ||, AND, OR
 void Layout::ExpressionRules(const Token& token) {
-  const bool endsRange = token.Has(And) && table_[lastKeyword_].Has(Between);
   if (token.Has(Case)) {
     now_.IndentAfter = 2;
     if (Before() != Kind::Open) now_.BreaksBefore = 1;
   } else if (token.Has(When, Then, Else) && token.InCompound) {
     now_.BreaksBefore = 1;
     now_.HangOut();
-  } else if (token.Has(End)) {
+  } else if (token.Has(End) && !MayBeTable(token)) {
     now_.BreaksBefore = 1;
     now_.OutdentBefore = 2;
   } else if (token.Has(Concatenation)) {
     now_.BreaksBefore = 1;
-  } else if (token.Has(And, Or)) {
-    if (table_.BreakBeforeAndOr && !endsRange) now_.BreaksBefore = 1;
-    if (table_.BreakAfterAndOr && !endsRange) now_.BreaksAfter = 1;
+  } else if (PartsConditions(token) && !Before().StatementKeyword) {  // WHEN MATCHED AND
+    if (table_.BreakBeforeAndOr) now_.BreaksBefore = 1;
+    if (table_.BreakAfterAndOr) now_.BreaksAfter = 1;
   } else {
     return;
   }

@@ -67,6 +67,7 @@ struct Token {
 
   bool StartsLine = false;   ///< in the source
   bool StaysOnLine = false;  ///< a line break before it would change what the text means
+  bool LeadsLine = false;    ///< and so would the lack of one
   bool StatementKeyword = false;
   bool StatementStart = false;  ///< its keyword, or the "(" or comment before that
   bool OuterEnd = false;        ///< no statement goes on behind it

@@ -29,17 +29,29 @@ struct Entry {
 /// Data types, functions and words that are common as names (rows, offset, output, name, path) keep their case.
 constexpr Entry kKeywords[] = {
     {Keyword,
-     "{add all alter and any apply as asc authorization backup begin between break bulk by cascade case cast check "
-     "close clustered collate column commit constraint continue create cross current current_date current_time "
-     "current_timestamp current_user cursor database dbcc deallocate declare default delete deny desc distinct do drop "
-     "each else elseif elsif end escape except exec execute exists exit fetch following for forall foreign from full "
-     "function go goto grant group having identity if immediate in index inner inout insert intersect into is iterate "
-     "join key lateral left like loop matched merge minus natural nonclustered not null nulls of off on only open "
-     "option or order out outer over percent pivot pragma preceding primary print prior proc procedure raise raiserror "
-     "recursive references repeat replace restore restrict return returning returns revoke right rollback savepoint "
-     "select set some table then throw ties to top tran transaction trigger truncate unbounded union unique unpivot "
-     "until update use using values view waitfor when where while with within}"},
+     "{add all alter and any as asc authorization backup begin between break bulk by cascade case cast check close "
+     "clustered collate column commit constraint continue create cross current current_date current_time "
+     "current_timestamp current_user cursor database dbcc deallocate declare default delete deny desc distinct drop "
+     "else end escape except exec execute exists exit fetch following for foreign from full function go goto grant "
+     "group having identity if in index inner insert intersect into is join key left like merge nonclustered not null"
+     " of off on open option or order outer over percent pivot preceding primary print proc procedure raiserror "
+     "references replace restore restrict return returns revoke right rollback select set some table then throw ties "
+     "to top tran transaction trigger truncate unbounded union unique unpivot until update use using values view "
+     "waitfor when where while with within}"},
+    {Keyword,  // in SQL Server these are names, unless they stand in a phrase
+     "{apply do each elseif elsif forall immediate inout iterate lateral loop matched minus natural nulls only out "
+     "pragma prior raise recursive repeat returning savepoint}",
+     ~kMssql},
     {Keyword, "{collect del ins locking macro multiset qualify sel upd volatile}", kTeradata},
+    {Keyword, "{call div ignore interval leave regexp xor}", kMysql},
+    {Reserved,
+     "{add all alter and as asc between by call cascade case check collate column constraint continue create cross "
+     "current_date current_time current_timestamp current_user cursor declare default delete desc distinct div drop "
+     "each else elseif except exists exit fetch for foreign from grant group having if ignore in index inner inout "
+     "insert intersect interval into is iterate join key lateral leave left like limit loop natural not null on option "
+     "or order out outer over primary procedure recursive references regexp repeat replace restrict return revoke "
+     "right select set straight_join table then trigger union unique update using values when where while with xor}",
+     kMysql},
 };
 
 constexpr std::string_view kJoins =
@@ -71,12 +83,16 @@ constexpr Entry kPhrases[] = {
      "{table view procedure proc function trigger index type schema database sequence synonym user role column "
      "constraint policy} if exists"},
     // For their case only.
-    {Phrase, "partition by; {rows range} unbounded; {current each} row; rows only"},
+    {Phrase, "partition by; {current each} row; {row rows} only"},
+    {Phrase, "unbounded {preceding following}; {rows range} unbounded preceding"},
+    {Phrase, "start transaction", kMysql},
     {Phrase, "primary index; with data", kTeradata},
 };
 
 constexpr Entry kStatementWords[] = {
-    {StatementWord, "{select insert update delete union intersect except minus alter drop grant revoke deny merge}"},
+    {StatementWord, "{select insert update delete union intersect except alter drop grant revoke}"},
+    {StatementWord, "deny; merge", ~kMysql},
+    {StatementWord, "minus", ~kMysql & ~kMssql},
     {StatementWord, "{union intersect except} all; {insert replace} into; bulk insert; delete from"},
     {StatementWord, kViews},
     {StatementWord, kRights},
@@ -84,13 +100,15 @@ constexpr Entry kStatementWords[] = {
     {StatementWord, "insert ignore into", kMysql},
     {StatementWord, "exec; execute", kMssql},
     {StatementWord, "{sel ins upd del}; ins into", kTeradata},
-    {OpenerHead, "{with declare create returns locking collect on}"},
+    {OpenerHead, "{with declare create returns locking collect on when}"},
     {SetOperator, "{union intersect except minus}; {union intersect except} all"},
     {Select, "select"},
     {Select, "sel", kTeradata},
     {Insert, "insert"},
     {Update, "update"},
     {Update, "upd", kTeradata},
+    {Merge, "merge; merge into", ~kMysql},
+    {ObjectVerb, "{create alter drop}"},
     {Set, "set"},
     {Exec, "exec; execute"},
     {With, "with"},
@@ -111,7 +129,9 @@ constexpr Entry kStatementWords[] = {
 constexpr Entry kClauseWords[] = {
     {ClauseWord,
      "{from where having into values using add window option}; {group order} by; fetch {first next}; "
-     "for {json xml update}; when matched; when not matched"},
+     "for {json xml update}"},
+    {ClauseHead, "offset"},
+    {ClauseHead, "output", kMssql},
     {ClauseWord, kJoins},
     {ClauseWord, kApplies, kMssql},
     {ClauseWord, "connect by; start with; order siblings by; returning", kOracle},
@@ -192,9 +212,9 @@ constexpr Entry kProceduralWords[] = {
     {MssqlLineWord, "break; continue"},
     {MssqlPairWord, "{fetch open close deallocate goto use}"},  // only words that always have a name behind them
     {MssqlPairWord, kFetchFrom},
-    {MssqlListWord, "{declare set throw backup restore}"},
+    {MssqlListWord, "{declare set backup restore}"},
     {MssqlListWord, "end conversation", kMssql},
-    {MssqlBreakWord, "{create print raiserror truncate waitfor dbcc commit rollback save return returns}"},
+    {MssqlBreakWord, "{create print raiserror throw truncate waitfor dbcc commit rollback save return returns}"},
     {MssqlBreakWord, kBeginsNoBlock},
 
     {BatchEnd, "go", kMssql},

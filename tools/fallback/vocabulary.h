@@ -12,6 +12,7 @@ namespace vorantis::fallback {
 /// A word may have several. Their spellings stand in vocabulary.cpp.
 enum Role : uint8_t {
   Keyword,      ///< is written in upper case
+  Reserved,     ///< MySQL: is no name, wherever it stands
   Phrase,       ///< words that become one token: ORDER BY
   PhraseStart,  ///< the beginning of one
 
@@ -21,6 +22,8 @@ enum Role : uint8_t {
   SetOperator,    ///< UNION: a statement of one word, alone on its line
   Select,
   Update,
+  Merge,
+  ObjectVerb,  ///< the kind of an object follows: DROP
   Set,
   Exec,
   With,
@@ -30,6 +33,7 @@ enum Role : uint8_t {
 
   // Clauses
   ClauseWord,        ///< stands in the keyword column: FROM, GROUP BY
+  ClauseHead,        ///< is one if the right words follow: OFFSET 10 ROWS
   JoinWord,          ///< LEFT JOIN
   PaddedClauseWord,  ///< a statement word whose content starts where that of the clauses does: UPDATE
   StrictListWord,    ///< its list breaks even between integers: ORDER BY 1,2
