@@ -53,6 +53,11 @@ TLz_AnalyticFunction* MakeWithinGroup(Parser& p, TSourceToken* within, TSourceTo
   return over;
 }
 
+TLzCustomExpression* MakeMemberOfCall(Parser& p, TLz_Node* call, TSourceToken* dot, TSourceToken* member) {
+  member->Links().SeparatorToken = dot;
+  return p.MakeExpression(Expr_FuncCall, member, call);
+}
+
 TLzCustomExpression* MakeMethodCall(Parser& p, TLz_Node* object, TSourceToken* dot, TSourceToken* name,
                                     TSourceToken* open, TLz_List* arguments, TSourceToken* close) {
   TLz_FuncCall* call = MakeCall(p, p.MakeAttr(KeepCase(name)), open, arguments, close);

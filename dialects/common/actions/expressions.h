@@ -18,6 +18,8 @@ TLz_AnalyticFunction* MakeOver(Parser& p, TSourceToken* over, TSourceToken* open
 /// WITHIN GROUP (ORDER BY a) before an OVER.
 TLz_AnalyticFunction* MakeWithinGroup(Parser& p, TSourceToken* within, TSourceToken* group, TSourceToken* open,
                                       TLz_DummyNode* orderBy, TSourceToken* close, TLz_AnalyticFunction* over);
+/// f(x).member
+TLzCustomExpression* MakeMemberOfCall(Parser& p, TLz_Node* call, TSourceToken* dot, TSourceToken* member);
 /// object.method(..); a further call joins the chain that the object ends with.
 TLzCustomExpression* MakeMethodCall(Parser& p, TLz_Node* object, TSourceToken* dot, TSourceToken* name,
                                     TSourceToken* open, TLz_List* arguments, TSourceToken* close);

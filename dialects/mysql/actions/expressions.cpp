@@ -32,11 +32,6 @@ TLzCustomExpression* MakeInterval(Parser& p, TSourceToken* interval, TLz_Node* v
 
 // --- Calls -----------------------------------------------------------------------------------------------------------
 
-TLzCustomExpression* MakeMemberOfCall(Parser& p, TLz_Node* call, TSourceToken* dot, TSourceToken* member) {
-  TLzItem(member).SetSeparatorToken(dot);
-  return p.MakeExpression(Expr_FuncCall, member, call);
-}
-
 TLz_FuncCall* MakeSpecial(Parser& p, TLzFuncKind kind, std::initializer_list<TLzItem> arguments, TSourceToken* side) {
   TLz_List* list = nullptr;
   TSourceToken* comma = nullptr;

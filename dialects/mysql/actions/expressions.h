@@ -23,8 +23,6 @@ TLzCustomExpression* MakeInterval(Parser& p, TSourceToken* interval, TLz_Node* v
 
 // --- Calls -----------------------------------------------------------------------------------------------------------
 
-/// f(x).member
-TLzCustomExpression* MakeMemberOfCall(Parser& p, TLz_Node* call, TSourceToken* dot, TSourceToken* member);
 /// The call that the rule is: its keyword, "(", the arguments with their commas, ")". `side`: LEADING of TRIM.
 TLz_FuncCall* MakeSpecial(Parser& p, TLzFuncKind kind, std::initializer_list<TLzItem> arguments,
                           TSourceToken* side = nullptr);

@@ -55,11 +55,6 @@ TLz_DummyNode* MakeTypeItem(Parser& p, TSourceToken* only, TLz_Node* name) {
   return item;
 }
 
-TLzCustomExpression* MakeMemberOfCall(Parser& p, TLz_Node* call, TSourceToken* dot, TSourceToken* name) {
-  name->Links().SeparatorToken = dot;
-  return p.MakeExpression(Expr_FuncCall, name, call);
-}
-
 TLz_Node* AddMember(Parser& p, TLz_Node* expression, TSourceToken* dot, TSourceToken* name) {
   auto* access = As<TLzObjectAccess>(As<TLzCustomExpression>(expression)->LeftOperand);
   p.Append(access->Methods, p.MakeAttr(name), dot);

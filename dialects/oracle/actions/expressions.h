@@ -34,8 +34,6 @@ TLzCustomExpression* MakeMultiset(TLzCustomParser& p, TLzOpType type, TLz_Node* 
 /// The types behind IS OF: (ONLY t, u)
 TLzCustomExpression* MakeTypeList(TLzCustomParser& p, TSourceToken* open, TLz_List* types, TSourceToken* close);
 TLz_DummyNode* MakeTypeItem(TLzCustomParser& p, TSourceToken* only, TLz_Node* name);
-/// f(x).attribute
-TLzCustomExpression* MakeMemberOfCall(TLzCustomParser& p, TLz_Node* call, TSourceToken* dot, TSourceToken* name);
 /// f(x).method().attribute
 TLz_Node* AddMember(TLzCustomParser& p, TLz_Node* access, TSourceToken* dot, TSourceToken* name);
 
