@@ -74,7 +74,7 @@ TEST(MysqlScript, WithoutADelimiterTheBlocksOfARoutineAreCounted) {
            u"create procedure p() begin drop table if exists t; if (a) then do 1; end if; select t.end from t; end;",
            u"create procedure p() l: loop repeat do 1; until a end repeat; case a when 1 then do 2; end case; end loop "
            u"l;",
-           u"create definer = u@h event e on schedule every 1 day do begin do 1; do 2; end;",
+           u"create definer = view@h event e on schedule every 1 day do begin do 1; do 2; end;",
            u"begin not atomic while a do do 1; end while; end;",
            u"begin;",
        }) {
@@ -90,12 +90,17 @@ TEST(MysqlScript, WhatIsNotReadGivesOneLocatedErrorAndKeepsItsWords) {
       {u"create definer = u@h function f() returns int return 1", "1,22 function"},
       {u"delimiter $$\ncreate procedure p() select 1; drop table t$$", "2,32 drop"},
       {u"create table t as select count(*) from u limit, 1", "1,47 ,"},
-      {u"(select a from t order by a) order by b order by c", "1,41 order"},
   };
   for (const auto& [sql, expected] : cases) {
     EXPECT_EQ(MysqlScript(sql).errors(), expected) << ToUtf8(sql);
     ExpectNothingLost(sql, DbVMysql);
   }
+}
+
+TEST(MysqlScript, ASecondOrderIsAnErrorOfTheRoutineThatHoldsIt) {
+  MysqlScript script(u"create procedure p() begin if a then (select a from t order by a) order by b; end if; end");
+  EXPECT_NE(script.errors().find("Multiple ORDER BY"), std::string::npos);
+  EXPECT_EQ(script.get().GetErrorCount(), 1);
 }
 
 }  // namespace

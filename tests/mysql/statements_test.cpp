@@ -42,6 +42,7 @@ TEST(MysqlStatements, TextComesBackAsItIsWritten) {
            u"select a - -1, d + interval (select max(n) from u) day from t",
            u"create table t (a timestamp default null, b timestamp default current_timestamp on update "
            u"current_timestamp)",
+           u"create table t (select a from u)",
            u"grant select on d.* /* all */ to 'u'@'h'",
            u"replace into t select count(*) from u",
            u"set @a = (select count(*) from t), @@session.b=2",
@@ -64,6 +65,14 @@ TEST(MysqlStatements, ColumnsAreBoundToTheirTables) {
       {u"delete from t where a order by b limit 1", "t: a, b"},
   };
   for (const auto& [sql, columns] : cases) EXPECT_EQ(Columns(MysqlScript(sql).get()), columns) << ToUtf8(sql);
+}
+
+/// To the server DIV binds as * does, whatever the tree of a parse says.
+TEST(MysqlStatements, AnOperandFromElsewhereStaysTogether) {
+  MysqlScript other(u"select 1 from t where c * d"), script(u"select 1 from t where a div b");
+  TLzCustomExpression& quotient = *script.get().WhereClause;
+  quotient.RightOperand = other.get().WhereClause;
+  EXPECT_EQ(OneLine(quotient), "a div (c * d)");
 }
 
 TEST(MysqlStatements, ARoutineHasItsHeadAndItsBody) {

@@ -2,7 +2,7 @@
 %require "3.8"
 %define lr.type lalr
 %define lr.default-reduction consistent
-%expect 249
+%expect 248
 %start script
 
 %token <Token> T_DECIMAL 261
@@ -333,12 +333,13 @@
   handler_action bare_name_operand comparison_op operator_char quantifier extract_unit
   group_concat_distinct_opt interval_unit timestamp_unit boolean_literal ident parameter_name type_ident alias_word
   dotted_alias nonreserved_keyword type_keyword function_keyword alias_only_keyword index_kind_opt drop_behaviour_opt
+  second_part
 %nterm <List> select_option_list group_item_list sort_list table_reference_list index_hint_list values_row_list
   assignment_list delete_table_list table_element_list column_constraint_list table_option_list_opt table_option_list
   object_name_list key_columns column_name_list_opt alter_specification_list characteristics_opt characteristic_list
   parameters parameter_list block_statement_list condition_value_list elseif_list_opt elseif_list case_stmt_when_list
   case_when_list timestamp_attribute_list row_values row_values_head in_value_list expr_list select_target_list
-  name_parts name_list index_column_list
+  name_list index_column_list
 %nterm <ClauseNode> into_clause from_clause where_clause_opt group_having_opt group_by_clause having_clause
   order_by_clause order_by_opt index_hint_scope_opt temporary_opt if_not_exists_opt create_table_query_opt
   index_type_opt column_position_opt constraint_name_opt definer_opt characteristic sql_security_opt sql_security

@@ -7,18 +7,17 @@ object_name:
   ;
 
 qualified_name:
-    ident '.' name_parts    { $$ = MakeName(p, $1, {$2}, $3); }
-  | KW_FULL '.' name_parts  { $$ = MakeName(p, AsName($1), {$2}, $3); }
-  | KW_LEFT '.' name_parts  { $$ = MakeName(p, AsName($1), {$2}, $3); }
+    ident '.' second_part     { $$ = MakeName(p, $1, {$2, $3}); }
+  | KW_FULL '.' second_part   { $$ = MakeName(p, AsName($1), {$2, $3}); }
+  | KW_LEFT '.' second_part   { $$ = MakeName(p, AsName($1), {$2, $3}); }
+  | qualified_name '.' ident  { $1->AddNodeTokens($2, $3); $$ = Extend($1); }
+  | qualified_name '.' '*'    { $1->AddNodeTokens($2, $3); $$ = Extend($1); }
   ;
 
-/* With their dots. */
-name_parts:
-    ident                 { $$ = p.MakeList($1); }
-  | KW_FULL               { $$ = p.MakeList(AsName($1)); }
-  | KW_LEFT               { $$ = p.MakeList(AsName($1)); }
-  | name_parts '.' ident  { $$ = p.Append(p.Append($1, $2), $3); }
-  | name_parts '.' '*'    { $$ = p.Append(p.Append($1, $2), $3); }
+second_part:
+    ident
+  | KW_FULL  { $$ = AsName($1); }
+  | KW_LEFT  { $$ = AsName($1); }
   ;
 
 object_name_list:

@@ -1,7 +1,9 @@
 /* CREATE TABLE: columns, constraints and options. */
 
 create_table_statement:
-    KW_CREATE temporary_opt KW_TABLE if_not_exists_opt object_name table_option_list_opt create_table_query_opt
+    KW_CREATE temporary_opt KW_TABLE if_not_exists_opt object_name create_table_query_opt
+      { $$ = AddDefinition(MakeTable(p, $1, $2, $3, $5), $4, nullptr, nullptr, $6); }
+  | KW_CREATE temporary_opt KW_TABLE if_not_exists_opt object_name table_option_list create_table_query_opt
       { $$ = AddDefinition(MakeTable(p, $1, $2, $3, $5), $4, nullptr, $6, $7); }
   | KW_CREATE temporary_opt KW_TABLE if_not_exists_opt object_name '(' table_element_list ')' table_option_list_opt
     create_table_query_opt

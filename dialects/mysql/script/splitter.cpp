@@ -26,6 +26,7 @@ bool IsRoutine(const TSourceToken& first) {
   if (!IsOneOf(&first, TC_CREATE, TC_ALTER)) return false;
   const TSourceToken* word = After(&first);
   for (int i = 0; i < kLongestHead && word && !word->IsTerminator(); ++i, word = After(word)) {
+    if (IsOneOf(Before(word), '=', '@')) continue;  // the definer may have any name
     if (IsOneOf(word, TC_TABLE, TC_VIEW, TC_INDEX, TC_DATABASE)) return false;
     if (IsOneOf(word, TC_PROCEDURE, TC_FUNCTION, TC_MYSQL_TRIGGER)) return first.TokenCode == TC_CREATE;
     if (IsWord(word, u"event")) return true;
