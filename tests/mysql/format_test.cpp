@@ -80,7 +80,8 @@ TEST_F(MysqlFormat, NamesKeepTheirCase) {
   ExpectFormattedWith(u"set @a = (select 1 from language); truncate table data; lock tables database write",
                       {"language", "data", "database"});
   // No tree says which words of a failed statement are names.
-  ExpectFormattedWith(u"select a from window join function end on a over ()", {"SELECT", "window", "function", "end"});
+  ExpectFormattedWith(u"select a from window, option join function end on a over ()",
+                      {"option", "SELECT", "window", "function", "end"});
 
   GlobalFmtOpt.IdentifierCase = kUpper;
   ExpectFormattedWith(u"select `a` from `d`.`t` as `x`", {"`a`", "`d`.`t` AS `x`"});

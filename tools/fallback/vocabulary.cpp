@@ -48,7 +48,7 @@ constexpr Entry kKeywords[] = {
      "{add all alter and as asc between by call cascade case check collate column constraint continue create cross "
      "current_date current_time current_timestamp current_user cursor declare default delete desc distinct div drop "
      "each else elseif except exists exit fetch for foreign from grant group having if ignore in index inner inout "
-     "insert intersect interval into is iterate join key lateral leave left like limit loop natural not null on option "
+     "insert intersect interval into is iterate join key leave left like limit loop natural not null on "
      "or order out outer over primary procedure recursive references regexp repeat replace restrict return revoke "
      "right select set straight_join table then trigger union unique update using values when where while with xor}",
      kMysql},
