@@ -126,8 +126,9 @@ void Composer::leave(TLz_Node&) {
 }
 
 int Composer::widthOf(TLz_Node* node) {
-  if (!node || mode_ == kPlain || mode_ == kMeasure) return -1;
-  Composer measure(kMeasure, breaks_);
+  if (!node || mode_ == kPlain || measures_) return -1;
+  Composer measure(mode_, breaks_);
+  measure.measures_ = true;
   measure.compose(*node);
   return measure.broken_ ? -1 : measure.column_;
 }
@@ -151,7 +152,7 @@ int Composer::shiftOf(const TLz_Node& node) const {
 // --- Gaps ------------------------------------------------------------------------------------------------------------
 
 void Composer::onLine(int indent, int breaks) {
-  if (mode_ == kMeasure && started_) broken_ = true;
+  if (measures_ && started_) broken_ = true;
   next_ = {std::max(next_.breaks, breaks), std::max(0, lineStart() + indent), kAuto};
 }
 
@@ -166,14 +167,18 @@ int Composer::autoBlanks(const TSourceToken* token, std::u16string_view text) co
 /// Writes a text with its gap, or keeps the gap on the token.
 void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, int blanks) {
   blanks = std::min(blanks, kWidestGap);
-  if (mode_ == kLayout) {
+  if (mode_ == kLayout && !measures_) {
     token->LineBreaksBefore = static_cast<int16_t>(breaks);
     token->LineBreaksAfter = 0;
     token->SpacesBefore = blanks;
     token->SpacesAfter = 0;
-  } else if (mode_ != kMeasure) {
+  } else if (writesText()) {
     for (int i = 0; i < breaks; ++i) out_ += LineBreak;
-    out_.append(blanks, u' ');
+    if (breaks && usesTabs()) {
+      AppendIndent(out_, blanks);
+    } else {
+      out_.append(blanks, u' ');
+    }
   }
   column_ = startColumn_ = breaks ? blanks : column_ + blanks;
   for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
@@ -187,7 +192,7 @@ void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, 
     column_ += static_cast<int>(text.size());
   } else {
     column_ = LastLineLength(text);
-    broken_ = broken_ || mode_ == kMeasure;
+    broken_ = broken_ || measures_;
   }
   last_ = token;
   started_ = true;
@@ -211,6 +216,9 @@ void Composer::put(TSourceToken* token, std::u16string_view text) {
 void Composer::replaceLast(std::u16string_view text) {
   out_.replace(lastAt_, out_.npos, text);
   column_ = LastLineLength(out_);
+  if (!usesTabs()) return;
+  const auto line = std::u16string_view(out_).substr(out_.size() - column_);
+  column_ += static_cast<int>(std::min(line.find_first_not_of(u'\t'), line.size())) * (GlobalFmtOpt.TabSize - 1);
 }
 
 // --- Tokens and their comments ---------------------------------------------------------------------------------------
@@ -218,11 +226,11 @@ void Composer::replaceLast(std::u16string_view text) {
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
   if (!token) {
-    if (mode_ == kPlain || mode_ == kPretty) put(nullptr, word);
+    if (writesText()) put(nullptr, word);
     return;
   }
-  if (mode_ == kPlain) return put(token, token->GetText());
-  if (token->OwnerList && mode_ != kMeasure) {
+  if (mode_ == kPlain && !keepsComments_) return put(token, token->GetText());
+  if (token->OwnerList && !measures_) {
     if (mode_ == kLayout) unnamedBefore(*token);
     commentsBefore(*token);
     put(token, mode_ == kPretty ? std::u16string_view(CasedText(*token)) : token->GetText());

@@ -15,7 +15,6 @@ class Composer final : public Parts {
     kPlain,   ///< the tokens alone
     kPretty,  ///< with comments and the case options, laid out
     kLayout,  ///< nothing is written: the tokens keep their gaps
-    kMeasure  ///< of a node on one line
   };
   explicit Composer(Mode mode, TextBreaks breaks = TextBreaks::Current()) : mode_(mode), breaks_(breaks) {}
   void compose(TLz_Node& node) { node_(node); }
@@ -49,6 +48,7 @@ class Composer final : public Parts {
   void openScope() override;
   void closeScope() override;
   void shiftScope(int n) override;
+  void keepComments(bool keeps) override { keepsComments_ = keeps; }
   bool enter(TLz_Node& node) override;
   void leave(TLz_Node& node) override;
 
@@ -78,6 +78,7 @@ class Composer final : public Parts {
   };
 
   int lineStart() const;
+  bool usesTabs() const { return mode_ == kPretty && GlobalFmtOpt.UseTabs; }
   int lineAfterComment(std::u16string_view text) const;
   void noteWordEnd(const TSourceToken& token);
   int autoBlanks(const TSourceToken* token, std::u16string_view text) const;
@@ -91,8 +92,10 @@ class Composer final : public Parts {
 
   const Mode mode_;
   const TextBreaks breaks_;
-  bool started_ = false;  // something has been placed
-  bool broken_ = false;   // a measured node takes several lines
+  bool measures_ = false;       // a node on one line: no comment counts, and no token changes
+  bool keepsComments_ = false;  // of plain text
+  bool started_ = false;        // something has been placed
+  bool broken_ = false;         // a measured node takes several lines
   bool hasWrapped_ = false;
   int column_ = 0;
   int wordEnd_ = 0;      // the column behind the token that the last comment follows

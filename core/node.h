@@ -21,6 +21,13 @@ class TLzStatementNode;
 /// Of a class that no analysis tells from others by its number.
 inline constexpr uint16_t kNoNodeType = 0;
 
+/// What an element of the XML holds.
+enum XmlContent : uint8_t {
+  xcParts,  ///< every token and node
+  xcItems,  ///< nodes and the items of lists: the names of the elements say what keywords and punctuation would
+  xcText,   ///< the plain text of its node
+};
+
 /// Base of every parse-tree node, expression and statement. A class names its parts once, in `parts`; text, printed
 /// text, walk, first and last token, layout and XML all come from there.
 class TLz_Node : public TLzComponent {
@@ -34,8 +41,11 @@ class TLz_Node : public TLzComponent {
   virtual void parts(Parts& p);
   /// The part that comes first, when it can be a long chain of its own kind: a + b + c leans left.
   virtual TLz_Node* leftPart() const { return nullptr; }
-  /// The node's element in XML, with its attributes; the class name unless a class says otherwise.
-  virtual std::u16string XmlTag() const { return ClassName(); }
+  /// The node's element in XML, with its attributes. Without one it has the name of its class and its depth.
+  virtual std::u16string XmlTag() const { return {}; }
+  virtual XmlContent XmlHolds() const { return xcParts; }
+  /// The element around the left part, if any.
+  virtual std::u16string_view XmlLeftTag() const { return {}; }
 
   /// The override text, else the text composed from the parts.
   virtual std::u16string AsText();

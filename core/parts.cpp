@@ -64,7 +64,7 @@ Parts& Parts::list(TLz_List* list, ListStyle style) {
         separator(between ? between : list->DefaultSeparator, u",", style, written - 2);
       }
       if (item.token()) {
-        kw(item.token());
+        onItem(*item.token());
       } else {
         child(item.node());
       }
@@ -80,7 +80,9 @@ Parts& Parts::separator(TSourceToken* token, std::u16string_view word, ListStyle
   if (style.wrapped == lsAsSource) return isPretty() ? kw(token, word) : glue().kw(token, word).glue();
   if (style.wrapped == lsWrapped || style.comma > cbBeforeWithSpace) {
     glue().kw(token, word).glue();
-    return style.width && column() > style.width ? line() : *this;
+    const bool isFull =
+        (style.width && column() > style.width) || (style.perLine && (itemBefore + 1) % style.perLine == 0);
+    return isFull ? line() : *this;
   }
   // a, -- what a is
   const bool stays = token && isPretty() && &EndOfLine(*token) != token;

@@ -12,6 +12,7 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <type_traits>
 #include <vector>
 
 #include "core/lzfmtopt.h"
@@ -26,14 +27,25 @@ struct ListStyle {
   bool counts = false;           ///< the option ItemsPerLine holds
   bool inColumn = false;         ///< a comma at the start of a line stands in the column of the items and moves its own
   uint8_t width = 0;             ///< of wrapped items: a line ends after the comma that comes past this column
+  uint8_t perLine = 0;           ///< of wrapped items: a line ends after every that many
 
   /// Commas as they stand in the source, `a,b` where there is none.
   static ListStyle Inline() { return {}; }
   /// One item a line, whatever the options say.
   static ListStyle Stacked() { return {lsStacked, cbAfter}; }
+  /// `a,b`
+  static ListStyle Wrapped() { return {lsWrapped}; }
+  /// `a,b,c,d,` and the next four on a new line: values in printed text.
+  static ListStyle InFours() { return {.wrapped = lsWrapped, .perLine = 4}; }
   /// By the options for lists without options of their own.
   static ListStyle Generic();
+
+  /// The columns by which a leading comma moves every item but the first.
+  int commaWidth() const { return inColumn && !wrapped && comma <= cbBeforeWithSpace ? comma : 0; }
 };
+
+/// Printers indent some parts by this much, whatever IndentSize says.
+inline constexpr int kPrintedIndent = 2;
 
 /// Where text breaks at commas and at AND and OR, with the values of CommaLineBreak and AndOrLineBreak.
 struct TextBreaks {
@@ -75,11 +87,12 @@ class Parts {
   }
   /// Items with the separators between them; the only code that knows commas.
   Parts& list(TLz_List* items, ListStyle style = {});
-  /// The same for a list of model objects: anything with Count() and Items(i), each a node.
+  /// The same for a list of model objects: a node with Count() and Items(i), each a node.
   template <class List>
   Parts& items(List* list, ListStyle style = {}) {
     if (!list || standsIn(*list) || !list->Count()) return *this;
-    return hang([&] {
+    openList(*list);
+    hang([&] {
       int written = 0;
       for (int i = 0; i < list->Count(); ++i) {
         TLz_Node* item = list->Items(i);
@@ -88,6 +101,8 @@ class Parts {
         child(item);
       }
     });
+    closeList(*list);
+    return *this;
   }
   /// One separator between two items of a list.
   Parts& separator(TSourceToken* token, std::u16string_view word, ListStyle style, int itemBefore);
@@ -97,6 +112,9 @@ class Parts {
     onLine(indent, breaks);
     return *this;
   }
+  /// A line break that only printed text has, and one that all but printed text have.
+  Parts& printedLine(int indent = 0) { return isPrinted() ? line(indent) : *this; }
+  Parts& lineUnlessPrinted(int indent = 0) { return isPrinted() ? *this : line(indent); }
   /// The same for a word that closes a body: comments before it stand with the body, `inner` columns further right.
   Parts& closingLine(int inner) {
     onLine(0, 1);
@@ -172,14 +190,25 @@ class Parts {
     return *this;
   }
 
-  /// An element in XML, else just the parts.
+  /// Plain text has the comments of the tokens within, too.
   template <class F>
-  Parts& tag(std::u16string_view element, F parts) {
-    openTag(element);
+  Parts& withComments(F parts) {
+    keepComments(true);
     parts();
-    closeTag(element);
+    keepComments(false);
     return *this;
   }
+
+  /// An element in XML, else just the parts.
+  template <class F>
+  Parts& tag(std::u16string_view element, F parts, XmlContent holds = xcParts) {
+    if (!element.empty()) openTag(element, holds);
+    parts();
+    if (!element.empty()) closeTag();
+    return *this;
+  }
+  /// A node of which XML has only the text, in an element of this name.
+  virtual Parts& textTag(std::u16string_view /*element*/, TLz_Node* node) { return child(node); }
   /// Text that a caller has set.
   Parts& literal(std::u16string_view text) {
     onLiteral(text);
@@ -190,7 +219,14 @@ class Parts {
 
   virtual bool writesText() const { return false; }  ///< plain or printed text
   virtual bool isPretty() const { return false; }    ///< printed text or layout: the options hold
+  virtual bool writesXml() const { return false; }
   bool isPrinted() const { return isPretty() && writesText(); }
+  bool isLaidOut() const { return isPretty() && !writesText(); }
+  /// An indent, a width or a style in which printed text differs from all other phases.
+  template <class T>
+  T ifPrinted(T printed, std::type_identity_t<T> otherwise) const {
+    return isPrinted() ? printed : otherwise;
+  }
   /// A caller has set the node to blanks, and this is text: what belongs to the node, its comma for one, goes with it.
   bool omits(const TLz_Node* node) const;
   virtual TextBreaks breaks() const { return {}; }
@@ -213,6 +249,7 @@ class Parts {
  protected:
   virtual void onToken(TSourceToken* token, std::u16string_view word) = 0;
   virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }
+  virtual void onItem(TSourceToken& token) { onToken(&token, {}); }
   virtual void onLiteral(std::u16string_view) {}
   virtual void onLine(int, int) {}
   virtual void onClosing(int) {}
@@ -221,8 +258,11 @@ class Parts {
   virtual void openScope() {}
   virtual void closeScope() {}
   virtual void shiftScope(int) {}
-  virtual void openTag(std::u16string_view) {}
-  virtual void closeTag(std::u16string_view) {}
+  virtual void keepComments(bool) {}
+  virtual void openTag(std::u16string_view, XmlContent) {}
+  virtual void closeTag() {}
+  virtual void openList(const TLz_Node&) {}
+  virtual void closeList(const TLz_Node&) {}
   /// False when the phase has dealt with the node itself.
   virtual bool enter(TLz_Node& node) = 0;
   virtual void leave(TLz_Node& node) = 0;

@@ -4,6 +4,16 @@
 
 namespace vorantis {
 
+std::u16string PrintedText(const std::function<void(Parts& p)>& parts) {
+  Composer composer(Composer::kPretty);
+  composer.hang([&] { parts(composer); });
+  return std::move(composer.text());
+}
+
+std::u16string PrintedText(const std::u16string& text, TLz_Node* clause) {
+  return text.empty() ? PrintedText([&](Parts& p) { p.child(clause); }) : text;
+}
+
 std::u16string TCustomPP::PrettyText() { return u"Abstract class of Pretty printer can not return pretty text"; }
 
 std::u16string TCustomPP::Print(TLz_Node& node) const {

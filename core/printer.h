@@ -1,9 +1,16 @@
 // Printers: formatted text of a single node, without a script around it.
 #pragma once
 
+#include <functional>
+
 #include "core/parts.h"
 
 namespace vorantis {
+
+/// The printed text of some parts.
+std::u16string PrintedText(const std::function<void(Parts& p)>& parts);
+/// A text that a caller has set, else the printed text of the clause, which may be missing.
+std::u16string PrintedText(const std::u16string& text, TLz_Node* clause);
 
 /// Writes its owner with everything below it, as the options say.
 class TCustomPP : public TLzComponent {

@@ -3,44 +3,84 @@
 #include "core/text.h"
 
 namespace vorantis {
+namespace {
+
+bool WrapsLeftPart(const TLz_Node& node) { return !node.XmlLeftTag().empty() && node.leftPart(); }
+
+}  // namespace
 
 void XmlParts::startLine() {
   if (!out_.empty()) out_ += LineBreak;
 }
 
 void XmlParts::onToken(TSourceToken* token, std::u16string_view) {
-  if (!token) return;
+  if (token && open_.back().holds == xcParts) onItem(*token);
+}
+
+void XmlParts::onItem(TSourceToken& token) {
   startLine();
-  out_ += token->AsXml();
+  out_ += token.AsXml();
 }
 
 void XmlParts::onLiteral(std::u16string_view text) {
-  startLine();
+  if (open_.back().holds != xcText) startLine();
   out_ += EscapeXml(text);
 }
 
-void XmlParts::openTag(std::u16string_view element) {
-  startLine();
-  ((out_ += u'<') += element) += u'>';
+Parts& XmlParts::textTag(std::u16string_view element, TLz_Node* node) {
+  const auto text = [&] { literal(node->AsText()); };
+  return node ? tag(element, text, xcText) : *this;
 }
 
-void XmlParts::closeTag(std::u16string_view element) {
+void XmlParts::openTag(std::u16string_view element, XmlContent holds) {
   startLine();
-  ((out_ += u"</") += element.substr(0, element.find(u' '))) += u'>';
+  ((out_ += u'<') += element) += u'>';
+  open_.push_back({std::u16string(element.substr(0, element.find(u' '))), holds});
+}
+
+void XmlParts::closeTag() {
+  if (open_.back().holds != xcText) startLine();
+  ((out_ += u"</") += open_.back().name) += u'>';
+  open_.pop_back();
+}
+
+void XmlParts::openElementOf(const TLz_Node& node) {
+  std::u16string element = node.XmlTag();
+  if (element.empty()) element = node.ClassName() + u" depth=\"" + FromUtf8(std::to_string(depth_)) + u'"';
+  openTag(element, node.XmlHolds());
+}
+
+/// A list that was entered as a node has its element already.
+void XmlParts::openList(const TLz_Node& list) {
+  if (open_.back().node != &list) openElementOf(list);
+}
+
+void XmlParts::closeList(const TLz_Node& list) {
+  if (open_.back().node != &list) closeTag();
 }
 
 bool XmlParts::enter(TLz_Node& node) {
-  open_.push_back(node.XmlTag());
-  openTag(open_.back());
-  if (node.OverrideText().empty()) return true;
-  literal(node.OverrideText());
-  leave(node);
-  return false;
+  ++depth_;
+  openElementOf(node);
+  open_.back().node = &node;
+  if (!node.OverrideText().empty()) open_.back().holds = xcText;
+  if (open_.back().holds == xcText) {
+    literal(node.OverrideText().empty() ? node.AsText() : node.OverrideText());
+    leave(node);
+    return false;
+  }
+  if (WrapsLeftPart(node)) openTag(node.XmlLeftTag(), xcItems);
+  return true;
+}
+
+void XmlParts::run(TLz_Node& node) {
+  if (WrapsLeftPart(node)) closeTag();
+  node.parts(*this);
 }
 
 void XmlParts::leave(TLz_Node&) {
-  closeTag(open_.back());
-  open_.pop_back();
+  closeTag();
+  --depth_;
 }
 
 }  // namespace vorantis

@@ -12,20 +12,33 @@ class XmlParts final : public Parts {
     node_(node);
     return std::move(out_);
   }
+  bool writesXml() const override { return true; }
+  Parts& textTag(std::u16string_view element, TLz_Node* node) override;
 
  protected:
   void onToken(TSourceToken* token, std::u16string_view word) override;
+  void onItem(TSourceToken& token) override;
   void onLiteral(std::u16string_view text) override;
-  void openTag(std::u16string_view element) override;
-  void closeTag(std::u16string_view element) override;
+  void openTag(std::u16string_view element, XmlContent holds) override;
+  void closeTag() override;
+  void openList(const TLz_Node& list) override;
+  void closeList(const TLz_Node& list) override;
   bool enter(TLz_Node& node) override;
+  void run(TLz_Node& node) override;
   void leave(TLz_Node& node) override;
 
  private:
+  struct Element {
+    std::u16string name;
+    XmlContent holds;
+    const TLz_Node* node = nullptr;  // the entered one that it stands for
+  };
   void startLine();
+  void openElementOf(const TLz_Node& node);
 
   std::u16string out_;
-  std::vector<std::u16string> open_;  // elements of the entered nodes
+  std::vector<Element> open_;
+  int depth_ = 0;  // entered nodes
 };
 
 }  // namespace vorantis

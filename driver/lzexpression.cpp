@@ -56,10 +56,8 @@ void TypeListParts(Parts& p, const TLz_DummyNode* types) {
 }
 
 /// Moves the leading words of a condition, and the operators of its comparisons as far as they stand on one line.
-void LineUp(Parts& p, TLzCustomExpression& condition, TLzOwnerLocation location) {
-  const TLzFmtOpt& o = GlobalFmtOpt;
-  const int outdent = location == elWhere && o.WhereAndOrOutdent && !o.WhereClauseInNewLine ? 4 : 0;
-  const bool linesUp = o.AlignWhereComparisons && p.breaks().andOr != obNone;
+void LineUp(Parts& p, TLzCustomExpression& condition, int outdent) {
+  const bool linesUp = p.isLaidOut() && GlobalFmtOpt.AlignWhereComparisons && p.breaks().andOr != obNone;
   if (!outdent && !linesUp) return;
 
   struct Place {
@@ -75,7 +73,7 @@ void LineUp(Parts& p, TLzCustomExpression& condition, TLzOwnerLocation location)
     if (!expression) continue;
     if (expression->OpType == Expr_AND || expression->OpType == Expr_OR) {
       p.shift(*expression, -outdent);
-      const int word = expression->OpType == Expr_AND || p.writesText() ? 3 : 2;
+      const int word = expression->OpType == Expr_AND ? 3 : 2;
       const int right = p.breaks().andOr == obBefore ? column - outdent + word + 1 : column;
       open.push_back({AsExpression(expression->RightOperand), right});
       open.push_back({AsExpression(expression->LeftOperand), column});
@@ -245,8 +243,10 @@ void TLzCustomExpression::operatorParts(Parts& p) {
     p.glue().kw(OperatorToken).glue();
   } else if (!LeftOperand || !RightOperand || sign.empty() || IsWordChar(sign[0])) {
     p.kw(OperatorToken);
-  } else if (p.isPrinted() && OpType == Expr_ConcatenationOP) {
+  } else if (p.isPrinted() && sign == u"||") {
     p.line().kw(OperatorToken).glue();
+  } else if (p.isPrinted() && (sign == u"%" || sign == u"!")) {
+    p.glue().kw(OperatorToken).glue();
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obBefore) {
     p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obAfter) {
@@ -282,7 +282,11 @@ void TLzCustomExpression::parenthesisParts(Parts& p) {
   const int outer = p.mark();
   p.kw(LeftParenToken(), u"(");
   const int inner = p.mark();
-  p.child(LeftOperand);
+  if (p.isPrinted() && Is<TLz_List>(LeftOperand)) {
+    p.list(As<TLz_List>(LeftOperand), ListStyle::InFours());
+  } else {
+    p.child(LeftOperand);
+  }
   if (LeftOperand && p.blankSince(inner)) {
     p.rewind(outer);
   } else {
@@ -297,7 +301,7 @@ void TLzCustomExpression::commaParts(Parts& p) {
   for (int i = 0;; ++i) {
     p.child(rest->LeftOperand);
     if (!rest->RightOperand) return;
-    p.separator(rest->OperatorToken, u",", ListStyle::Inline(), i);
+    p.separator(rest->OperatorToken, u",", p.ifPrinted(ListStyle::InFours(), ListStyle::Inline()), i);
     const TLzCustomExpression* next = AsExpression(rest->RightOperand);
     if (!next || next->OpType != Expr_Comma || !next->OverrideText().empty()) break;
     rest = next;
@@ -305,8 +309,8 @@ void TLzCustomExpression::commaParts(Parts& p) {
   p.child(rest->RightOperand);
 }
 
-void ConditionParts(Parts& p, TLzCustomExpression* condition, TLzOwnerLocation location) {
-  if (condition && p.isPretty()) LineUp(p, *condition, location);
+void ConditionParts(Parts& p, TLzCustomExpression* condition, int outdent) {
+  if (condition && p.isPretty()) LineUp(p, *condition, outdent);
   p.child(condition);
 }
 

@@ -98,9 +98,9 @@ class TLzCustomExpression : public TLz_Node {
 /// The node as an expression, nullptr when it is none.
 inline TLzCustomExpression* AsExpression(TLz_Node* node) { return AsIf<TLzCustomExpression>(node); }
 
-/// Names the condition of a WHERE or ON clause. Where the options ask for it, the leading AND and OR of WHERE stand
-/// further left, and the comparison operators line up.
-void ConditionParts(Parts& p, TLzCustomExpression* condition, TLzOwnerLocation location);
+/// Names the condition of a WHERE or ON clause. Its leading AND and OR stand `outdent` columns further left, and where
+/// the options ask for it the comparison operators line up.
+void ConditionParts(Parts& p, TLzCustomExpression* condition, int outdent = 0);
 
 /// CASE [operand] WHEN .. THEN .. [ELSE value] END; CASE and END are its own tokens.
 class TLzCaseExpression : public TLzCustomExpression {

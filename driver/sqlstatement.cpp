@@ -4,6 +4,7 @@
 
 #include "core/composer.h"
 #include "core/parts.h"
+#include "core/printer.h"
 #include "core/text.h"
 #include "driver/lzexpression.h"
 #include "driver/lzyacclib.h"
@@ -424,6 +425,11 @@ std::u16string TCustomSqlStatement::GetWhereClauseText() {
   if (!WhereClauseText.empty()) return WhereClauseText;
   if (!WhereClause) return {};
   return (CurrentToken ? u"current of " : u"") + WhereClause->AsText();
+}
+
+std::u16string TCustomSqlStatement::GetWhereClausePrettyText() {
+  if (!WhereClauseText.empty()) return WhereClauseText;
+  return PrintedText([&](Parts& p) { p.kw(CurrentToken).kw(OfToken).child(WhereClause); });
 }
 
 const TokenRefs& TCustomSqlStatement::ObjectTokens(TLzObjectKind kind) const {

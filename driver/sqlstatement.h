@@ -163,6 +163,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   std::u16string OptimizerHint;
   bool HasWhereClause();
   std::u16string GetWhereClauseText();
+  std::u16string GetWhereClausePrettyText();
 
   /// Names by what they denote (TLzObjectKind): tables, views, indexes, functions, triggers, sequences, packages,
   /// schemas, databases, servers.

@@ -1,18 +1,40 @@
 #include "nodes/calls.h"
 
+#include <algorithm>
+
 #include "core/lzfmtopt.h"
 #include "core/parts.h"
+#include "core/text.h"
 #include "core/tokencodes.h"
 
 namespace vorantis {
 namespace {
 
-/// In printed text a row of arguments that gets too long has several lines.
-ListStyle ArgumentStyle(Parts& p, TLz_List* arguments) {
-  constexpr uint8_t kLongestRow = 40;
-  const int width = p.isPrinted() ? p.widthOf(arguments) : 0;
-  if (width >= 0 && width <= kLongestRow) return ListStyle::Inline();
-  return {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle, .comma = p.breaks().comma, .width = kLongestRow};
+/// DECODE(value,search,result,
+///              search,result,
+///              default)
+void DecodeParts(Parts& p, const TLz_List& arguments) {
+  const ListStyle pairs{.wrapped = lsStacked, .comma = p.breaks().comma, .inColumn = true};
+  const auto argument = [&](int i) { p.kw(arguments.Items(i).token()).child(arguments.Items(i).node()); };
+  const auto comma = [&](int i, ListStyle style) {
+    p.separator(arguments.Items(i).SeparatorToken(), u",", style, i - 1);
+  };
+  argument(0);
+  comma(1, ListStyle::Wrapped());
+  p.hang([&] {
+    argument(1);
+    p.indented(pairs.comma == cbBeforeWithSpace ? -1 : 0, [&] {  // that comma stands under the first
+      for (int i = 2; i < arguments.Count(); ++i) {
+        comma(i, i % 2 ? pairs : ListStyle::Wrapped());
+        argument(i);
+      }
+    });
+  });
+}
+
+/// A caller has set a text for the list, or emptied an item.
+bool HasEdits(const Parts& p, const TLz_List& list) {
+  return list.HasOverride() || std::ranges::any_of(list, [&](TLzItem item) { return p.omits(item.node()); });
 }
 
 /// ORDER [SIBLINGS] BY items
@@ -53,9 +75,29 @@ std::u16string TLz_FuncCall::GetFunctionName() const { return name_ ? name_->AsT
 
 void TLz_FuncCall::parts(Parts& p) {
   p.child(name_).glue().kw(LeftParenToken, u"(").kw(QuantifierToken);
-  p.list(Arguments, ArgumentStyle(p, Arguments));
+  if (p.isPrinted()) {
+    printedArguments(p);
+  } else {
+    p.list(Arguments);
+  }
   OrderByParts(p, OrderByClause);
-  p.tokens(*this).kw(RightParenToken, u")").child(OverClause);
+  p.tokens(*this).kw(RightParenToken, u")");
+  if (OverClause) p.printedLine(GlobalFmtOpt.IndentSize).child(OverClause);
+}
+
+/// Calls with a syntax of their own stay on one line.
+void TLz_FuncCall::printedArguments(Parts& p) {
+  constexpr uint8_t kLongestRow = 40;
+  if (FuncKind != fkOrdinary) {
+    p.list(Arguments, ListStyle::Wrapped());
+  } else if (CountOf(Arguments) > 1 && SameTextIgnoreCase(GetFunctionName(), u"decode") && !HasEdits(p, *Arguments)) {
+    DecodeParts(p, *Arguments);
+  } else {
+    p.list(Arguments, {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle,
+                       .comma = p.breaks().comma,
+                       .inColumn = true,
+                       .width = kLongestRow});
+  }
 }
 
 void TLz_CastArg::parts(Parts& p) { p.child(Operand).kw(AsToken, u"as").child(TargetType).tokens(*this); }

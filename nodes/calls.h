@@ -68,6 +68,8 @@ class TLz_FuncCall : public TLz_Node {
   TLz_AnalyticFunction* OverClause = nullptr;
 
  private:
+  void printedArguments(Parts& p);
+
   TLz_Attr* name_ = nullptr;
 };
 

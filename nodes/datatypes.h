@@ -45,6 +45,7 @@ class TLz_TypeName : public TLz_Node {
   ~TLz_TypeName() override { changes_.Free(*this); }
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"typename"; }
+  XmlContent XmlHolds() const override { return xcText; }
 
   uint8_t DataTypeKind = 0;           ///< TLzDatatypeKind
   TSourceToken* NameToken = nullptr;  ///< the word that names the type

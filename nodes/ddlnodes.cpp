@@ -17,14 +17,15 @@ bool FollowsElement(TLz_Node& constraint) {
   return !IsWord(before, u"(") && !IsWord(before, u"add");
 }
 
-void AlignDatatypes(Parts& p, const TLz_List& elements) {
+void AlignDatatypes(Parts& p, const TLz_List& elements, ListStyle style) {
+  const auto startOf = [&](TLzItem item) { return item.node() == elements.begin()->node() ? 0 : style.commaWidth(); };
   int widest = 0;
   for (TLzItem item : elements) {
     const TSourceToken* name = IsConstraint(item.node()) ? nullptr : item.node()->StartToken();
-    if (name) widest = std::max(widest, static_cast<int>(name->GetText().size()));
+    if (name) widest = std::max(widest, startOf(item) + static_cast<int>(name->GetText().size()));
   }
   for (TLzItem item : elements) {
-    if (!IsConstraint(item.node())) p.shift(*item.node(), widest);
+    if (!IsConstraint(item.node())) p.shift(*item.node(), widest - startOf(item));
   }
 }
 
@@ -32,15 +33,17 @@ void AlignDatatypes(Parts& p, const TLz_List& elements) {
 
 void ElementParts(Parts& p, TLz_List* elements, bool mayLackComma) {
   if (!elements) return;
-  if (p.isPretty() && !GlobalFmtOpt.GenericListStyle) AlignDatatypes(p, *elements);
+  ListStyle columns = ListStyle::Generic();
+  columns.inColumn = p.isPrinted();
+  const ListStyle constraints = p.ifPrinted(ListStyle::Stacked(), {lsStacked, columns.comma});
+  if (p.isPretty() && !columns.wrapped) AlignDatatypes(p, *elements, columns);
   p.hang([&] {
     int written = 0;
     for (TLzItem item : *elements) {
       TLz_Node* element = item.node();
       if (p.omits(element)) continue;
       if (written++) {
-        ListStyle style = ListStyle::Generic();
-        if (IsConstraint(element)) style.wrapped = lsStacked;
+        const ListStyle style = IsConstraint(element) ? constraints : columns;
         const bool lacksComma =
             IsConstraint(element) && (SourceOf(*element).First ? FollowsElement(*element) : mayLackComma);
         p.separator(element->SeparatorToken, lacksComma ? u"" : u",", style, written - 2);
@@ -54,16 +57,17 @@ void ElementParts(Parts& p, TLz_List* elements, bool mayLackComma) {
 void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close, TSourceToken* trailingComma,
                    bool mayLackComma) {
   const TLzFmtOpt& o = GlobalFmtOpt;
-  const bool opensLine = p.isPretty() && o.CreateTableLeftParenInNewLine;
+  const bool opensLine = p.isLaidOut() && o.CreateTableLeftParenInNewLine;
   if (opensLine) p.line(o.CreateTableLeftParenIndent);
-  p.kw(open, u"(");
-  if (p.isPretty() && o.CreateTableItemInNewLine) {
+  if (p.isPrinted()) p.space();
+  p.kw(open, u"(").printedLine(kPrintedIndent);
+  if (p.isLaidOut() && o.CreateTableItemInNewLine) {
     const bool fromParen = opensLine && !o.CreateTableItemIndentFromMargin;
     p.line(o.IndentSize + (fromParen ? o.CreateTableLeftParenIndent + 1 : 0));
   }
   ElementParts(p, elements, mayLackComma);
   p.kw(trailingComma);
-  if (p.isPretty() && o.CreateTableRightParenInNewLine) p.line(o.CreateTableRightParenIndent);
+  if (p.isLaidOut() && o.CreateTableRightParenInNewLine) p.line(o.CreateTableRightParenIndent);
   p.kw(close, u")");
 }
 

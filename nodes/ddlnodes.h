@@ -20,7 +20,8 @@ class TLz_MssqlOnFileGroupClause;
 /// Column definitions and constraints. Where each stands on a line of its own, the datatypes line up.
 /// `mayLackComma`: a first constraint that a caller has added takes a comma only from its separator token.
 void ElementParts(Parts& p, TLz_List* elements, bool mayLackComma = false);
-/// "(" columns and constraints ")" of a table, a table variable or a table type, by the options for CREATE TABLE.
+/// "(" columns and constraints ")" of a table, a table variable or a table type; laid out by the options for
+/// CREATE TABLE.
 void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close,
                    TSourceToken* trailingComma = nullptr, bool mayLackComma = false);
 /// The options of a clause, in parentheses (see Enclose) or not; one a line where text is laid out.

@@ -12,6 +12,12 @@ void EnclosedList(Parts& p, TLz_List* list) {
   if (list && !p.omits(list)) p.kw(list->NodeToken(0), u"(").child(list).kw(list->NodeToken(1), u")");
 }
 
+void ClosedUpList(Parts& p, TLz_List* list) {
+  if (!p.isPrinted()) return EnclosedList(p, list);
+  if (!list || p.omits(list)) return;
+  p.glue().kw(list->NodeToken(0), u"(").list(list, ListStyle::Wrapped()).kw(list->NodeToken(1), u")");
+}
+
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {
   TLz_List* columns = changed ? changed : parsed;
   if (!columns || (columns->OverrideText().empty() ? !columns->Count() : p.omits(columns))) return;
@@ -43,5 +49,7 @@ void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last) {
 }
 
 ListStyle Stacked(const Parts& p) { return p.isPretty() ? ListStyle::Stacked() : ListStyle::Inline(); }
+
+ListStyle ClosedUp(const Parts& p) { return p.ifPrinted(ListStyle::Wrapped(), ListStyle::Inline()); }
 
 }  // namespace vorantis

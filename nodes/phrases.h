@@ -9,6 +9,8 @@ namespace vorantis {
 TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close);
 /// "(" items ")", nothing without a list.
 void EnclosedList(Parts& p, TLz_List* list);
+/// The same directly behind a name where it is printed: v(a,b)
+void ClosedUpList(Parts& p, TLz_List* list);
 
 /// "(" columns ")", nothing without any. `changed` is the list that callers get, nullptr until one has asked for it.
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed);
@@ -24,5 +26,7 @@ void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last);
 
 /// One item a line where text is laid out.
 ListStyle Stacked(const Parts& p);
+/// On one line, and in printed text without blanks.
+ListStyle ClosedUp(const Parts& p);
 
 }  // namespace vorantis

@@ -142,6 +142,7 @@ class TLz_SelectDistinct : public TLz_Node {
   explicit TLz_SelectDistinct(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"selectdistinct"; }
+  XmlContent XmlHolds() const override { return xcText; }
 
   uint8_t DistinctKind = dkNone;  ///< TLzDistinctKind
   TLz_List* OnList = nullptr;     ///< in parentheses (see Enclose)
@@ -194,6 +195,7 @@ class TLz_SelectLimitClause : public TLz_Node {
   explicit TLz_SelectLimitClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"limitclause"; }
+  XmlContent XmlHolds() const override { return xcText; }
 
   TSourceToken* LimitKeyword = nullptr;
   TSourceToken* CountToken = nullptr;
@@ -249,6 +251,7 @@ class TLz_ValueClause : public TLz_Node {
   explicit TLz_ValueClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"valueclause"; }
+  XmlContent XmlHolds() const override { return xcText; }
 
   TSourceToken* ValuesToken = nullptr;
   TLz_List* RowList = nullptr;  ///< expressions

@@ -100,4 +100,9 @@ void VerbatimRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   }
 }
 
+void CommentedRun(Parts& p, TSourceToken* first, TSourceToken* last) {
+  if (!p.writesText() || p.isPretty() || !first->OwnerList) return LinedRun(p, first, last);
+  VerbatimRun(p, (*first->OwnerList)[FirstCommentOf(*first)], &EndOfLine(*last));
+}
+
 }  // namespace vorantis

@@ -16,5 +16,7 @@ void TouchingRun(Parts& p, TSourceToken* first, TSourceToken* last);
 void LinedRun(Parts& p, TSourceToken* first, TSourceToken* last);
 /// The same, and plain text has the blanks and comments of the source, too.
 void VerbatimRun(Parts& p, TSourceToken* first, TSourceToken* last);
+/// The same with the comments above the stretch and behind it on its last line.
+void CommentedRun(Parts& p, TSourceToken* first, TSourceToken* last);
 
 }  // namespace vorantis

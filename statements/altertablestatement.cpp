@@ -120,10 +120,11 @@ void TAlterTableStatement::modelParts(Parts& p) {
   for (int i = 0; i < Options.Count(); ++i) {
     TLzAlterTableOption* option = Options.Items(i);
     if (i) p.kw(option->SeparatorToken, DbVendor == DbVMysql ? u"," : u"");
-    p.line(GlobalFmtOpt.IndentSize).child(option);
+    p.line(p.ifPrinted(0, GlobalFmtOpt.IndentSize)).child(option);
   }
   if (raw.EnableDisableClause || !EnableDisableText.empty()) {
-    p.optional([&] { p.line(GlobalFmtOpt.IndentSize); }, EnableDisableText, [&] { p.child(raw.EnableDisableClause); });
+    p.optional([&] { p.lineUnlessPrinted(GlobalFmtOpt.IndentSize); }, EnableDisableText,
+               [&] { p.child(raw.EnableDisableClause); });
   }
   TableOptionParts(p, raw.TableOptionList);
 }

@@ -15,7 +15,7 @@ inline bool IsReadyToPrint(TCustomSqlStatement& statement) {
 
 /// The printer of one class of nodes and its descendants.
 template <class Node, class Base = TCustomPP>
-class PrinterOf final : public Base {
+class PrinterOf : public Base {
  public:
   using Base::Base;
   static bool Takes(TLz_Node& node) { return dynamic_cast<Node*>(&node); }

@@ -20,7 +20,6 @@ namespace vorantis {
 
 using TLzCustomExpressionPP = PrinterOf<TLzCustomExpression, TFmtOptPP>;
 using TLz_FuncCallPP = PrinterOf<TLz_FuncCall, TFmtOptPP>;
-using TlzJoinPP = PrinterOf<TLzJoin>;
 using TLzJoinItemPP = PrinterOf<TLzJoinItem>;
 using TLzConstraintRefClausePP = PrinterOf<TLzConstraintRefClause>;
 using TSelectSqlStatementPP = PrinterOf<TSelectSqlStatement>;
@@ -30,12 +29,25 @@ using TDeleteSqlStatementPP = PrinterOf<TDeleteSqlStatement>;
 using TMergeSqlStatementPP = PrinterOf<TMergeSqlStatement>;
 using TCreateTableSqlStatementPP = PrinterOf<TCreateTableSqlStatement>;
 using TAlterTableStatementPP = PrinterOf<TAlterTableStatement>;
-using TAlterSessionStatementPP = PrinterOf<TAlterSessionStatement>;
 using TDropTableSqlStatementPP = PrinterOf<TDropTableSqlStatement>;
 using TCreateIndexSqlStatementPP = PrinterOf<TCreateIndexSqlStatement>;
 using TCreateViewSqlStatementPP = PrinterOf<TCreateViewSqlStatement>;
 using TDropViewSqlStatementPP = PrinterOf<TDropViewSqlStatement>;
 using TDropIndexSqlStatementPP = PrinterOf<TDropIndexSqlStatement>;
+
+class TlzJoinPP final : public PrinterOf<TLzJoin> {
+ public:
+  using PrinterOf::PrinterOf;
+  /// What is joined to the leading table, a line for each.
+  std::u16string JoinItemsText();
+};
+
+/// Gives the statement as it is written.
+class TAlterSessionStatementPP final : public PrinterOf<TAlterSessionStatement> {
+ public:
+  using PrinterOf::PrinterOf;
+  std::u16string PrettyText() override;
+};
 
 /// nullptr for a node that only one dialect knows, or that has no printer.
 TCustomPP* CreateSharedPrinter(TLz_Node& node);

@@ -70,19 +70,25 @@ void TCreateTableSqlStatement::clauseParts(Parts& p) {
   const TLz_CreateTableStmt& raw = Raw();
   for (int i = 0; i < MySQLTableOptions.Count(); ++i) p.literal(MySQLTableOptions.Items(i));
   TableOptionParts(p, raw.TableOptionList);
+  const auto lines = [&](int indent, std::initializer_list<TLz_Node*> clauses) {
+    for (TLz_Node* clause : clauses) {
+      if (clause) p.line(indent).child(clause);
+    }
+  };
+  lines(0, {raw.PartitioningClause, raw.OrganizeByClause, raw.DataCaptureClause, raw.InTablespaceClause,
+            raw.OptionsClause});
+  if (raw.OnCommitClause) p.lineUnlessPrinted().child(raw.OnCommitClause);
+  lines(0, {raw.OnClause});
+  if (raw.TextImageClause) p.lineUnlessPrinted().child(raw.TextImageClause);
   TLz_Node* const properties = raw.TableProperties;
-  for (TLz_Node* clause :
-       std::initializer_list<TLz_Node*>{raw.PartitioningClause, raw.OrganizeByClause, raw.DataCaptureClause,
-                                        raw.InTablespaceClause, raw.OptionsClause, raw.OnCommitClause, raw.OnClause,
-                                        raw.TextImageClause, raw.TablePropertiesFirst ? properties : nullptr,
-                                        raw.PhysicalProperties, raw.TablePropertiesFirst ? nullptr : properties}) {
-    if (clause) p.line().child(clause);
-  }
+  lines(p.ifPrinted(kPrintedIndent, 0), {raw.TablePropertiesFirst ? properties : nullptr, raw.PhysicalProperties,
+                                         raw.TablePropertiesFirst ? nullptr : properties});
 }
 
 /// AS query. A source without AS stays so.
 void TCreateTableSqlStatement::queryParts(Parts& p) {
   const TLz_CreateTableStmt& raw = Raw();
+  p.printedLine();
   if (const TLz_DummyNode* words = raw.MySQLAsClause) {
     p.kw(words->Token2).kw(words->Token1);  // IGNORE AS
   } else if (raw.SubQueryNode) {
@@ -90,7 +96,7 @@ void TCreateTableSqlStatement::queryParts(Parts& p) {
   } else {
     p.kw(nullptr, u"as");
   }
-  p.line(GlobalFmtOpt.IndentSize).child(SubQuery);
+  p.line(p.ifPrinted(kPrintedIndent, GlobalFmtOpt.IndentSize)).child(SubQuery);
 }
 
 }  // namespace vorantis

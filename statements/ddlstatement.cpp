@@ -69,10 +69,10 @@ void TCreateViewSqlStatement::CheckQuery() {
 void TCreateViewSqlStatement::modelParts(Parts& p) {
   const TLz_CreateViewSqlStatement& raw = Raw();
   headParts(p);
-  EnclosedList(p, ColumnList);
+  ClosedUpList(p, ColumnList);
   if (ViewClause) p.line().child(ViewClause);
   if (raw.ViewAttributes) p.line().child(raw.ViewAttributes);
-  p.line().kw(raw.NodeToken(2), u"as").line(GlobalFmtOpt.IndentSize).child(SubQuery);
+  p.line().kw(raw.NodeToken(2), u"as").line(p.ifPrinted(kPrintedIndent, GlobalFmtOpt.IndentSize)).child(SubQuery);
   if (CheckOption) checkOptionParts(p.line());
 }
 
@@ -103,7 +103,7 @@ void TCreateViewSqlStatement::headParts(Parts& p) {
   if (OrReplace) p.kw(raw.NodeToken(3), u"or").kw(raw.NodeToken(4), u"replace");
   if (Force) p.kw(Force == raw.Force ? raw.ForceToken : nullptr, Force == 1 ? u"force" : u"noforce");
   p.kw(raw.EditioningToken);
-  if (raw.AlgorithmClause) p.line().child(raw.AlgorithmClause);
+  if (raw.AlgorithmClause) p.lineUnlessPrinted().child(raw.AlgorithmClause);
   if (raw.DefinerClause) DefinerParts(p.line(), *raw.DefinerClause);
   if (raw.SqlSecurityClause) p.line().child(raw.SqlSecurityClause);
   p.kw(raw.NodeToken(1), u"view").child(ViewName);
@@ -165,10 +165,10 @@ void TCreateIndexSqlStatement::ReleaseParse() {
 
 void TCreateIndexSqlStatement::modelParts(Parts& p) {
   const TLz_CreateIndexSqlStatement& raw = Raw();
-  const int indent = GlobalFmtOpt.IndentSize;
+  const int indent = p.ifPrinted(0, GlobalFmtOpt.IndentSize);
   p.kw(raw.CreateToken, u"create").child(raw.KindWords).kw(raw.IndexToken, u"index").child(IndexName);
   p.child(raw.CompactTokenClause);
-  if (TargetTable) p.line(indent).kw(raw.OnToken, u"on").child(TargetTable);
+  if (TargetTable) p.lineUnlessPrinted(indent).kw(raw.OnToken, u"on").child(TargetTable);
   if (GetFields().Count()) columnParts(p);
   if (const TLz_DummyNode* primary = raw.UsingClause) {  // USING XML INDEX i [FOR PATH]
     p.line(indent).tokens(*primary, 0, 3).child(primary->Node1).tokens(*primary, 3);
@@ -179,12 +179,14 @@ void TCreateIndexSqlStatement::modelParts(Parts& p) {
   SkippedOptionParts(p, SourceTokens, indent);
 }
 
-/// Several columns have a line each.
+/// Several columns have a line each; printed, also a single one.
 void TCreateIndexSqlStatement::columnParts(Parts& p) {
   const TLz_CreateIndexSqlStatement& raw = Raw();
   const TLzFieldList& columns = GetFields();
+  if (p.isPrinted()) p.space();
   p.kw(raw.OpenParen, u"(");
   if (columns.Count() > 1) p.line(2 * GlobalFmtOpt.IndentSize);
+  p.printedLine(3 * kPrintedIndent);
   p.hang([&] {
     for (int i = 0; i < columns.Count(); ++i) {
       if (i) p.separator(columns.Items(i)->SeparatorToken, u",", {.wrapped = 0}, i - 1);
@@ -211,7 +213,7 @@ int TAlterIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
   });
 }
 
-void TAlterIndexSqlStatement::modelParts(Parts& p) { SourceRun(p, RootNode->StartToken(), RootNode->EndToken()); }
+void TAlterIndexSqlStatement::modelParts(Parts& p) { VerbatimRun(p, RootNode->StartToken(), RootNode->EndToken()); }
 
 // --- DROP TABLE ------------------------------------------------------------------------------------------------------
 

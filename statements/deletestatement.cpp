@@ -32,22 +32,29 @@ void TDeleteSqlStatement::modelParts(Parts& p) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   // DELETE a, b FROM ..: the only FROM stands behind the targets.
   const bool fromBehind = raw.SourceList && !UsingForm;
+  const bool hasColumns = DbVendor == DbVAccess && GetFields().Count();
+  const bool fromInHead = HasFromKeyword && !fromBehind;
+  const int width = p.isPrinted() && fromInHead && !hasColumns ? 11 : 6;  // DELETE FROM, DELETE
+  const auto fields = [&] { p.tag(u"assignmentclause", [&] { fieldParts(p); }); };
 
   headParts(p, raw.DeleteToken, u"delete");
-  if (DbVendor == DbVAccess && GetFields().Count()) {
+  if (hasColumns) {
     p.line(o.IndentSize);
-    fieldParts(p);
+    fields();
     p.line();
   }
-  if (HasFromKeyword && !fromBehind) p.kw(raw.FromToken, u"from");
+  if (fromInHead) p.kw(raw.FromToken, u"from");
   targetParts(p);
   ClauseParts(p, IncludeColumns, Texts().IncludeColumnsText);
   if (DbVendor == DbVDB2 && GetFields().Count()) {
     p.line();
-    fieldParts(p);
+    fields();
   }
   TSourceToken* from = raw.FromClause ? raw.FromClause->NodeToken(0) : fromBehind ? raw.FromToken : raw.UsingToken;
-  clauseParts(p, from, UsingForm ? u"using" : u"from", 6);
+  clauseParts(
+      p,
+      UsingForm ? FromKeyword{from, u"using", u"deleteusingtables"} : FromKeyword{from, u"from", u"deletefromtables"},
+      width);
 }
 
 }  // namespace vorantis

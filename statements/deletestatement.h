@@ -21,6 +21,7 @@ class TDeleteSqlStatement : public TSearchedSqlStatement {
   std::u16string GetTargetTablesText() { return GetTableText(); }
   std::u16string GetUsingClauseText() { return GetFromClauseText(); }
   std::u16string GetAssignmentsText() { return GetSetClauseText(); }
+  std::u16string GetColumnsPrettyText() { return GetSetClausePrettyText(); }
 
  protected:
   void AnalyzeModel() override;

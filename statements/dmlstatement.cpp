@@ -2,6 +2,7 @@
 
 #include "core/text.h"
 #include "driver/analysis/analysis.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 
@@ -119,6 +120,14 @@ void TDmlSqlStatement::headParts(Parts& p, TSourceToken* keyword, std::u16string
 
 void TDmlSqlStatement::targetParts(Parts& p) {
   p.optional([] {}, Texts().TableText, [&] { p.child(TargetTable); });
+}
+
+void TDmlSqlStatement::isolationParts(Parts& p) {
+  if (IsolationClause && p.writesXml()) {
+    p.tag(u"isolationclause", [&] { IsolationClause->parts(p); });
+  } else {
+    ClauseParts(p, IsolationClause, Texts().IsolationClauseText);
+  }
 }
 
 std::u16string TDmlSqlStatement::TextOf(const std::u16string& text, TLz_Node* clause) {

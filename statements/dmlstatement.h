@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/composer.h"
+#include "core/printer.h"
 #include "driver/model/clauses.h"
 #include "driver/model/joins.h"
 #include "driver/sqlstatement.h"
@@ -84,12 +85,15 @@ class TDmlSqlStatement : public TCustomSqlStatement {
   /// [WITH ..] INSERT [hint] [TOP (5)]
   void headParts(Parts& p, TSourceToken* keyword, std::u16string_view word);
   virtual void targetParts(Parts& p);
+  void isolationParts(Parts& p);
+  /// Of the statements whose clauses have elements of their own in XML.
+  XmlContent ClauseContent() const { return HasModel() ? xcItems : xcParts; }
 
   static std::u16string TextOf(const std::u16string& text, TLz_Node* clause);
   /// The text of some of the parts.
   template <class T>
-  std::u16string TextOf(void (T::*parts)(Parts& p)) {
-    Composer text(Composer::kPlain);
+  std::u16string TextOf(void (T::*parts)(Parts& p), Composer::Mode mode = Composer::kPlain) {
+    Composer text(mode);
     (static_cast<T*>(this)->*parts)(text);
     return std::move(text.text());
   }

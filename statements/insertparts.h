@@ -22,7 +22,7 @@ EnclosedItems ColumnsOf(const TLzTable* target);
 ListStyle InsertList(const Parts& p, uint8_t wrapped);
 
 /// The parentheses stand on lines of their own.
-inline bool StandsApart(const Parts& p) { return p.isPretty() && GlobalFmtOpt.InsertListInNewLine; }
+inline bool StandsApart(const Parts& p) { return p.isLaidOut() && GlobalFmtOpt.InsertListInNewLine; }
 
 /// "(" items ")"
 template <class Items>

@@ -135,6 +135,26 @@ std::u16string TInsertSqlStatement::XmlTag() const {
   return HasIntoKeyword ? u"insertstmt withinto=\"true\"" : u"insertstmt withinto=\"false\"";
 }
 
+/// The element inside of insertvalue; a query has its own.
+std::u16string_view TInsertSqlStatement::SourceTag() const {
+  constexpr std::u16string_view kTags[] = {{},
+                                           u"multivalues",
+                                           {},
+                                           u"ivtmssqldefaultvalues",
+                                           u"ivtmssqlexec",
+                                           u"ivtmysqlsetcolumns",
+                                           u"ivtoraclefunctable",
+                                           u"ivtoraclefunctable"};
+  const bool takesRows = DbVendor == DbVMssql || DbVendor == DbVMysql || DbVendor == DbVDB2;
+  if (ValueKind == ivtValues && !takesRows) return u"singlevalues";
+  return ValueKind < std::size(kTags) ? kTags[ValueKind] : std::u16string_view();
+}
+
+/// As wide as INSERT INTO, or as INSERT.
+int TInsertSqlStatement::KeywordWidth(const Parts& p) const {
+  return HasIntoKeyword && (p.isPrinted() || !TopClause()) ? 11 : 6;
+}
+
 void TInsertSqlStatement::modelParts(Parts& p) {
   const auto& raw = RawAs<TLz_InsertStmt>();
   headParts(p, raw.NodeToken(0), u"insert");
@@ -146,16 +166,26 @@ void TInsertSqlStatement::modelParts(Parts& p) {
   }
   ClauseParts(p, OutputClause());
   ClauseParts(p, IncludeColumns, Texts().IncludeColumnsText);
-  p.tag(u"insertvalue", [&] { sourceParts(p); });
-  ClauseParts(p, IsolationClause, Texts().IsolationClauseText);
+  p.tag(u"insertvalue", [&] {
+    p.tag(
+        SourceTag(), [&] { sourceParts(p); }, ValueKind == ivtValues ? xcItems : xcParts);
+  });
+  isolationParts(p);
   ClauseParts(p, ReturningClause, Texts().ReturningClauseText);
   ClauseParts(p, raw.LogErrorsClause);
 }
 
 void TInsertSqlStatement::targetAndColumnParts(Parts& p) {
   const bool hasColumns = GetFields().Count() || !Texts().ColumnsText.empty();
-  TargetAndColumnParts(
-      p, [&] { targetParts(p); }, ColumnsOf(TargetTable), hasColumns, [&] { columnListParts(p); });
+  const EnclosedItems source = ColumnsOf(TargetTable);
+  const auto columns = [&] { columnListParts(p); };
+  if (p.isPrinted() && hasColumns) {  // the "(" stands where that of the values does
+    targetParts(p);
+    EnclosedParts(p.line(KeywordWidth(p)), source.Open, source.Close, columns);
+  } else {
+    TargetAndColumnParts(
+        p, [&] { targetParts(p); }, source, hasColumns, columns);
+  }
 }
 
 void TInsertSqlStatement::columnListParts(Parts& p) {
@@ -177,16 +207,14 @@ void TInsertSqlStatement::sourceParts(Parts& p) {
   const auto& raw = RawAs<TLz_InsertStmt>();
   const TLzinsert_rest& source = raw.ValuesNode ? *raw.ValuesNode : kNone;
   const TLzFmtOpt& o = GlobalFmtOpt;
-  const auto keyword = [&](TSourceToken* token, std::u16string_view word) {
-    const int width = HasIntoKeyword && !TopClause() ? 11 : 6;  // as wide as INSERT INTO
-    p.clauseWord(token, word, width, KeywordAlignOf(p, *this));
-  };
+  const int width = KeywordWidth(p);
+  const bool right = KeywordAlignOf(p, *this);
 
   if (p.isPretty() || ValueKind == ivtMultiTableInsert) p.line();
   switch (ValueKind) {
     case ivtSubQuery:
     case ivtMultiTableInsert:
-      if (p.isPretty() && o.InsertSubqueryInNewLine) p.line(o.IndentSize);
+      if (p.isLaidOut() && o.InsertSubqueryInNewLine) p.line(o.IndentSize);
       p.optional([] {}, Texts().ValuesText, [&] { p.child(Subquery); });
       break;
     case ivtMssqlDefaultValues:
@@ -197,17 +225,30 @@ void TInsertSqlStatement::sourceParts(Parts& p) {
       break;
     case ivtOracleFuncTable:
     case ivtOracleValuesNode:
-      keyword(source.SingleValuesToken, u"values");
+      p.clauseWord(source.SingleValuesToken, u"values", p.ifPrinted(0, width), right);
       p.child(source.RecordValue).child(source.NamedValue);
       break;
     case ivtMysqlSetColumns:
-      keyword(source.SetToken, u"set");
-      p.items(SetFields, ClauseList(p, o.UpdateSetListStyle));
+      setListParts(p.clauseWord(source.SetToken, u"set", width, right));
       break;
     default:
-      p.optional([&] { keyword(source.NodeToken(0), u"values"); }, {}, [&] { rowListParts(p); });
+      valuesParts(p, source.NodeToken(0));
   }
 }
+
+/// VALUES and its rows. Printed, they start where the column of keywords ends.
+void TInsertSqlStatement::valuesParts(Parts& p, TSourceToken* keyword) {
+  constexpr std::u16string_view kWord = u"values";
+  const int width = KeywordWidth(p);
+  const bool right = KeywordAlignOf(p, *this);
+  const auto key = [&] {
+    p.clauseWord(keyword, kWord, width, right);
+    if (p.isPrinted()) p.space(right ? 0 : width - static_cast<int>(kWord.size()));
+  };
+  p.optional(key, {}, [&] { rowListParts(p); });
+}
+
+void TInsertSqlStatement::setListParts(Parts& p) { p.items(SetFields, ClauseList(p, GlobalFmtOpt.UpdateSetListStyle)); }
 
 void TInsertSqlStatement::rowListParts(Parts& p) {
   const std::u16string& onlyRow = Texts().ValuesText;
@@ -235,6 +276,7 @@ void TInsertSqlStatement::rowParts(Parts& p) {
       items();
     }
   };
+  if (p.writesXml()) GetValueRows();
   if (valueRows_) {  // somebody may have changed the fields
     for (int i = 0; i < valueRows_->Count(); ++i) {
       auto* fields = valueRows_->Items(i).as<TLzFieldList>();
@@ -258,6 +300,11 @@ std::u16string TInsertSqlStatement::GetValuesText() {
   if (!Texts().ValuesText.empty()) return Texts().ValuesText;
   if (Subquery) return Subquery->AsText();
   return GetValueRows().Count() == 1 ? GetValueFields().AsText() : std::u16string();
+}
+
+std::u16string TInsertSqlStatement::GetValuesPrettyText() {
+  if (!Texts().ValuesText.empty() || GetValueRows().Count() != 1) return PrintedText(Texts().ValuesText, Subquery);
+  return PrintedText([&](Parts& p) { p.items(&GetValueFields(), InsertList(p, GlobalFmtOpt.InsertValueListStyle)); });
 }
 
 }  // namespace vorantis

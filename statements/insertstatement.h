@@ -26,6 +26,7 @@ class TInsertSqlStatement : public TDmlSqlStatement {
   void ClearAnalysis() override;
   void modelParts(Parts& p) override;
   std::u16string XmlTag() const override;
+  XmlContent XmlHolds() const override { return ClauseContent(); }
 
   uint8_t ValueKind = ivtNone;  ///< TLzInsertValueType
   bool HasIntoKeyword = true;
@@ -45,6 +46,10 @@ class TInsertSqlStatement : public TDmlSqlStatement {
   std::u16string GetColumnsText() { return TextOf(&TInsertSqlStatement::columnListParts); }
   std::u16string GetValuesText();
   std::u16string GetMultiValuesText() { return TextOf(&TInsertSqlStatement::rowListParts); }
+  /// The same as a printer writes it.
+  std::u16string GetValuesPrettyText();
+  std::u16string GetMultiValuesPrettyText() { return TextOf(&TInsertSqlStatement::rowListParts, Composer::kPretty); }
+  std::u16string GetSetListPrettyText() { return TextOf(&TInsertSqlStatement::setListParts, Composer::kPretty); }
 
  protected:
   bool CanBeBuiltByHand() const override { return true; }
@@ -55,9 +60,13 @@ class TInsertSqlStatement : public TDmlSqlStatement {
   void targetAndColumnParts(Parts& p);
   void columnListParts(Parts& p);
   void sourceParts(Parts& p);
+  void valuesParts(Parts& p, TSourceToken* keyword);
+  void setListParts(Parts& p);
   void rowListParts(Parts& p);
   void rowParts(Parts& p);
   void branchParts(Parts& p);
+  int KeywordWidth(const Parts& p) const;
+  std::u16string_view SourceTag() const;
 
   TLz_List* valueRows_ = nullptr;
 };

@@ -7,9 +7,9 @@
 namespace vorantis {
 namespace {
 
-/// Lists are one line in text, and laid out by their options.
+/// Lists are one line in plain text.
 ListStyle ActionList(const Parts& p, uint8_t wrapped) {
-  return p.writesText() ? ListStyle::Inline() : ClauseList(p, wrapped);
+  return p.isPretty() ? ClauseList(p, wrapped) : ListStyle::Inline();
 }
 
 void SetParts(Parts& p, TLz_List* items) { p.list(items, ActionList(p, GlobalFmtOpt.UpdateSetListStyle)); }
@@ -37,7 +37,7 @@ void TMergeMatchClause::AnalyzeClause(TMergeSqlStatement* statement) {
 
 void TMergeMatchClause::parts(Parts& p) {
   p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(ThenToken);
-  p.line(GlobalFmtOpt.IndentSize).child(UpdateClause).child(InsertClause);
+  p.lineUnlessPrinted(GlobalFmtOpt.IndentSize).child(UpdateClause).child(InsertClause);
 }
 
 void TMergeUpdateClause::AnalyzeUpdateClause(TMergeSqlStatement* statement) {

@@ -136,36 +136,41 @@ void TSearchedSqlStatement::fromListParts(Parts& p) {
   p.optional([] {}, Texts().FromText, [&] { p.items(&FromJoins, ClauseList(p, GlobalFmtOpt.FromListStyle)); });
 }
 
-void TSearchedSqlStatement::clauseParts(Parts& p, TSourceToken* from, std::u16string_view fromWord, int width) {
+void TSearchedSqlStatement::clauseParts(Parts& p, const FromKeyword& from, int width) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const TLz_SearchedStmt* raw = Raw();
   const DmlTexts& texts = Texts();
 
   ClauseParts(p, OutputClause());
   if (FromJoins.Count() || !texts.FromText.empty()) {
-    p.optional([&] { p.line().clauseWord(from, fromWord, width, KeywordAlignOf(p, *this)); }, {},
+    p.optional([&] { p.line().clauseWord(from.token, from.word, width, KeywordAlignOf(p, *this)); }, {},
                [&] {
-                 if (p.isPretty() && o.UpdateFromListInNewLine && SqlStatementType == sstUpdate) p.line(o.IndentSize);
-                 fromListParts(p);
+                 if (p.isLaidOut() && o.UpdateFromListInNewLine && SqlStatementType == sstUpdate) p.line(o.IndentSize);
+                 p.tag(from.tag, [&] { fromListParts(p); });
                });
   }
   WhereParts(p, *this, raw && raw->WhereClause ? raw->WhereClause->NodeToken(0) : nullptr, 0, width);
   ClauseParts(p, ReturningClause, texts.ReturningClauseText);
-  ClauseParts(p, IsolationClause, texts.IsolationClauseText);
-  if (OrderByList || !texts.OrderByText.empty()) orderByParts(p);
-  if (LimitClause() || !texts.LimitText.empty()) {
-    p.optional([&] { p.line().kw(LimitClause() ? LimitClause()->LimitKeyword : nullptr, u"limit"); }, texts.LimitText,
-               [&] { p.child(LimitClause()); });
-  }
+  isolationParts(p);
+  if (OrderByList || !texts.OrderByText.empty()) orderByParts(p, width);
+  LimitParts(p, LimitClause(), texts.LimitText, 0, width);
   ClauseParts(p, OptionClause(), texts.OptionClauseText);
 }
 
-void TSearchedSqlStatement::orderByParts(Parts& p) {
+void TSearchedSqlStatement::orderByParts(Parts& p, int width) {
   const TLz_DummyNode* words = Raw() ? Raw()->OrderByClause : nullptr;
   const auto word = [&](int i) { return words ? words->NodeToken(i) : nullptr; };
-  const int width = GlobalFmtOpt.KeywordAlign ? 6 : 0;
-  p.optional([&] { p.line().clauseWord(word(0), u"order", width, true).kw(word(1), u"by"); }, Texts().OrderByText,
-             [&] { p.child(OrderByList); });
+  const auto keywords = [&] {
+    const bool right = GlobalFmtOpt.KeywordAlign;
+    if (p.isPrinted()) {                  // both words stand in the column of keywords
+      constexpr int kOrder = 6, kBy = 3;  // each with its blank
+      p.line().clauseWord(word(0), u"order", right ? width - kBy : 0, true);
+      p.clauseWord(word(1), u"by", right ? 0 : width - kOrder);
+    } else {
+      p.line().clauseWord(word(0), u"order", right ? width : 0, true).kw(word(1), u"by");
+    }
+  };
+  p.optional(keywords, Texts().OrderByText, [&] { p.child(OrderByList); });
 }
 
 /// The assignments of SET; of MS Access the columns behind DELETE.

@@ -9,6 +9,7 @@ class TSearchedSqlStatement : public TDmlSqlStatement {
  public:
   void ClearAnalysis() override;
   void ReleaseParse() override;
+  XmlContent XmlHolds() const override { return ClauseContent(); }
 
   TLzJoinList FromJoins;    ///< the FROM list; of MySQL's DELETE the tables that rows are found through
   TLzJoinList TargetJoins;  ///< in place of TargetTable where the dialect takes several targets
@@ -22,6 +23,11 @@ class TSearchedSqlStatement : public TDmlSqlStatement {
   std::u16string GetOrderByClauseText() { return TextOf(Texts().OrderByText, OrderByList); }
   std::u16string GetLimitClauseText() { return TextOf(Texts().LimitText, LimitClause()); }
   std::u16string GetOptionClauseText() { return TextOf(Texts().OptionClauseText, OptionClause()); }
+  /// The same as a printer writes it.
+  std::u16string GetTargetJoinsPrettyText() { return TextOf(&TSearchedSqlStatement::targetParts, Composer::kPretty); }
+  std::u16string GetSetClausePrettyText() { return TextOf(&TSearchedSqlStatement::fieldParts, Composer::kPretty); }
+  std::u16string GetFromClausePrettyText() { return TextOf(&TSearchedSqlStatement::fromListParts, Composer::kPretty); }
+  std::u16string GetOrderByPrettyText() { return PrintedText(Texts().OrderByText, OrderByList); }
 
  protected:
   using TDmlSqlStatement::TDmlSqlStatement;
@@ -34,14 +40,19 @@ class TSearchedSqlStatement : public TDmlSqlStatement {
 
   void targetParts(Parts& p) override;
   void fieldParts(Parts& p);
-  /// Everything behind SET or the target. The keyword of the FROM list may be USING.
-  void clauseParts(Parts& p, TSourceToken* from, std::u16string_view fromWord, int width);
+  /// What opens the FROM list, which may be USING, and the list's element in XML.
+  struct FromKeyword {
+    TSourceToken* token;
+    std::u16string_view word, tag;
+  };
+  /// Everything behind SET or the target; `width` is that of the column of keywords.
+  void clauseParts(Parts& p, const FromKeyword& from, int width);
 
  private:
   TLzTable* BuildTarget(TLz_TableRef* ref, const TLz_List* from, TTableEffectType effect);
   void AnalyzeFrom(TLz_List* from);
   void fromListParts(Parts& p);
-  void orderByParts(Parts& p);
+  void orderByParts(Parts& p, int width);
 };
 
 }  // namespace vorantis

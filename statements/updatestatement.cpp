@@ -25,9 +25,9 @@ void TUpdateSqlStatement::modelParts(Parts& p) {
   ClauseParts(p, IncludeColumns, Texts().IncludeColumnsText);
   if (p.isPretty()) p.line();
   p.clauseWord(raw.NodeToken(1), u"set", kWidth, KeywordAlignOf(p, *this));
-  if (p.isPretty() && o.UpdateSetListInNewLine) p.line(o.IndentSize);
+  if (p.isLaidOut() && o.UpdateSetListInNewLine) p.line(o.IndentSize);
   fieldParts(p);
-  clauseParts(p, raw.FromClause ? raw.FromClause->NodeToken(0) : nullptr, u"from", kWidth);
+  clauseParts(p, {raw.FromClause ? raw.FromClause->NodeToken(0) : nullptr, u"from", u"updatefromtables"}, kWidth);
 }
 
 }  // namespace vorantis

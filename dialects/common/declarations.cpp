@@ -19,7 +19,7 @@ bool FollowsComment(const TLz_List& declarations) {
 template <class Width>
 void AlignBehind(Parts& p, const TLz_List& items, ListStyle style, Width widthOf) {
   // A comma before a later item may move it to the right.
-  const int comma = style.inColumn && style.comma <= cbBeforeWithSpace ? style.comma : 0;
+  const int comma = style.commaWidth();
   int end = 0;
   for (int i = 0; i < items.Count(); ++i) {
     if (const int width = widthOf(items.Items(i).node())) end = std::max(end, width + (i ? comma : 0));
@@ -40,10 +40,15 @@ void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceT
 void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style, NameWidth widthOf) {
   if (!CountOf(declarations)) return;
   if (p.isPretty() && FollowsComment(*declarations)) p.line(GlobalFmtOpt.IndentSize);
-  if (p.isPretty() && GlobalFmtOpt.AlignListItems && !style.wrapped) {
+  if ((p.isPrinted() || (p.isPretty() && GlobalFmtOpt.AlignListItems)) && !style.wrapped) {
     AlignBehind(p, *declarations, style, widthOf);
   }
   p.list(declarations, style);
+}
+
+ListStyle PrintedDeclarations() {
+  return {
+      .wrapped = GlobalFmtOpt.ParameterListStyle, .comma = GlobalFmtOpt.ParameterListCommaLineBreak, .inColumn = true};
 }
 
 void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction,

@@ -11,6 +11,8 @@ int WidthOfFirstToken(TLz_Node* declaration);
 
 /// Variables or parameters. Where each has a line of its own, their types stand in one column.
 void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style, NameWidth widthOf = WidthOfFirstToken);
+/// How printed text has them.
+ListStyle PrintedDeclarations();
 /// Parameters with their parentheses, if any. Unless text is laid out they start a line: those of a function with their
 /// parenthesis, those of a procedure behind it.
 void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction,

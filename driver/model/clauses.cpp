@@ -1,6 +1,7 @@
 #include "driver/model/clauses.h"
 
 #include "core/lzfmtopt.h"
+#include "core/printer.h"
 #include "core/text.h"
 #include "driver/analysis/analysis.h"
 #include "driver/lzexpression.h"
@@ -51,6 +52,10 @@ void TLzGroupByItem::parts(Parts& p) { p.child(Expression).child(AliasClause).kw
 void TLzGroupBy::parts(Parts& p) {
   p.clauseWord(GroupToken, u"group", GlobalFmtOpt.KeywordAlign ? 6 : 0, true).kw(ByToken, u"by").kw(ThirdToken);
   p.list(Items, ClauseList(p, GlobalFmtOpt.GroupByListStyle)).kw(WithToken).kw(RollupToken);
+}
+
+std::u16string TLzGroupBy::GetItemsPrettyText() {
+  return PrintedText([&](Parts& p) { p.list(Items, ClauseList(p, GlobalFmtOpt.GroupByListStyle)); });
 }
 
 // --- TOP, FOR UPDATE, RETURNING -------------------------------------------------------------------------------------

@@ -63,6 +63,7 @@ class TLzGroupBy : public TLz_Node {
   explicit TLzGroupBy(Owner owner = {}) : TLz_Node(owner) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"groupbyclause"; }
+  std::u16string GetItemsPrettyText();
 
   TLz_List* Items = nullptr;  ///< of TLzGroupByItem
   TSourceToken* GroupToken = nullptr;
@@ -98,6 +99,7 @@ class TLzForUpdateClause : public TLz_Node {
   explicit TLzForUpdateClause(Owner owner = {}) : TLz_Node(owner) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"forupdateclause"; }
+  XmlContent XmlHolds() const override { return xcText; }
 
   /// Binds the columns.
   void AnalyzeClause(TCustomSqlStatement* statement, TLz_for_update_clause* raw);

@@ -124,7 +124,7 @@ void TLzFieldList::parts(Parts& p) {
 }
 
 ListStyle ClauseList(const Parts& p, uint8_t wrapped, bool counts) {
-  return {wrapped, p.writesText() ? p.breaks().comma : GlobalFmtOpt.ClauseListCommaLineBreak, counts};
+  return {wrapped, p.writesText() ? p.breaks().comma : GlobalFmtOpt.ClauseListCommaLineBreak, counts, p.isPrinted()};
 }
 
 void SelectListParts(Parts& p, TLzFieldList& fields) {
@@ -134,7 +134,8 @@ void SelectListParts(Parts& p, TLzFieldList& fields) {
     const bool endsInComma = style.comma == cbAfter || style.comma == cbNone;
     const auto widthOf = [&](const TLzField* field) {
       const int width = p.widthOf(field->Value());
-      return width < 0 ? 0 : width + (!field->AliasClause && endsInComma && field != *(fields.end() - 1));
+      const int start = field == *fields.begin() ? 0 : style.commaWidth();
+      return width < 0 ? 0 : start + width + (!field->AliasClause && endsInComma && field != *(fields.end() - 1));
     };
     int widest = 0;
     for (const TLzField* field : fields) widest = std::max(widest, widthOf(field));

@@ -49,7 +49,8 @@ void TLzJoinItem::parts(Parts& p) {
   p.space().child(Table).child(NestedJoin);
   if (!JoinCondition) return;
 
-  if (p.isPretty() && GlobalFmtOpt.JoinOnInNewLine) p.line();
+  if (p.isLaidOut() && GlobalFmtOpt.JoinOnInNewLine) p.line();
+  p.printedLine(kPrintedIndent);
   const TLz_JoinQual* qual = JoinExpr ? JoinExpr->JoinQual : nullptr;
   TSourceToken* keyword = qual && qual->QualKind == ConditionKind ? qual->NodeToken(0) : nullptr;
   if (ConditionKind == qkUsing) {
@@ -59,7 +60,7 @@ void TLzJoinItem::parts(Parts& p) {
   } else {
     p.kw(keyword, u"on");
     const int condition = p.mark();
-    ConditionParts(p, As<TLzCustomExpression>(JoinCondition), eljoinCondition);
+    ConditionParts(p, As<TLzCustomExpression>(JoinCondition));
     if (p.blankSince(condition)) p.literal(u"1 = 1");  // a caller has emptied it, and most joins need one
     p.dropMark(condition);
   }
@@ -68,12 +69,16 @@ void TLzJoinItem::parts(Parts& p) {
 void TLzJoin::parts(Parts& p) {
   for (int i = 0; i < ParenthesisCount; ++i) p.kw(NodeToken(i), u"(");
   p.child(Table).child(NestedJoin);
-  for (TLzJoinItem* item : JoinItems) {
-    if (p.isPretty()) p.line(ParenthesisCount);
-    p.child(item);
-  }
+  if (JoinItems.Count()) p.tag(u"joinitemlist", [&] { itemParts(p, ParenthesisCount); });
   for (int i = 0; i < ParenthesisCount; ++i) p.kw(NodeToken(ParenthesisCount + i), u")");
   p.child(AliasClause);
+}
+
+void TLzJoin::itemParts(Parts& p, int indent) {
+  for (TLzJoinItem* item : JoinItems) {
+    if (p.isPretty()) p.line(indent);
+    p.child(item);
+  }
 }
 
 void TLzJoinList::parts(Parts& p) { p.items(this, ClauseList(p, GlobalFmtOpt.FromListStyle)); }

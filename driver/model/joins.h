@@ -58,6 +58,8 @@ class TLzJoin : public TLz_Node {
   ~TLzJoin() override { JoinItems.Free(*this); }
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"join"; }
+  /// What is joined to the leading table.
+  void itemParts(Parts& p, int indent = 0);
 
   int16_t ParenthesisCount = 0;
   TLzTable* Table = nullptr;

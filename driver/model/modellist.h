@@ -16,6 +16,7 @@ class TLzModelList : public TLz_Node {
   explicit TLzModelList(Owner owner = {}) : TLz_Node(owner) {}
   ~TLzModelList() override { items_.Free(*this); }
   void parts(Parts& p) override { p.items(this); }
+  XmlContent XmlHolds() const override { return xcItems; }
   void Iterate(TLzVisitorAbs& visitor) override {
     WalkParts walk(visitor);
     parts(walk);

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "core/lzfmtopt.h"
+#include "core/printer.h"
 #include "core/text.h"
 #include "driver/lzexpression.h"
 #include "nodes/clauses.h"
@@ -23,10 +24,18 @@ std::u16string TextOf(const std::u16string& text, TLz_Node* clause) {
 }
 
 /// A clause that may be absent. `key` starts its line and names its keywords; a text of blanks removes it as a whole.
+/// `tag` is its element in XML, unless the content has one of its own.
 template <class Key, class Content>
 void Clause(Parts& p, std::u16string_view tag, bool exists, const std::u16string& text, Key key, Content content) {
-  if (!exists && text.empty()) return;
-  p.tag(tag, [&] { p.optional(key, text, content); });
+  if (exists || !text.empty()) p.optional(key, text, [&] { p.tag(tag, content); });
+}
+
+/// The columns by which the leading AND and OR of a WHERE stand left of its condition.
+int AndOrOutdent(const Parts& p, int width) {
+  constexpr int kUnderKeyword = 4;  // AND ends where WHERE does
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  if (!o.WhereAndOrOutdent || (p.isLaidOut() && o.WhereClauseInNewLine)) return 0;
+  return p.isPrinted() && o.KeywordAlign == alLeft ? width + 1 : kUnderKeyword;
 }
 
 /// Oracle takes FOR UPDATE before ORDER BY, too.
@@ -105,7 +114,7 @@ void TSelectSqlStatement::modelParts(Parts& p) {
   for (; opened < pairs; ++opened) paren(opened, u"(");
 
   if (LeftStmt || RightStmt) {
-    if (!leftPart()) p.child(LeftStmt);
+    if (LeftStmt && !leftPart()) p.tag(XmlLeftTag(), [&] { p.child(LeftStmt); });
     operatorParts(p);
   } else if (raw && raw->Clauses().ValueClause) {
     p.child(raw->Clauses().ValueClause);
@@ -126,37 +135,58 @@ void TSelectSqlStatement::operatorParts(Parts& p) {
     p.line(indent).kw(asWritten ? raw->SetOperatorToken : nullptr, kSetOperators[SetOperator][0]);
     p.kw(asWritten ? raw->SetAllToken : nullptr, kSetOperators[SetOperator][1]);
   }
-  if (RightStmt) p.line(indent).child(RightStmt);
+  if (RightStmt) p.line(indent).tag(u"rightselect", [&] { p.child(RightStmt); });
+}
+
+/// Of the column of keywords: SELECT, ORDER BY or GROUP BY ALL.
+int TSelectSqlStatement::KeywordWidth() const {
+  return GlobalFmtOpt.KeywordAlign ? 6 : OrderByList ? 8 : !GroupBy ? 6 : GroupBy->ThirdToken ? 12 : 8;
+}
+
+/// SELECT [hint] [DISTINCT] [options] [TOP n] items
+void TSelectSqlStatement::headParts(Parts& p) {
+  constexpr int kBehindSelect = 7;
+  const auto& raw = RawOf<TLz_SelectStmt>(RootNode);
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  const SelectTexts& texts = Texts();
+  const int indent = ParenthesisCount + InnerParenthesisCount;
+  const auto nothing = [] {};
+
+  p.clauseWord(raw.SelectToken(), u"select", KeywordWidth(), o.KeywordAlign);
+  if (!OptimizerHint.empty() && p.writesText() && !(p.isPretty() && Raw())) {  // else it is a comment of the source
+    p.literal(OptimizerHint);
+    if (OptimizerHint.starts_with(u"--")) p.line();
+  }
+  const auto distinctLine = [&] {
+    if (o.SelectItemInNewLine) p.printedLine(indent + o.IndentSize);
+  };
+  Clause(p, {}, raw.DistinctClause, texts.DistinctClauseText, distinctLine, [&] { p.child(raw.DistinctClause); });
+  if (TLz_Node* options = raw.Clauses().MySQLSelectOptions) p.printedLine(indent + o.IndentSize).child(options);
+  Clause(p, {}, TopClause, texts.TopClauseText, nothing, [&] { p.child(TopClause); });
+  if (!OptimizerHint.empty()) p.printedLine(indent + kBehindSelect);
+  if (p.isPretty() && o.SelectItemInNewLine) p.line(indent + o.IndentSize);
+  Clause(p, u"selectclause", true, texts.SelectClauseText, nothing, [&] { SelectListParts(p, GetFields()); });
+}
+
+void TSelectSqlStatement::intoListParts(Parts& p) {
+  p.list(IntoClause, p.ifPrinted(ListStyle::InFours(), ListStyle::Inline()));
 }
 
 void TSelectSqlStatement::blockParts(Parts& p) {
-  static const TLz_SelectStmt kNone;
-  const TLz_SelectStmt& raw = Raw() ? *Raw() : kNone;
+  const auto& raw = RawOf<TLz_SelectStmt>(RootNode);
   const TLzFmtOpt& o = GlobalFmtOpt;
   const SelectTexts& texts = Texts();
   const int indent = ParenthesisCount + InnerParenthesisCount;
   const bool right = o.KeywordAlign;
-  const int width = right ? 6 : OrderByList ? 8 : !GroupBy ? 6 : GroupBy->ThirdToken ? 12 : 8;
+  const int width = KeywordWidth();
   const auto tokenOf = [](const TLz_DummyNode* holder) { return holder ? holder->NodeToken(0) : nullptr; };
   const auto keyword = [&](const TLz_DummyNode* holder, std::u16string_view word) {
     return [&p, indent, width, right, token = tokenOf(holder), word] {
       p.line(indent).clauseWord(token, word, width, right);
     };
   };
-  const auto nothing = [] {};
 
-  p.clauseWord(raw.SelectToken(), u"select", width, right);
-  if (!OptimizerHint.empty() && p.writesText() && !(p.isPretty() && Raw())) {  // else it is a comment of the source
-    p.literal(OptimizerHint);
-    if (OptimizerHint.starts_with(u"--")) p.line();
-  }
-  Clause(p, u"selectdistinct", raw.DistinctClause, texts.DistinctClauseText, nothing,
-         [&] { p.child(raw.DistinctClause); });
-  p.child(raw.Clauses().MySQLSelectOptions);
-  Clause(p, u"topclause", TopClause, texts.TopClauseText, nothing, [&] { p.child(TopClause); });
-  if (p.isPretty() && o.SelectItemInNewLine) p.line(indent + o.IndentSize);
-  Clause(p, u"selectclause", true, texts.SelectClauseText, nothing, [&] { SelectListParts(p, GetFields()); });
-
+  headParts(p);
   const auto into = [&] {
     const auto words = [&] {
       p.line(indent);
@@ -166,7 +196,7 @@ void TSelectSqlStatement::blockParts(Parts& p) {
         p.clauseWord(tokenOf(raw.IntoClause), u"into", width, right);
       }
     };
-    Clause(p, u"intoclause", IntoClause, texts.IntoClauseText, words, [&] { p.list(IntoClause); });
+    Clause(p, u"intoclause", IntoClause, texts.IntoClauseText, words, [&] { intoListParts(p); });
   };
   if (!raw.IntoAtEnd) into();
   Clause(p, u"fromclause", JoinList.Count(), texts.FromClauseText, keyword(raw.FromClause, u"from"), [&] {
@@ -183,7 +213,7 @@ void TSelectSqlStatement::blockParts(Parts& p) {
   };
   if (HavingFirst) having();
   Clause(
-      p, u"groupbyclause", GroupBy, texts.GroupByClauseText, [&] { p.line(indent); }, [&] { p.child(GroupBy); });
+      p, {}, GroupBy, texts.GroupByClauseText, [&] { p.line(indent); }, [&] { p.child(GroupBy); });
   if (!HavingFirst) having();
   if (TLz_Node* model = raw.Clauses().ModelClause) p.line(indent).child(model);
   if (raw.IntoAtEnd) into();
@@ -197,13 +227,13 @@ void TSelectSqlStatement::tailParts(Parts& p) {
   const SelectTexts& texts = Texts();
   const auto line = [&] { p.line(ParenthesisCount); };
   const auto whole = [&](std::u16string_view tag, TLz_Node* clause, const std::u16string& text) {
-    Clause(p, tag, clause, text, line, [&] { p.child(clause); });
+    Clause(p, {}, clause, text, line, [&] { p.textTag(tag, clause); });
   };
 
   const bool locksFirst = raw && LocksBeforeOrder(*raw);
   if (locksFirst) whole(u"forupdateclause", ForUpdate, texts.ForUpdateClauseText);
   Clause(
-      p, u"orderbyclause", OrderByList, texts.OrderByClauseText,
+      p, {}, OrderByList, texts.OrderByClauseText,
       [&] {
         const TLz_DummyNode* holder = raw ? raw->OrderByClause : nullptr;
         line();
@@ -215,13 +245,7 @@ void TSelectSqlStatement::tailParts(Parts& p) {
         }
       },
       [&] { p.items(OrderByList, ClauseList(p, o.OrderByListStyle)); });
-  Clause(
-      p, u"limitclause", clauses.LimitClause, texts.LimitClauseText,
-      [&] {
-        line();
-        p.kw(clauses.LimitClause ? clauses.LimitClause->LimitKeyword : nullptr, u"limit");
-      },
-      [&] { p.child(clauses.LimitClause); });
+  LimitParts(p, clauses.LimitClause, texts.LimitClauseText, ParenthesisCount, SetOperator ? 0 : KeywordWidth());
 
   whole(u"fetchfirstclause", FetchFirstClause(), texts.FetchFirstClauseText);
   whole(u"computeclause", clauses.ComputeClause, texts.ComputeClauseText);
@@ -258,13 +282,22 @@ void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, i
       [&] {
         p.kw(statement.CurrentToken).kw(statement.OfToken);
         const TSourceToken* next = where ? where->NextSolidToken(1, true) : nullptr;
-        if (p.isPretty() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(indent + o.IndentSize);
+        if (p.isLaidOut() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(indent + o.IndentSize);
         if (statement.CurrentToken) {
           p.child(statement.WhereClause);
         } else {
-          ConditionParts(p, statement.WhereClause, elWhere);
+          ConditionParts(p, statement.WhereClause, AndOrOutdent(p, width));
         }
       });
+}
+
+void LimitParts(Parts& p, TLz_SelectLimitClause* clause, const std::u16string& text, int indent, int width) {
+  const auto keyword = [&] {
+    TSourceToken* token = clause ? clause->LimitKeyword : nullptr;
+    p.line(indent);
+    p.isPrinted() ? p.clauseWord(token, u"limit", width, GlobalFmtOpt.KeywordAlign) : p.kw(token, u"limit");
+  };
+  Clause(p, {}, clause, text, keyword, [&] { p.child(clause); });
 }
 
 uint8_t KeywordAlignOf(const Parts& p, const TCustomSqlStatement& statement) {
@@ -315,6 +348,21 @@ std::u16string TSelectSqlStatement::GetIsolationClauseText() {
 }
 std::u16string TSelectSqlStatement::GetSubqueryRestrictionClauseText() {
   return TextOf(Texts().SubqueryRestrictionClauseText, SubqueryRestriction());
+}
+
+std::u16string TSelectSqlStatement::GetSelectClausePrettyText() {
+  return PrintedText(Texts().SelectClauseText, &GetFields());
+}
+std::u16string TSelectSqlStatement::GetIntoClausePrettyText() {
+  const std::u16string& text = Texts().IntoClauseText;
+  return text.empty() ? PrintedText([&](Parts& p) { intoListParts(p); }) : text;
+}
+std::u16string TSelectSqlStatement::GetFromClausePrettyText() { return PrintedText(Texts().FromClauseText, &JoinList); }
+std::u16string TSelectSqlStatement::GetOrderByClausePrettyText() {
+  return PrintedText(Texts().OrderByClauseText, OrderByList);
+}
+std::u16string TSelectSqlStatement::GetComputeClausePrettyText() {
+  return PrintedText(Texts().ComputeClauseText, ComputeClause());
 }
 
 }  // namespace vorantis

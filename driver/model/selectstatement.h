@@ -47,6 +47,8 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   /// The left operand of a set operation, unless something stands before it.
   TLz_Node* leftPart() const override;
   std::u16string XmlTag() const override;
+  XmlContent XmlHolds() const override { return HasModel() ? xcItems : xcParts; }
+  std::u16string_view XmlLeftTag() const override { return u"leftselect"; }
   bool HasOverride() const override { return TCustomSqlStatement::HasOverride() || Texts() != SelectTexts(); }
 
   uint8_t SetOperator = soNone;       ///< TLzSetOperator
@@ -108,6 +110,12 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   std::u16string GetOptimizeForClauseText();
   std::u16string GetIsolationClauseText();
   std::u16string GetSubqueryRestrictionClauseText();
+  /// The same as a printer writes it.
+  std::u16string GetSelectClausePrettyText();
+  std::u16string GetIntoClausePrettyText();
+  std::u16string GetFromClausePrettyText();
+  std::u16string GetOrderByClausePrettyText();
+  std::u16string GetComputeClausePrettyText();
 
  protected:
   bool CanBeBuiltByHand() const override { return true; }
@@ -119,8 +127,11 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   void AnalyzeInto();
   void AnalyzeTail();
   void operatorParts(Parts& p);
+  void headParts(Parts& p);
   void blockParts(Parts& p);
+  void intoListParts(Parts& p);
   void tailParts(Parts& p);
+  int KeywordWidth() const;
 
   TSelectSqlStatement* firstQuery_ = nullptr;
   std::unique_ptr<ResultColumnIndex> columnIndex_;
@@ -130,6 +141,8 @@ class TSelectSqlStatement : public TCustomSqlStatement {
 /// The WHERE clause of any statement that has one: `width` is that of its column of keywords, `indent` where the clause
 /// starts.
 void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, int indent = 0, int width = 6);
+/// LIMIT and what follows it. Printed text has the keyword in the column of the others.
+void LimitParts(Parts& p, TLz_SelectLimitClause* clause, const std::u16string& text, int indent, int width);
 /// The align of the clause keywords: INSERT, UPDATE and DELETE have an option of their own when they are printed.
 uint8_t KeywordAlignOf(const Parts& p, const TCustomSqlStatement& statement);
 

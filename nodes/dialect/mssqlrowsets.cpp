@@ -3,13 +3,13 @@
 #include <algorithm>
 
 #include "core/lzfmtopt.h"
-#include "core/xml.h"
+#include "core/parts.h"
 
 namespace vorantis {
 
 void TMssqlOpenRowSet::parts(Parts& p) {
-  if (dynamic_cast<XmlParts*>(&p)) {  // the tokens of the statement are no part of this script: only XML shows it
-    p.tag(u"text", [&] { p.literal(AsText()); }).child(QueryStatement);
+  if (p.writesXml()) {  // the tokens of the statement are no part of this script: only XML shows it
+    p.textTag(u"text", this).child(QueryStatement);
     return;
   }
   const auto line = [&](bool starts, int indent = 0) {  // text has it on one line

@@ -12,7 +12,12 @@ void TLz_MsSQLContainFreeTableRef::parts(Parts& p) {
 void TLz_MssqlPivotClause::parts(Parts& p) {
   p.kw(LeftParen, u"(").child(Aggregate).child(ValueColumn);
   p.line().kw(ForToken, u"for").child(PivotColumn).kw(InToken, u"in");
-  EnclosedList(p, InList);
+  if (p.writesXml()) {
+    p.tag(
+        u"sourcetokenlist", [&] { p.list(InList); }, xcItems);
+  } else {
+    EnclosedList(p, InList);
+  }
   p.kw(RightParen, u")");
 }
 

@@ -30,6 +30,7 @@ class TLz_MssqlPivotClause : public TLz_Node {
   explicit TLz_MssqlPivotClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"pivotclause"; }
+  XmlContent XmlHolds() const override { return xcItems; }
 
   TSourceToken* LeftParen = nullptr;
   TLz_FuncCall* Aggregate = nullptr;  ///< of PIVOT
@@ -48,6 +49,7 @@ class TLz_MssqlPivotTable : public TLz_Node {
   explicit TLz_MssqlPivotTable(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
+  XmlContent XmlHolds() const override { return xcItems; }
 
   TSourceToken* PivotToken = nullptr;
   TLz_MssqlPivotClause* PivotClause = nullptr;

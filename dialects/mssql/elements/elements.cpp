@@ -3,7 +3,9 @@
 #include "core/lzfmtopt.h"
 #include "core/parts.h"
 #include "driver/sqlstatement.h"
+#include "nodes/columns.h"
 #include "nodes/ddlnodes.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 
@@ -14,8 +16,10 @@ void _TMssqlStmt::parts(Parts& p) { p.child(Statement); }
 void _TMssqlDummyStmt::parts(Parts& p) { p.tokens(*this).kw(CursorKeyword).kw(NameToken).kw(LabelName).kw(TargetName); }
 
 void _TMssqlRaiserror::parts(Parts& p) {
-  p.kw(RaiserrorKeyword).kw(LeftParen).list(Args).kw(RightParen);
-  p.kw(First).kw(Second).kw(Comma).list(MessageList).kw(WithKeyword).list(Options);
+  p.kw(RaiserrorKeyword);
+  if (p.isPrinted()) p.space();
+  p.kw(LeftParen).list(Args, ClosedUp(p)).kw(RightParen);
+  p.kw(First).kw(Second).kw(Comma).list(MessageList, ClosedUp(p)).kw(WithKeyword).list(Options, ClosedUp(p));
 }
 
 void _TMssqlFetchInto::parts(Parts& p) {
@@ -36,7 +40,15 @@ void _TMssql_declare_var::parts(Parts& p) {
   const uint8_t align = p.writesText() ? GlobalFmtOpt.ParameterDeclarationAlign : GlobalFmtOpt.ColumnNameAlign;
   p.clauseWord(VarName, {}, p.shiftOf(*this), align).kw(AsKeyword);
   p.child(Datatype).op(EqualsToken).child(InitialValue);
-  if (TableKeyword) TableElements(p.kw(TableKeyword), OpenParen, Elements ? Elements : ColumnList, CloseParen);
+  if (!TableKeyword) return;
+  TLz_List* const elements = Elements ? Elements : ColumnList;
+  p.kw(TableKeyword);
+  if (!p.isPrinted()) return TableElements(p, OpenParen, elements, CloseParen);
+  p.glue().hang([&] {  // all stands right of the "(", and the ")" on the line of the constraints
+    ElementParts(p.kw(OpenParen).line(1), elements);
+    if (!CountOf(elements) || !Is<TLzConstraint>(elements->Items(elements->Count() - 1).node())) p.line(1);
+    p.kw(CloseParen);
+  });
 }
 
 // --- Routines --------------------------------------------------------------------------------------------------------

@@ -9,6 +9,10 @@ TMssqlBareCall::TMssqlBareCall(TDbVendor vendor, Owner owner) : TMssqlExecute(ve
   exec_.TokenKind = tkKeyword;
 }
 
+void TMssqlBareCall::modelParts(Parts& p) {
+  p.withComments([&] { TMssqlExecute::modelParts(p); });
+}
+
 int TMssqlBareCall::RunGrammar(TLzCustomParser& parser) {
   TSourceToken* first = GetFirstToken();
   if (!first->IsSolid()) first = first->NextSolidToken(1);

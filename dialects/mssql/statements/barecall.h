@@ -10,6 +10,8 @@ namespace vorantis {
 class TMssqlBareCall final : public TMssqlExecute {
  public:
   explicit TMssqlBareCall(TDbVendor vendor, Owner owner = {});
+  /// Its text keeps its comments.
+  void modelParts(Parts& p) override;
 
  protected:
   int RunGrammar(TLzCustomParser& parser) override;

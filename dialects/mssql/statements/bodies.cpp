@@ -7,10 +7,10 @@
 namespace vorantis::mssql {
 namespace {
 
-/// Consecutive SETs, and consecutive DECLAREs, stand together.
-bool StandTogether(const TCustomSqlStatement& one, const TCustomSqlStatement& next) {
+/// Consecutive SETs, and consecutive DECLAREs, stand together, but not in printed text.
+bool StandTogether(const Parts& p, const TCustomSqlStatement& one, const TCustomSqlStatement& next) {
   const TSqlStatementType type = one.SqlStatementType;
-  return GlobalFmtOpt.CompactSetDeclareRuns && type == next.SqlStatementType &&
+  return !p.isPrinted() && GlobalFmtOpt.CompactSetDeclareRuns && type == next.SqlStatementType &&
          (type == sstMssqlSet || type == sstMssqlDeclare);
 }
 
@@ -32,7 +32,7 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken*
     NestedParts(p, &statement, !omits || NeedsTerminator(statement, next));
     leading = LeadsStatement(statement.TerminatorToken) ? statement.TerminatorToken : nullptr;
     if (!next) return;
-    const bool isApart = GlobalFmtOpt.BlankLineBetweenStatements && !StandTogether(statement, *next);
+    const bool isApart = GlobalFmtOpt.BlankLineBetweenStatements && !StandTogether(p, statement, *next);
     p.line(indent, isApart ? 2 : 1);
   }
 }

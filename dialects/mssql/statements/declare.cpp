@@ -61,6 +61,7 @@ void TMssqlDeclare::AnalyzeVariable(_TMssql_declare_var& variable) {
 void TMssqlDeclare::modelParts(Parts& p) {
   p.kw(Raw().NodeToken(0));
   if (IsCursor()) return cursorParts(p);
+  if (p.isPrinted()) return printedVariables(p);
   const TLzFmtOpt& o = GlobalFmtOpt;
   const bool isAlone = CountOf(Variables()) == 1;
   if (!p.isPretty() || (o.DeclareVarBreakBefore && !isAlone)) p.line(o.IndentSize);
@@ -68,16 +69,22 @@ void TMssqlDeclare::modelParts(Parts& p) {
     p.flush().child(Variables()->Items(0).node());  // the lines of a table variable
     return;
   }
+  DeclarationParts(p, Variables(), {o.DeclareListStyle, o.DeclareListCommaStyle});
+}
+
+/// They stand as parameters do.
+void TMssqlDeclare::printedVariables(Parts& p) {
+  const TLzFmtOpt& o = GlobalFmtOpt;
   TLz_List sorted;
-  const bool sorts = p.isPrinted() && o.SortDeclaredVariables;
-  if (sorts) Sort(*Variables(), sorted);
-  DeclarationParts(p, sorts ? &sorted : Variables(), {o.DeclareListStyle, o.DeclareListCommaStyle});
+  if (o.SortDeclaredVariables) Sort(*Variables(), sorted);
+  if (o.DeclareVarBreakBefore) p.line(kPrintedIndent);
+  DeclarationParts(p, o.SortDeclaredVariables ? &sorted : Variables(), PrintedDeclarations());
 }
 
 void TMssqlDeclare::cursorParts(Parts& p) {
   p.kw(CursorName()).child(Raw().CursorFlags).kw(Raw().NodeToken(1));
   for (TLzItem option : ItemsOf(Raw().CursorOptions)) p.kw(option.token());
-  p.kw(Raw().NodeToken(2)).line(GlobalFmtOpt.IndentSize).child(CursorStatement);
+  p.kw(Raw().NodeToken(2)).line(p.ifPrinted(0, GlobalFmtOpt.IndentSize)).child(CursorStatement);
 }
 
 }  // namespace vorantis

@@ -14,7 +14,7 @@ void TMssqlDropNames::AnalyzeElement() {
 }
 
 void TMssqlDropNames::modelParts(Parts& p) {
-  p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).list(Raw().Names).tokens(Raw());
+  p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).list(Raw().Names, ClosedUp(p)).tokens(Raw());
 }
 
 void TMssqlDropTable::AnalyzeDropped(TLz_Attr* name) {

@@ -50,6 +50,7 @@ void TMssqlExecute::modelParts(Parts& p) {
   const _TMssqlExecute& raw = Raw();
   p.kw(raw.ExecKeyword).kw(raw.ReturnVar).op(raw.ReturnAssign);
   if (raw.ExecKind == kStrings) {
+    if (p.isPrinted()) p.glue();
     p.kw(raw.NodeToken(0));
     if (raw.Params->Count() == 1) {
       SqlStringParts(p, raw.Params->Items(0).token(), raw.AtKeyword ? RunsOn::kOtherServer : RunsOn::kThisServer);

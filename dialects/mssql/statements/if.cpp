@@ -10,18 +10,17 @@ using namespace mssql;
 
 namespace {
 
-/// A statement behind its IF, WHILE or ELSE.
-void BranchParts(Parts& p, TCustomSqlStatement* statement) {
+/// Starts the statement behind an IF, WHILE or ELSE.
+void BranchLine(Parts& p, const TCustomSqlStatement* statement, int printedIndent) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const bool isBlock = statement && statement->SqlStatementType == sstMssqlBlock;
-  if (isBlock && p.isPretty() && !o.BeginOnNewLine) {
+  if (isBlock && p.isLaidOut() && !o.BeginOnNewLine) {
     p.flush(o.IfBlockIndentInline);
   } else if (o.IfBranchesUnindented) {
     p.line();
   } else {
-    p.line(isBlock ? BlockIndent(p) : p.writesText() ? o.IndentSize : o.IfStatementIndent);
+    p.line(p.ifPrinted(printedIndent, isBlock ? BlockIndent(p) : p.writesText() ? o.IndentSize : o.IfStatementIndent));
   }
-  NestedParts(p, statement);
 }
 
 bool IsElseIf(const _TMssqlStmt& otherwise) {
@@ -50,14 +49,21 @@ TMssqlIfElse* TMssqlIfElse::AnalyzeLink(TCustomSqlStatement* first) {
 
 void TMssqlIfElse::modelParts(Parts& p) {
   p.kw(Raw().NodeToken(0)).child(Condition());
-  BranchParts(p, ThenStmt()->Statement);
+  BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
+  NestedParts(p, ThenStmt()->Statement);
   if (!HasElse()) return;
   p.line().kw(Raw().NodeToken(1));
-  if (IsElseIf(*ElseStmt())) {
-    if (p.isPretty() && FollowsCommentLine(*ElseStmt()->StartToken())) p.line();
-    p.flush().last(ElseStmt()->Statement);
+  const bool goesOn = IsElseIf(*ElseStmt());
+  if (goesOn && !p.isPrinted()) {
+    if (p.isLaidOut() && FollowsCommentLine(*ElseStmt()->StartToken())) p.line();
+    p.flush();
   } else {
-    BranchParts(p, ElseStmt()->Statement);
+    BranchLine(p, ElseStmt()->Statement, kPrintedIndent);
+  }
+  if (goesOn) {
+    p.last(ElseStmt()->Statement);
+  } else {
+    NestedParts(p, ElseStmt()->Statement);
   }
 }
 

@@ -14,7 +14,33 @@ namespace vorantis {
 
 using namespace mssql;
 
-namespace {}  // namespace
+namespace {
+
+/// Printed parameters start a line where CREATE PROCEDURE ends: those of a function with their parenthesis.
+void SignatureParts(Parts& p, TSourceToken* create, TSourceToken* kind, TSourceToken* open, TLz_List* parameters,
+                    TSourceToken* close, bool isFunction) {
+  if (!p.isPrinted()) return ParameterParts(p, open, parameters, close, isFunction);
+  const auto line = [&](bool starts) {
+    if (starts && CountOf(parameters)) p.line(static_cast<int>(create->GetText().size() + 1 + kind->GetText().size()));
+  };
+  if (open) p.glue();
+  line(isFunction);
+  p.kw(open);
+  line(!isFunction);
+  DeclarationParts(p, parameters, PrintedDeclarations());
+  p.kw(close);
+}
+
+/// @t TABLE (elements)
+void ReturnTableParts(Parts& p, const TLz_DummyNode& words, TLz_List& elements) {
+  TSourceToken *open = words.NodeToken(2), *close = words.NodeToken(3);
+  p.tokens(words, 0, 2);
+  if (!p.isPrinted()) return TableElements(p, open, &elements, close);
+  ElementParts(p.glue().kw(open), &elements);
+  p.kw(close);
+}
+
+}  // namespace
 
 // --- Procedures ------------------------------------------------------------------------------------------------------
 
@@ -32,7 +58,7 @@ void TMssqlCreateProcedure::modelParts(Parts& p) {
   if (raw.NumberToken) p.kw(raw.NodeToken(token++)).glue().kw(raw.NumberToken);  // name;1
   TSourceToken* open = raw.Parenthesized ? raw.NodeToken(token++) : nullptr;
   TSourceToken* close = raw.Parenthesized ? raw.NodeToken(token++) : nullptr;
-  ParameterParts(p, open, raw.Parameters, close, false);
+  SignatureParts(p, raw.CreateKeyword, raw.ProcKeyword, open, raw.Parameters, close, false);
   ClauseParts(p, raw.WithOptions);
   ClauseParts(p, raw.ReplicationNode);
   p.line().kw(raw.NodeToken(token));
@@ -62,12 +88,10 @@ void TMssqlCreateFunction::AnalyzeElement() {
 void TMssqlCreateFunction::modelParts(Parts& p) {
   const _TMssqlCreateFunction& raw = Raw();
   p.kw(raw.CreateKeyword).kw(raw.NodeToken(0)).child(raw.Name);
-  ParameterParts(p, raw.NodeToken(1), raw.Parameters, raw.NodeToken(2), true);
+  SignatureParts(p, raw.CreateKeyword, raw.NodeToken(0), raw.NodeToken(1), raw.Parameters, raw.NodeToken(2), true);
   p.line().kw(raw.NodeToken(3)).child(raw.ReturnDatatype);
   if (TargetTable) {
-    const TLz_DummyNode& table = *raw.ReturnTable;
-    TableElements(p.kw(table.NodeToken(0)).kw(table.NodeToken(1)), table.NodeToken(2), &TargetTable->GetElements(),
-                  table.NodeToken(3));
+    ReturnTableParts(p, *raw.ReturnTable, TargetTable->GetElements());
   } else {
     p.child(raw.ReturnTable);
   }

@@ -95,7 +95,7 @@ int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
 // --- Errors ----------------------------------------------------------------------------------------------------------
 
 void TMssqlErrorStmt::modelParts(Parts& p) {
-  if (RootNode->HasRange()) SourceRun(p, RootNode->StartToken(), RootNode->EndToken(), RunComments::kKeep);
+  if (RootNode->HasRange()) CommentedRun(p, RootNode->StartToken(), RootNode->EndToken());
 }
 
 }  // namespace vorantis

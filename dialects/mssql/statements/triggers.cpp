@@ -36,7 +36,7 @@ void TMssqlCreateTrigger::modelParts(Parts& p) {
   ClauseParts(p, raw.DdlWithOption);
   if (raw.DdlWithOption) p.list(raw.DdlWithOption->List1());
   ClauseParts(p, raw.Timing);
-  p.list(raw.DmlEvents).list(raw.DdlEvents);
+  p.list(raw.DmlEvents, ClosedUp(p)).list(raw.DdlEvents, ClosedUp(p));
   ClauseParts(p, raw.AppendOption);
   ClauseParts(p, raw.ReplicationOption);
   p.line().kw(raw.AsKeyword);

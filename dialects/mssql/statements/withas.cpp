@@ -16,7 +16,7 @@ void TMssqlWithas::AnalyzeElement() {
 
 void TMssqlWithas::modelParts(Parts& p) {
   p.kw(Raw().NodeToken(0), u"with").child(CteHead()).kw(Raw().NodeToken(1), u"as");
-  if (QueryStatement) p.line(GlobalFmtOpt.IndentSize).child(QueryStatement);
+  if (QueryStatement) p.line(p.ifPrinted(kPrintedIndent, GlobalFmtOpt.IndentSize)).child(QueryStatement);
 }
 
 }  // namespace vorantis
