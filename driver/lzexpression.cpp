@@ -6,6 +6,7 @@
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 namespace {
@@ -282,11 +283,7 @@ void TLzCustomExpression::parenthesisParts(Parts& p) {
   const int outer = p.mark();
   p.kw(LeftParenToken(), u"(");
   const int inner = p.mark();
-  if (p.isPrinted() && Is<TLz_List>(LeftOperand)) {
-    p.list(As<TLz_List>(LeftOperand), ListStyle::InFours());
-  } else {
-    p.child(LeftOperand);
-  }
+  ValuesParts(p, LeftOperand);
   if (LeftOperand && p.blankSince(inner)) {
     p.rewind(outer);
   } else {

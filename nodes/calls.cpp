@@ -1,11 +1,10 @@
 #include "nodes/calls.h"
 
-#include <algorithm>
-
 #include "core/lzfmtopt.h"
 #include "core/parts.h"
 #include "core/text.h"
 #include "core/tokencodes.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 namespace {
@@ -30,11 +29,6 @@ void DecodeParts(Parts& p, const TLz_List& arguments) {
       }
     });
   });
-}
-
-/// A caller has set a text for the list, or emptied an item.
-bool HasEdits(const Parts& p, const TLz_List& list) {
-  return list.HasOverride() || std::ranges::any_of(list, [&](TLzItem item) { return p.omits(item.node()); });
 }
 
 /// ORDER [SIBLINGS] BY items
@@ -90,7 +84,7 @@ void TLz_FuncCall::printedArguments(Parts& p) {
   constexpr uint8_t kLongestRow = 40;
   if (FuncKind != fkOrdinary) {
     p.list(Arguments, ListStyle::Wrapped());
-  } else if (CountOf(Arguments) > 1 && SameTextIgnoreCase(GetFunctionName(), u"decode") && !HasEdits(p, *Arguments)) {
+  } else if (CountOf(Arguments) > 1 && SameTextIgnoreCase(GetFunctionName(), u"decode") && !HasOverrides(*Arguments)) {
     DecodeParts(p, *Arguments);
   } else {
     p.list(Arguments, {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle,

@@ -82,7 +82,15 @@ void DefinerParts(Parts& p, const TLz_DummyNode& definer) {
 
 void TLz_CreateIndexOption_With::parts(Parts& p) {
   p.kw(WithToken);
-  OptionLines(p, OptionList);
+  if (!p.isPrinted() || !OptionList || HasOverrides(*OptionList)) return OptionLines(p, OptionList);
+  p.space().kw(OptionList->NodeToken(0)).hang([&] {
+    for (TLzItem item : *OptionList) {
+      const auto* option = item.as<TLz_DummyNode>();
+      if (option->SeparatorToken) p.separator(option->SeparatorToken, u",", ListStyle::Stacked(), 0);
+      p.kw(option->Token1).op(option->Token2).kw(option->Token3);
+    }
+  });
+  p.kw(OptionList->NodeToken(1));
 }
 
 void TLz_CreateIndexOption_Where::parts(Parts& p) { p.kw(WhereToken).child(FilterCondition); }

@@ -1,5 +1,7 @@
 #include "nodes/phrases.h"
 
+#include <algorithm>
+
 namespace vorantis {
 
 TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close) {
@@ -22,6 +24,19 @@ void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {
   TLz_List* columns = changed ? changed : parsed;
   if (!columns || (columns->OverrideText().empty() ? !columns->Count() : p.omits(columns))) return;
   p.kw(parsed ? parsed->NodeToken(0) : nullptr, u"(").child(columns).kw(parsed ? parsed->NodeToken(1) : nullptr, u")");
+}
+
+bool HasOverrides(const TLz_List& list) {
+  return list.HasOverride() ||
+         std::ranges::any_of(list, [](TLzItem item) { return item.node() && item.node()->HasOverride(); });
+}
+
+void ValuesParts(Parts& p, TLz_Node* values) {
+  if (p.isPrinted() && Is<TLz_List>(values)) {
+    p.list(As<TLz_List>(values), ListStyle::InFours());
+  } else {
+    p.child(values);
+  }
 }
 
 void RowParts(Parts& p, TLz_List* values, TLz_Node* fields) {

@@ -31,7 +31,7 @@ bool StartsLine(const TSourceToken& token) {
 int MarginOf(const TSourceToken& first, const TSourceToken& last) {
   if (StartsLine(first)) return SourceIndentOf(first);
   int least = INT_MAX;
-  for (const TSourceToken* token = &first; token != &last && (token = token->NextSolidToken(1));) {
+  for (const TSourceToken* token = &first; (token = token->NextSolidToken(1)) && token->PosInList <= last.PosInList;) {
     if (StartsLine(*token)) least = std::min(least, SourceIndentOf(*token));
   }
   if (least == INT_MAX) return 0;

@@ -24,6 +24,7 @@ void TDeleteSqlStatement::AnalyzeModel() {
 }
 
 std::u16string TDeleteSqlStatement::XmlTag() const {
+  if (!HasModel()) return {};
   return HasFromKeyword ? u"deletestmt hasfrom=\"true\"" : u"deletestmt hasfrom=\"false\"";
 }
 

@@ -132,6 +132,7 @@ TLzFieldList& TInsertSqlStatement::GetValueFields() {
 // --- Parts -----------------------------------------------------------------------------------------------------------
 
 std::u16string TInsertSqlStatement::XmlTag() const {
+  if (!HasModel()) return {};
   return HasIntoKeyword ? u"insertstmt withinto=\"true\"" : u"insertstmt withinto=\"false\"";
 }
 

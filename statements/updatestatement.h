@@ -12,7 +12,7 @@ class TUpdateSqlStatement : public TSearchedSqlStatement {
   explicit TUpdateSqlStatement(TDbVendor vendor, Owner owner = {})
       : TSearchedSqlStatement(sstUpdate, TLz_UpdateStmt::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
-  std::u16string XmlTag() const override { return u"updatestmt"; }
+  std::u16string XmlTag() const override { return HasModel() ? u"updatestmt" : u""; }
 
  protected:
   void AnalyzeModel() override;

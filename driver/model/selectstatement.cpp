@@ -91,6 +91,7 @@ TLz_Node* TSelectSqlStatement::leftPart() const {
 }
 
 std::u16string TSelectSqlStatement::XmlTag() const {
+  if (!HasModel()) return {};
   const auto [word, all] = kSetOperators[SetOperator];
   std::u16string tag = u"selectstmt settype=\"";
   tag += word.empty() ? u"none" : word;

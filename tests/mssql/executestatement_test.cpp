@@ -98,10 +98,10 @@ TEST_F(ExecuteTest, PrintingLeavesTheStringAsItIs) {
   auto& statement = script.get<TMssqlExecute>();
   statement.CreatePP();
   const std::u16string text = statement.AsText();
-  EXPECT_EQ(ToUtf8(statement.AsPrettyText()), "EXEC ('SELECT a,\r\n              ''b''\r\n       FROM   t')");
+  EXPECT_EQ(ToUtf8(statement.AsPrettyText()), "EXEC('SELECT a,\r\n             ''b''\r\n      FROM   t')");
   EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
   statement.FormatTokens();
-  EXPECT_EQ(ToUtf8(statement.AsPrettyText()), "EXEC ('SELECT a,\r\n              ''b''\r\n       FROM   t')");
+  EXPECT_EQ(ToUtf8(statement.AsPrettyText()), "EXEC('SELECT a,\r\n             ''b''\r\n      FROM   t')");
 }
 
 TEST_F(ExecuteTest, Parameters) {

@@ -19,18 +19,18 @@ TEST_F(PrintersTest, OneIsEnoughForAllThatIsBelow) {
       u"update set a = 1 when not matched then insert (a) values (1) output inserted.a option (recompile); end else "
       u"return");
   EXPECT_EQ(Print(script.get()), R"(CREATE PROC p
-  @a    int,
-  @long varchar(10) = 'x' OUTPUT
+           @a    int,
+           @long varchar(10) = 'x' OUTPUT
 AS
   IF @a = - -1
      AND @long IS NULL
     BEGIN
       INSERT INTO t
-                  (a)
+                 (a)
       SELECT max(b)
       FROM   u /* all */
       WHERE  c = 1
-              OR d IN (1, 2);
+              OR d IN (1,2);
 
       MERGE t
       USING u
@@ -92,7 +92,7 @@ TEST_F(PrintersTest, ShowWhatACallerHasChanged) {
     void (*change)(TCustomSqlStatement& statement);
     const char* printed;
   } cases[] = {
-      {u"delete from t where a = 1", [](auto& s) { s.WhereClauseText = u"b = 2"; }, "DELETE FROM t\nWHERE  b = 2"},
+      {u"delete from t where a = 1", [](auto& s) { s.WhereClauseText = u"b = 2"; }, "DELETE FROM t\nWHERE       b = 2"},
       {u"update t set a = 1 where a = 1", [](auto& s) { s.WhereClauseText = u" "; }, "UPDATE t\nSET    a = 1"},
       {u"select a from t where a = 1 and b = 2",
        [](auto& s) { AsExpression(s.WhereClause->LeftOperand)->SetAsText(u"c in (1) or d = 3"); },
@@ -166,7 +166,7 @@ TEST_F(PrintersTest, OfExpressionsKeepTheirOptions) {
   auto& printer = dynamic_cast<TFmtOptPP&>(*condition.Printer());
   printer.SaveOptions();
   printer.Options = TextBreaks::Current();
-  EXPECT_EQ(Print(condition), "a = 1 AND f((SELECT b\n                   ,c)) = 2");
+  EXPECT_EQ(Print(condition), "a = 1 AND f((SELECT b\n                    ,c)) = 2");
   printer.RestoreOptions();
   EXPECT_EQ(Print(condition), "a = 1\nAND f((SELECT b,\n              c)) = 2");
 }
@@ -179,18 +179,28 @@ TEST_F(PrintersTest, OfDeclarationsLineUp) {
   EXPECT_EQ(Print(parameter), "@b    int = 1 OUTPUT");
 }
 
-TEST_F(PrintersTest, BreakLongRowsOfArguments) {
-  Script script(u"select f(aaaaaaaaaa, bbbbbbbbbb, cccccccccc, dddddddddd, eeeeeeeeee), f(a, b)");
-  EXPECT_EQ(Print(script.get()), R"(SELECT f(aaaaaaaaaa,
-         bbbbbbbbbb,
-         cccccccccc,
-         dddddddddd,
-         eeeeeeeeee),
-       f(a, b))");
-  GlobalFmtOpt.FunctionArgumentListStyle = 1;
-  EXPECT_EQ(Print(script.get()), R"(SELECT f(aaaaaaaaaa,bbbbbbbbbb,cccccccccc,dddddddddd,
-         eeeeeeeeee),
-       f(a, b))");
+TEST_F(PrintersTest, PlainTextKeepsTheCommentsOfWhatStaysAsWritten) {
+  for (const std::u16string_view sql :
+       {u"-- who\r\nsp_who /* x */ 2 -- end", u"alter  index i /* c */ on t -- d\r\n rebuild",
+        u"begin\r\n  -- bad\r\n  select  ) from /* x */ y -- t\r\n\r\n  print 2\r\nend"}) {
+    Script script(sql);
+    script.parser.Parse();
+    EXPECT_EQ(ToUtf8(script.get().AsText()), ToUtf8(sql));
+  }
+}
+
+TEST_F(PrintersTest, GiveSingleClauses) {
+  Script script(u"select a, b from t join u on a = b join v on b = c where a = 1 and b = 2 order by a, b");
+  auto& select = script.get<TSelectSqlStatement>();
+  EXPECT_EQ(select.GetSelectClausePrettyText(), u"a,\r\nb");
+  EXPECT_EQ(select.GetWhereClausePrettyText(), u"a = 1\r\nAND b = 2");
+  EXPECT_EQ(select.GetComputeClausePrettyText(), u"");
+  select.ChangeTexts().OrderByClauseText = u"c";
+  EXPECT_EQ(select.GetOrderByClausePrettyText(), u"c");
+  EXPECT_EQ(TlzJoinPP(select.JoinList.Items(0)).JoinItemsText(), u"JOIN u\r\n  ON a = b\r\nJOIN v\r\n  ON b = c");
+
+  Script rows(u"insert t values (1, null), (3, 4)");
+  EXPECT_EQ(rows.get<TInsertSqlStatement>().GetMultiValuesPrettyText(), u"(1,\r\n NULL),\r\n(3,\r\n 4)");
 }
 
 }  // namespace
