@@ -320,6 +320,16 @@ AS
   SELECT @n = 1
   done:
   PRINT 1)"},
+    // Hints
+    {DbVMssql,
+     "select top (@n) a from t with (index(i), nolock) inner merge join u on a=b revert",
+     R"(
+SELECT TOP (@n)
+                 a
+FROM             t WITH (INDEX(i), nolock)
+INNER MERGE JOIN u
+ON               a = b
+REVERT)"},
     // What MySQL does not reserve keeps its case where it can be a table
     {DbVMysql,
      "begin open c; truncate table open; select case when a then 1 end from end join merge limit 1 offset 2; end",

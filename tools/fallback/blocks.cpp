@@ -27,6 +27,7 @@ bool OpensCall(const TokenTable& table, const Token& open) {
 bool IsStacked(TokenTable& table, const Token& open) {
   const Token& head = table[open.PrevWord];
   if (!open.InStatement() || head.Has(Exec) || OpensCall(table, open)) return false;  // EXEC (@sql)
+  if (head.Has(With) && table[open.NextWord].Has(HintWord)) return false;
   const Token& verb = table[table.BlockOf(head).StatementWord];
   return head.Has(StackedHeadWord, Create) || verb.Has(StackedVerbWord) || (verb.Has(Update) && head.Has(Set));
 }

@@ -69,7 +69,7 @@ bool Layout::KeepTogether(Pattern pattern) {
 
 void Layout::ContinuePhrase() {
   now_.BreaksAfter = std::exchange(now_.BreaksBefore, 0);
-  now_.KeywordMark = last_.KeywordMark;
+  now_.KeywordMark = last_.KeywordMark && !table_[cursor_].Text.starts_with(u'@');  // TOP (@n)
 }
 
 /// A comma that a comment has pushed to the start of a line keeps its item there.

@@ -43,7 +43,7 @@ constexpr Row kRows[] = {
     {Pattern::MysqlOpener, 6, kOneBlank,
      uR"re((create( or replace)? algorithm = (merge|temptable|undefined)|on duplicate key update)(?!\S))re"},
     {Pattern::SelectTop, 9, kOneBlank,
-     uR"re(select( distinct| all)? top (\d+|\( \d+ \))( percent)?( with ties)?(?!\S))re"},
+     uR"re(select( distinct| all)? top (\d+|\( (\d+|@\w+) \))( percent)?( with ties)?(?!\S))re"},
     {Pattern::RoutineHeader, 6, kOneBlank,
      uR"re(create( or replace)?( (non)?editionable)? (procedure|function|trigger)( [^ (;]+)?(?!\S))re"},
     {Pattern::MysqlRoutineHeader, 4, kOneBlank, uR"re(create( or replace)? (procedure|function|trigger)(?!\S))re"},

@@ -43,6 +43,7 @@ constexpr Entry kKeywords[] = {
      "pragma prior raise recursive repeat returning savepoint}",
      ~kMssql},
     {Keyword, "{collect del ins locking macro multiset qualify sel upd volatile}", kTeradata},
+    {Keyword, "{checkpoint kill reconfigure revert}", kMssql},
     {Keyword, "{call div ignore interval leave regexp xor}", kMysql},
     {Reserved,
      "{add all alter and as asc between by call cascade case check collate column constraint continue create cross "
@@ -58,7 +59,9 @@ constexpr std::string_view kJoins =
     "join; straight_join; {inner left right full cross natural} join; "
     "{left right full} outer join";
 constexpr std::string_view kDb2Joins = "exception join; {left right} exception join";
-constexpr std::string_view kApplies = "{cross outer} apply";
+constexpr std::string_view kMssqlJoins =
+    "{cross outer} apply; {inner left right full} {loop hash merge remote} join; "
+    "{left right full} outer {loop hash merge} join";
 constexpr std::string_view kViews = "{create alter} view; create or alter view";
 constexpr std::string_view kRights =
     "{grant revoke deny} {select insert update delete alter create drop execute exec backup}";
@@ -66,6 +69,7 @@ constexpr std::string_view kMssqlRoutines =
     "{create alter} {procedure proc function trigger}; "
     "create or alter {procedure proc function trigger}";
 constexpr std::string_view kFetchFrom = "fetch {next prior first last} from";
+constexpr std::string_view kMssqlCommands = "{checkpoint kill reconfigure revert}; {enable disable} trigger";
 constexpr std::string_view kBeginsNoBlock = "begin {tran transaction distributed dialog conversation}";
 
 /// An entry of several words is a phrase, whatever its role. These have no other.
@@ -122,6 +126,7 @@ constexpr Entry kStatementWords[] = {
      "begin atomic; if update"},
     {MssqlStatementStart, kBeginsNoBlock},
     {MssqlStatementStart, kFetchFrom},
+    {MssqlStatementStart, kMssqlCommands, kMssql},
     {MssqlStatementStart, "end conversation", kMssql},
     {MssqlStatementStart, kMssqlRoutines, kMssql},
 };
@@ -133,13 +138,13 @@ constexpr Entry kClauseWords[] = {
     {ClauseHead, "offset"},
     {ClauseHead, "output", kMssql},
     {ClauseWord, kJoins},
-    {ClauseWord, kApplies, kMssql},
+    {ClauseWord, kMssqlJoins, kMssql},
     {ClauseWord, "connect by; start with; order siblings by; returning", kOracle},
     {ClauseWord, "limit; offset", kMysql | kPostgresql},
     {ClauseWord, "optimize", kDb2},
     {ClauseWord, "qualify", kTeradata},
     {JoinWord, kJoins},
-    {JoinWord, kApplies, kMssql},
+    {JoinWord, kMssqlJoins, kMssql},
     {JoinWord, kDb2Joins, kDb2},
     {PaddedClauseWord, "{update delete merge}; insert into; delete from"},
     {PaddedClauseWord, "merge into", ~kMysql},
@@ -155,6 +160,7 @@ constexpr Entry kClauseWords[] = {
     {SubqueryHeadWord, "{any some all}"},  // few, or lines run off to the right
     {SubqueryHeadWord, "return", kMssql},
     {StackedHeadWord, "{with pivot unpivot match_recognize}"},
+    {HintWord, "index; nolock", kMssql},
     {ConditionHeadWord, "{from where having and or when on}"},
     {PairListWord, "decode", kOracle},
     {AccessListWord, "iif", kAccess},
@@ -216,6 +222,7 @@ constexpr Entry kProceduralWords[] = {
     {MssqlListWord, "end conversation", kMssql},
     {MssqlBreakWord, "{create print raiserror throw truncate waitfor dbcc commit rollback save return returns}"},
     {MssqlBreakWord, kBeginsNoBlock},
+    {MssqlBreakWord, kMssqlCommands, kMssql},
 
     {BatchEnd, "go", kMssql},
     {BatchEnd, "/; run", kOracle | 1 << DbVGeneric | 1 << DbVSybase | 1 << DbVInformix},

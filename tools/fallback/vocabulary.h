@@ -48,6 +48,7 @@ enum Role : uint8_t {
   In,
   SubqueryHeadWord,   ///< its query stands behind the end of its line: ANY (SELECT
   StackedHeadWord,    ///< its list has an item a line: PIVOT (
+  HintWord,           ///< but not when it begins with this: WITH (INDEX(i), NOLOCK)
   ConditionHeadWord,  ///< conditions or joins follow: WHERE (
   PairListWord,       ///< its list has two items a line: DECODE(
   AccessListWord,     ///< IIF(
