@@ -88,6 +88,7 @@ void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node,
       kind != lokView && kind != lokIndex) {
     kind = lokFunction;
   }
+  if (token->ObjectKind == lokSequence || token->ObjectKind == lokPackage) kind = TLzObjectKind(token->ObjectKind);
   const int behindQualifier = kind == lokField ? 2 : 0;  // the table of a.b is left to the binding
   if (name->NodeTokens().Count() > behindQualifier) EnterQualifiers(name->Roles(kind == lokField), statement);
   switch (kind) {

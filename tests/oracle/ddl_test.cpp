@@ -231,7 +231,7 @@ TEST_F(OracleDdlTest, CommentsSequencesAndSynonyms) {
 
   auto& sequence = script.get<TOracleCreateSequenceStmt>(3);
   EXPECT_EQ(sequence.SequenceName()->GetNameToken()->ObjectKind, lokSequence);
-  EXPECT_EQ(sequence.SequenceName()->FirstPartToken->ObjectKind, lokUnknown);
+  EXPECT_EQ(sequence.SequenceName()->FirstPartToken->ObjectKind, lokSchema);
   EXPECT_EQ(TextOf(ItemOf<TLz_SequenceOption>(sequence.SequenceOptions(), 0)->OptionValue), "-1");
   EXPECT_EQ(ItemOf<TLz_SequenceOption>(sequence.SequenceOptions(), 1)->OptionKind, 9);
 

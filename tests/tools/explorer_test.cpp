@@ -56,6 +56,12 @@ TEST(Explorer, Tree) {
   }
 }
 
+TEST(Explorer, Oracle) {
+  Explored script(u"create sequence hr.s;\ninsert into t (a) values (hr.s.nextval);", DbVOracle);
+  EXPECT_EQ(Outline(script.explorer, script.explorer.ObjectTree),
+            "? [? [hr 1:17 2:27 [s 1:20 2:30], ? [t 2:13 [a 2:16]]]]");
+}
+
 TEST(Explorer, Xml) {
   Explored script(u"select [a<\"名] from s.t; drop table s.u");
   EXPECT_EQ(ToUtf8(ReplaceString(script.explorer.XmlText, LineBreak, u"\n", 1)), R"(<dbobjectlist><servers num="1">

@@ -20,7 +20,10 @@ void TOracleCommentOnSqlStmt::AnalyzeElement() {
   if (raw.MaterializedViewName) AnalyzeName(raw.MaterializedViewName, this, this, elOracleCommentMaterializedView);
 }
 
-void TOracleCreateSequenceStmt::AnalyzeElement() { SequenceName()->SetObjectKind(lokSequence); }
+void TOracleCreateSequenceStmt::AnalyzeElement() {
+  SequenceName()->SetObjectKind(lokSequence);
+  AnalyzeName(SequenceName(), this, this, elUnknown);
+}
 
 void TOracleCreateSynonymStmt::AnalyzeElement() { SynonymName()->SetObjectKind(lokSynonym); }
 
