@@ -61,6 +61,14 @@ int SourceIndent(std::u16string_view blanks) {
   return column;
 }
 
+/// A hyphen goes on with a name there, and "&" begins a variable.
+bool JoinInDb2(const TSourceToken& before, const TSourceToken& token) {
+  const std::u16string_view left = before.GetText(), right = token.GetText();
+  if (left.empty() || right.empty()) return false;
+  const bool join = right[0] == u'-' ? IsWordCharacter(left.back()) : left.back() == u'&' && IsWordCharacter(right[0]);
+  return join && token.DbVendor() == DbVDB2;
+}
+
 /// Where a line that is too long may go on in the next.
 bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty()) return false;
@@ -108,7 +116,7 @@ bool NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
                              token.SavedText().empty();
   if (touchInSource) return before.TokenCode == '-' && token.GetText().starts_with(u'-');           // MySQL reads a--1
   if (token.TokenCode == '@' && (before.TokenCode == '*' || before.TokenCode == '!')) return true;  // else one operator
-  return token.IsDelimiter() || NeedsSpace(before.GetText(), token.GetText());
+  return token.IsDelimiter() || NeedsSpace(before.GetText(), token.GetText()) || JoinInDb2(before, token);
 }
 
 Gap GapBefore(const TSourceToken* before, const TSourceToken& token) {

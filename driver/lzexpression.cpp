@@ -88,6 +88,10 @@ void LineUp(Parts& p, TLzCustomExpression& condition, int outdent) {
 
 constexpr int kClosed = 8;
 
+bool IsConcatWord(const TLzCustomExpression& e) {
+  return e.DbVendor == DbVDB2 && e.OpType == Expr_Other && e.LeftOperand && e.RightOperand;
+}
+
 /// How closely an operator holds its operands together.
 int RankOf(const TLzCustomExpression& e) {
   switch (e.OpType) {
@@ -119,13 +123,16 @@ int RankOf(const TLzCustomExpression& e) {
       return e.IsComparison() ? 4 : 7;
     case Expr_Unary:
       return 7;
+    case Expr_Other:
+      return IsConcatWord(e) ? 5 : kClosed;
     default:
       return kClosed;
   }
 }
 
-/// MySQL's XOR, DIV, MOD, ^, && and their like have other ranks on the server than in the grammar.
+/// MySQL's XOR, DIV, MOD, ^, && and their like have other ranks on the server than in the grammar; so has DB2's CONCAT.
 bool HasUnsureRank(const TLzCustomExpression& e) {
+  if (IsConcatWord(e)) return true;
   if (e.DbVendor != DbVMysql || !e.OperatorToken) return false;
   if (e.OpType == Expr_Arithmetic) return e.OperatorToken->GetText().find_first_of(u"+-*/%") != 0;
   return e.OpType == Expr_XOR || e.OpType == Expr_OP;
@@ -252,6 +259,8 @@ void TLzCustomExpression::operatorParts(Parts& p) {
     p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obAfter) {
     p.space().kw(OperatorToken).line(GlobalFmtOpt.IndentSize);
+  } else if (DbVendor == DbVDB2 && (sign == u"-" || sign.ends_with(u'&'))) {  // a-b and &b are one token each
+    p.space(1 + p.shiftOf(*this)).kw(OperatorToken).space();
   } else if (JoinsChain(*OperatorToken)) {
     p.chainOp(OperatorToken, RightOperand, IsCase(RightOperand) && ChainHasCase(LeftOperand));  // or be a staircase
   } else {

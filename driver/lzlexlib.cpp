@@ -56,8 +56,8 @@ Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
 
 Lexeme TLzCustomLexer::ReadWord(const char16_t* start) {
   const char16_t* const end = lexicon_.InWord.Skip(start + 1);
-  if (*end == u'\'' || *end == u':' || *end == u';') return ReadWordBeforeMark(start, end);
-  return LookUp(start, end);
+  const bool isMark = *end == u'\'' || *end == u':' || *end == u';' || (*end == u'-' && lexicon_.HasHyphens);
+  return isMark ? ReadWordBeforeMark(start, end) : LookUp(start, end);
 }
 
 Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t* end) {

@@ -118,8 +118,8 @@ class Lexicon {
   /// Words begin with a character of the one set. Those of the other are tokens by themselves, whatever follows; only a
   /// "." may begin a number.
   consteval Lexicon(const KeywordTable& keywords, const WordChars& inWord, const CharSet& startsWord,
-                    const CharSet& standsAlone, const std::array<uint8_t, 128>& kinds)
-      : Keywords(keywords), InWord(inWord) {
+                    const CharSet& standsAlone, const std::array<uint8_t, 128>& kinds, bool hasHyphens = false)
+      : Keywords(keywords), InWord(inWord), HasHyphens(hasHyphens) {
     for (char16_t c = 0; c < 128; ++c) {
       if (IsBlank(c)) begins_[c] = tkWhitespace;
       if (startsWord(c)) begins_[c] = tkIdentifier;
@@ -131,6 +131,7 @@ class Lexicon {
 
   const KeywordTable& Keywords;
   const WordChars InWord;
+  const bool HasHyphens;  ///< a word may go on behind a "-": the rules are asked
 
  private:
   std::array<uint8_t, 128> begins_{};

@@ -318,6 +318,7 @@ void TCustomSqlStatement::parts(Parts& p) {
   } else {
     tokenParts(p);
   }
+  if (TrailingToken && TrailingToken->IsDelimiter()) p.glue();
   p.kw(TrailingToken);
 }
 

@@ -28,6 +28,8 @@ class TLz_IncludeColumns : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 44;
   explicit TLz_IncludeColumns(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+
+  TLz_List* Columns = nullptr;  ///< holders: Token1 the name, Node1 the type
 };
 
 }  // namespace vorantis

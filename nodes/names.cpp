@@ -8,7 +8,9 @@ namespace vorantis {
 namespace {
 
 /// Some scanners make one token of the two dots in a..b
-int DotsIn(const TSourceToken* token) { return token->TokenCode == TC_DOUBLE_PERIOD ? 2 : token->TokenCode == '.'; }
+int DotsIn(const TSourceToken* token) {
+  return token->TokenCode == TC_DOUBLE_PERIOD ? 2 : token->TokenCode == '.' || token->TokenCode == TC_DB2_ARROW;
+}
 
 }  // namespace
 

@@ -67,7 +67,8 @@ class TLz_Attr : public TLz_Node {
 
  private:
   static bool IsJoint(const TSourceToken& token) {
-    return token.TokenCode == '.' || token.TokenCode == TC_DOUBLE_PERIOD || IsDoubleColon(token.GetText());
+    return token.TokenCode == '.' || token.TokenCode == TC_DOUBLE_PERIOD || token.TokenCode == TC_DB2_ARROW ||
+           IsDoubleColon(token.GetText());
   }
   NameRoles AllRoles(bool isColumn) const;
   NameExtras& MakeRare();

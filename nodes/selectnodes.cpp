@@ -52,12 +52,16 @@ void SetSelectOptions(TLz_SelectStmt* select, TLz_List* options) {
   for (TLzItem item : ItemsOf(options)) {
     TLz_Node* option = item.node();
     option->SetTag(++number);
+    const auto set = [&](auto slot, auto* clause) {
+      if (select->Clauses().*slot) throw std::runtime_error("Multiple clauses of one kind not allowed");
+      select->SetClause(slot, clause);
+    };
     if (Is<TLz_for_update_clause>(option)) {
-      select->SetClause(&QueryClauses::ForUpdateClause, As<TLz_for_update_clause>(option));
+      set(&QueryClauses::ForUpdateClause, As<TLz_for_update_clause>(option));
     } else {
       const TSourceToken* first = option->StartToken();
       const bool isolation = first && first->TokenCode == TC_DB2_WITH_BEFORE_ISOLATION;
-      select->SetClause(isolation ? &QueryClauses::IsolationClause : &QueryClauses::OptimizeForClause, option);
+      set(isolation ? &QueryClauses::IsolationClause : &QueryClauses::OptimizeForClause, option);
     }
   }
 }

@@ -68,10 +68,12 @@ void TMergeInsertClause::parts(Parts& p) {
 // --- DB2 -------------------------------------------------------------------------------------------------------------
 
 void TLz_Db2MergeWhenClauseItem::AnalyzeMergeFields(TMergeSqlStatement* statement) {
+  MergeStatement = statement;
   if (MatchCondition) AnalyzeOperand(MatchCondition->Node1, statement, elUnknown);
+  AnalyzeOperand(SignalMessage, statement, eldb2unknown);
   if (!Action) return;
-  if (Action->IntValue1 == 1) SetFields = statement->SetFieldsOf(Action->List1());
-  if (Action->IntValue1 != 2) return;
+  if (Action->IntValue1 == kUpdate) SetFields = statement->SetFieldsOf(Action->List1());
+  if (Action->IntValue1 != kInsert) return;
   InsertColumnFields = statement->ColumnFieldsOf(Action->List1());
   ValueFields = statement->ValueFieldsOf(Action->List2());
 }
@@ -81,7 +83,7 @@ void TLz_Db2MergeWhenClauseItem::parts(Parts& p) {
   if (const TLz_DummyNode* m = MatchCondition) p.kw(m->Token1).kw(m->Token2).kw(m->Token3).child(m->Node1);
   p.kw(ThenToken).line(GlobalFmtOpt.IndentSize).hang([&] {
     const TLz_DummyNode* a = Action;
-    if (a && a->IntValue1 == 2) {
+    if (a && a->IntValue1 == kInsert) {
       InsertParts(p, {a->Token1, a->Token2, a->Token3, a->Token4, a->Token5, a->Token6},
                   InsertColumnFields ? InsertColumnFields : a->List1(), ValueFields ? ValueFields : a->List2());
     } else if (a) {

@@ -73,6 +73,7 @@ class TMergeMatchClause : public TLz_Node {
 class TLz_Db2MergeWhenClauseItem : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 334;
+  enum ActionKind { kUpdate = 1, kInsert, kDelete };
   explicit TLz_Db2MergeWhenClauseItem(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
   void AnalyzeMergeFields(TMergeSqlStatement* statement);
@@ -80,10 +81,14 @@ class TLz_Db2MergeWhenClauseItem : public TLz_Node {
   TSourceToken* WhenToken = nullptr;
   TLz_DummyNode* MatchCondition = nullptr;  ///< Token1 to Token3 the words, Node1 the condition behind AND
   TSourceToken* ThenToken = nullptr;
-  /// By IntValue1: 1 UPDATE SET items: Token1, Token2, Node5; 2 INSERT (columns) VALUES (values): Token1 to Token6,
-  /// Node5 and Node6; 3 DELETE: Token1. nullptr for a SIGNAL.
+  /// IntValue1 is its kind. UPDATE SET items: Token1, Token2, Node5; INSERT (columns) VALUES (values): Token1 to
+  /// Token6, Node5 and Node6; DELETE: Token1. nullptr for a SIGNAL.
   TLz_DummyNode* Action = nullptr;
   TLz_Node* SignalStatement = nullptr;
+  TLz_Node* SignalMessage = nullptr;  ///< the expression in it
+
+  // Filled by the analysis.
+  TMergeSqlStatement* MergeStatement = nullptr;
   TLz_List* SetFields = nullptr;
   TLz_List* InsertColumnFields = nullptr;
   TLz_List* ValueFields = nullptr;

@@ -33,6 +33,11 @@ std::u16string_view Fault(const TLzCustomExpression& e) {
   return {};
 }
 
+void AnalyzeSequence(TLz_Node* name, TCustomSqlStatement* statement) {
+  if (const TLzCustomExpression* wrapped = AsExpression(name)) name = wrapped->LeftOperand;
+  if (name) statement->AddObjectToken(As<TLz_Attr>(name)->GetNameToken(), lokSequence);
+}
+
 /// Of a method only the arguments: its name belongs to the type of the object.
 void AnalyzeMethods(TLz_List* methods, TCustomSqlStatement* statement, TLzOwnerLocation location) {
   for (TLzItem item : ItemsOf(methods)) {
@@ -76,14 +81,14 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
       AnalyzeOperand(access->SecondIndex, statement, location);
       return false;
     }
-    case Expr_NextValueFor: {
-      TLz_Node* name = e.LeftOperand;
-      if (const TLzCustomExpression* wrapped = AsExpression(name)) name = wrapped->LeftOperand;
-      if (name) statement->AddObjectToken(As<TLz_Attr>(name)->GetNameToken(), lokSequence);
+    case Expr_NextValueFor:
+      AnalyzeSequence(e.LeftOperand, statement);
       AnalyzeOperand(e.OverClause(), statement, location);
       return false;
-    }
     case Expr_Const:
+      if (const auto* value = AsIf<TLz_Const>(e.LeftOperand); value && value->ConstKind == ckSequence) {
+        AnalyzeSequence(As<TLz_ConstWithNode>(value)->Operand, statement);
+      }
       AnalyzeOperand(IntervalValueOf(e.LeftOperand), statement, location);
       return false;
     case Expr_Typename:

@@ -6,6 +6,7 @@
 #include "driver/model/selectstatement.h"
 #include "nodes/calls.h"
 #include "nodes/columns.h"
+#include "nodes/dialect/db2nodes.h"
 #include "nodes/dialect/mssqlsources.h"
 #include "nodes/dialect/oraclenodes.h"
 #include "nodes/dmlnodes.h"
@@ -356,6 +357,11 @@ void AnalyzeConstraint(TLzConstraint* constraint, TCustomSqlStatement* statement
     case ctDefault:
       AnalyzeOperand(constraint->Expression, statement, elConstraint);
       if (constraint->ForColumnToken) constraint->ForColumnToken->ObjectKind = lokField;
+      break;
+    case ctGenerated:
+      if (const auto* spec = AsIf<TLz_Db2GeneratedColumnSpec>(constraint->Expression)) {
+        AnalyzeOperand(spec->Value(), statement, elConstraint);
+      }
       break;
     case ctCollate:
       if (constraint->CollationNameToken) constraint->CollationNameToken->ObjectKind = lokCollation;

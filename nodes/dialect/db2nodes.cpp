@@ -1,7 +1,7 @@
 #include "nodes/dialect/db2nodes.h"
 
-#include "core/parts.h"
 #include "nodes/ddlnodes.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 
@@ -16,6 +16,17 @@ void TLz_Db2OrganizeBy::parts(Parts& p) {
 void TLz_Db2CreateTableOptions::parts(Parts& p) {
   p.tokens(*this);
   OptionLines(p, OptionList);
+}
+
+void TLz_Db2GeneratedColumnSpec::parts(Parts& p) {
+  EnclosedList(p.tokens(*this).child(Value()).kw(CloseParen), IdentityOptions);
+}
+
+void TLz_Db2ColumnAlteration::parts(Parts& p) {
+  TLz_Node* operand = NewDatatype ? NewDatatype : GeneratedSpec ? GeneratedSpec : GenerationExpr;
+  if (!operand) return TLzSimpleNode::parts(p);
+  p.tokens(*this).child(operand);
+  if (GenerationExpr) p.kw(EndToken());
 }
 
 }  // namespace vorantis

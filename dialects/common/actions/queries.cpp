@@ -41,7 +41,8 @@ TLz_SelectStmt* OuterQuery(Parser& p, TLz_Node* query) {
   if (!select->ParenCount) return select;
   const QueryClauses& clauses = select->Clauses();
   if (select->InnerParenCount || select->OrderByClause || clauses.ForClause || clauses.ForUpdateClause ||
-      clauses.ComputeClause || clauses.MssqlOptionClause || clauses.SubqueryRestriction || clauses.LimitClause) {
+      clauses.ComputeClause || clauses.MssqlOptionClause || clauses.FetchFirstClause || clauses.OptimizeForClause ||
+      clauses.IsolationClause || clauses.SubqueryRestriction || clauses.LimitClause) {
     return p.MakeSelectNode(soNone, nullptr, select, nullptr);
   }
   select->CloseParens();
