@@ -1,7 +1,90 @@
 #include "dialects/db2/db2.h"
 
-namespace vorantis {
+#include "dialects/common/statementtable.h"
+#include "dialects/db2/db2concretepp.h"
+#include "dialects/db2/lzlexdb2.h"
+#include "dialects/db2/lzyaccdb2sql.h"
+#include "dialects/db2/script/script.h"
 
-constinit const TLzDialect Db2Dialect = {.Commands = &Db2Cmds};
+namespace vorantis {
+namespace {
+
+/// One of DB2's own that only bodies hold.
+template <class T>
+constexpr StatementRow BodyRow() {
+  return NestedRow<T>(T::kRootType);
+}
+/// One of DB2's own that can stand alone, too.
+template <class T>
+constexpr StatementRow OwnRow(StatementClass made) {
+  return Row<T>(made, T::kRootType);
+}
+
+constexpr StatementRow WithoutPrinter(StatementRow row) {
+  row.Printer = [](TLz_Node&) -> TCustomPP* { return nullptr; };
+  return row;
+}
+
+constexpr StatementRow kStatements[] = {
+    Row<TSelectSqlStatement>(scSelectSqlStatement, TLz_SelectStmt::kNodeType),
+    Row<TInsertSqlStatement>(scInsertSqlStatement, TLz_InsertStmt::kNodeType),
+    Row<TUpdateSqlStatement>(scUpdateSqlStatement, TLz_UpdateStmt::kNodeType),
+    Row<TDeleteSqlStatement>(scDeleteSqlStatement, TLz_DeleteStmt::kNodeType),
+    Row<TMergeSqlStatement>(scMergeSqlStatement),  // in a body it is an unknown statement
+    Row<TTruncateTable>(scTruncateTable),
+    Row<TCreateTableSqlStatement>(scCreateTableSqlStatement),
+    Row<TAlterTableStatement>(scAlterTableStatement),
+    Row<TCreateViewSqlStatement>(scCreateViewSqlStatement),
+    Row<TCreateIndexSqlStatement>(scCreateIndexSqlStatement),
+    Row<TDropTableSqlStatement>(scDropTableSqlStatement),
+    Row<TDropViewSqlStatement>(scDropViewSqlStatement),
+    Row<TDropIndexSqlStatement>(scDropIndexSqlStatement),
+
+    Row<TDb2CreateProcedure>(scDb2CreateProcedure),
+    Row<TDb2CreateFunction>(scDb2CreateFunction),
+    Row<TDb2CreateTrigger>(scDb2CreateTrigger),
+    OwnRow<TDb2ProcedureCompoundStatement>(scDb2ProcedureCompoundStatement),
+    OwnRow<TDb2StatementDeclaration>(scDb2StatementDeclaration),
+    OwnRow<TDb2DeclareCursorStatement>(scDb2DeclareCursorStatement),
+    OwnRow<TDb2SetVariableStatement>(scDb2SetVariableStatement),
+    OwnRow<TDb2CallStmt>(scDb2CallStmt),
+    OwnRow<TDb2ReturnStmt>(scDb2ReturnStmt),
+    OwnRow<TDb2DummyStmt>(scDb2DummyStmt),
+
+    BodyRow<TDb2SqlProcedureStatement>(),
+    BodyRow<TDb2DynamicCompoundStatement>(),
+    BodyRow<TDb2SqlVariableDeclaration>(),
+    BodyRow<TDb2ConditionDeclaration>(),
+    BodyRow<TDb2ReturnCodesDeclaration>(),
+    BodyRow<TDb2HandlerDeclaration>(),
+    BodyRow<TDb2IfStmt>(),
+    BodyRow<TDb2CaseStmt>(),
+    BodyRow<TDb2ForStmt>(),
+    BodyRow<TDb2WhileStmt>(),
+    BodyRow<TDb2RepeatStmt>(),
+    BodyRow<TDb2LoopStmt>(),
+    BodyRow<TDb2IterateStmt>(),
+    BodyRow<TDb2LeaveStmt>(),
+    BodyRow<TDb2GotoStmt>(),
+    BodyRow<TDb2SignalStatement>(),
+    BodyRow<TDb2OpenCursorStmt>(),
+    BodyRow<TDb2FetchCursorStmt>(),
+    BodyRow<TDb2CloseCursorStmt>(),
+    WithoutPrinter(BodyRow<TDb2ValuesIntoStmt>()),
+};
+
+}  // namespace
+
+constinit const TLzDialect Db2Dialect = {
+    .Commands = &Db2Cmds,
+    .Statements = kStatements,
+    .StatementDelimiter = u'@',
+    .CreateLexer = []() -> std::unique_ptr<TLzCustomLexer> { return std::make_unique<TLzLexerdb2>(); },
+    .CreateParser = [](TDbVendor) -> std::unique_ptr<TLzCustomParser> { return std::make_unique<TLzParserdb2Sql>(); },
+    .LandmarkCodes = db2::LandmarkCodes,
+    .BuildTokens = db2::BuildTokens,
+    .Split = db2::Split,
+    .NewStatement = db2::NewStatement,
+};
 
 }  // namespace vorantis

@@ -1,0 +1,53 @@
+#include "dialects/db2/elements/flow.h"
+
+#include "dialects/common/flow.h"
+#include "driver/analysis/analysis.h"
+
+namespace vorantis {
+namespace {
+
+/// In text, of the THEN of a CASE statement and of what follows its ELSE.
+constexpr int kCaseTextIndent = 2;
+
+}  // namespace
+
+void _TDb2Branch::AnalyzeBranch(TCustomSqlStatement& statement) {
+  AnalyzeOperand(Condition, &statement, eldb2unknown);
+  Statements.Clear();
+  flow::NestAll(statement, Elements, Statements);
+}
+
+void _TDb2ElseIf::parts(Parts& p) { flow::Branch(p, NodeToken(0), Condition, ThenToken, Statements); }
+
+/// Text has the statements behind THEN, the layout below it.
+void _TDb2CaseStmtWhenClause::parts(Parts& p) {
+  p.tokens(*this).child(Condition);
+  if (!p.writesText()) {
+    if (!GlobalFmtOpt.CaseWhenThenSameLine) p.line();
+    return flow::Body(p.kw(ThenToken), Statements);
+  }
+  p.line(kCaseTextIndent).kw(ThenToken).hang([&] {
+    for (int i = 0; i < Statements.Count(); ++i) (i ? p.line() : p).child(Statements.Items(i));
+  });
+}
+
+void _TDb2CaseBranches::AnalyzeBranches(TCustomSqlStatement& statement) {
+  for (TLzItem when : ItemsOf(WhenClauses)) when.as<_TDb2Branch>()->AnalyzeBranch(statement);
+  ElseStatements.Clear();
+  flow::NestAll(statement, ElseElementsOf(ElseClause), ElseStatements);
+}
+
+void _TDb2CaseBranches::parts(Parts& p) {
+  for (int i = 0; i < CountOf(WhenClauses); ++i) (i ? p.line() : p).child(WhenClauses->Items(i).node());
+  const int indent = p.writesText() ? kCaseTextIndent : GlobalFmtOpt.IndentSize;
+  flow::Else(p, ElseTokenOf(ElseClause), ElseStatements, 0, {.indent = indent});
+}
+
+_TDb2CaseBranches* _TDb2CaseStmt::Branches() const {
+  if (SimpleCase) return SimpleCase;
+  return SearchedCase;
+}
+
+void _TDb2Jump::parts(Parts& p) { p.tokens(*this).kw(TargetLabelToken); }
+
+}  // namespace vorantis

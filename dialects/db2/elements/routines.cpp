@@ -1,0 +1,56 @@
+#include "dialects/db2/elements/routines.h"
+
+#include <algorithm>
+
+#include "core/lzfmtopt.h"
+#include "core/parts.h"
+
+namespace vorantis {
+
+int TLz_Db2FuncParam::NameWidth() const {
+  if (!NameToken) return 0;
+  return static_cast<int>(NameToken->GetText().size() + (ModeToken ? ModeToken->GetText().size() + 1 : 0));
+}
+
+void TLz_Db2FuncParam::parts(Parts& p) {
+  p.kw(ModeToken).kw(NameToken);
+  if (NameToken) p.space(std::max(p.shiftOf(*this) - NameWidth(), 0) + 1);
+  p.child(Datatype).kw(AsToken).kw(LocatorToken);
+}
+
+void _TDb2FunctionReturns::parts(Parts& p) {
+  p.kw(ReturnsToken).child(Datatype).kw(CastToken).kw(FromToken).child(CastFromDatatype).kw(AsToken).kw(LocatorToken);
+  if (!Columns) return;
+  p.kw(RowToken).kw(TableToken).kw(Columns->NodeToken(0)).hang([&] { columnParts(p); }).kw(Columns->NodeToken(1));
+}
+
+/// Those of a row stand on one line. Those of a table have one each, and their types line up.
+void _TDb2FunctionReturns::columnParts(Parts& p) {
+  size_t widest = 0;
+  for (TLzItem item : ItemsOf(TableToken ? Columns : nullptr)) {
+    widest = std::max(widest, item.as<TLz_DummyNode>()->Token1->GetText().size());
+  }
+  const ListStyle style = TableToken ? ListStyle{0, 0} : ListStyle::Inline();
+  for (int i = 0; i < Columns->Count(); ++i) {
+    const auto& column = *Columns->Items(i).as<TLz_DummyNode>();
+    if (i) p.separator(column.SeparatorToken, u",", style, i - 1);
+    p.clauseWord(column.Token1, {}, static_cast<int>(widest), GlobalFmtOpt.KeywordAlign);
+    p.child(column.Node1).kw(column.Token2).kw(column.Token3);
+  }
+}
+
+TDb2RoutineOption _TDb2CreateProcedureOptionItem::Kind() const {
+  const auto* words = AsIf<TLz_DummyNode>(OptionNode);
+  return words ? static_cast<TDb2RoutineOption>(words->IntValue1) : roPredicates;
+}
+
+void _TDb2CreateProcedureOptionItem::parts(Parts& p) {
+  if (const auto* words = AsIf<TLz_DummyNode>(OptionNode)) {
+    p.kw(words->Token1).child(words->Node1).kw(words->Token2).kw(words->Token3);
+    p.kw(words->Token4).list(words->List1()).kw(words->Token5).kw(words->Token6);
+  } else {
+    p.child(OptionNode);
+  }
+}
+
+}  // namespace vorantis

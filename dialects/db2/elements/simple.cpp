@@ -1,0 +1,41 @@
+#include "dialects/db2/elements/simple.h"
+
+#include "dialects/common/flow.h"
+#include "nodes/phrases.h"
+#include "nodes/sourcerun.h"
+
+namespace vorantis {
+namespace {
+
+/// Own tokens that no rule has read.
+void UnreadParts(Parts& p, const TLz_Node& element) {
+  const int count = element.NodeTokens().Count();
+  if (count) TouchingRun(p, element.NodeToken(0), element.NodeToken(count - 1));
+}
+
+}  // namespace
+
+void _TDb2SetVariableStatement::parts(Parts& p) { UnreadParts(p.kw(SetToken).list(Assignments), *this); }
+
+void _TDb2CallStmt::parts(Parts& p) { EnclosedList(p.tokens(*this).child(ProcedureName), Arguments); }
+
+void _TDb2SignalStatement::parts(Parts& p) {
+  p.kw(SignalToken).kw(SqlStateToken).kw(ValueToken).kw(SqlStateValue).kw(ConditionName);
+  if (const TLz_DummyNode* set = MessageClause) p.kw(set->Token1).kw(set->Token2).op(set->Token3).child(set->Node1);
+}
+
+void _TDb2DummyStmt::parts(Parts& p) { UnreadParts(p, *this); }
+
+void _TDb2OpenCursorStmt::parts(Parts& p) {
+  p.tokens(*this).kw(CursorNameToken).kw(UsingToken).list(UsingVariables).kw(DescriptorToken).kw(DescriptorNameToken);
+}
+
+void _TDb2FetchCursorStmt::parts(Parts& p) {
+  flow::FetchInto(p.tokens(*this).kw(CursorNameToken), IntoToken, IntoVariables);
+  if (UsingToken && p.writesText()) p.line();
+  p.kw(UsingToken).kw(DescriptorToken).kw(DescriptorNameToken);
+}
+
+void _TDb2CloseCursorStmt::parts(Parts& p) { p.tokens(*this).kw(CursorNameToken).kw(WithToken).kw(ReleaseToken); }
+
+}  // namespace vorantis

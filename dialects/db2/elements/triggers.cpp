@@ -1,0 +1,9 @@
+#include "dialects/db2/elements/triggers.h"
+
+#include "core/parts.h"
+
+namespace vorantis {
+
+void _TDb2TriggerWhen::parts(Parts& p) { p.tokens(*this).child(Condition).kw(RightParenToken); }
+
+}  // namespace vorantis

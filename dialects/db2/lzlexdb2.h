@@ -1,0 +1,33 @@
+// The scanner of DB2.
+#pragma once
+
+#include "driver/lzlexlib.h"
+
+namespace vorantis {
+
+/// The Delimiter, "@" unless a caller has set another, is a token with the code of ";" wherever it stands outside
+/// quotes and comments.
+class TLzLexerdb2 : public TLzCustomLexer {
+ public:
+  explicit TLzLexerdb2(Owner owner = {});
+
+ protected:
+  Lexeme yylex(const char16_t* start) override;
+  void OnInput() override;
+  Lexeme ReadWatched(const char16_t* start) override;
+
+ private:
+  /// Past the characters of a set, as far as the delimiter.
+  template <class Set>
+  const char16_t* SkipAll(const char16_t* at, const Set& set) const {
+    return SkipWhile(at, [&](char16_t c) { return set(c) && c != Delimiter; });
+  }
+  Lexeme String(const char16_t* quote);
+  Lexeme Word(const char16_t* start);
+  const char16_t* SkipHyphenTail(const char16_t* at) const;
+  Lexeme HostVariable(const char16_t* start) const;
+  Lexeme Ampersand(const char16_t* start) const;
+  Lexeme Operator(const char16_t* start) const;
+};
+
+}  // namespace vorantis

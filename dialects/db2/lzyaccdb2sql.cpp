@@ -1,0 +1,9 @@
+#include "dialects/db2/lzyaccdb2sql.h"
+
+#include "dialects/db2/grammar/grammar.h"
+
+namespace vorantis {
+
+TLzParserdb2Sql::TLzParserdb2Sql(Owner owner) : TLzCustomParser(Db2Grammar(), owner) { Vendor = DbVDB2; }
+
+}  // namespace vorantis

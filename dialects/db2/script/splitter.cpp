@@ -1,0 +1,44 @@
+#include "dialects/common/neighbours.h"
+#include "dialects/common/splitting.h"
+#include "dialects/common/statementends.h"
+#include "dialects/db2/script/script.h"
+#include "dialects/db2/tokencodes.h"
+
+namespace vorantis::db2 {
+namespace {
+
+/// Can a ";" stand inside the statement? CREATE OR REPLACE has no rule for a routine, but ends where one would.
+bool HasBody(const TSourceToken& first) {
+  if (!IsOneOf(&first, TC_CREATE)) return IsOneOf(&first, TC_BEGIN, TC_IF, TC_WHILE, TC_FOR, TC_REPEAT, TC_DB2_LABEL);
+  const TSourceToken* kind = After(&first);
+  if (IsOneOf(kind, TC_OR)) kind = After(After(kind));
+  return IsOneOf(kind, TC_PROCEDURE, TC_FUNCTION, TC_DB2_TRIGGER);
+}
+
+bool IsValuesInParentheses(const TSourceToken* token) {
+  while (IsOneOf(token, '(')) token = After(token);
+  return IsOneOf(token, TC_VALUES);
+}
+
+}  // namespace
+
+std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
+  const bool hasLabel = IsOneOf(&first, TC_DB2_LABEL) && IsOneOf(After(&first), TC_BEGIN, TC_FOR, TC_WHILE, TC_REPEAT);
+  const TSourceToken& word = hasLabel ? *After(&first) : first;
+  if (auto statement = NewCommonStatement(word, vendor)) return statement;
+  if (IsOneOf(&word, TC_BEGIN)) {
+    return CreateStatement(scDb2ProcedureCompoundStatement, sstDb2ProcedureCompoundStatement, vendor);
+  }
+  if (IsOneOf(&word, TC_DB2_SCRIPT_OPTION)) return CreateStatement(scDb2DummyStmt, sstDb2DummyStmt, vendor);
+  // WITH c AS (..) VALUES ..; of any other WITH the grammar says where it goes wrong.
+  const bool isQuery = IsValuesInParentheses(&word) || IsOneOf(&word, TC_WITH);
+  return isQuery ? CreateStatement(scSelectSqlStatement, sstSelect, vendor) : nullptr;
+}
+
+void Split(TCustomVorantisParser& component) {
+  SplitStatements(component, [](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
+    return EndOfStatement(first, HasBody(first) ? Ending::kCounted : Ending::kSemicolon);
+  });
+}
+
+}  // namespace vorantis::db2

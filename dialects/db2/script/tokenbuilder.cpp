@@ -1,0 +1,52 @@
+#include "dialects/common/neighbours.h"
+#include "dialects/db2/script/script.h"
+#include "dialects/db2/tokencodes.h"
+
+namespace vorantis::db2 {
+namespace {
+
+/// WITH UR. In WITH rs AS (..), WITH rs (a) AS (..), and anywhere else, the word is a name.
+void BuildIsolationLevel(TSourceToken& level) {
+  TSourceToken* with = level.NextSolidToken(-1);
+  if (IsOneOf(with, TC_WITH) && !IsOneOf(After(&level), TC_AS, '(')) {
+    with->TokenCode = TC_DB2_WITH_BEFORE_ISOLATION;
+  } else {
+    level.TokenCode = TC_IDENTIFIER;
+    level.TokenKind = tkIdentifier;
+  }
+}
+
+void BuildAttribute(const TSourceToken& word) {
+  TSourceToken* before = word.NextSolidToken(-1);
+  if (IsOneOf(before, TC_NOT)) before->TokenCode = TC_DB2_NOT_BEFORE_ATTRIBUTE;
+}
+
+}  // namespace
+
+const TokenCodes& LandmarkCodes() {
+  static constexpr TokenCodes kCodes = [] {
+    TokenCodes codes{};
+    for (const int code : {TC_DB2_RR, TC_DB2_RS, TC_DB2_CS, TC_DB2_UR, TC_DB2_ENFORCED, TC_DB2_THREADSAFE, TC_DB2_LABEL,
+                           TC_BIND_VARIABLE, int{'\\'}}) {
+      codes[code] = true;
+    }
+    return codes;
+  }();
+  return kCodes;
+}
+
+void BuildTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
+  for (TSourceToken* token : landmarks) {  // first: a line break is nobody's neighbour
+    if (token->TokenCode != '\\') continue;
+    token->TokenCode = TC_LINE_BREAK;
+    token->SetText(LineBreak);
+  }
+  for (TSourceToken* token : landmarks) {
+    if (IsOneOf(token, TC_DB2_RR, TC_DB2_RS, TC_DB2_CS, TC_DB2_UR)) BuildIsolationLevel(*token);
+    if (IsOneOf(token, TC_DB2_ENFORCED, TC_DB2_THREADSAFE)) BuildAttribute(*token);
+    if (IsOneOf(token, TC_DB2_LABEL)) token->Flags |= tfName;
+    if (IsOneOf(token, TC_BIND_VARIABLE)) token->ObjectKind = lokLocalVariable;
+  }
+}
+
+}  // namespace vorantis::db2

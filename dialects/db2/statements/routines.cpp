@@ -1,0 +1,109 @@
+#include "dialects/db2/statements/routines.h"
+
+#include "dialects/common/declarations.h"
+#include "dialects/common/flow.h"
+#include "dialects/db2/statements/compound.h"
+
+namespace vorantis {
+namespace {
+
+/// A part below CREATE, if there is one.
+void IndentedLine(Parts& p, TLz_Node* part) {
+  if (part) p.line(GlobalFmtOpt.IndentSize).child(part);
+}
+
+/// All that stands before the body of a procedure or function.
+void HeadParts(Parts& p, const _TDb2Routine& raw, TLz_Attr* name, TLz_Node* returns = nullptr) {
+  p.tokens(raw).child(name);
+  ParameterParts(p, raw.LeftParenToken, raw.Parameters, raw.RightParenToken, false,
+                 [](TLz_Node* parameter) { return As<TLz_Db2FuncParam>(parameter)->NameWidth(); });
+  IndentedLine(p, returns);
+  for (TLzItem option : ItemsOf(raw.Options)) IndentedLine(p, option.node());
+}
+
+/// REFERENCING OLD AS o
+///             NEW AS n
+void ReferencingParts(Parts& p, const TLz_DummyNode& clause) {
+  const TLz_List& names = *clause.List1();
+  p.kw(clause.Token1).hang([&] {
+    for (int i = 0; i < names.Count(); ++i) {
+      const auto& name = *names.Items(i).as<TLz_DummyNode>();
+      (i ? p.line() : p).kw(name.Token1).child(name.Node1);
+    }
+  });
+}
+
+}  // namespace
+
+// --- Procedures ------------------------------------------------------------------------------------------------------
+
+std::u16string TDb2CreateProcedure::ObjectName() const { return Raw() ? Raw()->ProcedureName->AsText() : u""; }
+
+void TDb2CreateProcedure::ClearAnalysis() {
+  TDb2StatementWithBody::ClearAnalysis();
+  TrailingToken = nullptr;
+}
+
+void TDb2CreateProcedure::AnalyzeElement() {
+  TrailingToken = RootNode->SemicolonToken();
+  if (Raw()->Body) db2::AnalyzeCompound(*this, *Raw()->Body, BodyStatements);
+}
+
+void TDb2CreateProcedure::modelParts(Parts& p) {
+  const _TDb2CreateProcedure& raw = *Raw();
+  HeadParts(p, raw, raw.ProcedureName);
+  if (raw.Body) p.line(GlobalFmtOpt.IndentSize).hang([&] { db2::CompoundParts(p, *raw.Body, BodyStatements); });
+}
+
+// --- Functions -------------------------------------------------------------------------------------------------------
+
+std::u16string TDb2CreateFunction::ObjectName() const { return Raw() ? Raw()->FunctionName->AsText() : u""; }
+
+void TDb2CreateFunction::ClearAnalysis() {
+  TCustomDb2Stmt::ClearAnalysis();
+  BodyStatement = nullptr;
+  TrailingToken = nullptr;
+}
+
+void TDb2CreateFunction::AnalyzeElement() {
+  TrailingToken = RootNode->SemicolonToken();
+  BodyStatement = flow::Nest(*this, Raw()->Body);
+}
+
+void TDb2CreateFunction::modelParts(Parts& p) {
+  HeadParts(p, *Raw(), Raw()->FunctionName, Raw()->Returns);
+  IndentedLine(p, BodyStatement);
+}
+
+// --- Triggers --------------------------------------------------------------------------------------------------------
+
+std::u16string TDb2CreateTrigger::ObjectName() const { return Raw() ? Raw()->TriggerName->AsText() : u""; }
+
+void TDb2CreateTrigger::ClearAnalysis() {
+  TCustomDb2Stmt::ClearAnalysis();
+  TriggeredStatementObject = nullptr;
+  TrailingToken = nullptr;
+}
+
+void TDb2CreateTrigger::AnalyzeElement() {
+  const _TDb2TriggerAction& action = *Raw()->TriggerAction;
+  TrailingToken = RootNode->SemicolonToken();
+  if (action.TriggerWhen) AnalyzeValue(action.TriggerWhen->Condition);
+  TriggeredStatementObject = flow::Nest(*this, action.TriggeredStatement);
+}
+
+void TDb2CreateTrigger::modelParts(Parts& p) {
+  const _TDb2CreateTrigger& raw = *Raw();
+  const int indent = GlobalFmtOpt.IndentSize;
+  p.tokens(raw).child(raw.TriggerName);
+  raw.TriggerTime->parts(p.line(indent));
+  if (p.writesText()) p.line(indent);
+  raw.TriggerEvent->parts(p);
+  p.list(raw.TriggerEvent->List1()).kw(raw.OnToken).child(raw.TableName);
+  if (raw.Referencing) ReferencingParts(p.line(indent), *raw.Referencing);
+  raw.Granularity->parts(p.line(indent));
+  IndentedLine(p, raw.TriggerAction->TriggerWhen);
+  IndentedLine(p, TriggeredStatementObject);
+}
+
+}  // namespace vorantis
