@@ -38,6 +38,15 @@ bool StayTogether(const TSourceToken& before, const TSourceToken& token) {
   return !IsKeyword(token) && !(isWord && endsValue);
 }
 
+/// Nothing but blanks stands between the two in the source, as between most.
+bool IsNextWord(const TSourceToken& before, const TSourceToken& token) {
+  if (before.OwnerList != token.OwnerList || before.IsComment()) return false;
+  const int distance = token.PosInList - before.PosInList;
+  if (distance != 2) return distance == 1;
+  const uint8_t between = token.OwnerList->Before(&token)->TokenKind;
+  return between == tkWhitespace || between == tkLineBreak;
+}
+
 /// The dot behind it begins a name: FROM ..t
 bool PrecedesName(const TSourceToken& token) {
   return IsKeyword(token) || (token.TokenKind >= tkComma && token.TokenKind <= tkOperator);
@@ -231,8 +240,10 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   }
   if (mode_ == kPlain && !keepsComments_) return put(token, token->GetText());
   if (token->OwnerList && !measures_) {
-    if (mode_ == kLayout) unnamedBefore(*token);
-    commentsBefore(*token);
+    if (!last_ || !IsNextWord(*last_, *token)) {
+      if (mode_ == kLayout) unnamedBefore(*token);
+      commentsBefore(*token);
+    }
     put(token, mode_ == kPretty ? std::u16string_view(CasedText(*token)) : token->GetText());
     if (mode_ == kPretty && token->Flags & tfReindentSql) replaceLast(IndentSqlString(*token, startColumn_));
     commentsAfter(*token);

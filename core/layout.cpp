@@ -36,7 +36,7 @@ bool NeedsItsLine(const TSourceToken& token) {
          token.DbVendor() == DbVMysql;
 }
 
-bool IsDot(const TSourceToken& token) { return token.TokenCode == '.' || IsDoubleColon(token.GetText()); }
+inline bool IsDot(const TSourceToken& token) { return token.TokenCode == '.' || IsDoubleColon(token.GetText()); }
 
 int LineFeedsIn(std::u16string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), u'\n')); }
 

@@ -27,6 +27,12 @@ const char* ConverterName(TTextCharset charset) {
   return system == "US-ASCII" ? "UTF-8" : system.data();
 }
 
+bool IsAscii(std::string_view bytes) {
+  char bits = 0;
+  for (const char c : bytes) bits |= c;
+  return !(bits & 0x80);
+}
+
 using Converter = std::unique_ptr<UConverter, decltype(&ucnv_close)>;
 
 Converter Open(TTextCharset charset) {
@@ -77,6 +83,10 @@ std::string EncodeText(std::u16string_view text, TTextCharset charset, bool* com
 }
 
 std::u16string DecodeText(std::string_view bytes, TTextCharset charset, bool* complete) {
+  if (std::string_view(ConverterName(charset)) == "UTF-8" && IsAscii(bytes)) {  // as most scripts are
+    if (complete) *complete = true;
+    return {bytes.begin(), bytes.end()};
+  }
   bool all = true;
   const Converter converter = Open(charset);
   UErrorCode error = U_ZERO_ERROR;

@@ -141,6 +141,7 @@ std::u16string CasedText(const TSourceToken& token) {
 }
 
 void AppendCasedText(std::u16string& text, const TSourceToken& token) {
+  if (token.GetText().size() == 1 && token.TokenKind > tkKeyword) return text.push_back(token.GetText()[0]);  // a sign
   if (token.ObjectKind == lokFunction && IsWord(token) && !(token.Flags & tfAsWritten)) {
     const int own = GlobalFmtOpt.OwnCaseNames.IndexOf(token.GetText());
     if (own >= 0) {
@@ -150,7 +151,8 @@ void AppendCasedText(std::u16string& text, const TSourceToken& token) {
   }
   const size_t start = text.size();
   text += token.GetText();
-  ConvertInPlace(std::span(text).subspan(start), CaseOptionOf(token));
+  if (const uint8_t option = CaseOptionOf(token); option != kUnchanged)
+    ConvertInPlace(std::span(text).subspan(start), option);
 }
 
 void ApplyTokenCase(TSourceToken& token) {

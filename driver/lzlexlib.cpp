@@ -13,6 +13,13 @@ bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view wor
   });
 }
 
+inline Lexeme WordIn(const KeywordTable& keywords, const char16_t* word, const char16_t* end) {
+  const TRWord* keyword = keywords.Find({word, end});
+  if (!keyword) return {end, TC_IDENTIFIER, tkIdentifier};
+  if (keyword->Kind == 14) return {end, TC_IDENTIFIER, tkKeyword};
+  return {end, keyword->Code, keyword->Kind};
+}
+
 }  // namespace
 
 void TLzCustomLexer::SetInput(std::u16string_view text) {
@@ -48,16 +55,13 @@ std::vector<TSourceToken*> TLzCustomLexer::Scan(TSourceTokenList& tokens, const 
 }
 
 Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
-  const TRWord* keyword = lexicon_.Keywords.Find({word, end});
-  if (!keyword) return {end, TC_IDENTIFIER, tkIdentifier};
-  if (keyword->Kind == 14) return {end, TC_IDENTIFIER, tkKeyword};
-  return {end, keyword->Code, keyword->Kind};
+  return WordIn(lexicon_.Keywords, word, end);
 }
 
 Lexeme TLzCustomLexer::ReadWord(const char16_t* start) {
   const char16_t* const end = lexicon_.InWord.Skip(start + 1);
   const bool isMark = *end == u'\'' || *end == u':' || *end == u';' || (*end == u'-' && lexicon_.HasHyphens);
-  return isMark ? ReadWordBeforeMark(start, end) : LookUp(start, end);
+  return isMark ? ReadWordBeforeMark(start, end) : WordIn(lexicon_.Keywords, start, end);
 }
 
 Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t* end) {

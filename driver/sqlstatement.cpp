@@ -14,6 +14,7 @@
 #include "driver/parserfactory.h"
 #include "driver/vorantisparser.h"
 #include "nodes/sourcerun.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
@@ -128,7 +129,8 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     hasWith = hasWith || token.TokenCode == TC_WITH;
     // A value may be a name: INCLUDE (a) WITH (DATA_COMPRESSION = PAGE, HISTORY_TABLE = History) ON fg
     const bool isKeyword = before == ')' || (hasWith && (behind == '=' || (before == '=' && IsKeywordValue(token))));
-    if (before == '.' || behind == '.') token.Flags |= tfName;
+    const bool isValue = before == '=' && !isKeyword && !IsWord(&token, u"on", u"off", u"default", u"null");
+    if (isValue || before == '.' || behind == '.') token.Flags |= tfName;
     if (isKeyword) token.TakeAsKeyword();
     if (DbVendor == DbVOracle) token.Flags |= tfAsWritten;  // its options have no "=" to tell keywords from names
     before = std::exchange(token.TokenCode, TC_SKIPPED_TEXT);

@@ -84,7 +84,7 @@ void TokenWriter::WriteGap(const TSourceToken& token, bool startsLine) {
   if (gap.breaks || !before_) {
     AppendIndent(out_.text, gap.blanks);
   } else {
-    out_.text.append(gap.blanks, u' ');
+    for (int i = 0; i < gap.blanks; ++i) out_.text.push_back(u' ');
   }
 }
 

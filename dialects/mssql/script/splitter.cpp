@@ -1,6 +1,7 @@
 #include "dialects/mssql/script/splitter.h"
 
 #include "dialects/common/neighbours.h"
+#include "dialects/mssql/script/loosewords.h"
 #include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/model/smallstatements.h"
@@ -93,8 +94,12 @@ void Splitter::Run() {
       PassSimple();
     }
     startsBatch = isGo;
-    // Nobody else would see that the parenthesis has taken in the statements behind it.
-    if (std::exchange(leftOpen_, false) && dynamic_cast<TUnknownSqlStatement*>(statement.get())) statement.reset();
+    const bool leftOpen = std::exchange(leftOpen_, false);
+    if (dynamic_cast<TUnknownSqlStatement*>(statement.get())) {
+      LooseWords words(*tokens_[first]);
+      for (TSourceToken& token : tokens_.Stretch(first, LastTaken())) words.Read(token);
+      if (leftOpen) statement.reset();  // nobody else would see that it has taken in the statements behind it
+    }
     if (statement) {
       component_.AddStatement(std::move(statement), first, LastTaken());
     } else {
