@@ -139,10 +139,13 @@ class TSourceToken : public TokenPlace {
   uint8_t TokenKind;
   uint8_t ObjectKind = 0;  ///< TLzObjectKind
   uint8_t OwnerLocation = 0;
-  uint8_t SkipMark = 0;  ///< 1, 2 passed over by the parser; 7 in a stretch that could not be parsed
+  uint8_t SkipMark = 0;  ///< 1, 2 passed over by the parser; smFailed
   uint8_t Flags = 0;     ///< TokenFlag
   uint8_t Marks = 0;     ///< TokenMark
 };
+
+/// The SkipMark of a token in a stretch that could not be parsed.
+inline constexpr uint8_t smFailed = 7;
 
 /// Bits of TSourceToken::Marks.
 enum TokenMark : uint8_t {

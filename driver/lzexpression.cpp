@@ -86,6 +86,16 @@ void LineUp(Parts& p, TLzCustomExpression& condition, int outdent) {
   for (const auto& [comparison, column] : comparisons) p.shift(*comparison, widest - column);
 }
 
+/// PL/SQL puts whole messages and statements together with "||". Such a text goes on in the next line where it gets
+/// long.
+bool FillsLine(Parts& p, const TLzCustomExpression& concatenation) {
+  constexpr int kLongestLine = 72;
+  const uint8_t location = concatenation.OwnerLocation;
+  if (!p.isPretty() || location < elplsqlexpr || location > elplsqlPipeRow) return false;
+  const int width = p.widthOf(concatenation.RightOperand);
+  return p.column() + (width < 0 ? kLongestLine / 2 : width) > kLongestLine;
+}
+
 constexpr int kClosed = 8;
 
 bool IsConcatWord(const TLzCustomExpression& e) {
@@ -247,7 +257,8 @@ void TLzCustomExpression::parts(Parts& p) {
 /// The sign or word between two operands. Printed text may break at sums, and does at concatenations.
 void TLzCustomExpression::operatorParts(Parts& p) {
   const std::u16string_view sign = OperatorToken ? OperatorToken->GetText() : std::u16string_view();
-  if (sign.starts_with(u'.') || (DbVendor == DbVAccess && sign == u"!" && LeftOperand)) {  // [Forms]![f]![c]
+  const bool isJoint = DbVendor == DbVAccess ? sign == u"!" && LeftOperand : DbVendor == DbVOracle && sign == u"%";
+  if (sign.starts_with(u'.') || isJoint) {  // [Forms]![f]![c], c%NOTFOUND
     p.glue().kw(OperatorToken).glue();
   } else if (!LeftOperand || !RightOperand || sign.empty() || IsWordChar(sign[0])) {
     p.kw(OperatorToken);
@@ -255,6 +266,8 @@ void TLzCustomExpression::operatorParts(Parts& p) {
     p.line().kw(OperatorToken).glue();
   } else if (p.isPrinted() && (sign == u"%" || sign == u"!")) {
     p.glue().kw(OperatorToken).glue();
+  } else if (OpType == Expr_ConcatenationOP && FillsLine(p, *this)) {
+    p.line().kw(OperatorToken).space(GlobalFmtOpt.SpaceAroundOperators);
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obBefore) {
     p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obAfter) {
@@ -352,7 +365,7 @@ void TLzObjectAccess::parts(Parts& p) {
 
 void TLzArrayAccess::parts(Parts& p) {
   p.child(ArrayName).glue().child(FirstIndex).glue().child(SecondIndex);
-  if (MemberName) p.glue().kw(DotToken, u".").glue().kw(MemberName);
+  if (MemberName) p.glue().kw(DotToken, u".").glue().child(MemberName);
 }
 
 }  // namespace vorantis

@@ -149,7 +149,7 @@ class TLzArrayAccess : public TLz_Node {
   TLz_Node* FirstIndex = nullptr;
   TLz_Node* SecondIndex = nullptr;
   TSourceToken* DotToken = nullptr;
-  TSourceToken* MemberName = nullptr;
+  TLz_Node* MemberName = nullptr;  ///< a TLz_Attr
 };
 
 }  // namespace vorantis

@@ -116,6 +116,8 @@ class TLzCustomParser : public TLzComponent {
 
   /// Runs the grammar over Tokens. 0: accepted, or nothing to parse.
   int yyparse();
+  /// The root stands although the parse has recovered from an error that fails the statement.
+  virtual bool KeepsRecoveredRoot() const { return false; }
 
   TLz_Node* Root = nullptr;                 ///< set by the start rule
   TSourceTokenList* Tokens = nullptr;       ///< to parse, not owned
@@ -225,6 +227,8 @@ class TLzCustomParser : public TLzComponent {
   /// Takes all above a symbol off the stack.
   void PopTo(TLzSymbol* symbol);
   void ShiftError(TSourceToken* first, TSourceToken* last);
+  /// For an action: the symbol that its rule makes begins with the one before the rule, which leaves the stack, too.
+  void TakeInSymbolBelow() { --base_; }
   bool AtEnd() const { return CurrentToken == &endMarker_; }
 
   const TLzGrammar grammar_;

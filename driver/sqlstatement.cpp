@@ -156,30 +156,30 @@ int TCustomSqlStatement::ParseTokens() {
     textParser_ = std::make_unique<TVorantisParser>(Vendor());
     if (const int failed = textParser_->TokenizeText(sqlText_)) {
       for (const TSyntaxError& error : textParser_->SyntaxErrors) {
-        AddSyntaxError(error.Kind, error.Hint, error.TokenText, error.Line, error.Column);
+        AddOwnError(error.Kind, error.Hint, error.TokenText, error.Line, error.Column);
       }
       parseErrorCount_ = SyntaxErrors().size();
       return failed;
     }
     SourceTokens.SetRange(textParser_->SourceTokenList, 0, textParser_->SourceTokenList.Count());
   }
-  TLzCustomParser* parser = Parser();
+  TLzCustomParser* parser = ParserOfTokens();
   if (!SourceTokens.Count() || !parser) return -1;
 
   int result;
   try {
     result = RunGrammar(*parser);
   } catch (const std::exception& e) {
-    AddSyntaxError(ekFatal, kFatalHint, FromUtf8(e.what()), -1, -1);
+    AddOwnError(ekFatal, kFatalHint, FromUtf8(e.what()), -1, -1);
     parser->Root = nullptr;
     result = -1;
   }
-  if (result != 0 && !GetErrorCount()) AddSyntaxError(ekAbort, u"", parser->ErrorMessage, -1, -1);
+  if (result != 0 && !GetErrorCount()) AddOwnError(ekAbort, u"", parser->ErrorMessage, -1, -1);
   const bool failed = std::ranges::any_of(SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
-  if (result == 0 && !failed) {
+  if (result == 0 && (!failed || parser->KeepsRecoveredRoot())) {
     RootNode = parser->Root;
     if (IsMssqlTree() && !RootNode && HasSolidToken()) {
-      AddSyntaxError(ekFatal, kFatalHint, u"No sql found in mssql parser", -1, -1);
+      AddOwnError(ekFatal, kFatalHint, u"No sql found in mssql parser", -1, -1);
       result = -1;
     }
   } else {
@@ -196,10 +196,12 @@ int TCustomSqlStatement::RunGrammar(TLzCustomParser& parser) {
   parser.Vendor = Vendor();
   parser.Events = events_;
   parser.OnError = [this](int kind, std::u16string_view hint, std::u16string_view token, int line, int column) {
-    AddSyntaxError(static_cast<uint8_t>(kind), hint, token, line, column);
+    AddOwnError(static_cast<uint8_t>(kind), hint, token, line, column);
   };
   return parser.yyparse();
 }
+
+void TCustomSqlStatement::BorrowParsers(TCustomVorantisParser& component) { parser_ = component.SqlParser(); }
 
 TLzCustomParser* TCustomSqlStatement::Parser() {
   if (!parser_) parser_ = (ownParser_ = TLzParserFactory::CreateParser(Vendor())).get();
@@ -330,7 +332,7 @@ void TCustomSqlStatement::tokenParts(Parts& p) {
     if (WritesTerminator()) p.kw(TerminatorToken);
   } else if (SourceTokens.Count()) {
     for (int i = 0; i < SourceTokens.Count() && SourceTokens[i]->TokenCode != 0; ++i) {
-      if (SourceTokens[i]->IsSolid()) p.kw(SourceTokens[i]);
+      if (SourceTokens[i]->IsSolid() && SourceTokens[i] != TrailingToken) p.kw(SourceTokens[i]);
     }
   } else if (RootNode) {
     TouchingRun(p, RootNode->StartToken(), RootNode->EndToken());
@@ -366,11 +368,23 @@ TCustomSqlStatement* TCustomSqlStatement::GetTopStatement() {
   return top;
 }
 
+TCustomSqlStatement* TCustomSqlStatement::FindEnclosingPlsqlBlock() const {
+  for (TCustomSqlStatement* outer = ParentStatement(); outer; outer = outer->ParentStatement()) {
+    const bool isBlock = outer->SqlStatementType == sstplsql_block && !outer->RootNode;  // else the unit around one
+    if (isBlock || outer->SqlStatementType == sstPlsql_ProcedureDecl) return outer;
+  }
+  return nullptr;
+}
+
 void TCustomSqlStatement::AddSyntaxError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText,
                                          int line, int column) {
-  auto& errors = GetTopStatement()->errors_;
-  if (!errors) errors = std::make_unique<TSyntaxErrorArray>();
-  errors->Add({kind, std::u16string(hint), std::u16string(tokenText), line, column});
+  GetTopStatement()->AddOwnError(kind, hint, tokenText, line, column);
+}
+
+void TCustomSqlStatement::AddOwnError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText, int line,
+                                      int column) {
+  if (!errors_) errors_ = std::make_unique<TSyntaxErrorArray>();
+  errors_->Add({kind, std::u16string(hint), std::u16string(tokenText), line, column});
 }
 
 void TCustomSqlStatement::AddSyntaxError(uint8_t kind, std::u16string_view hint, const TSourceToken* token) {
@@ -392,7 +406,10 @@ void TCustomSqlStatement::RecordException() {
 
 void TCustomSqlStatement::CopySyntaxErrors(const TCustomSqlStatement& other) {
   if (&other == this) return;
-  for (const TSyntaxError& e : other.SyntaxErrors()) AddSyntaxError(e.Kind, e.Hint, e.TokenText, e.Line, e.Column);
+  for (const TSyntaxError& e : other.SyntaxErrors()) {
+    if (!std::ranges::count(GetTopStatement()->SyntaxErrors(), e))
+      AddSyntaxError(e.Kind, e.Hint, e.TokenText, e.Line, e.Column);
+  }
 }
 
 const TSyntaxErrorArray& TCustomSqlStatement::SyntaxErrors() const {

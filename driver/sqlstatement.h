@@ -12,6 +12,7 @@
 
 namespace vorantis {
 
+class TCustomVorantisParser;
 class TLzCTE;
 class TLzCustomExpression;
 class TLzCustomParser;
@@ -57,7 +58,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   TSqlStatementType SqlStatementType = sstUnknown;
   bool IsAnalyzed = false;                  ///< the model stands
   TLz_Node* RootNode = nullptr;             ///< raw root of the parse
-  TSourceTokenList SourceTokens;            ///< the statement's stretch of the script; empty for nested statements
+  TSourceTokenList SourceTokens;            ///< its stretch of the script; empty for one nested over a raw root
   TSourceToken* TerminatorToken = nullptr;  ///< ";", "/" or the user's delimiter that ends it
   TSourceToken* TrailingToken = nullptr;    ///< written and visited last (nested DB2 and MySQL statements)
 
@@ -132,9 +133,12 @@ class TCustomSqlStatement : public TLzStatementNode {
   // --- errors --------------------------------------------------------------------------------------------------------
 
   TCustomSqlStatement* GetTopStatement();
+  /// The nearest block or subprogram of PL/SQL around the statement; nullptr when there is none.
+  TCustomSqlStatement* FindEnclosingPlsqlBlock() const;
   void AddSyntaxError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText, int line, int column);
   /// With the token's text and place.
   void AddSyntaxError(uint8_t kind, std::u16string_view hint, const TSourceToken* token);
+  /// Those that are not among the errors yet.
   void CopySyntaxErrors(const TCustomSqlStatement& other);
   const TSyntaxErrorArray& SyntaxErrors() const;
   int GetErrorCount() const { return static_cast<int>(SyntaxErrors().size()); }
@@ -191,11 +195,15 @@ class TCustomSqlStatement : public TLzStatementNode {
 
   /// Borrows the parser of a component, which outlives the statement; without one the statement makes its own.
   void SetParser(TLzCustomParser* parser) { parser_ = parser; }
+  /// The same for all parsers that the statement needs.
+  virtual void BorrowParsers(TCustomVorantisParser& component);
   TLzCustomParser* Parser();
 
  protected:
   /// Whether modelParts can do without a root.
   virtual bool CanBeBuiltByHand() const { return false; }
+  /// The parser whose grammar reads the statement's tokens.
+  virtual TLzCustomParser* ParserOfTokens() { return Parser(); }
   /// Runs the grammar once over the tokens.
   virtual int RunGrammar(TLzCustomParser& parser);
 
@@ -214,6 +222,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   Arena& MakeNodeArena();
   TLzTableList& MakeTables();
   void RecordException();
+  /// The errors of a parse are those of the statement that was parsed, even of a nested one.
+  void AddOwnError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText, int line, int column);
   void ForgetObjectTokens();
   void tokenParts(Parts& p);
   bool SkipTrailingOptions();

@@ -123,9 +123,18 @@ bool TCustomVorantisParser::Tokenize() {
 
 // --- Statements ------------------------------------------------------------------------------------------------------
 
+TLzCustomParser* TCustomVorantisParser::SqlParser() {
+  if (!parser_) parser_ = (ownParser_ = TLzParserFactory::CreateParser(DbVendor)).get();
+  return parser_;
+}
+
+TLzCustomParser* TCustomVorantisParser::PlsqlParser() {
+  if (!plsqlParser_) plsqlParser_ = TLzParserFactory::CreatePlsqlParser(DbVendor);
+  return plsqlParser_.get();
+}
+
 void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
-  if (!parser_) parser_ = (ownParser_ = dialect_->CreateParser(DbVendor)).get();
-  statement->SetParser(parser_);
+  statement->BorrowParsers(*this);
   statement->ShareEvents(events_);
   statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
   if (SourceTokenList[last]->IsTerminator()) statement->TerminatorToken = SourceTokenList[last];

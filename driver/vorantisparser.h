@@ -150,6 +150,9 @@ class TCustomVorantisParser : public TLzComponent {
 
   /// Has the statements use a parser of the same dialect that outlives them. Parsers are large.
   void SetParser(TLzCustomParser* parser) { parser_ = parser; }
+  /// The parsers that the statements borrow, made on first use. Only Oracle has one for PL/SQL.
+  TLzCustomParser* SqlParser();
+  TLzCustomParser* PlsqlParser();
 
  private:
   /// Runs an operation; an exception becomes an error record and -1.
@@ -178,7 +181,8 @@ class TCustomVorantisParser : public TLzComponent {
   const TLzDialect* dialect_;
   std::unique_ptr<TLzCustomLexer> lexer_;
   TLzCustomParser* parser_ = nullptr;  // that statements use in place of an own one
-  std::unique_ptr<TLzCustomParser> ownParser_;
+  std::unique_ptr<TLzCustomParser> ownParser_, plsqlParser_;
+  bool isInString_ = false;  // the script is the text of a literal
   TStatementEvents events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
   std::vector<TSourceToken*> landmarks_;

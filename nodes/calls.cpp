@@ -1,5 +1,7 @@
 #include "nodes/calls.h"
 
+#include <algorithm>
+
 #include "core/lzfmtopt.h"
 #include "core/parts.h"
 #include "core/text.h"
@@ -8,6 +10,26 @@
 
 namespace vorantis {
 namespace {
+
+constexpr uint8_t kLongestRow = 40;
+
+/// f(a => 1, b => 2)
+bool HasNamedArguments(const TLz_List* arguments) {
+  const auto isNamed = [](TLzItem argument) {
+    const TSourceToken* first =
+        argument.node() && argument.node()->HasRange() ? argument.node()->StartToken() : nullptr;
+    const TSourceToken* next = first ? first->NextSolidToken(1) : nullptr;
+    return next && next->GetText().starts_with(u"=>");
+  };
+  return CountOf(arguments) > 1 && arguments->DbVendor == DbVOracle && std::ranges::count_if(*arguments, isNamed) > 1;
+}
+
+/// The layout breaks only a long row of named arguments.
+ListStyle ArgumentStyle(Parts& p, TLz_List* arguments) {
+  const int width = p.isPretty() && HasNamedArguments(arguments) ? p.widthOf(arguments) : 0;
+  if (width >= 0 && width <= kLongestRow) return ListStyle::Inline();
+  return {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle, .comma = p.breaks().comma, .width = kLongestRow};
+}
 
 /// DECODE(value,search,result,
 ///              search,result,
@@ -72,7 +94,7 @@ void TLz_FuncCall::parts(Parts& p) {
   if (p.isPrinted()) {
     printedArguments(p);
   } else {
-    p.list(Arguments);
+    p.list(Arguments, ArgumentStyle(p, Arguments));
   }
   OrderByParts(p, OrderByClause);
   p.tokens(*this).kw(RightParenToken, u")");
@@ -81,7 +103,6 @@ void TLz_FuncCall::parts(Parts& p) {
 
 /// Calls with a syntax of their own stay on one line.
 void TLz_FuncCall::printedArguments(Parts& p) {
-  constexpr uint8_t kLongestRow = 40;
   if (FuncKind != fkOrdinary) {
     p.list(Arguments, ListStyle::Wrapped());
   } else if (CountOf(Arguments) > 1 && SameTextIgnoreCase(GetFunctionName(), u"decode") && !HasOverrides(*Arguments)) {

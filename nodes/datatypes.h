@@ -27,7 +27,7 @@ enum TLzDatatypeKind : uint8_t {
   dtURowId, dtEnum,
   dtOfColumn,  ///< name%TYPE
   dtOfRow,     ///< name%ROWTYPE
-  dtRef, dtNatural, dtNaturalN, dtPositive, dtPositiveN,
+  dtRef, dtNatural, dtNaturalN, dtPositive, dtPositiveN, dtSignType,
   dtPlsInteger = 99,  ///< BINARY_INTEGER too
   dtQualified,        ///< schema.type
   dtBinaryLargeObject, dtGraphic, dtVarGraphic, dtLongVarGraphic, dtDatalink, dtXml, dtGeometry, dtGeography,

@@ -52,7 +52,7 @@ void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments co
   p.hang([&] {
     for (int i = first->PosInList; i <= last->PosInList; ++i) {
       TSourceToken* token = list[i];
-      const bool isKept = isPlain && comments == RunComments::kKeep && token->IsComment();
+      const bool isKept = isPlain && comments != RunComments::kDrop && token->IsComment();
       if (!token->IsSolid() && !isKept) continue;
       if (isLayout && before) {
         const Gap gap = GapBefore(before, *token);
@@ -61,6 +61,8 @@ void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments co
         } else {
           p.space(gap.blanks);
         }
+      } else if (before && comments == RunComments::kKeepWithLines && StartsLine(*token)) {
+        p.line(std::max(0, SourceIndentOf(*token) - SourceIndentOf(*first)));
       }
       p.kw(token);
       before = token;

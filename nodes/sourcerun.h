@@ -5,10 +5,10 @@
 
 namespace vorantis {
 
-enum class RunComments : bool { kDrop, kKeep };
+enum class RunComments { kDrop, kKeep, kKeepWithLines };
 
 /// The tokens from first to last. Laid out they keep the lines and blanks of the source, moved to where the stretch
-/// begins; plain text has their comments only when told to keep them.
+/// begins; plain text has their comments, and any text their lines, only when told to keep them.
 void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments comments = RunComments::kDrop);
 /// The same on one line: tokens that touch in the source stay together, and a blank stands between all others.
 void TouchingRun(Parts& p, TSourceToken* first, TSourceToken* last);

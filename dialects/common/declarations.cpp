@@ -11,7 +11,8 @@ namespace {
 
 /// A comment on a line of its own, which the declarations then start, too.
 bool FollowsComment(const TLz_List& declarations) {
-  const TSourceToken* before = declarations.Items(0).node()->StartToken()->NextSolidToken(-1, true);
+  const TSourceToken* first = declarations.Items(0).node()->StartToken();
+  const TSourceToken* before = first ? first->NextSolidToken(-1, true) : nullptr;
   return before && before->IsComment() && !BelongsToTokenBefore(*before);
 }
 

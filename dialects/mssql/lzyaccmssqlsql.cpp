@@ -147,7 +147,7 @@ TSourceToken* TLzParserMssqlSql::EndOfFailed(TSourceToken* first) {
     if (!isRead && (closes || code == 0 || startsNext)) break;
     cases += code == TC_CASE ? 1 : code == TC_END && cases ? -1 : 0;
     parentheses += code == '(' ? 1 : code == ')' ? -1 : 0;
-    token->SkipMark = 7;
+    token->SkipMark = smFailed;
     last = token;
   }
   return last;

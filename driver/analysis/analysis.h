@@ -88,7 +88,8 @@ TLzOrderByList* AnalyzeOrderBy(TCustomSqlStatement* statement, TLz_List* items);
 
 // --- Nested statements -----------------------------------------------------------------------------------------------
 
-/// Makes child a nested statement of parent over a raw root and analyses it. 0 or -1.
+/// Makes child a nested statement of parent over a raw root and analyses it. One that has tokens or a text and no root
+/// is parsed first, and its errors are those of the outermost statement, too. 0 or -1.
 int AdoptStatement(TCustomSqlStatement* parent, TCustomSqlStatement* child, TLz_Node* root);
 /// A query as a statement of its own; one that the parser has wrapped already is taken as it is.
 TSelectSqlStatement* NewNestedSelect(TCustomSqlStatement* parent, TLz_Node* query);

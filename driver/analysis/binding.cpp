@@ -142,6 +142,12 @@ TSourceToken* TokenOf(const TLzTable& table) {
   return name ? name : table.GetAliasToken();
 }
 
+/// A statement of PL/SQL itself, not the SQL in it.
+bool IsPlsqlCode(const TCustomSqlStatement& statement) {
+  const TSqlStatementType type = statement.SqlStatementType;
+  return type == sstplsql_createtrigger || (type >= sstPlsql_AssignStmt && type <= sstPlsql_ConstructorSpecStmt);
+}
+
 void LinkColumn(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* column, TSourceToken* tableToken,
                 bool link, const ResultColumn& behind) {
   column->SetOwnerToken(tableToken);
@@ -163,6 +169,7 @@ void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field
     if (table) LinkColumn(statement, node, name.Object, table, true, found.column);
     return;
   }
+  if (!found && IsPlsqlCode(*statement)) return;  // a record, a collection or a package
   TSourceToken* named = found ? found.table->GetQualifierToken() : nullptr;
   const bool isAlias = named && named != found.table->GetNameToken();
   qualifier->ObjectKind = isAlias ? lokTableAlias : found && found.table->Cte ? lokTableCte : lokTable;

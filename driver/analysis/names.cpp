@@ -268,7 +268,8 @@ void AnalyzeOperand(TLz_Node* node, TCustomSqlStatement* statement, TLzOwnerLoca
     case TLz_XmlRoot::kNodeType:
       AnalyzeOperand(As<TLz_XmlRoot>(node)->XmlExpr, statement, location);
       break;
-    default:  // a datatype, a literal ...
+    default:  // PL/SQL's CASE; else a datatype, a literal ...
+      if (auto* expression = dynamic_cast<TLzCustomExpression*>(node)) expression->AnalyzeNode(statement, location);
       break;
   }
 }

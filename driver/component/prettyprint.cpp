@@ -96,6 +96,7 @@ int TCustomVorantisParser::Format(int format, OutputText& text) {
 OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   ScriptFormatter formatter(SourceTokenList, SyntaxErrors, StatementDelimiter, marksTokens);
+  formatter.MayAddSemicolons = !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE would refuse them
   for (auto& statement : SqlStatements) {
     ParseStatement(*statement);
     formatter.Write(*statement);
@@ -151,12 +152,14 @@ void TCustomVorantisParser::SaveOutput(int format) {
 }
 
 std::u16string TCustomVorantisParser::FormatForString() {
+  isInString_ = true;
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   OutputText text;
   const int result = Guarded([&] {
     const int failed = Format(ofSql, text);
     return failed ? failed : ErrorCount();
   });
+  isInString_ = false;
   if (result == 0) return std::u16string(Trim(text.text));
   TLzFmtOpt::RuleLog.resize(rulesLogged);
   return {};

@@ -29,6 +29,7 @@ struct TSyntaxError {
 
   /// token(line,column) expected token:hint
   std::u16string Message() const;
+  bool operator==(const TSyntaxError&) const = default;
 };
 
 /// At most 100 records; a further one takes the place of the last.

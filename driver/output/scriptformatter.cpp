@@ -96,7 +96,7 @@ void ScriptFormatter::WriteBetween(int end) {
 bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
   if (!IsNoSql(statement) && !HasFailed(statement)) {
     try {
-      ApplyTextRules(statement);
+      ApplyTextRules(statement, MayAddSemicolons);
       if (statement.RootNode && statement.IsAnalyzed) {
         PrepareLayout(tokens_, next_, last, false);
         statement.FormatTokens();

@@ -22,6 +22,8 @@ class ScriptFormatter {
   /// The text, with what stands behind the last statement.
   OutputText Finish();
 
+  bool MayAddSemicolons = true;  ///< when the options ask for them
+
  private:
   bool LayOut(TCustomSqlStatement& statement, int last);
   std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);
@@ -41,6 +43,6 @@ class ScriptFormatter {
 
 /// The options that change the text: brackets around names, missing semicolons, needless parentheses. The rule log
 /// notes each change.
-void ApplyTextRules(TCustomSqlStatement& statement);
+void ApplyTextRules(TCustomSqlStatement& statement, bool mayAddSemicolon);
 
 }  // namespace vorantis

@@ -92,12 +92,12 @@ class OuterParentheses final : public TLzVisitorAbs {
 
 }  // namespace
 
-void ApplyTextRules(TCustomSqlStatement& statement) {
+void ApplyTextRules(TCustomSqlStatement& statement, bool mayAddSemicolon) {
   if (ServerOfSql() == RunsOn::kOtherServer) return;
   const TDbVendor vendor = statement.Vendor();
   const bool hasBrackets = vendor == DbVMssql || vendor == DbVGeneric || vendor == DbVAccess;
   if (GlobalFmtOpt.BracketIdentifiers && hasBrackets) AddBrackets(statement.SourceTokens);
-  if (GlobalFmtOpt.AddMissingSemicolon) AddSemicolon(statement);
+  if (GlobalFmtOpt.AddMissingSemicolon && mayAddSemicolon) AddSemicolon(statement);
   if (GlobalFmtOpt.RemoveRedundantParentheses) {
     OuterParentheses visitor;
     statement.Iterate(visitor);

@@ -43,11 +43,6 @@ void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent) {
   for (TLzItem item : ItemsOf(items)) item.as<_TMssqlStmt>()->AnalyzeNode(parent);
 }
 
-int StatementIndent(const Parts& p) {
-  return p.writesText() ? GlobalFmtOpt.IndentSize : GlobalFmtOpt.BodyStatementIndent;
-}
-int BlockIndent(const Parts& p) { return p.writesText() ? GlobalFmtOpt.IndentSize : GlobalFmtOpt.BodyBlockIndent; }
-
 TSourceToken* TerminatorOf(const TCustomSqlStatement& statement) {
   const bool isNested = statement.ParentStatement() != nullptr;
   return isNested && LeadsStatement(statement.TerminatorToken) ? nullptr : statement.TerminatorToken;

@@ -1,7 +1,7 @@
 // Statements inside statements: how blocks, branches and routines take them in and write them.
 #pragma once
 
-#include "core/parts.h"
+#include "dialects/common/bodies.h"
 #include "dialects/mssql/elements/elements.h"
 #include "driver/sqlstatement.h"
 
@@ -29,10 +29,5 @@ void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator =
 void BlockParts(Parts& p, TSourceToken* semicolon, const NestedStatements& body);
 /// The statements behind the AS of a procedure or trigger.
 void RoutineBodyParts(Parts& p, const NestedStatements& body);
-
-/// How far a statement stands right of the BEGIN or AS before it, a block of a routine or a branch right of its owner.
-/// Printed text has one indent for all.
-int StatementIndent(const Parts& p);
-int BlockIndent(const Parts& p);
 
 }  // namespace vorantis::mssql

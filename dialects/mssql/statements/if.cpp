@@ -19,7 +19,7 @@ void BranchLine(Parts& p, const TCustomSqlStatement* statement, int printedInden
   } else if (o.IfBranchesUnindented) {
     p.line();
   } else {
-    p.line(p.ifPrinted(printedIndent, isBlock ? BlockIndent(p) : p.writesText() ? o.IndentSize : o.IfStatementIndent));
+    p.line(p.ifPrinted(printedIndent, isBlock ? BlockIndent(p) : BranchIndent(p)));
   }
 }
 
