@@ -2,7 +2,9 @@
 
 #include "dialects/common/statementtable.h"
 #include "dialects/oracle/lzlexoracle.h"
+#include "dialects/oracle/lzyaccoracleplsql.h"
 #include "dialects/oracle/lzyaccoraclesql.h"
+#include "dialects/oracle/oracleconcretepp.h"
 #include "dialects/oracle/oraclesqlstatement.h"
 #include "dialects/oracle/script/splitter.h"
 #include "statements/concretepp.h"
@@ -32,7 +34,7 @@ constexpr StatementRow kStatements[] = {
     Row<TOracleCreateSynonymStmt>(scOracleCreateSynonymStmt),
     Row<TOracleCreateMaterializedViewStmt>(scOracleCreateMaterializedViewStmt),
     Row<TOracleCreateMaterializedViewLogStmt>(scOracleCreateMaterializedViewLogStmt),
-    RowOfTypes<TUnknownSqlStatement>(scPlsqlStatement),
+    RowOfTypes<TPlsqlStatement>(scPlsqlStatement),
 };
 
 }  // namespace
@@ -45,10 +47,12 @@ constinit const TLzDialect OracleDialect = {
     .CreateParser = [](TDbVendor) -> std::unique_ptr<TLzCustomParser> {
       return std::make_unique<TLzParserOracleSql>();
     },
+    .CreatePlsqlParser = []() -> std::unique_ptr<TLzCustomParser> { return std::make_unique<TLzParserOraclePlsql>(); },
     .LandmarkCodes = oracle::LandmarkCodes,
     .BuildTokens = oracle::FixOracleTokens,
     .Split = oracle::SplitOracleStatements,
     .NewStatement = oracle::NewOracleStatement,
+    .CreateElementPrinter = CreatePlsqlPrinter,
 };
 
 }  // namespace vorantis

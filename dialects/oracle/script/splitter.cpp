@@ -48,6 +48,12 @@ void MarkKeywords(const TSourceToken& first) {
   }
 }
 
+/// The body of a package or type counts as the package or type.
+TSqlStatementType WithoutBody(TSqlStatementType type) {
+  if (type == sstOracleCreatePackageBody) return sstplsql_createpackage;
+  return type == sstOracleCreateTypeBody ? sstplsql_createtype : type;
+}
+
 }  // namespace
 
 void SplitOracleStatements(TCustomVorantisParser& component) {
@@ -70,7 +76,10 @@ std::unique_ptr<TCustomSqlStatement> NewOracleStatement(const TSourceToken& firs
   if (first.TokenCode == TC_SKIPPED_TEXT) return CreateStatement(scSqlplusCmdStatement, sstSqlplusCmd, vendor);
   if (first.TokenCode == TC_WITH) return CreateStatement(scSelectSqlStatement, sstSelect, vendor);
   const TSqlStatementType unit = UnitTypeOf(first);
-  return unit != sstInvalid ? CreateStatement(scPlsqlStatement, unit, vendor) : NewCommonStatement(first, vendor);
+  if (unit != sstInvalid) return CreateStatement(scPlsqlStatement, unit, vendor);
+  std::unique_ptr<TCustomSqlStatement> statement = NewCommonStatement(first, vendor);
+  if (statement) statement->SqlStatementType = WithoutBody(statement->SqlStatementType);
+  return statement;
 }
 
 }  // namespace vorantis::oracle

@@ -1,0 +1,122 @@
+#include "dialects/oracle/lzyaccoracleplsql.h"
+
+#include "dialects/common/neighbours.h"
+#include "dialects/oracle/plsql/grammar/grammar.h"
+
+namespace vorantis {
+namespace {
+
+void SetTokens(TCustomSqlStatement& statement, TSourceToken* first, TSourceToken* last) {
+  statement.SetStartToken(first);
+  statement.SetEndToken(last);
+  if (!first->OwnerList || first->OwnerList != last->OwnerList) return;  // a handler has put in a token of its own
+  statement.SourceTokens.SetRange(*first->OwnerList, first->PosInList, last->PosInList - first->PosInList + 1);
+}
+
+/// The symbol is this token alone.
+bool IsToken(const TLzSymbol& symbol, int code) { return symbol.first == symbol.last && IsOneOf(symbol.first, code); }
+
+}  // namespace
+
+TLzParserOraclePlsql::TLzParserOraclePlsql(Owner owner) : TLzCustomParser(PlsqlGrammar(), owner) { Vendor = DbVOracle; }
+
+TLz_Node* TLzParserOraclePlsql::Complete(TLz_Node* statement) {
+  SetTokens(*As<TCustomSqlStatement>(statement), top_->first, top_->last);
+  return statement;
+}
+
+// --- Embedded SQL ----------------------------------------------------------------------------------------------------
+
+/// Takes the tokens before the next ";", or, in parentheses, before the ")" that closes them. Returns that token, which
+/// is read next; nullptr at the end.
+TSourceToken* TLzParserOraclePlsql::ReadSql(bool isEnclosed) {
+  int depth = 0;
+  for (TSourceToken* token; (token = FetchToken(true)) && token->TokenCode != TC_END_OF_INPUT;) {
+    if (token->TokenCode == '(') ++depth;
+    if (token->TokenCode == ';' || (token->TokenCode == ')' && depth-- == 0 && isEnclosed)) {
+      SetTokenCursor(TokenCursor() - 1);
+      return token;
+    }
+    lastShifted_ = token;
+  }
+  return nullptr;
+}
+
+void TLzParserOraclePlsql::ConsumeSqlBody(TCustomSqlStatement& statement) {
+  const TLzSymbol* first = top_;
+  for (;;) {
+    const bool isEnclosed = IsToken(first[-1], '(');
+    TSourceToken* end = ReadSql(isEnclosed);
+    if (!isEnclosed && end) {
+      SetTokenCursor(TokenCursor() + 1);
+      statement.TrailingToken = lastShifted_ = end;
+    }
+    // ((query) UNION (query)) is one: the inner "(" is its own, where a query could stand without that, too.
+    int closed = 0;
+    const TSourceToken* next = end;
+    for (; IsOneOf(next, ')') && IsToken(first[-closed - 1], '('); next = After(next)) ++closed;
+    const bool goesOn = closed && IsOneOf(next, TC_UNION, TC_INTERSECT, TC_MINUS, TC_ORDER);
+    if (!goesOn || ActionOf(first[-closed - 1].state, TC_SELECT) <= 0) break;
+    for (; closed; --closed, --first) {
+      lastShifted_ = FetchToken(true);
+      TakeInSymbolBelow();
+    }
+  }
+  SetTokens(statement, first->first, lastShifted_);
+}
+
+TLz_Node* TLzParserOraclePlsql::Enclose(TLz_Node* query, TSourceToken* open) {
+  SetTokens(*As<TCustomSqlStatement>(query), open, lastShifted_);
+  return query;
+}
+
+// --- Recovery --------------------------------------------------------------------------------------------------------
+
+/// An error costs the statement or declaration that it stands in, up to the next ";". Outside of them nothing would be
+/// left of the unit.
+TLzCustomParser::Recovery TLzParserOraclePlsql::Recover() {
+  const bool isEcho = skippedTo_ && skippedTo_ == lastShifted_ && Statement->GetErrorCount();
+  if (!isEcho) ReportSyntaxError();
+  if (AtEnd()) return Recovery::kGiveUp;
+
+  ReduceBeforeError();
+  TLzSymbol* place = PlaceOfFailed();
+  TSourceToken* last = place ? SkipToSemicolon() : nullptr;
+  if (!last) return Recovery::kGiveUp;
+  TSourceToken* first = CurrentToken;
+  for (const TLzSymbol* symbol = top_; symbol > place; --symbol) {
+    if (symbol->first) first = symbol->first;
+  }
+  for (TSourceToken* token = first; token && token != last; token = token->NextSolidToken(1))
+    token->SkipMark = smFailed;
+  PopTo(place);
+  ShiftError(first, last);
+  skippedTo_ = last;
+  return Recovery::kGoOn;
+}
+
+/// The symbol behind which the failed statement begins; nullptr when there is none. For the grammar statements may
+/// stand in any CASE, but one that does not start a statement is an expression, which fails with its statement.
+TLzSymbol* TLzParserOraclePlsql::PlaceOfFailed() {
+  TLzSymbol* place = nullptr;
+  for (TLzSymbol* symbol = bottom_ + 1; symbol <= top_; ++symbol) {
+    const bool startsStatement = symbol - 1 == place || IsOneOf(symbol[-1].last, TC_DOUBLE_GREATER);
+    if (IsToken(*symbol, TC_CASE) && !startsStatement) break;
+    if (ActionOf(symbol->state, TC_ERROR) > 0) place = symbol;
+  }
+  return place;
+}
+
+/// The next ";" behind the rejected token, nullptr at the end.
+TSourceToken* TLzParserOraclePlsql::SkipToSemicolon() {
+  TSourceToken* token = FetchToken(true);
+  while (token && token->TokenCode != ';') token = FetchToken(true);
+  return token;
+}
+
+int TLzParserOraclePlsql::OnOverflow() {
+  ReportError(ekFatal, u"yyparse stack overflow", CurrentToken->GetText());
+  return TLzCustomParser::OnOverflow();
+}
+
+}  // namespace vorantis

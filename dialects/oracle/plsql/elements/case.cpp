@@ -1,0 +1,56 @@
+#include "dialects/oracle/plsql/elements/case.h"
+
+#include "core/lzfmtopt.h"
+#include "driver/analysis/analysis.h"
+
+namespace vorantis {
+namespace {
+
+/// Text has the statements behind their THEN or ELSE, the layout below it.
+void BodyParts(Parts& p, TlzPlsql_ProcSect* body, int from) {
+  if (plsql::IsLayout(p)) {
+    plsql::BranchParts(p, body, from);
+  } else {
+    p.child(body);
+  }
+}
+
+}  // namespace
+
+void TLzPlsql_CaseExprWhenClause::parts(Parts& p) {
+  p.kw(NodeToken(0), u"when").child(Condition);
+  if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
+  p.kw(NodeToken(1), u"then").child(ResultValue);
+  BodyParts(p, Body, 0);
+}
+
+void TLzPlsql_CaseExprWhenClause::AnalyzeNode(TCustomSqlStatement* statement) {
+  AnalyzeOperand(Condition, statement, elplsqlexpr);
+  AnalyzeOperand(ResultValue, statement, elplsqlexpr);
+  plsql::Analyze(Body, statement);
+}
+
+void TLzPlsql_CaseExpr::parts(Parts& p) {
+  constexpr int kTextIndent = 2;
+  const int indent = plsql::IsLayout(p) ? GlobalFmtOpt.CaseWhenIndent : kTextIndent;
+  const int inner = BranchIndent(p);
+  p.kw(NodeToken(0), u"case").child(Selector);
+  for (TLzItem when : ItemsOf(WhenClauses)) {
+    plsql::DividingLine(p, when.node()->NodeToken(0), inner, indent).child(when.node());
+  }
+  if (ElseToken) {
+    plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken).child(ElseValue);
+    BodyParts(p, ElseBody, indent);
+  }
+  p.closingLine(indent).kw(NodeToken(1), u"end");
+}
+
+int TLzPlsql_CaseExpr::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation) {
+  AnalyzeOperand(Selector, statement, elplsqlexpr);
+  plsql::AnalyzeEach(WhenClauses, statement);
+  AnalyzeOperand(ElseValue, statement, elplsqlexpr);
+  plsql::Analyze(ElseBody, statement);
+  return 0;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,142 @@
+#include "dialects/oracle/plsql/elements/sections.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/layout.h"
+#include "core/lzfmtopt.h"
+#include "dialects/common/declarations.h"
+#include "dialects/oracle/plsql/statements/block.h"
+#include "dialects/oracle/plsql/statements/declarations.h"
+#include "driver/analysis/analysis.h"
+
+namespace vorantis {
+
+TLzPlsql_Stmt* PlsqlStatements::Items(int i) const {
+  if (!items_) throw std::out_of_range("index outside the list");
+  return items_->Items(i).as<TLzPlsql_Stmt>();
+}
+
+void PlsqlStatements::Analyze(TCustomSqlStatement* parent) const {
+  for (TLzItem item : ItemsOf(items_)) item.as<TCustomSqlStatement>()->Analyze(parent);
+}
+
+// --- Declarations ----------------------------------------------------------------------------------------------------
+
+namespace plsql {
+namespace {
+
+const TSourceToken* NameOfVariable(TLz_Node* item) {
+  const auto* declaration = AsIf<TLzPlsql_VarDeclStmt>(item);
+  return declaration && declaration->DeclKind == vdVariable ? declaration->NameToken : nullptr;
+}
+
+/// Constants and exceptions, too.
+const TSourceToken* NameOfAny(TLz_Node* item) {
+  const auto* declaration = AsIf<TLzPlsql_VarDeclStmt>(item);
+  return declaration && declaration->StartsWithName() ? declaration->NameToken : nullptr;
+}
+
+void LineUp(Parts& p, TLz_List& declarations, Scope scope) {
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  if (!p.isPretty() || !o.AlignListItems) return;
+  if (p.isPrinted() && (scope == Scope::kPackage || (scope == Scope::kBlock && o.ParameterListStyle))) return;
+  const auto nameOf = p.isPrinted() && scope == Scope::kSubprogram ? NameOfAny : NameOfVariable;
+  AlignNames(p, declarations, {}, nameOf);
+}
+
+bool FollowsEmptyLine(const TSourceToken* token) {
+  if (!token || !token->OwnerList) return false;
+  const TSourceToken* blank = token->OwnerList->Before((*token->OwnerList)[FirstCommentOf(*token)]);
+  int lineEnds = 0;
+  for (; blank && !blank->IsSolid() && !blank->IsComment(); blank = token->OwnerList->Before(blank)) {
+    lineEnds += static_cast<int>(std::ranges::count(blank->GetText(), u'\n'));
+  }
+  return lineEnds > 1;
+}
+
+bool IsSubprogram(const TCustomSqlStatement& declaration) {
+  const TSqlStatementType type = declaration.SqlStatementType;
+  return type == sstPlsql_ProcedureDecl || type == sstPlsql_ProcedureSpec;
+}
+
+/// The layout sets subprograms off, and keeps the groups that the author has made of the rest.
+bool StandApart(const Parts& p, TCustomSqlStatement& one, TCustomSqlStatement& next, Scope scope) {
+  if (!IsLayout(p)) return scope == Scope::kPackage;
+  return GlobalFmtOpt.BlankLineBetweenStatements &&
+         (IsSubprogram(one) || IsSubprogram(next) || FollowsEmptyLine(next.GetFirstToken()));
+}
+
+}  // namespace
+
+void DeclareSectionParts(Parts& p, TLz_List* declarations, int indent, Scope scope) {
+  if (!declarations) return;
+  LineUp(p, *declarations, scope);
+  TCustomSqlStatement* before = nullptr;
+  for (TLzItem item : *declarations) {
+    auto* declaration = item.as<TCustomSqlStatement>();
+    if (item.SeparatorToken()) p.line().kw(item.SeparatorToken());
+    p.line(indent, before && StandApart(p, *before, *declaration, scope) ? 2 : 1).child(declaration);
+    before = declaration;
+  }
+}
+
+}  // namespace plsql
+
+void TLzPlsql_Decl::parts(Parts& p) {
+  if (LabelNode) plsql::LabelParts(p, LabelNode->NodeToken(0), LabelToken(), LabelNode->NodeToken(1));
+  p.kw(DeclareToken);
+  plsql::DeclareSectionParts(p, DeclarationNodes, StatementIndent(p), plsql::Scope::kBlock);
+}
+
+void TLzPlsql_Decl::AnalyzeNode(TCustomSqlStatement* statement) { Declarations().Analyze(statement); }
+
+// --- Statements ------------------------------------------------------------------------------------------------------
+
+void TlzPlsql_ProcSect::parts(Parts& p) {
+  const int breaks = !p.isPretty() || GlobalFmtOpt.BlankLineBetweenStatements ? 2 : 1;
+  for (int i = 0; i < CountOf(StatementNodes); ++i) {
+    if (i) p.line(0, breaks);
+    if (plsql::IsLayout(p)) p.flush();  // also a block whose BEGIN stays behind its THEN
+    p.child(StatementNodes->Items(i).node());
+  }
+}
+
+void TlzPlsql_ProcSect::AnalyzeNode(TCustomSqlStatement* statement) { Statements().Analyze(statement); }
+
+void plsql::SectionParts(Parts& p, TlzPlsql_ProcSect* section, int indent) {
+  if (section) p.line(indent).flush(indent).child(section);
+}
+
+void plsql::BranchParts(Parts& p, TlzPlsql_ProcSect* section, int from) {
+  const TLz_List* statements = StatementNodesOf(section);
+  const auto* block = IsLayout(p) && CountOf(statements) ? AsIf<TLzPlsql_Block>(statements->Items(0).node()) : nullptr;
+  if (!block) {
+    SectionParts(p, section, from + BranchIndent(p));
+  } else if (GlobalFmtOpt.BeginOnNewLine || block->HasHeader()) {
+    SectionParts(p, section, from + BlockIndent(p));
+  } else {
+    p.flush(from + GlobalFmtOpt.IfBlockIndentInline).child(section);
+  }
+}
+
+Parts& plsql::DividingLine(Parts& p, const TSourceToken* word, int inner, int indent) {
+  const bool isInner =
+      p.isPretty() && word && word->OwnerList && (*word->OwnerList)[FirstCommentOf(*word)]->ColumnNo > word->ColumnNo;
+  return p.indented(indent, [&] { p.closingLine(isInner ? inner : 0); });
+}
+
+// --- Exception handlers ----------------------------------------------------------------------------------------------
+
+void TLzPlsql_Exceptionhandler::parts(Parts& p) {
+  p.tokens(*this, 0, 1).child(ExceptionNames).tokens(*this, 1);
+  if (CountOf(StatementNodes()) == 1) {
+    plsql::BranchParts(p, Body);
+  } else {
+    plsql::SectionParts(p, Body, GlobalFmtOpt.IndentSize);
+  }
+}
+
+void TLzPlsql_Exceptionhandler::AnalyzeNode(TCustomSqlStatement* statement) { plsql::Analyze(Body, statement); }
+
+}  // namespace vorantis

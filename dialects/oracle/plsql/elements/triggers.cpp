@@ -1,0 +1,69 @@
+#include "dialects/oracle/plsql/elements/triggers.h"
+
+#include <algorithm>
+
+#include "core/text.h"
+#include "dialects/oracle/plsql/elements/sections.h"
+#include "nodes/phrases.h"
+#include "nodes/sourcerun.h"
+
+namespace vorantis {
+namespace {
+
+/// events ON. The layout keeps ON in their line.
+void EventParts(Parts& p, const TLz_List* events, TSourceToken* on) {
+  for (TLzItem event : ItemsOf(events)) p.kw(event.SeparatorToken()).child(event.node());
+  if (on && p.writesText()) p.line();
+  p.kw(on);
+}
+
+}  // namespace
+
+void TLzDmlEventOperation::parts(Parts& p) { p.kw(EventToken).kw(OfToken).list(Columns); }
+
+void TLzDdlEventOperation::parts(Parts& p) { p.kw(EventToken).kw(SecondToken); }
+
+void TLzDatabaseEventOperation::parts(Parts& p) { p.kw(EventToken); }
+
+void TLzDatabaseEventOperation::SetEventToken(TSourceToken* token) {
+  // By TLzDatabaseEventKind.
+  static constexpr std::u16string_view kWords[] = {u"ServerError", u"Logon",    u"LogOff",
+                                                   u"Startup",     u"Shutdown", u"Suspend"};
+  const auto* word =
+      std::ranges::find_if(kWords, [&](auto known) { return token && SameTextIgnoreCase(token->GetText(), known); });
+  EventToken = token;
+  EventKind = word == std::end(kWords) ? dbeServerError : static_cast<TLzDatabaseEventKind>(word - kWords);
+}
+
+void TLzDmlEventClause::parts(Parts& p) {
+  EventParts(p, EventOperations, OnToken);
+  p.kw(NestedToken).kw(TableToken).child(TableName).kw(OfToken).child(NestedTableOwner);
+  ClauseParts(p, ReferencingClause);
+  ClauseParts(p, ForEachRow);
+  if (EnableStateToken && p.writesText()) p.line();
+  p.kw(EnableStateToken);
+}
+
+void TLzSimpleDmlTriggerClause::parts(Parts& p) {
+  if (EventClause) p.child(TimingNode).flush().child(EventClause);
+}
+
+void TLzCompoundDmlTriggerClause::parts(Parts& p) {
+  if (EventClause) p.kw(ForToken).flush().child(EventClause);
+}
+
+void TLzNonDmlTriggerClause::parts(Parts& p) {
+  EventParts(p.child(TimingNode), DdlEvents ? DdlEvents : DatabaseEvents, OnToken);
+  p.kw(SchemaNameToken).kw(DotToken).kw(SchemaToken).kw(DatabaseToken);
+}
+
+void TLzCompoundTriggerBody::parts(Parts& p) {
+  if (HasRange()) SourceRun(p, StartToken(), EndToken(), RunComments::kKeepWithLines);
+}
+
+void TLzCompoundTriggerBody::AnalyzeNode(TCustomSqlStatement* statement) {
+  PlsqlStatements(DeclarationNodes).Analyze(statement);
+  PlsqlStatements(TimingPoints).Analyze(statement);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,34 @@
+#include "dialects/oracle/plsql/grammar/grammar.h"
+
+#include "dialects/oracle/grammar/grammar.h"
+#include "dialects/oracle/plsql/actions/statements.h"
+#include "dialects/oracle/plsql/actions/triggers.h"
+#include "dialects/oracle/plsql/actions/types.h"
+#include "driver/runtime/lalrtables.h"
+#include "statements/ddlstatement.h"
+#include "statements/deletestatement.h"
+#include "statements/insertstatement.h"
+#include "statements/mergestatement.h"
+#include "statements/updatestatement.h"
+
+namespace vorantis {
+namespace plsql {
+
+using Value = YYSType;
+
+#include "plsql.inc"  // written by Bison from the pieces in this folder
+
+}  // namespace plsql
+
+const TLzGrammar& PlsqlGrammar() {
+  static constexpr auto kTables = VORANTIS_LALR_TABLES(plsql);
+  static const TLzGrammar kGrammar = [] {
+    TLzGrammar grammar{VORANTIS_LALR_GRAMMAR(plsql, kTables), OracleGrammar().displayNames};
+    grammar.repairs = false;
+    grammar.takesBindVariableAsName = false;
+    return grammar;
+  }();
+  return kGrammar;
+}
+
+}  // namespace vorantis

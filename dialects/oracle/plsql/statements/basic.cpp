@@ -1,0 +1,41 @@
+#include "dialects/oracle/plsql/statements/basic.h"
+
+#include "nodes/sourcerun.h"
+
+namespace vorantis {
+
+void TLzPlsql_AssignStmt::AnalyzeParts() {
+  plsql::Analyze(Target, this);
+  AnalyzeValue(Value, elplsqlassignstmt);
+}
+
+void TLzPlsql_AssignStmt::statementParts(Parts& p) {
+  plsql::AssignParts(p.child(Target), NodeToken(0));
+  p.child(Value);
+}
+
+void TLzPlsql_ProcBasicStmt::AnalyzeParts() { AnalyzeValue(CallExpr); }
+
+void TLzPlsql_ProcBasicStmt::statementParts(Parts& p) { p.child(CallExpr); }
+
+void TLzPlsql_NullStmt::statementParts(Parts& p) { p.kw(NodeToken(0), u"null"); }
+
+void TLzPlsql_SqlStmt::AnalyzeParts() {
+  if (auto* dynamic = dynamic_cast<TLzPlsql_Stmt*>(EmbeddedStatement)) {
+    dynamic->Analyze(this);
+  } else {
+    AnalyzeSql(EmbeddedStatement);
+  }
+}
+
+void TLzPlsql_SqlStmt::statementParts(Parts& p) { p.child(EmbeddedStatement); }
+
+void TLzPlsql_PipeRowStmt::AnalyzeParts() { AnalyzeValue(RowExpr, elplsqlPipeRow); }
+
+void TLzPlsql_PipeRowStmt::statementParts(Parts& p) {
+  p.kw(PipeToken).kw(RowToken).glue().kw(OpenParenToken).child(RowExpr).kw(CloseParenToken);
+}
+
+void TLzPlsql_DummyStmt::statementParts(Parts& p) { SourceRun(p, GetFirstToken(), GetLastToken(), RunComments::kKeep); }
+
+}  // namespace vorantis

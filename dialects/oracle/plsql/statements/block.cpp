@@ -1,0 +1,32 @@
+#include "dialects/oracle/plsql/statements/block.h"
+
+#include "core/lzfmtopt.h"
+
+namespace vorantis {
+
+void TLzPlsql_StmtWithBody::AnalyzeBody() {
+  plsql::Analyze(Body, this);
+  plsql::AnalyzeEach(ExceptionHandlers, this);
+}
+
+void TLzPlsql_StmtWithBody::bodyParts(Parts& p, int statementIndent, int handlerIndent) {
+  plsql::SectionParts(p.kw(BeginToken), Body, statementIndent);
+  if (ExceptionToken) plsql::DividingLine(p, ExceptionToken, statementIndent).kw(ExceptionToken);
+  for (TLzItem handler : ItemsOf(ExceptionHandlers)) {
+    plsql::DividingLine(p, handler.node()->NodeToken(0), BranchIndent(p), handlerIndent).child(handler.node());
+  }
+  if (EndKeywordToken) p.closingLine(ExceptionToken ? handlerIndent : statementIndent).kw(EndKeywordToken);
+}
+
+void TLzPlsql_Block::AnalyzeParts() {
+  plsql::Analyze(DeclPart, this);
+  AnalyzeBody();
+}
+
+void TLzPlsql_Block::statementParts(Parts& p) {
+  p.child(DeclPart);
+  if (HasHeader()) plsql::DividingLine(p, BeginToken, StatementIndent(p));
+  bodyParts(p, StatementIndent(p), StatementIndent(p));
+}
+
+}  // namespace vorantis

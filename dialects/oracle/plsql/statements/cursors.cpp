@@ -1,0 +1,64 @@
+#include "dialects/oracle/plsql/statements/cursors.h"
+
+#include "core/lzfmtopt.h"
+
+namespace vorantis {
+namespace {
+
+void QueryParts(Parts& p, TSelectSqlStatement* query) {
+  constexpr int kTextIndent = 2;
+  if (query) p.line(p.writesText() ? kTextIndent : GlobalFmtOpt.IndentSize).child(query);
+}
+
+}  // namespace
+
+void TLzPlsql_CursorDeclStmt::AnalyzeParts() {
+  plsql::AnalyzeEach(Parameters(), this);
+  AnalyzeSql(Query);
+}
+
+void TLzPlsql_CursorDeclStmt::statementParts(Parts& p) {
+  p.tokens(*this);
+  if (IsRefCursorType()) {
+    p.child(RefTypeName).kw(IsToken).kw(RefToken).kw(RefCursorToken);
+  } else {
+    p.kw(CursorNameToken);
+  }
+  if (ParameterClause) {
+    plsql::EnclosedDeclarationParts(p, ParameterClause->NodeToken(0), Parameters(), ParameterClause->NodeToken(1),
+                                    {GlobalFmtOpt.ParameterListStyle, GlobalFmtOpt.ParameterListCommaLineBreak});
+  }
+  if (ReturnToken && plsql::IsLayout(p)) p.line();
+  p.kw(ReturnToken).child(ReturnType);
+  if (Query) QueryParts(p.kw(IsToken, u"is"), Query);
+}
+
+void TLzPlsql_OpenStmt::AnalyzeParts() { AnalyzeValue(Arguments, elPlsqlOpenStmt); }
+
+void TLzPlsql_OpenStmt::statementParts(Parts& p) {
+  p.kw(NodeToken(0), u"open").child(CursorName);
+  if (Arguments) p.glue().kw(NodeToken(1), u"(").list(Arguments).kw(NodeToken(2), u")");
+}
+
+void TLzPlsql_OpenforStmt::AnalyzeParts() {
+  AnalyzeValue(DynamicSql);
+  AnalyzeValue(UsingArguments);
+  AnalyzeSql(Query);
+}
+
+void TLzPlsql_OpenforStmt::statementParts(Parts& p) {
+  p.kw(OpenToken, u"open").kw(CursorVariableToken).kw(ForToken, u"for").child(DynamicSql);
+  p.kw(UsingToken).kw(UsingInToken).kw(UsingOutToken).list(UsingArguments);
+  QueryParts(p, Query);
+}
+
+void TLzPlsql_FetchStmt::AnalyzeParts() { AnalyzeValue(IntoTargets); }
+
+void TLzPlsql_FetchStmt::statementParts(Parts& p) {
+  p.kw(NodeToken(0), u"fetch").child(CursorName).kw(BulkToken).kw(CollectToken);
+  p.kw(NodeToken(1), u"into").list(IntoTargets).kw(LimitToken).kw(LimitValueToken);
+}
+
+void TLzPlsql_CloseStmt::statementParts(Parts& p) { p.kw(NodeToken(0), u"close").child(CursorName); }
+
+}  // namespace vorantis

@@ -1,0 +1,44 @@
+#include "dialects/oracle/plsql/statements/declarations.h"
+
+#include "core/lzfmtopt.h"
+
+namespace vorantis {
+
+std::u16string TLzPlsql_VarDeclStmt::GetNameText() const {
+  return std::u16string(NameToken ? NameToken->GetText() : u"");
+}
+
+std::u16string TLzPlsql_VarDeclStmt::GetNameTextWithComments() const {
+  return NameToken ? NameToken->TextWithComments() : u"";
+}
+
+void TLzPlsql_VarDeclStmt::AnalyzeParts() {
+  plsql::Analyze(RangeExpr, this);
+  if (auto* initializer = AsIf<TLzPlsql_opt_declaration_expr>(DefaultValue)) {
+    initializer->AnalyzeNode(this);
+  } else {
+    AnalyzeValue(DefaultValue);
+  }
+}
+
+void TLzPlsql_VarDeclStmt::statementParts(Parts& p) {
+  if (DeclKind == vdExceptionInit) {
+    p.tokens(*this, 0, 2).glue().kw(NodeToken(2)).kw(NameToken).kw(NodeToken(3)).child(DefaultValue).kw(NodeToken(4));
+    return;
+  }
+  if (DeclKind == vdSubtype) {
+    p.kw(NodeToken(0)).kw(NameToken).kw(NodeToken(1));
+  } else {
+    p.clauseWord(NameToken, {}, p.shiftOf(*this), GlobalFmtOpt.VariableDeclarationAlign).tokens(*this);
+  }
+  p.child(DatatypeNode).child(NotNullNode).kw(RangeToken).child(RangeExpr).child(DefaultValue);
+}
+
+void TLzPlsql_PragmaDeclStmt::statementParts(Parts& p) {
+  constexpr int kWords = 2;  // PRAGMA and its name
+  const int last = NodeTokens().Count() - 1;
+  p.tokens(*this, 0, kWords);
+  if (last >= kWords) p.glue().tokens(*this, kWords, last - kWords).list(Arguments).kw(NodeToken(last));
+}
+
+}  // namespace vorantis

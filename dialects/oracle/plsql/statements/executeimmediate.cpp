@@ -1,0 +1,51 @@
+#include "dialects/oracle/plsql/statements/executeimmediate.h"
+
+#include "driver/analysis/analysis.h"
+#include "driver/component/sqlinstring.h"
+#include "driver/lzexpression.h"
+#include "nodes/constants.h"
+
+namespace vorantis {
+namespace {
+
+/// The string that is all of an expression, else nullptr.
+TSourceToken* OnlyString(TLz_Node* node) {
+  const TLzCustomExpression* expression = AsExpression(node);
+  if (!expression || expression->OpType != Expr_Const || !expression->OverrideText().empty()) return nullptr;
+  const auto* constant = AsIf<TLz_Const>(expression->LeftOperand);
+  return constant && constant->ConstKind == ckString && constant->OverrideText().empty() ? constant->ValueToken
+                                                                                         : nullptr;
+}
+
+}  // namespace
+
+void TLzPlsql_BindArgument::parts(Parts& p) { p.kw(InToken).kw(OutToken).child(Value); }
+
+void TLzPlsql_BindArgument::AnalyzeNode(TCustomSqlStatement* statement) {
+  AnalyzeOperand(Value, statement, elplsqlexpr);
+}
+
+void TLzPlsql_ExecImmeStmt::AnalyzeParts() {
+  AnalyzeValue(DynamicSql);
+  AnalyzeValue(IntoTargets);
+  plsql::AnalyzeEach(UsingArguments, this);
+  for (TLzItem name : ItemsOf(ReturningNames())) {
+    auto* attr = Make<TLz_Attr>();
+    attr->FirstPartToken = name.token();
+    AnalyzeValue(attr);
+  }
+}
+
+void TLzPlsql_ExecImmeStmt::statementParts(Parts& p) {
+  p.kw(NodeToken(0), u"execute").kw(NodeToken(1), u"immediate");
+  if (TSourceToken* string = p.isPrinted() ? OnlyString(DynamicSql) : nullptr) {
+    SqlStringParts(p, string);
+  } else {
+    p.child(DynamicSql);
+  }
+  p.kw(BulkToken).kw(CollectToken).kw(IntoToken).list(IntoTargets);
+  if (UsingArguments) p.line(p.writesText() ? 1 : 0).kw(UsingToken, u"using").list(UsingArguments);
+  if (ReturningPart) p.line().tokens(*ReturningPart).list(ReturningNames());
+}
+
+}  // namespace vorantis

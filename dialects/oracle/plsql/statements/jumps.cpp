@@ -1,0 +1,20 @@
+#include "dialects/oracle/plsql/statements/jumps.h"
+
+namespace vorantis {
+
+void TLzPlsql_ExitStmt::AnalyzeParts() { AnalyzeValue(Condition); }
+
+void TLzPlsql_ExitStmt::statementParts(Parts& p) {
+  p.kw(NodeToken(0), u"exit").kw(TargetLabelToken);
+  p.clause(NodeToken(1), Condition ? u"when" : u"", {}, [&] { p.child(Condition); });
+}
+
+void TLzPlsql_GotoStmt::statementParts(Parts& p) { p.kw(NodeToken(0), u"goto").kw(TargetLabelToken); }
+
+void TLzPlsql_RaiseStmt::statementParts(Parts& p) { p.kw(NodeToken(0), u"raise").child(ExceptionName); }
+
+void TLzPlsql_ReturnStmt::AnalyzeParts() { AnalyzeValue(ReturnValue, elplsqlReturnStmt); }
+
+void TLzPlsql_ReturnStmt::statementParts(Parts& p) { p.kw(NodeToken(0), u"return").child(ReturnValue); }
+
+}  // namespace vorantis

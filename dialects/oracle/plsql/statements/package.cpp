@@ -1,0 +1,30 @@
+#include "dialects/oracle/plsql/statements/package.h"
+
+#include "core/lzfmtopt.h"
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+std::u16string TLzPlsql_Package::ObjectName() const { return PackageName ? PackageName->AsText() : u""; }
+
+void TLzPlsql_Package::SetPackageName(TLz_Attr* name) {
+  PackageName = name;
+  if (name) name->SetObjectKind(lokPackage);
+}
+
+void TLzPlsql_Package::AnalyzeParts() {
+  Declarations().Analyze(this);
+  AnalyzeBody();
+}
+
+void TLzPlsql_Package::statementParts(Parts& p) {
+  const int indent = GlobalFmtOpt.IndentSize;
+  p.child(CreateClause).tokens(*this).child(PackageName);
+  ClauseParts(p, AuthidClause);
+  p.line().kw(IsToken);
+  plsql::DeclareSectionParts(p, DeclarationNodes, indent, plsql::Scope::kPackage);
+  if (BeginToken) plsql::DividingLine(p, BeginToken, indent);
+  bodyParts(p, indent, indent);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,45 @@
+#include "dialects/oracle/plsql/statements/statement.h"
+
+#include "driver/analysis/analysis.h"
+
+namespace vorantis {
+
+TLzPlsql_Stmt::TLzPlsql_Stmt(TSqlStatementType type, uint16_t nodeType, TDbVendor vendor, Owner owner)
+    : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = type;
+  NodeType = nodeType;
+}
+
+int TLzPlsql_Stmt::DoParse(TCustomSqlStatement* parent, bool) { return Analyze(parent ? parent : ParentStatement()); }
+
+int TLzPlsql_Stmt::Analyze(TCustomSqlStatement* parent) {
+  if (!SqlText().empty()) {
+    SetParentStatement(parent);
+    return -1;
+  }
+  if (parent) ShareEvents(parent->Events());
+  TCustomSqlStatement::Analyze(parent);
+  sqlFailed_ = false;
+  AnalyzeParts();
+  return sqlFailed_ ? -1 : 0;
+}
+
+void TLzPlsql_Stmt::AnalyzeSql(TCustomSqlStatement* embedded) {
+  sqlFailed_ = embedded && AdoptStatement(this, embedded, embedded->RootNode) != 0;
+}
+
+void TLzPlsql_Stmt::AnalyzeValue(TLz_Node* value, TLzOwnerLocation location) { AnalyzeOperand(value, this, location); }
+
+void TLzPlsql_Stmt::modelParts(Parts& p) {
+  plsql::LabelParts(p, LabelStartToken, LabelToken, LabelEndToken);
+  statementParts(p);
+  p.kw(EndLabelToken).kw(TerminatorToken);
+}
+
+std::u16string TLzPlsql_Stmt::LabelText() const { return LabelToken ? LabelToken->TextWithComments() : u""; }
+
+void plsql::LabelParts(Parts& p, TSourceToken* open, TSourceToken* name, TSourceToken* close) {
+  if (name) p.kw(open, u"<<").glue().kw(name).glue().kw(close, u">>").line();
+}
+
+}  // namespace vorantis

@@ -1,0 +1,74 @@
+#include "dialects/oracle/plsql/statements/subprograms.h"
+
+#include "core/lzfmtopt.h"
+#include "dialects/common/declarations.h"
+#include "driver/analysis/analysis.h"
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+// --- Headings --------------------------------------------------------------------------------------------------------
+
+void SubprogramHeading::SetUnitName(TLz_Attr* name) {
+  UnitName = name;
+  if (name) name->SetObjectKind(IsFunction() ? lokFunction : lokProcedure);
+}
+
+void SubprogramHeading::nameParts(Parts& p) {
+  p.kw(ConstructorToken).kw(MapOrderToken).kw(MemberToken).kw(KindToken).child(UnitName);
+}
+
+void SubprogramHeading::tailParts(Parts& p, bool returnStartsLine) {
+  if (!IsFunction()) ClauseParts(p, AuthidClause);
+  if (ReturnToken && returnStartsLine) p.line();
+  p.kw(ReturnToken).child(ReturnType).kw(SelfToken).kw(AsToken).kw(ResultToken);
+  for (TLzItem hint : ItemsOf(Hints)) p.child(hint.node());
+  if (IsFunction()) ClauseParts(p, AuthidClause);
+}
+
+void SubprogramHeading::specificationParts(Parts& p) {
+  nameParts(p);
+  plsql::EnclosedDeclarationParts(p, OpenParenToken(), Parameters(), CloseParenToken(), ListStyle::Inline());
+  tailParts(p, plsql::IsLayout(p));
+}
+
+void TLzPlsql_ProcedureSpecStmt::AnalyzeParts() { plsql::AnalyzeEach(Parameters(), this); }
+
+void TLzPlsql_ProcedureSpecStmt::statementParts(Parts& p) { specificationParts(p); }
+
+void TLzPlsql_ConstructorSpecStmt::AnalyzeParts() { plsql::AnalyzeEach(Parameters(), this); }
+
+void TLzPlsql_ConstructorSpecStmt::statementParts(Parts& p) {
+  specificationParts(p);
+  if (CallSpec) p.line().kw(IsToken, u"is").child(CallSpec);
+}
+
+// --- Subprograms -----------------------------------------------------------------------------------------------------
+
+std::u16string TLzPlsql_SubProgram::ObjectName() const { return UnitName ? UnitName->AsText() : u""; }
+
+void TLzPlsql_SubProgram::AnalyzeParts() {
+  if (UnitName) {
+    UnitName->SetObjectKind(lokFunction);  // procedures are listed with them
+    AnalyzeName(UnitName, this, this, elplsqlsubprogram);
+  }
+  plsql::AnalyzeEach(Parameters(), this);
+  Declarations().Analyze(this);
+  AnalyzeBody();
+}
+
+void TLzPlsql_SubProgram::statementParts(Parts& p) {
+  constexpr int kParameterMargin = 5;
+  const int indent = GlobalFmtOpt.IndentSize;
+  nameParts(p.child(CreateClause));
+  p.indented(p.writesText() ? kParameterMargin : 0,
+             [&] { ParameterParts(p, OpenParenToken(), Parameters(), CloseParenToken(), true); });
+  tailParts(p, true);
+  p.kw(PipelinedToken).kw(AggregateToken).kw(UsingToken).child(ImplementationType);
+  if (IsToken) p.line().kw(IsToken).child(CallSpec);
+  plsql::DeclareSectionParts(p, DeclarationNodes, indent, plsql::Scope::kSubprogram);
+  if (BeginToken) plsql::DividingLine(p, BeginToken, indent);
+  bodyParts(p, StatementIndent(p), indent);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,47 @@
+#include "dialects/oracle/plsql/statements/trigger.h"
+
+#include "core/lzfmtopt.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/tables.h"
+#include "nodes/phrases.h"
+
+namespace vorantis {
+
+std::u16string TLzPlsql_Trigger::ObjectName() const { return TriggerName ? TriggerName->AsText() : u""; }
+
+uint8_t TLzPlsql_Trigger::TimingKind() const { return TriggerClause ? TriggerClause->Timing : uint8_t{ttgBefore}; }
+
+TLz_Attr* TLzPlsql_Trigger::TableName() const {
+  const auto* clause = AsIf<TLzSimpleDmlTriggerClause>(TriggerClause);
+  return clause && clause->EventClause ? clause->EventClause->TableName : nullptr;
+}
+
+TSourceToken* TLzPlsql_Trigger::TableNameToken() const { return TableName() ? TableName()->GetNameToken() : nullptr; }
+
+void TLzPlsql_Trigger::AnalyzeParts() {
+  if (TriggerName) AnalyzeName(TriggerName, this, TriggerName, elcreatetriggerTriggerName);
+  if (TLz_Attr* name = TableName()) {
+    AnalyzeName(name, this, name, elcreatetriggerTableName);
+    TLzTable* table = NewTable(this, name);
+    table->TableEffect = tetTriggerOn;
+    AddTable(this, table);
+  }
+  if (WhenClause) AnalyzeValue(WhenClause->Node1);
+  if (TriggerBody) TriggerBody->Analyze(this);
+  AnalyzeSql(CallStatement);
+  if (CallStatement && CallStatement->GetFirstToken()) CallStatement->GetFirstToken()->TakeAsKeyword();
+  plsql::Analyze(CompoundBody, this);
+}
+
+void TLzPlsql_Trigger::statementParts(Parts& p) {
+  const int indent = GlobalFmtOpt.IndentSize;
+  p.child(CreateClause).kw(TriggerToken).child(TriggerName).line(p.isPretty() ? indent : 0).child(TriggerClause);
+  if (WhenClause) {
+    p.line(indent).kw(WhenClause->Token1).kw(WhenClause->Token2).child(WhenClause->Node1).kw(WhenClause->Token3);
+  }
+  ClauseParts(p, TriggerBody);
+  ClauseParts(p, CallStatement);
+  ClauseParts(p, CompoundBody);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,47 @@
+#include "dialects/oracle/plsqlstatement.h"
+
+#include "driver/parserfactory.h"
+#include "driver/vorantisparser.h"
+
+namespace vorantis {
+
+TPlsqlStatement::TPlsqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  SqlStatementType = sstplsql_block;
+}
+TPlsqlStatement::~TPlsqlStatement() = default;
+
+void TPlsqlStatement::BorrowParsers(TCustomVorantisParser& component) {
+  TCustomSqlStatement::BorrowParsers(component);
+  plsqlParser_ = component.PlsqlParser();
+}
+
+TLzCustomParser* TPlsqlStatement::ParserOfTokens() {
+  Parser();  // the embedded statements borrow it
+  if (!plsqlParser_) plsqlParser_ = (ownPlsqlParser_ = TLzParserFactory::CreatePlsqlParser(Vendor())).get();
+  return plsqlParser_;
+}
+
+int TPlsqlStatement::ParseTokens() {
+  if (ParserOfTokens()) return TCustomSqlStatement::ParseTokens();
+  ClearAnalysis();
+  AddSyntaxError(ekFatal, u"This syntax is not supported! ", u"", 0, 0);
+  return GetErrorCount();
+}
+
+int TPlsqlStatement::Analyze(TCustomSqlStatement* parent) {
+  if (!RootNode) return -1;
+  TCustomSqlStatement::Analyze(parent);
+  if (Is<TLzPlsql_TableTypeDefStmt>(RootNode) || Is<TLzPlsql_VarrayTypeDefStmt>(RootNode)) {
+    SqlStatementType = Root()->SqlStatementType;
+  }
+  return Guarded([&] {
+    Root()->Analyze(this);
+    return 0;
+  });
+}
+
+void TPlsqlStatement::modelParts(Parts& p) { p.child(RootNode); }
+
+std::u16string TPlsqlStatement::ObjectName() const { return RootNode ? RootNode->ObjectName() : u""; }
+
+}  // namespace vorantis

@@ -1,0 +1,180 @@
+// What PL/SQL looks like, laid out in a script and printed from the model.
+#include "tests/plsql/units.h"
+
+namespace vorantis {
+namespace {
+
+using PlsqlLayout = FormatTest;
+
+std::string Formatted(std::u16string_view sql) { return Unit(sql).formatted(); }
+
+std::string Printed(std::u16string_view sql) {
+  Unit unit(sql);
+  unit.get().CreatePP();
+  return Lines(unit.get().AsPrettyText());
+}
+
+constexpr std::u16string_view kProcedure =
+    uR"(create procedure pay(id in number, amount in out number default 0) is
+total pls_integer:=10; -- at most
+v varchar2(30);
+cursor c is select a,b from t;
+procedure note(m clob) is begin null; end;
+begin
+<<rows_left>> for r in c loop
+if r.a>total then v:=r.b; -- last
+elsif r.a=0 then exit rows_left; else update t set b=v where a=r.a; end if;
+end loop;
+case v when 'a' then null; else raise e; end case;
+exception when others then rollback;
+end pay;)";
+
+TEST_F(PlsqlLayout, Procedure) {
+  EXPECT_EQ(Formatted(kProcedure), R"(CREATE PROCEDURE pay(id     IN NUMBER,
+                     amount IN OUT NUMBER DEFAULT 0)
+IS
+  total PLS_INTEGER := 10; -- at most
+  v     VARCHAR2(30);
+  CURSOR c IS
+    SELECT a,
+           b
+    FROM   t;
+
+  PROCEDURE note(m CLOB)
+  IS
+  BEGIN
+      NULL;
+  END;
+BEGIN
+    <<rows_left>>
+    FOR r IN c LOOP
+        IF r.a > total THEN
+          v := r.b; -- last
+        ELSIF r.a = 0 THEN
+          EXIT rows_left;
+        ELSE
+          UPDATE t
+          SET    b = v
+          WHERE  a = r.a;
+        END IF;
+    END LOOP;
+
+    CASE v
+      WHEN 'a' THEN
+        NULL;
+      ELSE
+        RAISE e;
+    END CASE;
+EXCEPTION
+  WHEN OTHERS THEN
+    ROLLBACK;
+END pay;
+)");
+}
+
+TEST_F(PlsqlLayout, PrintedProcedure) {
+  EXPECT_EQ(Printed(kProcedure), R"(CREATE PROCEDURE pay
+     (id     IN NUMBER,
+      amount IN OUT NUMBER DEFAULT 0)
+IS
+  total PLS_INTEGER := 10; -- at most
+  v     VARCHAR2(30);
+  CURSOR c IS
+    SELECT a,
+           b
+    FROM   t;
+  PROCEDURE note
+       (m CLOB)
+  IS
+  BEGIN
+    NULL;
+  END;
+BEGIN
+  <<rows_left>>
+  FOR r IN c LOOP
+    IF r.a > total THEN
+      v := r.b; -- last
+    ELSIF r.a = 0 THEN
+      EXIT rows_left;
+    ELSE
+      UPDATE t
+      SET    b = v
+      WHERE  a = r.a;
+    END IF;
+  END LOOP;
+
+  CASE v
+    WHEN 'a' THEN NULL;
+    ELSE RAISE e;
+  END CASE;
+EXCEPTION
+  WHEN OTHERS THEN
+    ROLLBACK;
+END pay;)");
+}
+
+TEST_F(PlsqlLayout, OptionsOfDeclarationsAndAssignments) {
+  GlobalFmtOpt.SpaceAroundAssignOperator = 0;
+  GlobalFmtOpt.VariableDeclarationAlign = alRight;
+  constexpr std::u16string_view kSql = u"declare a date := d; bcd date; begin a := bcd; end;";
+  EXPECT_EQ(Formatted(kSql), "DECLARE\n      a DATE:=d;\n    bcd DATE;\nBEGIN\n    a:=bcd;\nEND;\n");
+  EXPECT_EQ(Printed(kSql), "DECLARE\n    a DATE := d;\n  bcd DATE;\nBEGIN\n  a := bcd;\nEND;");
+}
+
+TEST_F(PlsqlLayout, StatementsBehindTheBlockOfABranch) {
+  GlobalFmtOpt.BeginOnNewLine = 0;
+  GlobalFmtOpt.BlankLineBetweenStatements = 0;
+  EXPECT_EQ(Formatted(u"begin if a then begin null; end; b:=1; end if; end;"), R"(BEGIN
+    IF a THEN BEGIN
+          NULL;
+      END;
+      b := 1;
+    END IF;
+END;
+)");
+}
+
+TEST_F(PlsqlLayout, LongCallsAndTexts) {
+  GlobalFmtOpt.BlankLineBetweenStatements = 0;
+  EXPECT_EQ(Formatted(u"begin send(p => 1, q => 2); send(recipient => 'somebody@example.com', subject => 'A long "
+                      u"subject', body => text); s := 'The order '||id||' of customer '||customer_name||' has been "
+                      u"sent on '||due; end;"),
+            R"(BEGIN
+    send(p => 1, q => 2);
+    send(recipient => 'somebody@example.com',
+         subject => 'A long subject',
+         body => text);
+    s := 'The order ' || id || ' of customer ' || customer_name
+         || ' has been sent on ' || due;
+END;
+)");
+}
+
+TEST_F(PlsqlLayout, OnlyThePrinterFormatsDynamicSql) {
+  GlobalFmtOpt.AddMissingSemicolon = 1;
+  constexpr std::u16string_view kSql = u"begin execute immediate 'delete t where c=''x'''; end;";
+  EXPECT_EQ(Formatted(kSql), "BEGIN\n    EXECUTE IMMEDIATE 'delete t where c=''x''';\nEND;\n");
+  EXPECT_EQ(Printed(kSql), R"(BEGIN
+  EXECUTE IMMEDIATE 'DELETE t
+                     WHERE  c = ''x''';
+END;)");
+}
+
+TEST_F(PlsqlLayout, WhatStaysAsItIsWritten) {
+  const std::pair<const char16_t*, const char*> cases[] = {
+      {u"begin execute immediate 'select a ' || x || ' from t'; end;", "'select a '"},
+      {u"begin execute immediate 'not sql\n  at all'; end;", "'not sql\n  at all'"},
+      {u"begin if a then x := 'a\n b'; end if; end;", "'a\n b'"},
+      {u"begin lock table /*+ h */ t -- why\nin share mode; end;", "/*+ h */ t -- why\n"},
+      {u"create trigger t for update on e compound trigger\n  n t; -- rows\n  AFTER STATEMENT IS BEGIN\n    n := 1;\n"
+       u"  END AFTER STATEMENT;\nend;",
+       "\n  n t; -- rows\n  AFTER STATEMENT IS BEGIN\n    n := 1;\n  END AFTER STATEMENT;\n"},
+  };
+  for (const auto& [sql, kept] : cases) {
+    EXPECT_PRED_FORMAT2(testing::IsSubstring, kept, Formatted(sql));
+    EXPECT_PRED_FORMAT2(testing::IsSubstring, kept, Printed(sql));
+  }
+}
+
+}  // namespace
+}  // namespace vorantis
