@@ -100,6 +100,8 @@ TEST(TableModel, Datatypes) {
       {DbVMysql, "int(11) unsigned zerofill", "precision=11 unsigned=unsigned"},
       {DbVMysql, "set('a', 'b') character set latin1", "charset=latin1 value='a' value='b'"},
       {DbVMysql, "timestamp default now()", ""},
+      {DbVDB2, "clob(2 m)", "precision=2 unit=m"},
+      {DbVDB2, "char varying(8) for bit data", "precision=8 varying=varying bits=1"},
       {DbVAccess, "text(20)", "precision=20"},
   };
   for (const Case& c : cases) {
@@ -126,6 +128,8 @@ TEST(TableModel, Constraints) {
       {DbVMysql, ", fulltext key k (a)", "kind=13 index=k columns=a"},
       {DbVMysql, ", foreign key k (a) references p (x) on update restrict match simple",
        "kind=5 index=k columns=a table=p refers=x match=3 actions=2 update=1"},
+      {DbVDB2, ", foreign key (a) references p (x) on update restrict on delete cascade not enforced",
+       "kind=5 columns=a table=p refers=x actions=3 delete=2 update=1"},
       {DbVAccess, ", foreign key (a) references p (x) on update set null",
        "kind=5 columns=a table=p refers=x actions=2 update=3"},
   };
@@ -157,6 +161,8 @@ TEST(TableModel, Alterations) {
        "kind=14 constraint=constraint c parentheses=1 columns=a table=p refers=x actions=1 delete=2"},
       {DbVMysql, "alter a set default 'x'", "kind=2 name=a default='x'"},
       {DbVMysql, "rename to s.u", "kind=9 name=s.u"},
+      {DbVDB2, "rename column a to b", "kind=7 name=a to=b"},
+      {DbVDB2, "drop column a", "kind=3 columns=a"},
       {DbVAccess, "add a text(5)", "field=a"},
   };
   for (const Case& c : cases) {
