@@ -51,4 +51,12 @@ std::u16string TLz_AliasClause::GetAliasText() {
   return text;
 }
 
+std::vector<TSourceToken*> TLz_AliasClause::AliasNameParts() {
+  std::vector<TSourceToken*> parts;
+  for (TSourceToken* token : Name(SourceOfName())) {
+    if (token->TokenCode != '.') parts.push_back(token);
+  }
+  return parts;
+}
+
 }  // namespace vorantis

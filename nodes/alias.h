@@ -1,6 +1,8 @@
 // Names that a query gives to tables and columns.
 #pragma once
 
+#include <vector>
+
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -19,6 +21,8 @@ class TLz_AliasClause : public TLz_Node {
 
   /// The name, with all parts of a dotted one.
   std::u16string GetAliasText();
+  /// The same part by part, without the dots.
+  std::vector<TSourceToken*> AliasNameParts();
 
  private:
   TokenSpan SourceOfName();

@@ -7,6 +7,7 @@
 #include "core/text.h"
 #include "core/tokencodes.h"
 #include "nodes/phrases.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
@@ -86,6 +87,8 @@ void TLz_FuncCall::SetNameAttr(TLz_Attr* name) {
   TSourceToken* token = name->GetNameToken();
   if (token && token->TokenCode != TC_UPDATE) token->ObjectKind = lokFunction;
 }
+
+TSourceToken* TLz_FuncCall::IgnoreToken() const { return OwnToken(*this, u"ignore"); }
 
 std::u16string TLz_FuncCall::GetFunctionName() const { return name_ ? name_->AsText() : std::u16string(); }
 

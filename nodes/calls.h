@@ -58,6 +58,7 @@ class TLz_FuncCall : public TLz_Node {
   TLz_Attr* NameAttr() const { return name_; }
   std::u16string GetFunctionName() const;
   bool IsStar() const { return QuantifierToken && QuantifierToken->TokenCode == '*'; }
+  TSourceToken* IgnoreToken() const;  ///< of IGNORE NULLS
 
   uint8_t FuncKind = fkOrdinary;  ///< TLzFuncKind
   TSourceToken* LeftParenToken = nullptr;

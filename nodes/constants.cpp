@@ -1,10 +1,25 @@
 #include "nodes/constants.h"
 
 #include "core/parts.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
 void TLz_Const::parts(Parts& p) { p.kw(ValueToken).tokens(*this); }
+
+TSourceToken* TLz_Const::IntervalPrecision() const {
+  constexpr int kBehindUnit = 2;  // the own tokens begin with the value and its unit
+  return IsInterval() && IsWord(NodeToken(kBehindUnit), u"(") ? NodeToken(kBehindUnit + 1) : nullptr;
+}
+
+TSourceToken* TLz_Const::IntervalToPart() const { return IsInterval() ? OwnTokenBehind(*this, u"to") : nullptr; }
+
+TSourceToken* TLz_Const::IntervalFractionPrecision() const {
+  constexpr int kBehindTo = 3;  // TO SECOND ( 1
+  if (!IsInterval()) return nullptr;
+  TSourceToken* ofSeconds = OwnToken(*this, u"to", kBehindTo);
+  return ofSeconds ? ofSeconds : OwnTokenBehind(*this, u",");
+}
 
 void TLz_ConstWithNode::parts(Parts& p) { p.kw(ValueToken).tokens(*this).child(Operand).kw(UnitToken); }
 

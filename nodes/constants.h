@@ -39,6 +39,14 @@ class TLz_Const : public TLz_Node {
 
   uint16_t ConstKind = 0;  ///< TLzConstKind
   TSourceToken* ValueToken = nullptr;
+
+  // Of INTERVAL '4 5:12:10.2' DAY (2) TO SECOND (1) and of INTERVAL '1.5' SECOND (2, 1); nullptr where there is none.
+  TSourceToken* IntervalPrecision() const;          ///< the 2
+  TSourceToken* IntervalToPart() const;             ///< the unit behind TO
+  TSourceToken* IntervalFractionPrecision() const;  ///< the 1
+
+ private:
+  bool IsInterval() const { return ConstKind >= ckIntervalYear && ConstKind <= ckIntervalSecond; }
 };
 
 /// INTERVAL expression unit (MySQL), NEXT VALUE FOR sequence (DB2): tokens around a node.

@@ -99,6 +99,11 @@ TLz_Attr* TLz_TypeName::QualifiedName() {
   return changes_.Make(*this).QualifiedName = name;
 }
 
+TSourceToken* TLz_TypeName::LengthSemanticsToken() {
+  TSourceToken* unit = LengthUnitToken();
+  return IsWord(unit, u"byte", u"char") ? unit : nullptr;
+}
+
 TSourceToken* TLz_TypeName::CharsetNameToken() {
   const TokenSpan source = Source();
   for (TSourceToken* token : source.Behind(source.First)) {

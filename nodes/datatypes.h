@@ -63,6 +63,7 @@ class TLz_TypeName : public TLz_Node {
   /// Of an interval the precision of its seconds.
   TSourceToken* ScaleToken() { return GetSize().Scale; }
   TSourceToken* LengthUnitToken() { return GetSize().Unit; }  ///< K, M, G; BYTE, CHAR
+  TSourceToken* LengthSemanticsToken();                       ///< BYTE, CHAR
   /// Without both the parentheses go.
   void SetPrecision(TSourceToken* precision, TSourceToken* scale = nullptr);
 

@@ -44,4 +44,13 @@ bool IsWord(const TSourceToken* token, Words... words) {
   return token && (SameTextIgnoreCase(token->GetText(), words) || ...);
 }
 
+/// The first own token of a node that is the word, or an own token so many places behind it; nullptr without one.
+inline TSourceToken* OwnToken(const TLz_Node& node, std::u16string_view word, int behind = 0) {
+  for (int i = 0; i < node.NodeTokens().Count(); ++i) {
+    if (IsWord(node.NodeToken(i), word)) return node.NodeToken(i + behind);
+  }
+  return nullptr;
+}
+inline TSourceToken* OwnTokenBehind(const TLz_Node& node, std::u16string_view word) { return OwnToken(node, word, 1); }
+
 }  // namespace vorantis

@@ -12,7 +12,10 @@ class TLz_XmlQueryParam : public TLz_Node {
   explicit TLz_XmlQueryParam(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
+  TSourceToken* XQueryString() const { return NodeToken(0); }
+  TSourceToken* ValueKeyword() const { return OwnTokenBehind(*this, u"by"); }
   TLz_Node* PassingExpr = nullptr;
+  TSourceToken* ContentToken() const { return OwnTokenBehind(*this, u"returning"); }
 };
 
 /// XMLSERIALIZE (CONTENT expression [AS type] [ENCODING x] [VERSION x] [NO INDENT] [HIDE DEFAULTS]). The words behind
@@ -27,6 +30,11 @@ class TLz_XmlSerialize : public TLz_Node {
   TLz_Node* ValueExpr = nullptr;
   TSourceToken* AsToken = nullptr;
   TLz_Node* TargetType = nullptr;
+  TSourceToken* EncodingValue() const { return OwnTokenBehind(*this, u"encoding"); }
+  TSourceToken* VersionValue() const { return OwnTokenBehind(*this, u"version"); }
+  TSourceToken* NoToken() const { return OwnToken(*this, u"no"); }
+  TSourceToken* IndentToken() const { return OwnToken(*this, u"indent"); }
+  TSourceToken* DefaultsModeToken() const { return OwnToken(*this, u"hide"); }
 };
 
 /// XMLELEMENT (name [, XMLATTRIBUTES (a AS x, ..)] [, content])
@@ -55,6 +63,8 @@ class TLz_XmlRoot : public TLz_Node {
   void parts(Parts& p) override;
 
   TLz_Node* XmlExpr = nullptr;
+  TSourceToken* VersionValue() const { return OwnTokenBehind(*this, u"version"); }
+  TSourceToken* StandaloneValue() const { return OwnTokenBehind(*this, u"standalone"); }
 };
 
 enum TLzSequenceOptionKind : uint8_t {
