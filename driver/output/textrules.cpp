@@ -84,8 +84,8 @@ class OuterParentheses final : public TLzVisitorAbs {
     if (!left || !right) return;
     Log(kParentheses, *left);
     for (TSourceToken* token : {left, right}) {
-      token->SetText(u"");
-      token->Marks |= tmLeftOut;
+      token->SetText(std::u16string(token->GetText().substr(1)));  // a ";" that was added to it stays
+      if (token->GetText().empty()) token->Marks |= tmLeftOut;
     }
   }
 };

@@ -128,6 +128,8 @@ TEST_F(Output, Options) {
        "ALTER DATABASE d SET RECOVERY SIMPLE;\n\nWITH XMLNAMESPACES ('u' AS n)\nSELECT 1;\n"},
       {[] { GlobalFmtOpt.RemoveRedundantParentheses = 1; }, 2, "select (((a))), ((select 1)) from t",
        "SELECT (a),\n       ((SELECT 1))\nFROM   t\n"},
+      {[] { GlobalFmtOpt.RemoveRedundantParentheses = GlobalFmtOpt.AddMissingSemicolon = 1; }, 2, "select ((a))",
+       "SELECT (a);\n"},
       {[] { GlobalFmtOpt.LineWidth = 12; }, 0, "select aaaa + bbbb + cccc",
        "SELECT aaaa\n       + bbbb\n       + cccc\n"},
       {[] { GlobalFmtOpt.ShowLineNumbers = 1; }, 0, "select 'a\nb', 1, 2, 3, 4, 5, 6, 7, 8, 9",
