@@ -116,6 +116,7 @@ bool NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
                              token.SavedText().empty();
   if (touchInSource) return before.TokenCode == '-' && token.GetText().starts_with(u'-');           // MySQL reads a--1
   if (token.TokenCode == '@' && (before.TokenCode == '*' || before.TokenCode == '!')) return true;  // else one operator
+  if (before.DbVendor() == DbVOracle && (token.TokenCode == '@' || before.TokenCode == '@')) return false;  // t@link
   return token.IsDelimiter() || NeedsSpace(before.GetText(), token.GetText()) || JoinInDb2(before, token);
 }
 

@@ -38,6 +38,13 @@ static_assert(std::size(kKinds) == ctNotForReplication + 1);
 
 const KindParts& PartsOf(uint8_t kind) { return kKinds[kind < std::size(kKinds) ? kind : 0]; }
 
+/// A state stands under the name behind CONSTRAINT. The layout leaves one of a single word in the line: NOT NULL ENABLE
+void StateParts(Parts& p, TLz_Node& state) {
+  constexpr int kUnderName = std::u16string_view(u"constraint ").size();
+  if (p.isPrinted() || (p.isPretty() && state.StartToken() != state.EndToken())) p.line(kUnderName);
+  p.child(&state);
+}
+
 }  // namespace
 
 std::u16string TLzConstraint::ConstraintName() const {
@@ -65,8 +72,7 @@ void TLzConstraint::parts(Parts& p) {
   if (kind.holds & KindParts::kColumns) keyParts(p);
   if (kind.holds & KindParts::kReference) p.child(RefClause);
   p.child(Db2Attributes);
-  if (ConstraintState && p.isPretty()) p.line(11);  // under the name behind CONSTRAINT
-  p.child(ConstraintState);
+  if (ConstraintState) StateParts(p, *ConstraintState);
 }
 
 /// The value behind the keywords. Answers the first of the own tokens that is left.

@@ -27,6 +27,7 @@ int TDmlSqlStatement::Analyze(TCustomSqlStatement* parent) {
     IncludeColumns = raw.IncludeColumns;
     IsolationClause = raw.IsolationClause;
     AnalyzeModel();
+    if (ReturningClause) AnalyzeNodeList(ReturningClause->ValueList, this, elreturning);
     return 0;
   });
 }

@@ -8,7 +8,7 @@ namespace vorantis {
 
 /// The apostrophe of PROMPT it's done opens no string, so the scanner has to know where statements and command lines
 /// begin and end. It leaves that on the tokens: a command has tmSqlplus throughout and begins with TC_SKIPPED_TEXT; the
-/// ";" that ends a statement and a "/" line have tmEndsStatement.
+/// ";" that ends a statement and a "/" line have tmEndsStatement. A misplaced command keeps the code of its first word.
 class TLzLexerOracle final : public TLzCustomLexer {
  public:
   explicit TLzLexerOracle(Owner owner = {});
@@ -27,6 +27,8 @@ class TLzLexerOracle final : public TLzCustomLexer {
   // --- statements and lines: script/lines.cpp ---
   void OnInput() override;
   Lexeme ReadWatched(const char16_t* start) override;
+  bool HasWordLists() const { return !KeywordList.empty() || !NotKeywordList.empty(); }
+  void TakeKindFromLists(std::u16string_view word, Lexeme& token) const;
   Lexeme ReadTerminator(const char16_t* start, Lexeme token);
   void Follow(std::u16string_view text, Lexeme& token);
   void BeginStatement();
@@ -41,6 +43,7 @@ class TLzLexerOracle final : public TLzCustomLexer {
   Within within_ = Within::kNothing;
   oracle::StatementEnd statement_;
   bool singleLineComments_ = false;      // in what is no SQL, as SingleLineQuotes
+  bool isMisplaced_ = false;             // the command stands where none can: it ends with a ";", too
   bool continues_ = false;               // the command's line ends with "-" so far
   const char16_t* lineStart_ = nullptr;  // behind the last comment that began its line; at first where the text begins
 };

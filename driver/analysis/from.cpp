@@ -9,6 +9,7 @@
 #include "nodes/dialect/mssqlclauses.h"
 #include "nodes/dialect/mssqlrowsets.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/dialect/oracleelement.h"
 #include "nodes/dmlnodes.h"
 #include "nodes/fromnodes.h"
 #include "nodes/selectnodes.h"
@@ -190,6 +191,9 @@ TLzTable* BuildTableFromTableRef(TCustomSqlStatement* statement, TLz_TableRef* r
     for (TSourceToken* token : ref->NodeTokens()) hints->AddNodeToken(token);
   }
   if (table->Extras().Hints) AnalyzeTableHints(*table->Extras().Hints, statement);
+  for (TLz_Node* clause : {ref->Clauses().FlashbackClause, ref->Clauses().PxGranuleClause}) {
+    if (clause) As<_TOracleElement>(clause)->AnalyzeNode(statement);  // they cannot name the table's columns
+  }
   TakeAlias(table, ref->AliasClause);
   AddTable(statement, table);
   FireStatementTable(statement, table);

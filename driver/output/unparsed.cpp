@@ -1,6 +1,7 @@
 #include "driver/output/unparsed.h"
 
 #include "core/text.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
@@ -19,6 +20,11 @@ bool MayBecome(const TSourceToken& token, std::u16string_view written) {
   return !IsData(token) && !token.IsComment() && SameTextIgnoreCase(text, written);
 }
 
+/// A misplaced command, or a password behind IDENTIFIED BY: neither case nor blanks may change there.
+bool StaysAsWritten(const TSourceToken& token) {
+  return token.Marks & tmSqlplus || (token.Flags & tfAsWritten && IsWord(token.NextSolidToken(-2), u"identified"));
+}
+
 /// The next solid token or comment; empty at the end.
 std::u16string_view NextWritten(TLzCustomLexer& lexer) {
   for (TSourceToken token; lexer.NextToken(token);) {
@@ -32,7 +38,10 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
 std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken& last, TLzCustomLexer& lexer) {
   TSourceTokenList& list = *first.OwnerList;
   std::u16string source;
-  for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) source += token.GetText();
+  for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) {
+    if (StaysAsWritten(token)) return {};
+    source += token.GetText();
+  }
 
   MarkedText result{FormatUnparsedSql(source, first.DbVendor()), {}};
   lexer.SetInput(result.text);

@@ -119,6 +119,13 @@ TEST_F(OracleDdlTest, ClausesAreLaidOut) {
 }
 
 /// The server hands these texts to other programs.
+TEST_F(OracleDdlTest, StateOfOneWordStaysInItsLineAndEachLobHasItsOwn) {
+  Script script(u"create table t (a clob not null enable, b clob) lob (a) store as x lob (b) store as y", DbVOracle);
+  const std::string text = script.formatted();
+  EXPECT_NE(text.find("a CLOB NOT NULL ENABLE,\n"), text.npos) << text;
+  EXPECT_NE(text.find("\nLOB (a) STORE AS x\nLOB (b) STORE AS y"), text.npos) << text;
+}
+
 TEST_F(OracleDdlTest, ParametersStayAsWritten) {
   const struct {
     const char16_t* sql;

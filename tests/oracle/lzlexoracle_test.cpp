@@ -56,3 +56,15 @@ TEST(LexOracle, LongQuotedNameIsWhole) {
   const std::u16string name = u'"' + std::u16string(3000, u'n') + u'"';
   EXPECT_EQ(Tokens(name), ToUtf8(name) + " 264");
 }
+
+TEST(LexOracle, WordListsChangeKindsAndNoCodes) {
+  TLzLexerOracle lexer;
+  lexer.KeywordList = {u"name", u"total"};
+  lexer.NotKeywordList = {u"comment"};
+  lexer.SetInput(u"select total,name,comment,other");
+  std::vector<std::pair<bool, bool>> words;  // is of the kind of keywords, has the code of one
+  for (TSourceToken token; lexer.NextToken(token);) {
+    if (token.GetText().size() > 1) words.emplace_back(token.TokenKind == tkKeyword, token.TokenCode != TC_IDENTIFIER);
+  }
+  EXPECT_EQ(words, (decltype(words){{true, true}, {true, false}, {true, true}, {false, true}, {false, false}}));
+}

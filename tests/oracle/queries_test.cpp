@@ -1,6 +1,11 @@
 // Queries and changes: what is kept of them, what they name, and what is refused.
+#include "dialects/oracle/elements/queries.h"
+
 #include "driver/lzexpression.h"
 #include "driver/model/selectstatement.h"
+#include "nodes/constants.h"
+#include "nodes/datatypes.h"
+#include "nodes/dialect/oraclenodes.h"
 #include "tests/support/properties.h"
 
 using namespace vorantis;
@@ -20,6 +25,25 @@ std::u16string Bracketed(TLz_Node* node) {
   if (!e || !e->OperatorToken) return node ? node->AsText() : u"";
   return u'[' + Bracketed(e->LeftOperand) + u' ' + std::u16string(e->OperatorToken->GetText()) + u' ' +
          Bracketed(e->RightOperand) + u']';
+}
+
+/// The first node of a class in a statement.
+template <class T>
+T& First(Script& script) {
+  struct Finder : TLzVisitorAbs {
+    void Enter(TLz_Node& node) override { found = found ? found : dynamic_cast<T*>(&node); }
+    T* found = nullptr;
+  } finder;
+  script.get().Iterate(finder);
+  if (!finder.found) throw std::runtime_error("no such node");
+  return *finder.found;
+}
+
+/// With "-" for one that is missing.
+std::string Texts(const std::vector<TSourceToken*>& tokens) {
+  std::string text;
+  for (const TSourceToken* token : tokens) text += (text.empty() ? "" : " ") + (token ? ToUtf8(token->GetText()) : "-");
+  return text;
 }
 
 }  // namespace
@@ -74,8 +98,71 @@ TEST(OracleQueries, TablesAndColumns) {
        u"when not matched then insert (f) values (s.g)",
        "t: a, c, e, f; s: b, d, g"},
       {u"update t set a = default, (b, c) = (select e, f from u where u.id = t.d)", "t: a, b, c, d"},
+      {u"delete from t where a = 1 returning t.b, c into x, y", "t: a, b, c"},
   };
   for (const auto& [sql, columns] : cases) EXPECT_EQ(Columns(sql), columns) << ToUtf8(sql);
+}
+
+TEST(OracleQueries, EveryTableIsFoundAndXmlTableIsNone) {
+  const std::pair<std::u16string_view, const char*> cases[] = {
+      {u"select a from t as of scn (select max(s) from u)", "t u"},
+      {u"update t set a = 1 returning (select b from u) into :x", "t u"},
+      {u"select x.a from t, xmltable('/r' passing t.d columns a number) x", "t"},
+  };
+  for (const auto& [sql, expected] : cases) {
+    Script script(sql, DbVOracle);
+    std::vector<TSourceToken*> tables;
+    script.parser.Events().OnTableToken = [&](auto*, TSourceToken* name, auto*) { tables.push_back(name); };
+    script.get();
+    EXPECT_EQ(Texts(tables), expected);
+    ExpectSound(sql, DbVOracle);
+  }
+}
+
+TEST(OracleQueries, RenamedTableKeepsItsLink) {
+  Script script(u"delete emp@hq returning emp.a into :x", DbVOracle);
+  script.parser.Events().OnTableToken = [](auto*, TSourceToken* name, auto*) { name->SetText(u"staff"); };
+  EXPECT_EQ(ToUtf8(script.get().AsText()), "delete staff@hq\r\nreturning staff.a into :x");
+}
+
+TEST(OracleQueries, IntervalsTellTheirPrecisions) {
+  const std::pair<std::u16string, const char*> cases[] = {
+      {u"interval '4' day", "- - -"},
+      {u"interval '4 5:12' day(2) to minute", "2 minute -"},
+      {u"interval '7:1.5' minute to second(4)", "- second 4"},
+      {u"interval '1.5' second(2, 3)", "2 - 3"},
+  };
+  for (const auto& [literal, expected] : cases) {
+    Script script(u"select " + literal + u" from t", DbVOracle);
+    const auto& value = First<TLz_Const>(script);
+    EXPECT_EQ(Texts({value.IntervalPrecision(), value.IntervalToPart(), value.IntervalFractionPrecision()}), expected);
+  }
+}
+
+TEST(OracleQueries, WordsInsideClausesCanBeAskedFor) {
+  Script script(
+      u"select last_value(a ignore nulls) as x.y, xmlquery('/a' passing d returning content), "
+      u"xmlserialize(content d as varchar2(9 char) version '1.1' no indent), xmlroot(d, version '1.0', standalone yes) "
+      u"from t",
+      DbVOracle);
+  EXPECT_EQ(Texts({First<TLz_FuncCall>(script).IgnoreToken(), First<TLz_TypeName>(script).LengthSemanticsToken()}),
+            "ignore char");
+  EXPECT_EQ(Texts(First<TLz_AliasClause>(script).AliasNameParts()), "x y");
+  const auto& query = First<TLz_XmlQueryParam>(script);
+  EXPECT_EQ(Texts({query.XQueryString(), query.ValueKeyword(), query.ContentToken()}), "'/a' - content");
+  const auto& serialize = First<TLz_XmlSerialize>(script);
+  EXPECT_EQ(Texts({serialize.EncodingValue(), serialize.VersionValue(), serialize.NoToken()}), "- '1.1' no");
+  const auto& root = First<TLz_XmlRoot>(script);
+  EXPECT_EQ(Texts({root.VersionValue(), root.StandaloneValue()}), "'1.0' yes");
+}
+
+TEST(OracleQueries, SampleCanBeChanged) {
+  Script script(u"select a from t partition (p1) sample block (10) seed (5) x", DbVOracle);
+  auto& sample = First<TLz_OracleTableSample>(script);
+  ExpectText(*sample.PartitionExpr, u"p1");
+  std::swap(sample.SamplePercent, sample.SeedExpr);
+  sample.BlockToken = nullptr;
+  ExpectText(script.get(), u"select a from t partition (p1) sample (5) seed (10) x");
 }
 
 TEST(OracleQueries, HintsStayBehindTheirKeyword) {

@@ -51,6 +51,20 @@ TEST_F(OracleScript, CommandsEndWithTheirLine) {
   for (const auto& [sql, cut] : cases) EXPECT_EQ(Cut(sql), cut) << ToUtf8(sql);
 }
 
+TEST_F(OracleScript, MisplacedCommandCostsOnlyItsLine) {
+  const std::pair<std::u16string_view, const char*> cases[] = {
+      {u"commit work; /\ndelete t;", "commit work | / / | delete t"},
+      {u"commit work; prompt don't\ndelete t;", "commit work | prompt 't | delete t"},
+      {u"prompt a\n/ b\n/ c\ncommit work; set d; set e; delete t;",
+       "!prompt a | / b | / c | commit work | set d | set e | delete t"},
+  };
+  for (const auto& [sql, cut] : cases) {
+    EXPECT_EQ(Cut(sql), cut) << ToUtf8(sql);
+    EXPECT_GT(Script(sql, DbVOracle).parser.Parse(), 0) << ToUtf8(sql);
+    ExpectNothingLost(sql, DbVOracle);
+  }
+}
+
 TEST_F(OracleScript, UnitsAreCutWhole) {
   const std::u16string_view units[] = {
       u"begin if a then b; end if; loop exit; end loop; case a when 1 then b; end case; end z;",
@@ -97,10 +111,23 @@ TEST_F(OracleScript, CommandsJavaAndPasswordsStayAsWritten) {
   }
 }
 
+TEST_F(OracleScript, PasswordOfAFailedStatementStaysAsWritten) {
+  const std::string text =
+      Script(u"create pluggable database d admin user u identified by Select+1;", DbVOracle).formatted();
+  EXPECT_NE(text.find(" Select+1;"), text.npos) << text;
+}
+
 TEST_F(OracleScript, CommandsKeepTheirCaseWhereOnlyTheCaseChanges) {
   Script script(u"set Echo On\nprompt Select from\ndelete from T", DbVOracle);
   script.parser.PrettyPrintTo(oftxtmodifycase);
   EXPECT_EQ(ToUtf8(script.parser.FormattedSqlText.Text()), "set Echo On\r\nprompt Select from\r\nDELETE FROM T\r\n");
+}
+
+TEST_F(OracleScript, KeywordsThatNoRuleReadsAreNamesAnywhere) {
+  EXPECT_EQ(
+      Script(u"create synonym s for admin.profile@link;\ncreate index role on t (a) tablespace resource;", DbVOracle)
+          .formatted(),
+      "CREATE SYNONYM s FOR admin.profile@link;\n\nCREATE INDEX role\n  ON t (a)\n  TABLESPACE resource;\n");
 }
 
 TEST_F(OracleScript, WordsThatNameAnUnreadStatementAreKeywords) {

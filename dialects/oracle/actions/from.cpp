@@ -22,7 +22,10 @@ TLz_TableRef* MakeCollection(Parser& p, TSourceToken* word, TSourceToken* open, 
 }
 
 TLz_TableRef* MakeXmlTable(Parser& p, TSourceToken* word, TSourceToken* open, TSourceToken* close, TLz_Node* alias) {
-  TLz_TableRef* table = MakeTableRef(p, p.MakeAttr(word), alias);
+  TLz_Attr* name = p.MakeAttr(word);
+  name->IsFunctionName = true;
+  name->SetObjectKind(lokFunction);
+  TLz_TableRef* table = MakeTableRef(p, name, alias);
   return With(&TableClauses::XmlTableArguments, table, MakeSpan<TLz_XmlTableArguments>(p, open, close));
 }
 
@@ -40,19 +43,6 @@ TLz_PivotClause* MakePivotClause(Parser& p, TLz_List* operands) {
   return clause;
 }
 
-_TOraclePartition_extension_clause* MakePartitionExtension(Parser& p, TSourceToken* word, TSourceToken* by,
-                                                           TSourceToken* open, TLz_Node* name, TLz_List* columns,
-                                                           TSourceToken* close) {
-  auto* clause = p.Make<_TOraclePartition_extension_clause>();
-  clause->PartitionKeyword = word;
-  clause->ByKeyword = by;
-  clause->OpenParen = open;
-  clause->PartitionName = As<TLz_Attr>(name);
-  clause->PartitionColumns = columns;
-  clause->CloseParen = close;
-  return clause;
-}
-
 TLz_FlashbackClause* MakeAsOf(Parser& p, TSourceToken* as, TSourceToken* of, TSourceToken* unit, TLz_Node* point) {
   TLz_FlashbackClause* clause = MakeFlashback(p, unit, point);
   clause->AsKeyword = as;
@@ -67,21 +57,6 @@ TLz_FlashbackClause* MakeVersions(Parser& p, TSourceToken* versions, TSourceToke
   clause->BetweenKeyword = between;
   clause->AndKeyword = andToken;
   clause->SecondExpr = last;
-  return clause;
-}
-
-TLz_PxGranuleClause* MakeGranule(Parser& p, TSourceToken* word, TSourceToken* open, TLz_Node* value,
-                                 TSourceToken* firstComma, TSourceToken* firstName, TSourceToken* secondComma,
-                                 TSourceToken* secondName, TSourceToken* close) {
-  auto* clause = p.Make<TLz_PxGranuleClause>();
-  clause->PxGranuleKeyword = word;
-  clause->OpenParen = open;
-  clause->GranuleExpr = value;
-  clause->FirstComma = firstComma;
-  clause->FirstName = AsKeyword(firstName);
-  clause->SecondComma = secondComma;
-  clause->SecondName = AsKeyword(secondName);
-  clause->CloseParen = close;
   return clause;
 }
 

@@ -11,7 +11,7 @@ using namespace actions;
 /// TABLE (..), ONLY (..)
 TLz_TableRef* MakeCollection(TLzCustomParser& p, TSourceToken* word, TSourceToken* open, TLz_Node* source,
                              TSourceToken* close, TLz_Node* alias);
-/// A table of that name, with the stretch in parentheses behind it.
+/// A table whose name is that of a function, with the stretch in parentheses behind it.
 TLz_TableRef* MakeXmlTable(TLzCustomParser& p, TSourceToken* word, TSourceToken* open, TSourceToken* close,
                            TLz_Node* alias);
 /// With(&TableClauses::FlashbackClause, table, clause)
@@ -36,16 +36,10 @@ inline TLz_TableRef* AddArguments(TLz_TableRef* table, TLz_List* arguments) {
 
 TLz_PivotTable* MakePivotTable(TLzCustomParser& p, TSourceToken* word, TLz_Node* clause, TLz_Node* alias);
 TLz_PivotClause* MakePivotClause(TLzCustomParser& p, TLz_List* operands);
-_TOraclePartition_extension_clause* MakePartitionExtension(TLzCustomParser& p, TSourceToken* word, TSourceToken* by,
-                                                           TSourceToken* open, TLz_Node* name, TLz_List* columns,
-                                                           TSourceToken* close);
 /// `unit` is SCN or TIMESTAMP.
 TLz_FlashbackClause* MakeAsOf(TLzCustomParser& p, TSourceToken* as, TSourceToken* of, TSourceToken* unit,
                               TLz_Node* point);
 TLz_FlashbackClause* MakeVersions(TLzCustomParser& p, TSourceToken* versions, TSourceToken* between, TSourceToken* unit,
                                   TLz_Node* first, TSourceToken* andToken, TLz_Node* last);
-TLz_PxGranuleClause* MakeGranule(TLzCustomParser& p, TSourceToken* word, TSourceToken* open, TLz_Node* value,
-                                 TSourceToken* firstComma, TSourceToken* firstName, TSourceToken* secondComma,
-                                 TSourceToken* secondName, TSourceToken* close);
 
 }  // namespace vorantis::oracle

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "driver/analysis/analysis.h"
 #include "nodes/sourcerun.h"
 #include "nodes/tokenspan.h"
 
@@ -11,9 +12,20 @@ void _TOraclePartition_extension_clause::parts(Parts& p) {
   p.kw(PartitionKeyword).kw(ByKeyword).glue().kw(OpenParen).child(PartitionName).list(PartitionColumns).kw(CloseParen);
 }
 
+void TLz_OracleTableSample::parts(Parts& p) {
+  p.kw(PartitionToken).kw(PartitionByToken).kw(PartitionOpenParen).child(PartitionExpr).kw(PartitionCloseParen);
+  p.kw(SampleToken).kw(BlockToken).kw(SampleOpenParen).child(SamplePercent).kw(SampleCloseParen);
+  p.kw(SeedToken).kw(SeedOpenParen).child(SeedExpr).kw(SeedCloseParen);
+}
+
 void TLz_PxGranuleClause::parts(Parts& p) {
   p.kw(PxGranuleKeyword).glue().kw(OpenParen).child(GranuleExpr);
   p.kw(FirstComma).kw(FirstName).kw(SecondComma).kw(SecondName).kw(CloseParen);
+}
+
+int TLz_PxGranuleClause::AnalyzeNode(TCustomSqlStatement* statement) {
+  AnalyzeOperand(GranuleExpr, statement, eltableFuncArg);
+  return 0;
 }
 
 void TLz_FlashbackClause::parts(Parts& p) {
@@ -21,8 +33,13 @@ void TLz_FlashbackClause::parts(Parts& p) {
   p.child(FirstExpr).kw(AndKeyword).child(SecondExpr);
 }
 
+int TLz_FlashbackClause::AnalyzeNode(TCustomSqlStatement* statement) {
+  for (TLz_Node* point : {FirstExpr, SecondExpr}) AnalyzeOperand(point, statement, eltableFuncArg);
+  return 0;
+}
+
 void TLz_ModelClause::parts(Parts& p) {
-  if (HasRange()) SourceRun(p, StartToken(), EndToken());
+  if (HasRange()) LinedRun(p, StartToken(), EndToken());
 }
 
 void TLz_XmlTableArguments::parts(Parts& p) {

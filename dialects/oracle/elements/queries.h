@@ -1,8 +1,11 @@
 // The clauses of queries that only Oracle has.
 #pragma once
 
+#include <tuple>
+
 #include "nodes/calls.h"
 #include "nodes/dialect/oracleelement.h"
+#include "nodes/fromnodes.h"
 
 namespace vorantis {
 
@@ -21,6 +24,7 @@ class _TOraclePartition_extension_clause : public _TOracleElement {
   static constexpr uint16_t kNodeType = 231;
   explicit _TOraclePartition_extension_clause(Owner owner = {}) : _TOracleElement(owner, kNodeType) {}
   void parts(Parts& p) override;
+  auto Slots() { return std::tie(PartitionKeyword, ByKeyword, OpenParen, PartitionName, PartitionColumns, CloseParen); }
 
   TSourceToken* PartitionKeyword = nullptr;
   TSourceToken* ByKeyword = nullptr;
@@ -30,12 +34,44 @@ class _TOraclePartition_extension_clause : public _TOracleElement {
   TSourceToken* CloseParen = nullptr;
 };
 
+/// table [PARTITION [BY] (p)] [SAMPLE [BLOCK] (10) [SEED (5)]]; SUBPARTITION likewise
+class TLz_OracleTableSample : public TLz_TableSample {
+ public:
+  using TLz_TableSample::TLz_TableSample;
+  void parts(Parts& p) override;
+  auto Slots() {
+    return std::tie(PartitionToken, PartitionByToken, PartitionOpenParen, PartitionExpr, PartitionCloseParen,
+                    SampleToken, BlockToken, SampleOpenParen, SamplePercent, SampleCloseParen, SeedToken, SeedOpenParen,
+                    SeedExpr, SeedCloseParen);
+  }
+
+  TSourceToken* PartitionToken = nullptr;
+  TSourceToken* PartitionByToken = nullptr;
+  TSourceToken* PartitionOpenParen = nullptr;
+  TLz_Node* PartitionExpr = nullptr;
+  TSourceToken* PartitionCloseParen = nullptr;
+  TSourceToken* SampleToken = nullptr;
+  TSourceToken* BlockToken = nullptr;
+  TSourceToken* SampleOpenParen = nullptr;
+  TLz_Node* SamplePercent = nullptr;
+  TSourceToken* SampleCloseParen = nullptr;
+  TSourceToken* SeedToken = nullptr;
+  TSourceToken* SeedOpenParen = nullptr;
+  TLz_Node* SeedExpr = nullptr;
+  TSourceToken* SeedCloseParen = nullptr;
+};
+
 /// PX_GRANULE(0, BLOCK_RANGE, DYNAMIC)
 class TLz_PxGranuleClause : public _TOracleElement {
  public:
   static constexpr uint16_t kNodeType = 384;
   explicit TLz_PxGranuleClause(Owner owner = {}) : _TOracleElement(owner, kNodeType) {}
   void parts(Parts& p) override;
+  int AnalyzeNode(TCustomSqlStatement* statement) override;
+  auto Slots() {
+    return std::tie(PxGranuleKeyword, OpenParen, GranuleExpr, FirstComma, FirstName, SecondComma, SecondName,
+                    CloseParen);
+  }
 
   TSourceToken* PxGranuleKeyword = nullptr;
   TSourceToken* OpenParen = nullptr;
@@ -53,6 +89,7 @@ class TLz_FlashbackClause : public _TOracleElement {
   static constexpr uint16_t kNodeType = 382;
   explicit TLz_FlashbackClause(Owner owner = {}) : _TOracleElement(owner, kNodeType) {}
   void parts(Parts& p) override;
+  int AnalyzeNode(TCustomSqlStatement* statement) override;
 
   TSourceToken* AsKeyword = nullptr;
   TSourceToken* OfKeyword = nullptr;

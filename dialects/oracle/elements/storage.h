@@ -17,8 +17,8 @@ class _TOracleStorageClause : public _TOracleElement {
 
   TSourceToken* StorageToken = nullptr;
   TSourceToken* LeftParen = nullptr;
-  TLz_List* Options =
-      nullptr;  ///< holders: IntValue1 the token code of the option's keyword, Token1 to Token3 its words
+  /// Holders: IntValue1 the token code of the option's keyword, Token1 to Token3 its words.
+  TLz_List* Options = nullptr;
   TSourceToken* RightParen = nullptr;
 };
 

@@ -26,6 +26,7 @@ void _TOraclecolumn_properties::parts(Parts& p) { p.child(LobStorage); }
 
 void _TOracleCreate_table_properties::parts(Parts& p) {
   p.kw(CacheToken).child(ParallelClause);
+  if (p.isLaidOut()) return LineByLine(p, ColumnProperties);
   SideBySide(p, ColumnProperties);
 }
 

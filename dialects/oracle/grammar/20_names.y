@@ -1,4 +1,4 @@
-/* Names. A keyword that stands for one is written as names are. */
+/* Names. A keyword that stands for one is written as names are, also one that arrives as TK_IDENT: SIZE, ROLE. */
 
 %nterm <Token> identifier type_identifier function_identifier alias_identifier name_part keyword_name_part alias_name
   simple_name;
@@ -6,7 +6,7 @@
 %nterm <List> dotted_name identifier_list object_name_list object_name_items;
 
 identifier:
-    TK_IDENT
+    TK_IDENT                  { $$ = AsName($1); }
   | TK_BINDVAR
   | keyword_as_identifier     { $$ = AsName($1); }
   | datatype_keyword_as_name  { $$ = AsName($1); }
@@ -15,7 +15,7 @@ identifier:
   ;
 
 type_identifier:
-    TK_IDENT
+    TK_IDENT               { $$ = AsName($1); }
   | TK_BINDVAR
   | keyword_as_identifier  { $$ = AsName($1); }
   ;
@@ -28,7 +28,7 @@ function_identifier:
   ;
 
 alias_identifier:
-    TK_IDENT
+    TK_IDENT                  { $$ = AsName($1); }
   | TK_BINDVAR
   | keyword_as_identifier     { $$ = AsName($1); }
   | datatype_keyword_as_name  { $$ = AsName($1); }

@@ -2,7 +2,7 @@
 
 %nterm <Token> scn_or_timestamp partition_word;
 %nterm <Node> pivot_table_reference pivot_table pivot_clause unpivot_clause pivot_aggregate pivot_aggregate_function
-  partition_extension_opt table_partition_sample flashback_query_clause px_granule_clause;
+  partition_extension_opt table_partition_sample table_partition table_sample flashback_query_clause px_granule_clause;
 %nterm <List> pivot_aggregates pivot_aggregate_list pivot_columns pivot_values unpivot_in_list unpivot_in_item
   column_names;
 
@@ -106,28 +106,33 @@ partition_word:
   ;
 
 partition_extension_opt:
-    partition_word '(' object_name ')'  { $$ = MakePartitionExtension(p, $1, nullptr, $2, $3, nullptr, $4); }
+    partition_word '(' object_name ')'
+      { $$ = Element<_TOraclePartition_extension_clause>(p, {$1, {}, $2, $3, {}, $4}); }
   | partition_word KW_BY '(' object_name_items ')'
-      { $$ = MakePartitionExtension(p, $1, $2, $3, nullptr, $4, $5); }
+      { $$ = Element<_TOraclePartition_extension_clause>(p, {$1, $2, $3, {}, $4, $5}); }
   | %empty
   ;
 
 table_partition_sample:
-    sample_clause                  { $$ = p.Make<TLz_TableSample>(); }
-  | table_partition                { $$ = p.Make<TLz_TableSample>(); }
-  | table_partition sample_clause  { $$ = p.Make<TLz_TableSample>(); }
+    table_partition
+  | table_sample
+  | table_sample KW_SEED '(' expr ')'  { $$ = Fill($1, &TLz_OracleTableSample::SeedToken, {$2, $3, $4, $5}); }
   ;
 
 table_partition:
-    partition_word '(' expr ')'
-  | partition_word KW_BY '(' expr ')'
+    partition_word '(' expr ')'        { $$ = Element<TLz_OracleTableSample>(p, {$1, {}, $2, $3, $4}); }
+  | partition_word KW_BY '(' expr ')'  { $$ = Element<TLz_OracleTableSample>(p, {$1, $2, $3, $4, $5}); }
   ;
 
-sample_clause:
+table_sample:
     KW_SAMPLE '(' expr ')'
+      { $$ = Element(p, &TLz_OracleTableSample::SampleToken, {$1, {}, $2, $3, $4}); }
   | KW_SAMPLE KW_BLOCK '(' expr ')'
-  | KW_SAMPLE '(' expr ')' KW_SEED '(' expr ')'
-  | KW_SAMPLE KW_BLOCK '(' expr ')' KW_SEED '(' expr ')'
+      { $$ = Element(p, &TLz_OracleTableSample::SampleToken, {$1, $2, $3, $4, $5}); }
+  | table_partition KW_SAMPLE '(' expr ')'
+      { $$ = Fill($1, &TLz_OracleTableSample::SampleToken, {$2, {}, $3, $4, $5}); }
+  | table_partition KW_SAMPLE KW_BLOCK '(' expr ')'
+      { $$ = Fill($1, &TLz_OracleTableSample::SampleToken, {$2, $3, $4, $5, $6}); }
   ;
 
 flashback_query_clause:
@@ -143,5 +148,5 @@ scn_or_timestamp:
 
 px_granule_clause:
     KW_PX_GRANULE '(' expr ',' TK_IDENT ',' TK_IDENT ')'
-      { $$ = MakeGranule(p, $1, $2, $3, $4, $5, $6, $7, $8); }
+      { $$ = Element<TLz_PxGranuleClause>(p, {$1, $2, $3, $4, AsKeyword($5), $6, AsKeyword($7), $8}); }
   ;

@@ -23,8 +23,18 @@ void TLzLexerOracle::OnInput() {
 
 Lexeme TLzLexerOracle::ReadWatched(const char16_t* start) {
   Lexeme token = Read(start);
+  if (HasWordLists()) TakeKindFromLists({start, token.end}, token);
   if (token.code != TC_END_OF_INPUT) Follow({start, token.end}, token);
   return token;
+}
+
+/// They change what a word is taken for, not the code by which a grammar reads it.
+void TLzLexerOracle::TakeKindFromLists(std::u16string_view word, Lexeme& token) const {
+  if (token.kind == tkIdentifier && IsKeyword(word)) {
+    token.kind = tkKeyword;
+  } else if (token.kind == tkKeyword && IsNotKeyword(word)) {
+    token.kind = tkIdentifier;
+  }
 }
 
 /// Of a statement of SQL only what can end it is looked at.
@@ -40,7 +50,7 @@ void TLzLexerOracle::Follow(std::u16string_view text, Lexeme& token) {
     token.marks = tmEndsStatement;
     BeginStatement();
   } else if (within_ == Within::kNothing && BeginCommand(text)) {
-    token.code = TC_SKIPPED_TEXT;
+    if (!isMisplaced_) token.code = TC_SKIPPED_TEXT;
     token.marks = tmSqlplus;
   } else {
     FollowStatement(text, token);
@@ -63,7 +73,7 @@ void TLzLexerOracle::FollowStatement(std::u16string_view text, Lexeme& token) {
     token.marks = tmEndsStatement;
     BeginStatement();
   } else if (statement_.language() == Language::kSql) {
-    watches_ = false;
+    watches_ = HasWordLists();
   } else if (statement_.language() == Language::kJava) {  // is text, as that of a command
     token.marks = tmSqlplus;
     SingleLineQuotes = singleLineComments_ = true;
@@ -72,11 +82,13 @@ void TLzLexerOracle::FollowStatement(std::u16string_view text, Lexeme& token) {
 
 // --- Commands --------------------------------------------------------------------------------------------------------
 
-/// False when the word begins none.
+/// False when the word begins none. A command or a "/" that shares its line with a statement is read as one, too, so
+/// that its error costs no more than the rest of that line.
 bool TLzLexerOracle::BeginCommand(std::u16string_view word) {
   const oracle::Command command = oracle::CommandOf(word, NextWord(word.data() + word.size()));
-  if (command == oracle::Command::kNone || !StartsLine(word.data())) return false;
+  if (command == oracle::Command::kNone && word != u"/") return false;
   within_ = Within::kCommand;
+  isMisplaced_ = command == oracle::Command::kNone || !StartsLine(word.data());
   continues_ = false;
   SingleLineQuotes = true;
   singleLineComments_ = command == oracle::Command::kWithText;
@@ -87,6 +99,10 @@ bool TLzLexerOracle::BeginCommand(std::u16string_view word) {
 void TLzLexerOracle::FollowCommand(std::u16string_view text, Lexeme& token) {
   if (token.kind == tkLineBreak && (!continues_ || HasEmptyLine(text))) return BeginStatement();
   token.marks = tmSqlplus;
+  if (isMisplaced_ && token.code == ';') {
+    token.marks |= tmEndsStatement;
+    return BeginStatement();
+  }
   if (token.kind != tkWhitespace) continues_ = IsSolid(token) && TrimRightSpaces(text).ends_with(u'-');
 }
 

@@ -10,11 +10,12 @@
 namespace vorantis::oracle {
 namespace {
 
-const TSourceToken& LastOfCommand(const TSourceToken* last) {
-  const auto goesOn = [](const TSourceToken* t) {
-    return t && t->Marks & tmSqlplus && t->TokenCode != TC_SKIPPED_TEXT;
-  };
-  while (goesOn(After(last))) last = After(last);
+const TSourceToken& LastOfCommand(const TSourceToken& first) {
+  const TSourceToken* last = &first;
+  for (auto* token = last; token && token->Marks & tmSqlplus; token = first.OwnerList->After(token)) {
+    if (token->IsSolid()) last = token;
+    if (token->Marks & tmEndsStatement) break;
+  }
   return *last;
 }
 
@@ -60,7 +61,7 @@ void SplitOracleStatements(TCustomVorantisParser& component) {
   const std::vector<TSourceToken*>& landmarks = component.Landmarks();
   auto end = landmarks.begin();
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement* made) -> const TSourceToken& {
-    if (first.TokenCode == TC_SKIPPED_TEXT) return LastOfCommand(&first);
+    if (first.Marks & tmSqlplus) return LastOfCommand(first);
     if (dynamic_cast<const TUnknownSqlStatement*>(made) && made->SqlStatementType != sstOracleCreateJava) {
       MarkKeywords(first);
     }
