@@ -1,0 +1,67 @@
+// What the work of a page gives: lines of text, or a tree of captions.
+#pragma once
+
+#include <list>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "core/node.h"
+#include "core/text.h"
+
+namespace vorantis::demo {
+
+using Text = std::u16string;
+using TextView = std::u16string_view;
+
+inline void Append(Text& text, TextView part) { text += part; }
+inline void Append(Text& text, int number) { text += FromUtf8(std::to_string(number)); }
+
+/// Texts and numbers, one behind the other.
+template <class... Pieces>
+Text Concat(const Pieces&... pieces) {
+  Text text;
+  (Append(text, pieces), ...);
+  return text;
+}
+
+/// What an output memo shows.
+class Lines {
+ public:
+  /// One more line, made as by Concat. It may hold line breaks of its own.
+  template <class... Pieces>
+  void Add(const Pieces&... pieces) {
+    (Append(text_, pieces), ..., Append(text_, LineBreak));
+  }
+  bool IsEmpty() const { return text_.empty(); }
+  /// Without the break behind the last line.
+  TextView GetText() const { return TextView(text_).substr(0, IsEmpty() ? 0 : text_.size() - LineBreak.size()); }
+
+ private:
+  Text text_;
+};
+
+/// A word of a script, and where it stood.
+struct Occurrence {
+  Text Word;
+  int Line, Column;
+};
+
+/// What a tree view shows: the children of one Outline, and all below them.
+struct Outline {
+  /// One more child, with a caption made as by Concat.
+  template <class... Pieces>
+  Outline& Add(const Pieces&... pieces) {
+    Outline& child = Children.emplace_back();
+    child.Caption = Concat(pieces...);
+    return child;
+  }
+
+  Text Caption;
+  std::list<Outline> Children;
+  // What the caption stands for, where a click on it does something.
+  std::optional<Occurrence> Place;
+  TLz_Node* Node = nullptr;  ///< lives as long as Session::CurrentStatement
+};
+
+}  // namespace vorantis::demo

@@ -1,0 +1,76 @@
+#include "demo/work/variables.h"
+
+#include "demo/work/visitors.h"
+#include "driver/model/whereclausevisitor.h"
+
+namespace vorantis::demo {
+namespace {
+
+void ListVariables(const TCustomSqlStatement& statement, Lines& out) {
+  out.Add(statement.BindVariables.empty() ? u"" : u"Bind variables:");
+  for (const auto& variable : statement.BindVariables) out.Add(u"Name: ", variable->Name, u" Value:", variable->Value);
+  if (!statement.SqlVariables.empty()) out.Add(LineBreak, u"sql variables:");
+  for (const auto& variable : statement.SqlVariables) out.Add(variable->Token->GetText());
+}
+
+TCustomSqlStatement* ParseFirstStatement(TVorantisParser& parser, TextView sql, Lines& errors) {
+  parser.SqlText().SetText(sql);
+  Parse(parser, errors);
+  return FirstStatement(parser);
+}
+
+}  // namespace
+
+void FindVariables(Session& session, TextView sql, Lines& out) {
+  Dialogs& user = session.User;
+  TVorantisParser& parser = session.ParserFor(sql);
+  const RestoreSettings restore(parser);
+  parser.OnSubstitutionVariable = [&](TSubstitutionVarList& list) {
+    for (int i = 0; i < list.Count(); ++i) {
+      list.Items(i).SetValue(user.AskForText(u"Input Box", u"Input value for substitution variable:"));
+    }
+  };
+  parser.Events().OnBindVariable = [&](TLzComponent*, TextView name, Text& value) {
+    value = user.AskForText(u"Input Box for bind variable", Concat(u"Input value for bind variable: ", name));
+  };
+  parser.Events().OnVariableFound = [&](TLzComponent*, TextView name, Text&) {
+    user.ShowMessage(Concat(u"Variable ", name, u" is found"));
+  };
+
+  if (parser.Parse() < 0) return out.Add(parser.ErrorMessages());
+  for (const auto& statement : parser.SqlStatements) ListVariables(*statement, out);
+}
+
+void RemoveVariables(TextView sql, TextView names, Lines& out) {
+  TVorantisParser parser(DbVMssql);
+  TCustomSqlStatement* statement = ParseFirstStatement(parser, sql, out);
+  if (!statement) return;
+  TLzWhereClauseVisitor visitor;
+  visitor.Statement = statement;
+  visitor.NamesText = names;
+  visitor.Execute();
+  out.Add(statement->AsText());
+}
+
+void RemoveFields(TextView sql, TextView names, Lines& out) {
+  TVorantisParser parser(DbVMssql);
+  TCustomSqlStatement* statement = ParseFirstStatement(parser, sql, out);
+  if (!statement) return;
+  TLzRemoveTokenVisitor visitor;
+  visitor.Root = statement->WhereClause;
+  visitor.NamesText = names;
+  visitor.Execute();
+  out.Add(statement->AsText());
+}
+
+void CheckFields(TextView sql, TextView names, Lines& out) {
+  TVorantisParser parser(DbVMssql);
+  const TCustomSqlStatement* statement = ParseFirstStatement(parser, sql, out);
+  if (!statement || !statement->WhereClause) return;
+  TLzCheckFieldVisitor visitor;
+  visitor.Root = statement->WhereClause;
+  visitor.NamesText = names;
+  out.Add(visitor.Execute() ? u"Found" : u"Not Found");
+}
+
+}  // namespace vorantis::demo
