@@ -86,6 +86,7 @@ const Case kCases[] = {
      u"select a from t where b = 1"},
     {u"select a from t with (nolock, tablock)", [](Statement& s) { Table(s).Extras().Hints->HintList->Items(0).node()->SetAsText(u" "); },
      u"select a from t with (tablock)"},
+    {u"drop table dbo.a, b", [](Statement& s) { Table(s).ChangeExtras().PrefixText = u"hr"; }, u"drop table hr.a, b"},
     {u"drop proc a, b", [](Statement& s) { dynamic_cast<TMssqlDropProcedure&>(s).Names()->SetAsText(u"c"); },
      u"drop proc c"},
     {u"select a, b from t", [](Statement& s) { s.GetFields().SetAsText(u"*"); }, u"select * from t"},
@@ -119,6 +120,12 @@ TEST(Edits, ShowInTheText) {
     script.get().FormatTokens();  // has to stand what is no token of the script
     ExpectText(script.get(), c.text);
   }
+}
+
+TEST(Edits, ARenamedTableKeepsItsLinkBesideIt) {
+  Script script(u"select a from emp@far", DbVOracle);
+  Table(script.get()).GetNameToken()->SetText(u"staff");
+  EXPECT_EQ(ToUtf8(Table(script.get()).AsText()), "staff@far");
 }
 
 TEST(Edits, ShowInTheTextOfAWalk) {

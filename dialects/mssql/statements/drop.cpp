@@ -1,5 +1,7 @@
 #include "dialects/mssql/statements/drop.h"
 
+#include <algorithm>
+
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
 #include "driver/model/tables.h"
@@ -15,6 +17,12 @@ void TMssqlDropNames::AnalyzeElement() {
 
 void TMssqlDropNames::modelParts(Parts& p) {
   p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).list(Raw().Names, ClosedUp(p)).tokens(Raw());
+}
+
+/// A text that a caller has set on one of the tables stands for its name.
+void TMssqlDropTable::modelParts(Parts& p) {
+  if (std::ranges::none_of(GetTables(), &TLzTable::HasOverride)) return TMssqlDropNames::modelParts(p);
+  p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).items(&GetTables()).tokens(Raw());
 }
 
 void TMssqlDropTable::AnalyzeDropped(TLz_Attr* name) {

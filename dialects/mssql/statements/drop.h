@@ -26,6 +26,7 @@ class TMssqlDropTable : public TMssqlDropNames {
  public:
   explicit TMssqlDropTable(TDbVendor vendor, Owner owner = {})
       : TMssqlDropNames(sstMssqlDropTable, _TMssqlDropTable::kNodeType, vendor, owner) {}
+  void modelParts(Parts& p) override;
   TLz_Attr* FirstTable() const { return CountOf(Names()) ? Names()->Items(0).as<TLz_Attr>() : nullptr; }
 
  protected:
