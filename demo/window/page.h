@@ -1,8 +1,6 @@
 // What the pages have in common. They only carry texts to and from their work, which is in demo/work/.
 #pragma once
 
-#include <QPushButton>
-
 #include "demo/window/mainform.h"
 #include "demo/window/widgets.h"
 
@@ -33,7 +31,7 @@ class Page : public QWidget {
 
   template <class ThisPage>
   QPushButton* NewButton(const char* name, const QString& caption, void (ThisPage::*handler)()) {
-    QPushButton* button = Named(name, new QPushButton(caption));
+    QPushButton* button = NewPushButton(name, caption);
     On(button, &QPushButton::clicked, handler);
     return button;
   }

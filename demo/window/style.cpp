@@ -38,13 +38,13 @@ constexpr char kStyleSheet[] = R"(
   QPlainTextEdit:disabled, QLineEdit:disabled           { background: #eaedf3; color: #98a1b3; }
   QAbstractScrollArea::corner                           { background: transparent; }
 
-  QPushButton            { background: #3566e0; color: white; border: none; border-radius: 5px;
-                           padding: 6px 12px; min-width: 48px; }
+  QPushButton            { background: #3566e0; color: white; border: none; border-radius: 5px; padding: 6px 12px; }
   QPushButton:hover      { background: #2a57c7; }
   QPushButton:focus      { background: #2a57c7; outline: none; }
   QPushButton:pressed    { background: #2147a6; }
   QPushButton:disabled   { background: #d5dae4; color: #8a93a6; }
   QPushButton[role=link] { background: transparent; color: #1f4fd0; text-decoration: underline; }
+  QDialogButtonBox       { dialogbuttonbox-buttons-have-icons: 0; }
 
   QGroupBox        { background: white; border: 1px solid #dfe4ec; border-radius: 5px; }
   QGroupBox::title { color: #5d6880; subcontrol-origin: padding; left: 7px; top: 4px; }

@@ -29,8 +29,8 @@ QBoxLayout* Arrange(QWidget* parent, QBoxLayout::Direction direction, Widgets wi
 
 /// Close together, and below the title where there is one.
 void FitIntoFrame(const QGroupBox& group) {
-  const int title = group.title().isEmpty() ? 0 : group.fontMetrics().height() + 2;
-  group.layout()->setContentsMargins(kGap - 1, kGap / 2 + title, kGap / 2, kGap / 2);
+  const int title = group.title().isEmpty() ? 0 : group.fontMetrics().height() + 1;
+  group.layout()->setContentsMargins(kGap - 1, kGap / 2 + title, kGap / 2, kGap / 4);
   group.layout()->setSpacing(0);
 }
 
@@ -113,7 +113,7 @@ RadioGroup::RadioGroup(const char* name, const QString& title, const QStringList
     buttons_.addButton(button, number);
     layout->addWidget(button);
   }
-  layout->addStretch();
+  layout->setAlignment(Qt::AlignTop);
   FitIntoFrame(*this);
   if (orientation == Qt::Horizontal) layout->setSpacing(kGap);
 }
@@ -126,6 +126,13 @@ QLabel* NewNote(const char* name, const QString& text, const char* role) {
   QLabel* label = NewLabel(name, text, role);
   label->setWordWrap(true);
   return label;
+}
+
+QPushButton* NewPushButton(const char* name, const QString& caption) {
+  constexpr int kLeastWidth = 72;
+  QPushButton* button = Named(name, new QPushButton(caption));
+  button->setMinimumWidth(std::max(kLeastWidth, button->sizeHint().width()));
+  return button;
 }
 
 QCheckBox* NewCheckBox(const char* name, const QString& caption, bool checked) {
@@ -150,9 +157,8 @@ QGroupBox* Group(const char* name, const QString& title, Widgets widgets) {
 
 QGroupBox* Panel(const char* name, QWidget* settings, QWidget* button) {
   QGroupBox* panel = Named(name, new QGroupBox);
-  Arrange(panel, QBoxLayout::TopToBottom, {settings, Row({button, kStretch})})
-      ->setContentsMargins(kGap, kGap, kGap, kGap);
-  button->parentWidget()->setSizePolicy(QSizePolicy::Preferred, QSizePolicy::Fixed);
+  QBoxLayout* layout = Arrange(panel, QBoxLayout::TopToBottom, {settings, kStretch, Row({button, kStretch})});
+  layout->setContentsMargins(kGap, kGap, kGap, kGap);
   return panel;
 }
 

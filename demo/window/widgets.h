@@ -7,7 +7,9 @@
 #include <QLabel>
 #include <QLineEdit>
 #include <QPlainTextEdit>
+#include <QPushButton>
 #include <QTreeWidget>
+#include <functional>
 
 #include "demo/work/results.h"
 
@@ -92,6 +94,7 @@ class RadioGroup : public QGroupBox {
 QLabel* NewLabel(const char* name, const QString& text, const char* role = "quiet");
 /// A label that takes more lines where one is too short.
 QLabel* NewNote(const char* name, const QString& text, const char* role = "quiet");
+QPushButton* NewPushButton(const char* name, const QString& caption);
 QCheckBox* NewCheckBox(const char* name, const QString& caption, bool checked = false);
 QLineEdit* NewEdit(const char* name, const QString& text = {});
 

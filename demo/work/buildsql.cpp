@@ -3,7 +3,9 @@
 namespace vorantis::demo {
 
 void BuildAllExamples(Lines& out) {
-  const auto show = [&](TextView heading, const Built& built) { out.Add(heading, LineBreak, built.Sql); };
+  const auto show = [&](TextView heading, const Built& built) {
+    out.Add(heading, LineBreak, EnsureLineBreak(built.Sql));
+  };
   show(u"basic element:", BuildBasicElements());
   show(u"field constraint:", BuildColumnConstraints());
   show(u"table constraint", BuildTableConstraints());

@@ -67,4 +67,13 @@ TCustomSqlStatement* FirstStatement(const TVorantisParser& parser) {
 
 TSelectSqlStatement* AsSelect(TCustomSqlStatement* statement) { return dynamic_cast<TSelectSqlStatement*>(statement); }
 
+Text TerminatedText(TCustomSqlStatement& statement) {
+  Text text = statement.AsText();
+  const TSourceToken* terminator = statement.TerminatorToken;
+  if (terminator && !Trim(text).ends_with(terminator->GetText())) text += terminator->GetText();
+  const TSourceToken* next = statement.GetLastToken()->NextSolidToken(1);
+  if (next && next->TokenCode == '/' && next->Marks & tmEndsStatement) text += u"\r\n/";  // Oracle's, on its own line
+  return text;
+}
+
 }  // namespace vorantis::demo

@@ -72,5 +72,7 @@ int Parse(TVorantisParser& parser, Lines& errors);
 TCustomSqlStatement* FirstStatement(const TVorantisParser& parser);
 /// nullptr for any other statement, and for none.
 TSelectSqlStatement* AsSelect(TCustomSqlStatement* statement);
+/// Its text with the terminator that it had, so that statements written one below the other are a script again.
+Text TerminatedText(TCustomSqlStatement& statement);
 
 }  // namespace vorantis::demo

@@ -1,5 +1,7 @@
 #include "demo/work/tablecolumn.h"
 
+#include <algorithm>
+
 #include "demo/work/enumnames.h"
 #include "driver/model/selectstatement.h"
 
@@ -125,8 +127,10 @@ void ChangeTables(Session& session, TextView sql, Lines& out, const std::functio
   for (const auto& statement : parser.SqlStatements) {
     ForEachStatement(*statement, [&](TCustomSqlStatement& part, int) {
       for (TLzTable* table : part.GetTables()) change(*table);
+      const bool isListed = std::ranges::count(part.GetTables(), part.TargetTable) > 0;  // not in ALTER TABLE
+      if (part.TargetTable && !isListed) change(*part.TargetTable);
     });
-    out.Add(FormatSqlForVendor(statement->AsText(), parser.DbVendor));
+    out.Add(FormatSqlForVendor(TerminatedText(*statement), parser.DbVendor));
   }
 }
 

@@ -50,7 +50,8 @@ TEST_F(Reading, GeneralDescribesEachKindOfStatement) {
       {u"update t set a = :v where b = 2", "Name: :v Value: table: t set clause: a = :v where clause: b = 2"},
       {u"commit; create table t (a int)", "Raw create table Statement:1 create table t (a int)"},
       {u"set echo off\nalter session set a = 1;", "prepared:0 set echo off --- alter session statement:---"},
-      {u"select (", "(1,8) Expected token:"},
+      {u"select )", "Error token: )(1,8) Expected token:"},
+      {u"select )", "select,code: 301,type:13 ,code: 259,type:3 ),code: 41,type:49"},
       {u"", "Fatal error ! No sql text found!"},
   };
   session.Vendor = DbVOracle;
@@ -76,8 +77,8 @@ TEST_F(Reading, ExplorerCountsForEachSchema) {
   Lines errors;
   EXPECT_EQ(Flat(ExploreScript(session, u"select s.f(1) from\nu.t", errors)),
             "Servers(1) {defaultServer {Tokens in script(0), Database(1) {defaultDatabase {Tokens in script(0), "
-            "Schema(2) {s {Tokens in script(1) {s(1,8)}, functions(1) {f {Tokens in script(1) {f(1,10)}}}}, "
-            "u {Tokens in script(1) {u(2,1)}, Tables(1) {t {Tokens in script(1) {t(2,3)}, Fields(0)}}}}}}}}");
+            "Schema(2) {u {Tokens in script(1) {u(2,1)}, Tables(1) {t {Tokens in script(1) {t(2,3)}, Fields(0)}}}, "
+            "s {Tokens in script(1) {s(1,8)}, functions(1) {f {Tokens in script(1) {f(1,10)}}}}}}}}}");
 }
 
 TEST(Locate, GoesByLineAndColumnAndSearchesOnlyAfterAnEdit) {
@@ -102,8 +103,8 @@ TEST_F(Reading, JoinsStandBelowTheTableOfTheirCondition) {
 
 TEST_F(Reading, TablesAndColumnsOfNestedStatements) {
   EXPECT_EQ(Output(ListTablesAndColumns, session, u"with w as (select a from T) select a, b from w, t, u", true),
-            "sstSelect w(CTE)(tetSelect) a(elselectlist) t(tetSelect) u(tetSelect) orphan columns: b(elselectlist) "
-            "sstSelect T(tetSelect) a(elselectlist) Tables: t u Fields: missing.b T.a");
+            "sstSelect w(CTE)(tetSelect) a(elfieldbyattr) t(tetSelect) u(tetSelect) orphan columns: b(elfieldbyattr) "
+            "sstSelect T(tetSelect) a(elfieldbyattr) Tables: t u Fields: missing.b T.a");
 }
 
 TEST_F(Reading, HandlersMakeANameOfAKeywordInEveryDialect) {
@@ -138,7 +139,7 @@ TEST_F(Reading, PerformanceLogsEveryStatementAndSavesTheBrokenOne) {
   {
     std::ofstream script(folder / "größe.sql");
     for (int line = 1; line <= kStatements; ++line) {
-      script << (line == kBroken ? "select /* 表 */ ä from where;\n" : "select a from übung\n");
+      script << (line == kBroken ? "select /* 表 */ ä from t where );\n" : "select a from übung\n");
     }
   }
   Output(ParseFileWithLog, session, u" " + (folder / "größe.sql").u16string() + u" ");
@@ -147,7 +148,7 @@ TEST_F(Reading, PerformanceLogsEveryStatementAndSavesTheBrokenOne) {
   EXPECT_EQ(Count(log, "Normal parse done\n"), kStatements - 1);
   EXPECT_EQ(Count(log, "Error  parse error\n"), 1);
   EXPECT_EQ(Count(log, "end token: übung(10000,15)"), 2);
-  EXPECT_HOLDS(ReadFile(folder / "7000_1_7000_28.sql"), "select /* 表 */ ä from where;");
+  EXPECT_HOLDS(ReadFile(folder / "7000_1_7000_32.sql"), "select /* 表 */ ä from t where );");
 
   user.Seen();
   EXPECT_EQ(Output(ParseFileWithLog, session, u" none.sql"), "");

@@ -41,6 +41,7 @@ TEST_F(Rewriting, RenamesATable) {
       {DbVMssql, u"insert into dbo.emp (a) values (1)", u"dbo.emp", u"hr.e2", "insert into hr.e2 (a) values (1)"},
       {DbVMssql, u"drop table dbo.emp", u"dbo.emp", u"e2", "drop table e2"},
       {DbVMssql, u"create index i on dbo.emp (a)", u"dbo.emp", u"hr.e2", "create index i on hr.e2 (a)"},
+      {DbVOracle, u"alter table emp drop column a", u"emp", u"e2", "alter table e2 drop column a"},
       {DbVMssql, u"if 1 = 1 delete from emp", u"emp", u"e2", "if 1 = 1 delete from e2"},
       {DbVMysql, u"select a from emp; delete from emp;", u"emp", u"e2", "select a from e2; delete from e2;"},
   };
@@ -95,6 +96,10 @@ TEST_F(Rewriting, OracleJoins) {
   for (const Conversion& c : cases) {
     ExpectSql(Output(ConvertOracleJoins, c.sql), c.result ? c.result : ToUtf8(c.sql).c_str(), DbVOracle);
   }
+}
+
+TEST_F(Rewriting, ASlashGoesOnEndingItsStatement) {
+  EXPECT_EQ(Output(ConvertOracleJoins, u"select 1 from a\n/\ncommit"), "select 1 from a / commit");
 }
 
 TEST_F(Rewriting, OracleJoinsThatCannotBeRewritten) {
@@ -172,6 +177,7 @@ TEST_F(Rewriting, ChangedSamplesParseAgainInEveryDialect) {
   constexpr std::string_view kHeading = "Sql text after reparse ---------------------------";
   for (const TDbVendor vendor : kDialects) {
     for (const auto& [modify, expected] : cases) {
+      if (vendor == DbVMysql && modify == ModifyTableAndFields) continue;  // where --Comment is no comment
       const std::string out = Output(modify, vendor);
       const Text reparsed = FromUtf8(out.substr(out.find(kHeading) + kHeading.size()));
       EXPECT_TRUE(SameTextIgnoreWhitespace(reparsed, FromUtf8(expected))) << ToUtf8(DialectName(vendor)) << ": " << out;

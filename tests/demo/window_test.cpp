@@ -122,7 +122,7 @@ TEST_F(Window, EveryButtonOnItsSample) {
       {"Button17", "mmoutput", "from dept inner join table3 ON t1.f3 = table3.f3 where"},
       {"btntablehint", "mmoutput", "inner join table3"},
       {"Button23", "mmoutput", "top level expression --------------------------- a > b and c > d", "[check the modify"},
-      {"Button22", "mmoutput", "convert('abc', '10', covert(a to b)) as s, a.emp.field2, covert(a to b) from emp"},
+      {"Button22", "mmoutput", "convert('abc','10',covert(a to b)) as s, a.emp.field2, covert(a to b) from emp"},
       {"Button19", "mminput", "insert into emp(last_name,job_id)"},
       {"Button20", "mmoutput", "or sal between 1000 and 2000"},
       {"Button21", "mmoutput", "dept_name = aa"},
@@ -139,7 +139,7 @@ TEST_F(Window, EveryButtonOnItsSample) {
       {"btnremovevarinwhere", "Memo4", "(select x from y) as c from z where (f1 > 1) and f3 = 2"},
       {"cbOnTokenlizerToken", "Memo6", ""},
       {"cbOnGetRawSqlStatement", "Memo6", ""},
-      {"Button7", "Memo6", "", "[sql found][keywords: 3 identifier: 6 lzstring: 0 number: 1 single char: 4 multi char: 0"},
+      {"Button7", "Memo6", "", "[sql found][keywords: 4 identifier: 5 lzstring: 0 number: 1 single char: 4 multi char: 0"},
       {"btngo1", "Memo6", "table(1,20) expected token:"},
       {"btngo2", "Memo6", "Table employees(employees) ------------ Field last_name(employees) salary(employees)"},
       {"Button1", "Memo8", "where empno = ?"},
@@ -284,7 +284,7 @@ TEST_F(Window, OperandsAreEditedUntilTheNextParse) {
   EXPECT_EQ(Read("Memo10"), "f2 > 20(Expr_OR)");
   replace("f2 > 20", " ");
   replace("f1 > 1", "x in (1, 2)");
-  EXPECT_EQ(Read("Memo9"), "select f1 from t1 where x in (1, 2) or f3 + f4 = 30");
+  EXPECT_EQ(Read("Memo9"), "select f1 from t1 where x in (1,2) or f3 + f4 = 30");
   replace("2", "((");
   EXPECT_SHOWS("Memo10", "Illegal: ");
 

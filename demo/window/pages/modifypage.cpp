@@ -10,7 +10,7 @@ class ModifyPage : public Page {
     QWidget* onInput = Row({NewButton("Button16", "Modify Expr", &ModifyPage::Button16Click),
                             NewButton("Button17", "Modify Joinlist", &ModifyPage::Button17Click),
                             NewButton("Button23", "TopLeveExpr", &ModifyPage::Button23Click),
-                            Hidden(Named("btntablehint", new QPushButton("modify table hint"))), kStretch});
+                            Hidden(NewPushButton("btntablehint", "modify table hint")), kStretch});
     QWidget* onSamples = Row({NewButton("Button18", "Table Fields", &ModifyPage::Button18Click),
                               NewButton("Button19", "Insert sql", &ModifyPage::Button19Click),
                               NewButton("Button20", "Delete sql", &ModifyPage::Button20Click),

@@ -175,7 +175,7 @@ void ConvertOracleJoins(TextView sql, Lines& out) {
   TVorantisParser parser(DbVOracle);
   parser.SqlText().SetText(sql);
   if (!RewriteQueries(parser, u"syntax error:", out, RewriteJoins)) return;
-  for (const auto& statement : parser.SqlStatements) out.Add(statement->AsText(), LineBreak);
+  for (const auto& statement : parser.SqlStatements) out.Add(TerminatedText(*statement), LineBreak);
 }
 
 }  // namespace vorantis::demo

@@ -98,7 +98,7 @@ void ConvertSqlServerJoins(Dialogs& user, TextView sql, Lines& out) {
   TVorantisParser parser(DbVMssql);
   parser.SqlText().SetText(sql);
   if (!RewriteQueries(parser, u"error token in input:", out, std::bind_front(RewriteJoins, std::ref(user)))) return;
-  for (const auto& statement : parser.SqlStatements) out.Add(statement->AsText());
+  for (const auto& statement : parser.SqlStatements) out.Add(TerminatedText(*statement));
 }
 
 }  // namespace vorantis::demo
