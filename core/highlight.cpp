@@ -34,7 +34,8 @@ TLzHighlightingElement HighlightElementOf(const TSourceToken& token) {
   if (kind == tkBindVariable || kind == tkAtVariable || token.ObjectKind == lokLocalVariable) return sfksqlvar;
   if (token.ObjectKind == lokFunction || token.ObjectKind == lokProcedure) return sfkFunction;
   if (token.ObjectKind == lokDatatype) return sfkDatatype;
-  if (kind == tkKeyword || IsKeywordInPlace(token)) return sfkStandardkeyword;
+  const bool isValue = token.ObjectKind == lokConstant || token.ObjectKind == lokPseudoColumn;
+  if (IsKeywordInPlace(token) || (kind == tkKeyword && isValue)) return sfkStandardkeyword;
   return kind >= tkSemicolon ? sfkSymbol : sfkIdentifer;
 }
 

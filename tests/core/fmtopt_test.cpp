@@ -64,6 +64,7 @@ TEST(Highlighting, ElementOfToken) {
       {tkKeyword, lokUnknown, TC_SELECT, sfkStandardkeyword},
       {tkIdentifier, lokUnknown, TC_SELECT, sfkStandardkeyword},
       {tkIdentifier, lokTable, TC_SELECT, sfkIdentifer},
+      {tkKeyword, lokField, TC_SELECT, sfkIdentifer},
       {tkIdentifier, lokUnknown, TC_IDENTIFIER, sfkIdentifer},
       {tkBracketedName, lokUnknown, TC_IDENTIFIER, sfkIdentifer},
       {tkComma, lokUnknown, ',', sfkSymbol},
