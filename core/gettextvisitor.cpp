@@ -11,6 +11,7 @@ void TLzAsTextVisitor::Execute(TLz_Node& node) {
   next_ = nullptr;
   node.Iterate(*this);
   Text += gap_;
+  if (node.HasOverride()) Text = node.AsText();  // a list is never entered
   Text.resize(Text.find_last_not_of(u" \t\r\n") + 1);
 }
 
@@ -43,16 +44,20 @@ void TLzAsTextVisitor::Enter(TLz_Node&) {
   entered_.back() = {Text.size()};
 }
 
+void TLzAsTextVisitor::MeetListText() {
+  if (Depth > 0) entered_[Depth - 1].isChanged = true;
+}
+
 void TLzAsTextVisitor::Leave(TLz_Node& node) {
   const Entered entered = entered_[Depth - 1];
-  if (!entered.lacksPart && !node.HasOverride()) return;
+  if (!entered.isChanged && !node.HasOverride()) return;
   Text.resize(entered.start);
   next_ = nullptr;
   const std::u16string text = node.AsText();
   if (!Trim(text).empty()) {
     Append(Trim(text), false);
   } else if (Depth > 1) {
-    entered_[Depth - 2].lacksPart = true;
+    entered_[Depth - 2].isChanged = true;
   }
 }
 

@@ -16,6 +16,7 @@ class TLzAsTextVisitor : public TLzVisitorAbs {
   void Visit(TSourceToken& token) override;
   void Enter(TLz_Node& node) override;
   void Leave(TLz_Node& node) override;
+  void MeetListText() override;
 
   std::u16string Text;
 
@@ -25,7 +26,7 @@ class TLzAsTextVisitor : public TLzVisitorAbs {
  private:
   struct Entered {
     size_t start;            // of its text
-    bool lacksPart = false;  // a caller has emptied one, and the node has to close up
+    bool isChanged = false;  // a caller has emptied a part or set the text of a list: the node has to write itself
   };
   void Append(std::u16string_view word, bool isNext);
 

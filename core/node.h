@@ -71,7 +71,8 @@ class TLz_Node : public TLzComponent {
   void SetEndToken(TSourceToken* token) { endToken_ = token; }
   bool HasRange() const { return startToken_ && endToken_; }
 
-  /// Of a statement the enclosing one, of a node that a grammar made the one that was parsed.
+  /// Of a statement the enclosing one; of a table, field or expression the one that has analysed it; of any other
+  /// node that a grammar made the one that was parsed.
   TCustomSqlStatement* ParentStatement() const;
   /// Enters the node among the child nodes of its new parent. Nodes of a parse stay with its statement.
   void SetParentStatement(TLzStatementNode* statement) {

@@ -46,7 +46,9 @@ bool Parts::omits(const TLz_Node* node) const {
 }
 
 bool Parts::standsIn(const TLz_Node& list) {
-  if (list.OverrideText().empty() || !writesText()) return false;
+  if (list.OverrideText().empty()) return false;
+  onListText();
+  if (!writesText()) return false;
   literal(list.OverrideText());
   return true;
 }

@@ -251,6 +251,7 @@ class Parts {
   virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }
   virtual void onItem(TSourceToken& token) { onToken(&token, {}); }
   virtual void onLiteral(std::u16string_view) {}
+  virtual void onListText() {}
   virtual void onLine(int, int) {}
   virtual void onClosing(int) {}
   virtual void onSpace(int) {}
@@ -291,6 +292,7 @@ class WalkParts final : public Parts {
 
  protected:
   void onToken(TSourceToken* token, std::u16string_view) override;
+  void onListText() override { visitor_.MeetListText(); }
   void node_(TLz_Node& node) override { node.Iterate(visitor_); }
   bool enter(TLz_Node& node) override;
   void leave(TLz_Node& node) override;

@@ -46,6 +46,14 @@ enum TokenFlag : uint8_t {
   tfWrapped = 32,     ///< an operator that starts a line, since the one before is full
 };
 
+/// The values of TSourceToken::SkipMark.
+enum TokenSkipMark : uint8_t {
+  smNone,
+  smPassedOver,  ///< the parser never sees it: a ";" behind another one, the count behind GO
+  smHidden,      ///< the same; the library leaves this value to callers
+  smFailed = 7,  ///< in a stretch that could not be parsed
+};
+
 /// One token. Its text is a view into the script until SetText gives it another. A script has one for every three
 /// characters, so whatever few tokens need stands in the links.
 class TSourceToken : public TokenPlace {
@@ -84,6 +92,7 @@ class TSourceToken : public TokenPlace {
     return !(TokenKind >= tkLineBreak && TokenKind <= tkLineComment) &&
            !(TokenKind == tkLineContinuation && TokenCode == TC_LINE_BREAK);
   }
+  bool IsPassedOver() const { return SkipMark == smPassedOver || SkipMark == smHidden; }
   bool IsComment() const { return TokenKind == tkBlockComment || TokenKind == tkLineComment; }
   /// ";", or what a script has in its place.
   bool IsTerminator() const { return TokenCode == ';' || TokenKind == tkSemicolon; }
@@ -139,13 +148,10 @@ class TSourceToken : public TokenPlace {
   uint8_t TokenKind;
   uint8_t ObjectKind = 0;  ///< TLzObjectKind
   uint8_t OwnerLocation = 0;
-  uint8_t SkipMark = 0;  ///< 1, 2 passed over by the parser; smFailed
-  uint8_t Flags = 0;     ///< TokenFlag
-  uint8_t Marks = 0;     ///< TokenMark
+  uint8_t SkipMark = smNone;  ///< TokenSkipMark
+  uint8_t Flags = 0;          ///< TokenFlag
+  uint8_t Marks = 0;          ///< TokenMark
 };
-
-/// The SkipMark of a token in a stretch that could not be parsed.
-inline constexpr uint8_t smFailed = 7;
 
 /// Bits of TSourceToken::Marks.
 enum TokenMark : uint8_t {

@@ -102,11 +102,18 @@ constexpr int TokenCodeOf(int scanned) { return scanned > 10000 ? scanned / 1000
 /// The keyword's TLzTokenKind, -1 when the scanner found no keyword.
 constexpr int KeywordKindOf(int scanned) { return scanned > 10000 ? scanned % 1000 : -1; }
 
+/// What a keyword table says of a word. The first two are also the kinds of its token.
+enum TKeywordKind : uint8_t {
+  kwUnreserved = 12,
+  kwReserved,
+  kwPassedAsName,  ///< known, but an identifier to the grammar
+};
+
 /// A row of a keyword table, or of a table of display names (Kind 0).
 struct TRWord {
   std::u16string_view Word;
   int16_t Code;
-  uint8_t Kind = 0;  ///< 12 unreserved, 13 reserved, 14 known but passed on as an identifier
+  uint8_t Kind = 0;  ///< TKeywordKind
 };
 // clang-format on
 

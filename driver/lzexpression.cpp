@@ -275,7 +275,10 @@ void TLzCustomExpression::operatorParts(Parts& p) {
   } else if (DbVendor == DbVDB2 && (sign == u"-" || sign.ends_with(u'&'))) {  // a-b and &b are one token each
     p.space(1 + p.shiftOf(*this)).kw(OperatorToken).space();
   } else if (JoinsChain(*OperatorToken)) {
-    p.chainOp(OperatorToken, RightOperand, IsCase(RightOperand) && ChainHasCase(LeftOperand));  // or be a staircase
+    // Or there would be a staircase, or WHEN lines beyond the edge of any window.
+    constexpr int kLatestCase = 60;
+    p.chainOp(OperatorToken, RightOperand,
+              IsCase(RightOperand) && (p.column() > kLatestCase || ChainHasCase(LeftOperand)));
   } else {
     p.op(OperatorToken, {}, p.shiftOf(*this));
   }

@@ -85,6 +85,10 @@ class TLzCustomExpression : public TLz_Node {
   /// False when the text is no condition. Tokens of a text that was set before go with it.
   bool TrySetText(std::u16string_view text);
 
+  /// The statement that has analysed it, which may be a nested one; see ParentStatement.
+  TCustomSqlStatement* Statement() const { return statement_; }
+  void SetStatement(TCustomSqlStatement* statement);
+
  private:
   bool LosesOperand(TLz_Node* operand) const;
   void operandParts(Parts& p, TLz_Node* operand);
@@ -93,6 +97,7 @@ class TLzCustomExpression : public TLz_Node {
   void parenthesisParts(Parts& p);
   void commaParts(Parts& p);
   Rare<ExpressionExtras> extras_;
+  TCustomSqlStatement* statement_ = nullptr;
 };
 
 /// The node as an expression, nullptr when it is none.

@@ -16,7 +16,7 @@ bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view wor
 inline Lexeme WordIn(const KeywordTable& keywords, const char16_t* word, const char16_t* end) {
   const TRWord* keyword = keywords.Find({word, end});
   if (!keyword) return {end, TC_IDENTIFIER, tkIdentifier};
-  if (keyword->Kind == 14) return {end, TC_IDENTIFIER, tkKeyword};
+  if (keyword->Kind == kwPassedAsName) return {end, TC_IDENTIFIER, tkKeyword};
   return {end, keyword->Code, keyword->Kind};
 }
 

@@ -20,7 +20,7 @@ TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) {
     token = next_.get();
     if (!token) return nullptr;
     ++next_;
-    if ((skipTrivia && !token->IsSolid()) || token->SkipMark == 1 || token->SkipMark == 2) token = nullptr;
+    if ((skipTrivia && !token->IsSolid()) || token->IsPassedOver()) token = nullptr;
   }
   const bool isBound = token->TokenKind == tkBindVariable;
   if ((isBound || token->TokenKind == tkAtVariable) && Statement) NoteVariable(token);
@@ -218,7 +218,7 @@ int TLzCustomParser::yyparse() {
   const bool empty = !PushedBackToken && std::invoke([this] {
     if (!Tokens) return true;
     for (const TSourceToken& token : Tokens->Stretch(TokenCursor(), Tokens->Count() - 1)) {
-      if (token.IsSolid() && token.TokenCode != 0 && token.SkipMark != 1 && token.SkipMark != 2) return false;
+      if (token.IsSolid() && token.TokenCode != 0 && !token.IsPassedOver()) return false;
     }
     return true;
   });

@@ -36,9 +36,10 @@ bool IsKeywordValue(const TSourceToken& word) {
 }  // namespace
 
 TCustomSqlStatement* TLz_Node::ParentStatement() const {
-  // Tables and fields of a nested statement live in the memory of the one that was parsed.
+  // Tables, fields and expressions of a nested statement live in the memory of the one that was parsed.
   if (const auto* table = AsIf<TLzTable>(this); table && table->Statement()) return table->Statement();
   if (const auto* field = AsIf<TLzField>(this); field && field->Statement()) return field->Statement();
+  if (const auto* e = AsIf<TLzCustomExpression>(this); e && e->Statement()) return e->Statement();
   return static_cast<TCustomSqlStatement*>(parentStatement());
 }
 

@@ -89,6 +89,17 @@ void TLz_FuncCall::SetNameAttr(TLz_Attr* name) {
 }
 
 TSourceToken* TLz_FuncCall::IgnoreToken() const { return OwnToken(*this, u"ignore"); }
+bool TLz_FuncCall::IsDistinct() const { return IsWord(QuantifierToken, u"distinct"); }
+bool TLz_FuncCall::IsAll() const { return IsWord(QuantifierToken, u"all"); }
+
+TLz_Node* TLz_FuncCall::ArgumentOf(TLzFuncKind kind, int i) const {
+  return FuncKind == kind && i < CountOf(Arguments) ? Arguments->Items(i).node() : nullptr;
+}
+
+TLz_Node* TLz_FuncCall::CastType() const {
+  const auto* argument = AsIf<TLz_CastArg>(ArgumentOf(FuncKind == fkParse ? fkParse : fkCast, 0));
+  return argument ? argument->TargetType : nullptr;
+}
 
 std::u16string TLz_FuncCall::GetFunctionName() const { return name_ ? name_->AsText() : std::u16string(); }
 

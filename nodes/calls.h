@@ -59,6 +59,14 @@ class TLz_FuncCall : public TLz_Node {
   std::u16string GetFunctionName() const;
   bool IsStar() const { return QuantifierToken && QuantifierToken->TokenCode == '*'; }
   TSourceToken* IgnoreToken() const;  ///< of IGNORE NULLS
+  bool IsDistinct() const;
+  bool IsAll() const;
+
+  // The arguments of CAST, PARSE and CONVERT by their role; nullptr in other calls.
+  TLz_Node* CastType() const;
+  TLz_Node* ConvertType() const { return ArgumentOf(fkConvert, 0); }
+  TLz_Node* ConvertExpr() const { return ArgumentOf(fkConvert, 1); }
+  TLz_Node* ConvertStyle() const { return ArgumentOf(fkConvert, 2); }
 
   uint8_t FuncKind = fkOrdinary;  ///< TLzFuncKind
   TSourceToken* LeftParenToken = nullptr;
@@ -70,6 +78,7 @@ class TLz_FuncCall : public TLz_Node {
 
  private:
   void printedArguments(Parts& p);
+  TLz_Node* ArgumentOf(TLzFuncKind kind, int i) const;
 
   TLz_Attr* name_ = nullptr;
 };

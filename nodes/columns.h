@@ -110,6 +110,8 @@ class TLzColumnDef : public TLz_Node {
   TLz_Node* ComputedExpr = nullptr;
   TLz_List* Constraints = nullptr;  ///< of TLzConstraint, no commas between them
   void AddConstraint(TLzConstraint* constraint);
+  TSourceToken* PersistedToken() const { return OwnToken(*this, u"persisted"); }
+  TSourceToken* SparseToken() const { return OwnToken(*this, u"sparse"); }
 };
 
 }  // namespace vorantis

@@ -104,13 +104,17 @@ TSourceToken* TLz_TypeName::LengthSemanticsToken() {
   return IsWord(unit, u"byte", u"char") ? unit : nullptr;
 }
 
-TSourceToken* TLz_TypeName::CharsetNameToken() {
+/// CHARACTER SET name, CHARSET name
+TokenSpan TLz_TypeName::SourceOfCharset() {
   const TokenSpan source = Source();
   for (TSourceToken* token : source.Behind(source.First)) {
-    if (IsWord(token, u"set") || IsWord(token, u"charset")) return source.After(token);
+    if (IsWord(token, u"set")) return {token->NextSolidToken(-1), source.After(token)};
+    if (IsWord(token, u"charset")) return {token, source.After(token)};
   }
-  return nullptr;
+  return {};
 }
+
+TSourceToken* TLz_TypeName::CharsetNameToken() { return changes_->CharsetName.value_or(SourceOfCharset().Last); }
 
 TSourceToken* TLz_TypeName::IntervalLeadingFieldToken() {
   return IsInterval() ? Source().After(FindWord(u"interval")) : nullptr;
@@ -120,18 +124,23 @@ TSourceToken* TLz_TypeName::IntervalTrailingFieldToken() {
   return IsInterval() ? Source().After(FindWord(u"to")) : nullptr;
 }
 
+/// With their parentheses.
+TokenSpan TLz_TypeName::SourceOfEnumValues() {
+  if (DataTypeKind != dtEnum && DataTypeKind != dtSet) return {};
+  return {FindSign(Source(), u"("), FindSign(Source(), u")")};
+}
+
 std::vector<TSourceToken*> TLz_TypeName::EnumValues() {
+  if (changes_->EnumValues) return *changes_->EnumValues;
   std::vector<TSourceToken*> values;
-  if (DataTypeKind != dtEnum && DataTypeKind != dtSet) return values;
-  const TokenSpan source = Source();
-  for (TSourceToken* token : source.Behind(FindSign(source, u"("))) {
-    if (IsSign(token, u")")) break;
-    if (!IsSign(token, u",")) values.push_back(token);
+  for (TSourceToken* token : SourceOfEnumValues()) {
+    if (!IsSign(token, u"(,)")) values.push_back(token);
   }
   return values;
 }
 
 std::vector<TSourceToken*> TLz_TypeName::ArrayBounds() {
+  if (changes_->ArrayBounds) return *changes_->ArrayBounds;
   std::vector<TSourceToken*> bounds;
   const TokenSpan source = Source();
   for (TSourceToken* token : source) {
@@ -168,6 +177,7 @@ void TLz_TypeName::parts(Parts& p) {
   } else {
     builtParts(p);
   }
+  boundParts(p);
   p.tokens(*this);
 }
 
@@ -187,13 +197,23 @@ void TLz_TypeName::sourceParts(Parts& p) {
     }
   }
 
+  const TokenSpan values = changes_->EnumValues ? SourceOfEnumValues() : TokenSpan{};
+  const TokenSpan charset = changes_->CharsetName ? SourceOfCharset() : TokenSpan{};
+
   for (TSourceToken *token = source.First, *before = nullptr; token; before = token, token = source.After(token)) {
+    if (changes_->ArrayBounds && IsSign(token, u"[")) break;
     if (token == name.First) {
       p.child(qualified);
       token = name.Last;
     } else if (token == size.Open) {
       SizeParts(p, *newSize);
       token = size.Close;
+    } else if (token == values.First) {
+      enumParts(p);
+      token = values.Last;
+    } else if (token == charset.First) {
+      charsetParts(p);
+      token = charset.Last;
     } else {
       if (before && (IsSign(token, u"([]%") || IsSign(before, u"[%"))) p.glue();
       p.kw(token == sourceName_ ? NameToken : token);
@@ -201,6 +221,8 @@ void TLz_TypeName::sourceParts(Parts& p) {
     if (token && token == beforeSize) SizeParts(p, *newSize);
   }
   if (qualified && !name.First) p.glue().kw(nullptr, u"(").child(qualified).kw(nullptr, u")");
+  if (!values.First) enumParts(p);
+  if (!charset.First) charsetParts(p);
 }
 
 void TLz_TypeName::builtParts(Parts& p) {
@@ -220,7 +242,29 @@ void TLz_TypeName::builtParts(Parts& p) {
     default:
       p.kw(qualified ? nullptr : NameToken).child(qualified);
       SizeParts(p, GetSize());
+      enumParts(p);
+      charsetParts(p);
   }
+}
+
+// These three write only what a caller has set.
+
+void TLz_TypeName::enumParts(Parts& p) {
+  if (!changes_->EnumValues || changes_->EnumValues->empty()) return;
+  p.glue();
+  std::u16string_view sign = u"(";
+  for (TSourceToken* value : *changes_->EnumValues) p.kw(nullptr, std::exchange(sign, u",")).kw(value);
+  p.kw(nullptr, u")");
+}
+
+void TLz_TypeName::charsetParts(Parts& p) {
+  if (TSourceToken* name = changes_->CharsetName.value_or(nullptr)) p.kw(nullptr, u"character set").kw(name);
+}
+
+void TLz_TypeName::boundParts(Parts& p) {
+  if (!changes_->ArrayBounds) return;
+  for (TSourceToken* bound : *changes_->ArrayBounds)
+    p.glue().kw(nullptr, u"[").glue().kw(bound).glue().kw(nullptr, u"]");
 }
 
 /// INTERVAL DAY [(precision)] TO SECOND [(scale)]

@@ -79,6 +79,11 @@ class TLz_TypeName : public TLz_Node {
   std::vector<TSourceToken*> EnumValues();   ///< the strings of ENUM and SET
   std::vector<TSourceToken*> ArrayBounds();  ///< one for each "[..]", nullptr for one without a number
 
+  // nullptr or an empty list takes away what the source has.
+  void SetCharsetName(TSourceToken* name) { changes_.Make(*this).CharsetName = name; }
+  void SetEnumValues(std::vector<TSourceToken*> values) { changes_.Make(*this).EnumValues = std::move(values); }
+  void SetArrayBounds(std::vector<TSourceToken*> bounds) { changes_.Make(*this).ArrayBounds = std::move(bounds); }
+
  private:
   struct Size {
     TSourceToken *Open, *Precision, *Unit, *Comma, *Scale, *Close;
@@ -86,10 +91,14 @@ class TLz_TypeName : public TLz_Node {
   struct Changes {
     TLz_Attr* QualifiedName = nullptr;
     std::optional<Size> NewSize;
+    std::optional<TSourceToken*> CharsetName;
+    std::optional<std::vector<TSourceToken*>> EnumValues, ArrayBounds;
   };
 
   TokenSpan Source();
   TokenSpan SourceOfQualifiedName();
+  TokenSpan SourceOfEnumValues();
+  TokenSpan SourceOfCharset();
   TSourceToken* NameWord(int n);
   TSourceToken* FindWord(std::u16string_view word);
   bool IsInterval() const { return DataTypeKind == dtIntervalYearToMonth || DataTypeKind == dtIntervalDayToSecond; }
@@ -98,6 +107,9 @@ class TLz_TypeName : public TLz_Node {
   void sourceParts(Parts& p);
   void builtParts(Parts& p);
   void intervalParts(Parts& p);
+  void enumParts(Parts& p);
+  void charsetParts(Parts& p);
+  void boundParts(Parts& p);
   static void SizeParts(Parts& p, const Size& size);
 
   TSourceToken* sourceName_ = nullptr;  // the name as it was parsed

@@ -93,6 +93,38 @@ void TLz_CreateIndexOption_With::parts(Parts& p) {
   p.kw(OptionList->NodeToken(1));
 }
 
+void TLz_CreateIndexOption_On::parts(Parts& p) {
+  p.kw(OnToken, u"on").kw(DefaultToken).kw(FileGroupToken).kw(SchemeToken);
+  EnclosedList(p, ColumnList);
+}
+
+void TLz_CreateIndexOption_Include::parts(Parts& p) {
+  p.kw(IncludeToken, u"include");
+  EnclosedList(p, ColumnList);
+}
+
+void TLz_CreateViewAttribute::parts(Parts& p) { p.kw(WithToken, u"with").list(AttributeList); }
+
+TMssqlStorageKind TLz_MssqlOnFileGroupClause::Kind() const {
+  return LockNameToken ? lockByName : SchemeNode ? onScheme : FileGroupNode ? onFileGroup : onDefault;
+}
+
+void TLz_MssqlOnFileGroupClause::parts(Parts& p) {
+  switch (Kind()) {
+    case onFileGroup:
+      p.kw(OnToken, u"on").child(FileGroupNode);
+      break;
+    case onDefault:
+      p.kw(OnToken, u"on").kw(DefaultToken, u"default");
+      break;
+    case onScheme:
+      p.kw(OnToken, u"on").child(SchemeNode).kw(LeftParen, u"(").child(ColumnNode).kw(RightParen, u")");
+      break;
+    case lockByName:
+      p.kw(LockToken, u"lock").kw(LockNameToken);
+  }
+}
+
 void TLz_CreateIndexOption_Where::parts(Parts& p) { p.kw(WhereToken).child(FilterCondition); }
 
 void TLz_CreateIndexOption::parts(Parts& p) {

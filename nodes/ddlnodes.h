@@ -196,7 +196,7 @@ class TLz_DropViewSqlStatement : public TLz_Node {
   static constexpr uint16_t kNodeType = 52;
   explicit TLz_DropViewSqlStatement(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
-  uint8_t DropOption = 0;  ///< 1 CASCADE CONSTRAINTS
+  bool DropOption = false;  ///< CASCADE CONSTRAINTS
   TLz_Attr* DroppedName = nullptr;
 };
 
@@ -206,7 +206,7 @@ class TLz_DropIndexSqlStatement : public TLz_Node {
   static constexpr uint16_t kNodeType = 51;
   explicit TLz_DropIndexSqlStatement(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
 
-  uint8_t DropOption = 0;  ///< 1 FORCE
+  bool DropOption = false;  ///< FORCE
   TLz_Attr* DroppedName = nullptr;
 };
 
@@ -241,10 +241,17 @@ class TLz_CreateDatabaseStmt : public TLz_Node {
 // --- Clauses of SQL Server -----------------------------------------------------------------------------------------
 
 /// ON filegroup, ON DEFAULT, ON scheme (columns)
-class TLz_CreateIndexOption_On : public TLzSimpleNode {
+class TLz_CreateIndexOption_On : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 26;
-  explicit TLz_CreateIndexOption_On(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  explicit TLz_CreateIndexOption_On(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* OnToken = nullptr;
+  TSourceToken* DefaultToken = nullptr;
+  TSourceToken* FileGroupToken = nullptr;
+  TSourceToken* SchemeToken = nullptr;
+  TLz_List* ColumnList = nullptr;  ///< of the scheme; in parentheses (see Enclose)
 };
 
 /// WITH (FILLFACTOR = 80, ..), WITH FILLFACTOR = 80
@@ -259,10 +266,14 @@ class TLz_CreateIndexOption_With : public TLz_Node {
 };
 
 /// INCLUDE (columns)
-class TLz_CreateIndexOption_Include : public TLzSimpleNode {
+class TLz_CreateIndexOption_Include : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 28;
-  explicit TLz_CreateIndexOption_Include(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  explicit TLz_CreateIndexOption_Include(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* IncludeToken = nullptr;
+  TLz_List* ColumnList = nullptr;  ///< of TLz_Attr; in parentheses (see Enclose)
 };
 
 /// WHERE condition
@@ -303,17 +314,36 @@ class TLz_CreateIndexOption : public TLz_Node {
 };
 
 /// WITH ENCRYPTION, SCHEMABINDING
-class TLz_CreateViewAttribute : public TLzSimpleNode {
+class TLz_CreateViewAttribute : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 20;
-  explicit TLz_CreateViewAttribute(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  explicit TLz_CreateViewAttribute(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  void parts(Parts& p) override;
+
+  TSourceToken* WithToken = nullptr;
+  TLz_List* AttributeList = nullptr;  ///< tokens
 };
 
+enum TMssqlStorageKind : uint8_t { onFileGroup = 1, onDefault, onScheme, lockByName };
+
 /// Where a table or the index of a constraint is stored: ON filegroup, ON DEFAULT, ON scheme (column), LOCK name
-class TLz_MssqlOnFileGroupClause : public TLzSimpleNode {
+class TLz_MssqlOnFileGroupClause : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 95;
-  explicit TLz_MssqlOnFileGroupClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  explicit TLz_MssqlOnFileGroupClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  void parts(Parts& p) override;
+
+  TMssqlStorageKind Kind() const;
+
+  TSourceToken* OnToken = nullptr;
+  TSourceToken* DefaultToken = nullptr;
+  TLz_Node* FileGroupNode = nullptr;
+  TLz_Node* SchemeNode = nullptr;
+  TSourceToken* LeftParen = nullptr;
+  TLz_Node* ColumnNode = nullptr;
+  TSourceToken* RightParen = nullptr;
+  TSourceToken* LockToken = nullptr;
+  TSourceToken* LockNameToken = nullptr;
 };
 
 }  // namespace vorantis

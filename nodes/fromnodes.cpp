@@ -14,6 +14,13 @@ void TLz_JoinQual::parts(Parts& p) {
   EnclosedList(p, UsingColumns);
 }
 
+TSourceToken* TLz_JoinExpr::JoinHintToken() const {
+  for (TSourceToken* word : NodeTokens()) {
+    if (IsWord(word, u"loop", u"hash", u"merge", u"remote")) return word;
+  }
+  return nullptr;
+}
+
 void TLz_JoinExpr::parts(Parts& p) {
   if (JoinKind == jkParenthesis) {
     p.kw(NodeToken(0), u"(").child(LeftOperand).kw(NodeToken(1), u")").child(AliasClause);

@@ -103,6 +103,8 @@ class TLz_JoinExpr : public TLz_Node {
   TLz_Node* RightOperand = nullptr;
   TLz_JoinQual* JoinQual = nullptr;
   TLz_AliasClause* AliasClause = nullptr;  ///< of a join in parentheses
+
+  TSourceToken* JoinHintToken() const;  ///< LOOP, HASH, MERGE, REMOTE
 };
 
 /// TABLESAMPLE SYSTEM (10 PERCENT) REPEATABLE (5); Oracle: PARTITION (p) SAMPLE BLOCK (10) SEED (5)

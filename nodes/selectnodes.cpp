@@ -82,7 +82,7 @@ void TLz_SelectDistinct::parts(Parts& p) {
 }
 
 void TLz_SortGroupBy::parts(Parts& p) {
-  if (ItemKind == 1) {
+  if (ItemKind == siKey) {
     p.child(SortExpr).kw(DirectionToken).tokens(*this).child(NullsClause);
   } else {
     p.tokens(*this).child(SortExpr);

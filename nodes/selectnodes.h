@@ -51,6 +51,8 @@ enum TLzSetOperator : uint8_t {
   soExceptAll
 };
 
+enum TLzIntoKind : uint8_t { inInto = 1, inBulkCollect };
+
 /// A query block, or a set operation over two queries. A clause that is absent has no holder.
 /// The own tokens begin with the parentheses around the query, all "(" before all ")".
 class TLz_SelectStmt : public TLzSimpleNode {
@@ -66,7 +68,7 @@ class TLz_SelectStmt : public TLzSimpleNode {
   TLz_SelectDistinct* DistinctClause = nullptr;
   TLz_Node* TopClause = nullptr;         ///< TLzTopClause
   TLz_List* TargetList = nullptr;        ///< see TLz_ResTarget; a comma behind the last item is its own token
-  TLz_DummyNode* IntoClause = nullptr;   ///< own tokens INTO, or BULK COLLECT INTO with IntValue1 2; Node5 targets
+  TLz_DummyNode* IntoClause = nullptr;   ///< own tokens [BULK COLLECT] INTO; IntValue1 TLzIntoKind; Node5 targets
   TLz_DummyNode* FromClause = nullptr;   ///< own token FROM; Node5 TLz_TableRef and TLz_JoinExpr items
   TLz_DummyNode* WhereClause = nullptr;  ///< own tokens WHERE, or WHERE CURRENT OF; Node1 the condition or cursor
   /// Own tokens GROUP BY; Node5 TLzGroupByItem items; Token3 ALL, Token4 WITH, Token5 CUBE or ROLLUP.
@@ -98,7 +100,7 @@ class TLz_SelectStmt : public TLzSimpleNode {
   TLz_Node* HavingCondition() const { return HavingClause ? HavingClause->Node1 : nullptr; }
   TLz_List* OrderByList() const { return OrderByClause ? OrderByClause->List1() : nullptr; }
   TLz_Node* OffsetFetchClause() const { return OrderByClause ? OrderByClause->Node1 : nullptr; }
-  bool BulkCollect() const { return IntoClause && IntoClause->IntValue1 == 2; }
+  bool BulkCollect() const { return IntoClause && IntoClause->IntValue1 == inBulkCollect; }
   /// The own token behind the parentheses.
   TSourceToken* SelectToken() const { return NodeToken(2 * (ParenCount + InnerParenCount)); }
 
@@ -165,9 +167,9 @@ class TLz_SortGroupBy : public TLz_Node {
   uint8_t ItemKind = siKey;                ///< TLzSortItemKind
   TLz_Node* SortExpr = nullptr;            ///< the key; the table of ORDER OF
   TSourceToken* DirectionToken = nullptr;  ///< ASC, DESC, or USING, whose operator is an own token
-  TLz_DummyNode* NullsClause = nullptr;    ///< own tokens NULLS FIRST with IntValue1 1, NULLS LAST with 2
+  TLz_DummyNode* NullsClause = nullptr;    ///< own tokens NULLS FIRST or LAST; IntValue1 TLzNullsOrder
 
-  int NullsOrder() const { return NullsClause ? NullsClause->IntValue1 : 0; }
+  int NullsOrder() const { return NullsClause ? NullsClause->IntValue1 : noNone; }
 };
 
 /// FOR UPDATE OF, FOR READ ONLY or FETCH ONLY, FOR UPDATE, LOCK IN SHARE MODE

@@ -44,6 +44,9 @@ bool IsWord(const TSourceToken* token, Words... words) {
   return token && (SameTextIgnoreCase(token->GetText(), words) || ...);
 }
 
+/// "" for nullptr.
+inline std::u16string_view TextOfToken(const TSourceToken* token) { return token ? token->GetText() : u""; }
+
 /// The first own token of a node that is the word, or an own token so many places behind it; nullptr without one.
 inline TSourceToken* OwnToken(const TLz_Node& node, std::u16string_view word, int behind = 0) {
   for (int i = 0; i < node.NodeTokens().Count(); ++i) {

@@ -20,7 +20,7 @@ int TCreateTableSqlStatement::Analyze(TCustomSqlStatement* parent) {
     ReleaseParse();
     MySQLTableOptions.Clear();
     LikeTableText.clear();
-    LikeKind = raw.LikeCloseParen ? 2 : raw.LikeTable ? 1 : 0;
+    LikeKind = raw.LikeCloseParen ? likeInParentheses : raw.LikeTable ? likePlain : likeNone;
     TemporaryKind = raw.TemporaryKind;
     TargetTable = NewTable(this, raw.TableName);
     TargetTable->TableEffect = tetCreate;
@@ -60,9 +60,9 @@ void TCreateTableSqlStatement::modelParts(Parts& p) {
 
 void TCreateTableSqlStatement::likeParts(Parts& p) {
   const TLz_CreateTableStmt& raw = Raw();
-  if (LikeKind == 2) p.kw(raw.LikeOpenParen, u"(");
+  if (LikeKind == likeInParentheses) p.kw(raw.LikeOpenParen, u"(");
   p.clause(raw.LikeToken, u"like", LikeTableText, [&] { p.child(raw.LikeTable); });
-  if (LikeKind == 2) p.kw(raw.LikeCloseParen, u")");
+  if (LikeKind == likeInParentheses) p.kw(raw.LikeCloseParen, u")");
 }
 
 /// Where and how the table is stored.

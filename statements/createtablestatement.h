@@ -9,6 +9,8 @@
 
 namespace vorantis {
 
+enum TLzLikeKind : uint8_t { likeNone, likePlain, likeInParentheses };
+
 /// CREATE TABLE t (columns and constraints) options
 /// CREATE TABLE t [(columns)] AS query
 /// CREATE TABLE t LIKE s
@@ -23,7 +25,7 @@ class TCreateTableSqlStatement : public TCustomSqlStatement {
   uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind; another than that of the source takes the place of its words
   TSelectSqlStatement* SubQuery = nullptr;
   void SetSubQuery(TSelectSqlStatement* query) { SubQuery = query; }
-  uint8_t LikeKind = 0;              ///< 1 LIKE s, 2 (LIKE s)
+  uint8_t LikeKind = likeNone;       ///< TLzLikeKind
   std::u16string LikeTableText;      ///< stands in for s
   TTntStringList MySQLTableOptions;  ///< more options, written behind the elements
 

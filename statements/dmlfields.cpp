@@ -36,6 +36,7 @@ void BindAssigned(TCustomSqlStatement* statement, TLz_Node* node, TLzTable* targ
     for (TLzItem item : *As<TLz_List>(node)) BindAssigned(statement, item.node(), target);
     return;
   }
+  if (TLzCustomExpression* column = AsExpression(node)) column->SetStatement(statement);
   TLz_Attr* name = NameOf(node);
   if (target && IsColumn(name) && !name->Roles(true).Table) {
     BindNameToTable(statement, name, target, elUpdateSetList);
@@ -75,6 +76,7 @@ TLzField* MakeSetField(TCustomSqlStatement* statement, TLzItem item, TLzTable* t
   TLzField* field = NewField(statement, item, elUpdateSetList);
   auto* assignment = item.as<TLzCustomExpression>();
   field->SetExpression(assignment);
+  assignment->SetStatement(statement);
   if (assignment->OpType == Expr_FuncCall) {
     AnalyzeMethod(statement, *As<TLz_FuncCall>(assignment->LeftOperand), target);
   } else {
@@ -87,7 +89,8 @@ TLzField* MakeSetField(TCustomSqlStatement* statement, TLzItem item, TLzTable* t
 
 bool AnalyzeValue(TCustomSqlStatement* statement, TLzItem item) {
   TLz_Node* value = TLz_ResTarget::ValueOf(item.node());
-  const TLzCustomExpression* expression = AsExpression(value);
+  TLzCustomExpression* expression = AsExpression(value);
+  if (expression) expression->SetStatement(statement);
   if (expression && expression->OpType == Expr_Const && !IntervalValueOf(expression->LeftOperand)) return true;
   if (IsColumn(NameOf(value))) return false;
   AnalyzeOperand(value, statement, elfieldbyexpr);
@@ -95,7 +98,7 @@ bool AnalyzeValue(TCustomSqlStatement* statement, TLzItem item) {
 }
 
 TLzField* MakeValueField(TCustomSqlStatement* statement, TLzItem item) {
-  TLzField* field = NewField(statement, item, elUnknown);
+  TLzField* field = NewField(statement, item, elinsertvalues);
   field->AliasClause = TLz_ResTarget::AliasOf(item.node());
   TLz_Node* value = TLz_ResTarget::ValueOf(item.node());
   TLzCustomExpression* expression = AsExpression(value);

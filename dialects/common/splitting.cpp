@@ -33,7 +33,7 @@ void SplitStatements(TCustomVorantisParser& component, const FindEnd& findEnd) {
     std::unique_ptr<TCustomSqlStatement> statement = TLzSqlCmds::NewStatementForToken(token, component.DbVendor);
     token = &findEnd(*token, statement.get());
     for (TSourceToken* next; (next = TerminatorBehind(*token)); token = next) {
-      if (token->TokenKind == tkSemicolon) next->SkipMark = 1;
+      if (token->TokenKind == tkSemicolon) next->SkipMark = smPassedOver;
     }
     if (statement) {
       component.AddStatement(std::move(statement), first, token->PosInList);

@@ -26,8 +26,10 @@ bool TLzParserMssqlSql::ClosesStatement() {
          IsOneOf(After(CurrentToken), TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION);
 }
 
-/// The scanner passes these on as names.
+/// The scanner passes RECONFIGURE and SHUTDOWN on as names. What nobody reads at the top of a script passes in a body
+/// as SETUSER does: a word, and whatever follows it.
 int TLzParserMssqlSql::CodeOfFirstWord(const TSourceToken& word) const {
+  if (StartsUnread(word)) return TC_SETUSER;
   if (word.TokenCode != TC_IDENTIFIER || word.OldCode()) return word.TokenCode;
   return IsWord(&word, u"reconfigure") ? TC_RECONFIGURE : IsWord(&word, u"shutdown") ? TC_SHUTDOWN : TC_IDENTIFIER;
 }
@@ -215,9 +217,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
     bool ends = code == ';';
     if (end != LooseEnd::kSemicolon && parentheses == 0) {
       const bool closes = (code == TC_ELSE || code == TC_END) && cases == 0;
-      ends = ends || closes || code == TC_BEGIN || code == TC_MSSQL_LABEL ||
-             (end == LooseEnd::kExec && (code == TC_EXEC || code == TC_EXECUTE)) ||
-             TLzSqlCmds::MssqlStatementTypeOf(token) != sstInvalid;
+      ends = ends || closes || code == TC_BEGIN || code == TC_MSSQL_LABEL || StartsStatement(*token);
     }
     if (ends) {
       SetTokenCursor(token->PosInList - Tokens->RangeFirst());

@@ -12,7 +12,6 @@ class TLzParserMssqlSql final : public TLzCustomParser {
   /// How a statement that the grammar knows only by its first words goes on: `LooseEnd::` names what ends it.
   enum class LooseEnd {
     kStatement,  ///< the next statement, a label, or a ";", which is left to the grammar
-    kExec,       ///< EXEC too
     kSemicolon,  ///< nothing but the ";"
   };
   /// Adds the rest of the statement to the node's own tokens, comments too, up to its end. A ";" is left to the rule

@@ -58,7 +58,7 @@ void MarkParameterName(const TLzCustomExpression& e) {
 
 /// Analyses an expression without its operands. False when there is nothing left to do for them.
 bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwnerLocation location) {
-  e.SetParentStatement(statement);
+  e.SetStatement(statement);
   e.OwnerLocation = location;
   if (e.OpType == Expr_Attr) {  // most are
     if (e.LeftOperand) AnalyzeName(As<TLz_Attr>(e.LeftOperand), statement, &e, location);
@@ -149,13 +149,21 @@ void AnalyzeOperands(const TLzCustomExpression& whole, TCustomSqlStatement* stat
 
 }  // namespace
 
+void TLzCustomExpression::SetStatement(TCustomSqlStatement* statement) {
+  if (IsInArena()) {
+    statement_ = statement;
+  } else {  // it may outlive the statement, which tells its child nodes when it goes
+    SetParentStatement(statement);
+  }
+}
+
 int TLzCustomExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
   if (AnalyzeOne(*this, statement, location)) AnalyzeOperands(*this, statement, location);
   return 0;
 }
 
 int TLzCaseExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
-  SetParentStatement(statement);
+  SetStatement(statement);
   OwnerLocation = location;
   AnalyzeOperand(CaseOperand, statement, location);
   for (TLzItem item : ItemsOf(WhenList)) {

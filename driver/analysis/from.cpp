@@ -83,7 +83,7 @@ TCustomSqlStatement* NewNested(TCustomSqlStatement* parent, StatementClass made,
   return nested;
 }
 
-_TMssqlTableHints* AddHints(TCustomSqlStatement* statement, TLzTable* table, uint8_t kind, TLz_List* list) {
+_TMssqlTableHints* AddHints(TCustomSqlStatement* statement, TLzTable* table, TMssqlHintKind kind, TLz_List* list) {
   auto* hints = statement->Make<_TMssqlTableHints>();
   hints->HintKind = kind;
   hints->HintList = list;
@@ -100,7 +100,8 @@ bool TakeCallAsName(TLz_FuncCall* call, TLzTable* table, TCustomSqlStatement* st
     extras.TargetCloseParen = call->RightParenToken;
     extras.TargetColumns = call->Arguments;
   } else if (IsTableHint(call->Arguments->Items(0))) {
-    AddHints(statement, table, 2, call->Arguments)->AddNodeTokens(call->LeftParenToken, call->RightParenToken);
+    AddHints(statement, table, hkArguments, call->Arguments)
+        ->AddNodeTokens(call->LeftParenToken, call->RightParenToken);
   } else {
     return false;
   }
@@ -187,7 +188,7 @@ TLzTable* BuildTableFromTableRef(TCustomSqlStatement* statement, TLz_TableRef* r
   table->TableEffect = effect;
   if (ref->TableSource) TakeSource(statement, table, ref->TableSource, effect);
   if (CountOf(ref->TableHints)) {
-    auto* hints = AddHints(statement, table, 1, ref->TableHints);
+    auto* hints = AddHints(statement, table, hkItems, ref->TableHints);
     for (TSourceToken* token : ref->NodeTokens()) hints->AddNodeToken(token);
   }
   if (table->Extras().Hints) AnalyzeTableHints(*table->Extras().Hints, statement);
@@ -340,7 +341,7 @@ TLzOrderByList* AnalyzeOrderBy(TCustomSqlStatement* statement, TLz_List* items) 
     sorted->SortOrder = TLzOrderBy::SortOrderOf(*raw);
     sorted->NullsOrder = static_cast<uint8_t>(raw->NullsOrder());
     list->Add(sorted);
-    TLz_Node* key = raw->ItemKind == 1 ? raw->SortExpr : nullptr;
+    TLz_Node* key = raw->ItemKind == siKey ? raw->SortExpr : nullptr;
     const TLzCustomExpression* expression = AsExpression(key);
     TLz_Node* query = expression && expression->OpType == Expr_subquery ? expression->LeftOperand : key;
     if (query && (Is<TLz_SelectStmt>(query) || Is<TSelectSqlStatement>(query))) {

@@ -294,6 +294,7 @@ void AnalyzeFieldExpr(TCustomSqlStatement* statement, TLz_Node* node, TLzField* 
   const auto location = static_cast<TLzOwnerLocation>(field->OwnerLocation);
   TLzCustomExpression* expression = AsExpression(node);
   const TLzOpType type = expression ? expression->OpType : Expr_Unknown;
+  if (expression) expression->SetStatement(statement);
   if (type == Expr_Attr || type == Expr_subquery) node = expression->LeftOperand;
   if (!node) return;
 

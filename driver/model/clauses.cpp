@@ -22,7 +22,7 @@ void TLzOrderBy::SetSubquery(TSelectSqlStatement* key) { SortKey = key; }
 
 void TLzOrderBy::parts(Parts& p) {
   constexpr std::u16string_view kOrders[] = {u"", u"asc", u"desc"};
-  if (Item && Item->ItemKind != 1) {  // ORDER OF t, INPUT SEQUENCE
+  if (Item && Item->ItemKind != siKey) {  // ORDER OF t, INPUT SEQUENCE
     p.child(Item);
     return;
   }

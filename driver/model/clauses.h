@@ -110,8 +110,6 @@ class TLzForUpdateClause : public TLz_Node {
   TLz_for_update_clause* Clause = nullptr;  ///< as the grammar has it
 };
 
-enum TLzIntoKind : uint8_t { inInto = 1, inBulkCollect };
-
 /// RETURNING values [BULK COLLECT] INTO targets
 class TLzReturningClause : public TLz_Node {
  public:

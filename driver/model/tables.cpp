@@ -35,7 +35,8 @@ TLzTable::~TLzTable() {
 void TLzTable::parts(Parts& p) {
   const TableClauses& c = ClausesOf(TableRef);
   const _TMssqlTableHints* hints = Extras().Hints;
-  const bool aliasLast = TableRef && (TableRef->AliasAfterHints || (hints && hints->HintKind == 2));  // t (NOLOCK) a
+  const bool aliasLast =
+      TableRef && (TableRef->AliasAfterHints || (hints && hints->HintKind == hkArguments));  // t (NOLOCK) a
   const bool sampleFirst = DbVendor == DbVOracle;
   const auto alias = [&] {
     p.tag(u"tablealias", [&] {

@@ -22,7 +22,8 @@ void TLzModifyVar2Visitor::Leave(TLz_Node& node) {
 }
 
 void TLzModifyVar2Visitor::Visit(TSourceToken& token) {
-  if (token.TokenKind != tkAtVariable || (names_.IndexOf(token.GetText()) < 0 && token.SkipMark != 1)) return;
+  if (token.TokenKind != tkAtVariable || (names_.IndexOf(token.GetText()) < 0 && token.SkipMark != smPassedOver))
+    return;
   // The condition around the variable is what the nearest AND or OR joins; the text closes up around it.
   size_t i = path_.size() - 1;
   while (i > 0 && path_[i - 1]->OpType != Expr_AND && path_[i - 1]->OpType != Expr_OR) --i;

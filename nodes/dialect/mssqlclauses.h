@@ -34,6 +34,12 @@ class _TMssqlTableHintItem : public _TMssqlElement {
   TSourceToken* IndexValueToken = nullptr;
 };
 
+/// What a list of hints holds.
+enum TMssqlHintKind : uint8_t {
+  hkItems = 1,  ///< _TMssqlTableHintItem
+  hkArguments,  ///< expressions: t (NOLOCK) was read as a function call
+};
+
 /// The hints of a table, without the parentheses around them.
 class _TMssqlTableHints : public _TMssqlElement {
  public:
@@ -41,7 +47,7 @@ class _TMssqlTableHints : public _TMssqlElement {
   explicit _TMssqlTableHints(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t HintKind = 1;  ///< 1 _TMssqlTableHintItem; 2 expressions: t (NOLOCK) was read as a function call
+  uint8_t HintKind = hkItems;  ///< TMssqlHintKind
   TLz_List* HintList = nullptr;
 };
 

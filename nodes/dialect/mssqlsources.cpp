@@ -4,6 +4,17 @@
 
 namespace vorantis {
 
+TLz_Node* TLz_MsSQLContainFreeTableRef::LanguageClause() const {
+  TLz_Node* fourth = Argument(3);
+  return fourth && IsWord(fourth->StartToken(), u"language") ? fourth : nullptr;
+}
+
+TSourceToken* TLz_MsSQLContainFreeTableRef::TopNToken() const {
+  const int at = LanguageClause() ? 4 : 3;
+  if (at >= CountOf(Arguments)) return nullptr;
+  return Argument(at) ? Argument(at)->StartToken() : Arguments->Items(at).token();
+}
+
 void TLz_MsSQLContainFreeTableRef::parts(Parts& p) {
   p.kw(FunctionToken).glue();
   EnclosedList(p, Arguments);

@@ -17,10 +17,15 @@ class TLz_MsSQLContainFreeTableRef : public TLz_Node {
   TSourceToken* FunctionToken = nullptr;
   TLz_List* Arguments = nullptr;  ///< in parentheses (see Enclose)
 
-  TLz_Attr* TableName() const { return Arguments->Items(0).as<TLz_Attr>(); }
+  TLz_Attr* TableName() const { return As<TLz_Attr>(Argument(0)); }
   /// An expression: a column, "*", or columns in parentheses.
-  TLz_Node* ColumnSpec() const { return Arguments->Items(1).node(); }
-  TLz_Node* SearchCondition() const { return Arguments->Items(2).node(); }
+  TLz_Node* ColumnSpec() const { return Argument(1); }
+  TLz_Node* SearchCondition() const { return Argument(2); }
+  TLz_Node* LanguageClause() const;  ///< LANGUAGE and its term
+  TSourceToken* TopNToken() const;
+
+ private:
+  TLz_Node* Argument(int i) const { return i < CountOf(Arguments) ? Arguments->Items(i).node() : nullptr; }
 };
 
 /// (SUM(amount) FOR year IN ([2020], [2021])); of UNPIVOT (amount FOR year IN (y2020, y2021)).

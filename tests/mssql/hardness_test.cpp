@@ -169,7 +169,7 @@ TEST(Hardness, NamesKeepTheirCase) {
   };
   int formatted = 0;
   for (const TRWord& keyword : mssql::Keywords) {
-    if (keyword.Kind != 12 && keyword.Word != u"NAME") continue;
+    if (keyword.Kind != kwUnreserved && keyword.Word != u"NAME") continue;
     const std::u16string name = ConvertCase(keyword.Word, kInitialCapital);
     for (const std::u16string_view use : uses) {
       Script script(ReplaceString(use, u"#", name, 1));

@@ -35,12 +35,21 @@ TEST_F(RealScripts, AStatementIsNotCutInTwo) {
       u"insert top (select 5) into t select 1",
       u"set nocount on",
       u"reconfigure",
+      u"dbcc checkdb (d) with physical_only",
+      u"exec p",
+      u"open master key decryption by password = 'x'",
+      u"alter event session s on server state = start",
+      u"delete t",
+      u"deny select on t to u",
+      u"create sequence s as int start with 1",
   };
   for (const std::u16string first : statements) {
     for (const std::u16string second : statements) {
       Script script(first + u"\n" + second);
       EXPECT_EQ(script.parser.Parse(), 0) << ToUtf8(script.parser.SqlText().Text() + script.parser.ErrorMessages());
       EXPECT_EQ(script.parser.SqlStatements.size(), 2u) << ToUtf8(script.parser.SqlText().Text());
+      Script body(u"create proc p as " + first + u"\n" + second);
+      EXPECT_EQ(body.get().ChildNodes().size(), 2u) << ToUtf8(body.parser.SqlText().Text());
     }
   }
 }
@@ -96,6 +105,9 @@ TEST_F(RealScripts, WhatNoRuleReadsCanBeWrong) {
 TEST_F(RealScripts, JoinedTextsKeepTheirLines) {
   ExpectFormatted({
       {u"set @s = 'a' + @crlf +\n'b' + @x\n+ 'c'", "SET @s = 'a' + @crlf +\n         'b' + @x\n         + 'c'\n"},
+      {u"print 'a text that is long enough to push what follows it far right' + case when a = 1 then 1 end",
+       "PRINT 'a text that is long enough to push what follows it far right' +\n"
+       "      CASE\n        WHEN a = 1 THEN 1\n      END\n"},
       {u"exec ('a' +\n'b')", "EXEC ('a' +\n      'b')\n"},
       {u"print case when a = 1 then 1 end + 'a' + case when a = 2 then 2 end",
        "PRINT CASE\n        WHEN a = 1 THEN 1\n      END + 'a' +\n      CASE\n        WHEN a = 2 THEN 2\n      END\n"},

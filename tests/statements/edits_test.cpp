@@ -50,6 +50,10 @@ const Case kCases[] = {
      u"create table t (a timestamp(3) with time zone)"},
     {u"create table t (a dbo.phone)", [](Statement& s) { Type(s).QualifiedName()->SetAsText(u"crm.mobile"); },
      u"create table t (a crm.mobile)"},
+    {u"create table t (a int null)", [](Statement& s) { Type(s).SetArrayBounds({s.MakeToken(u"2"), nullptr}); },
+     u"create table t (a int[2][] null)"},
+    {u"create table t (a char(5) null)", [](Statement& s) { Type(s).SetCharsetName(s.MakeToken(u"utf8")); },
+     u"create table t (a char(5) character set utf8 null)"},
 
     // Constraints
     {u"create table t (a int not null)", [](Statement& s) { OfColumn(s).ConstraintKind = ctNull; },
@@ -128,6 +132,24 @@ TEST(Edits, ARenamedTableKeepsItsLinkBesideIt) {
   EXPECT_EQ(ToUtf8(Table(script.get()).AsText()), "staff@far");
 }
 
+TEST(Edits, TakeThePlaceOfValuesAndCharsetOfAType) {
+  Script script(u"create table t (a enum('x', 'y') character set latin1 not null)", DbVMysql);
+  Statement& s = script.get();
+  Type(s).SetEnumValues({Type(s).EnumValues().at(1), s.MakeToken(u"'z'")});
+  Type(s).SetCharsetName(s.MakeToken(u"utf8"));
+  ExpectText(s, u"create table t (a enum('y', 'z') character set utf8 not null)");
+  Type(s).SetCharsetName(nullptr);
+  ExpectText(s, u"create table t (a enum('y', 'z') not null)");
+}
+
+TEST(Edits, FindTheStatementOfAnExpression) {
+  Script script(u"begin delete t where exists (select 1 from u where a = 1) end");
+  Statement& change = Nested(script.get());
+  auto& query = dynamic_cast<Statement&>(*change.ChildNodes().at(0));
+  EXPECT_EQ(change.WhereClause->ParentStatement(), &change);
+  EXPECT_EQ(query.WhereClause->RightOperand->ParentStatement(), &query);
+}
+
 TEST(Edits, ShowInTheTextOfAWalk) {
   // clang-format off
   const Case cases[] = {
@@ -135,6 +157,8 @@ TEST(Edits, ShowInTheTextOfAWalk) {
       {u"select a from t  x  where b=1", [](Statement& s) { Table(s).ChangeExtras().NameText = u"u"; }, u"select a from u x  where b=1"},
       {u"select  a from t where b=1 and c=2", [](Statement& s) { s.WhereClause->RightOperand->SetAsText(u" "); }, u"select  a from t where b = 1"},
       {u"begin  print 1; end", [](Statement& s) { Nested(s).SetAsText(u"print 2"); }, u"begin  print 2; end"},
+      {u"begin  drop proc a, b end", [](Statement& s) { dynamic_cast<TMssqlDropNames&>(Nested(s)).Names()->SetAsText(u"c"); }, u"begin  drop proc c end"},
+      {u"select a, b", [](Statement& s) { s.GetFields().SetAsText(u"c"); }, u"select c"},
   };
   // clang-format on
   for (const Case& c : cases) {

@@ -21,7 +21,7 @@ _TMssqlExecute* MakeExecute(Parser& p, TSourceToken* word, TSourceToken* status,
 _TMssqlExecute* MakeExecuteStrings(Parser& p, TSourceToken* word, TSourceToken* open, TLz_List* strings,
                                    TSourceToken* close) {
   auto* call = MakeElement<_TMssqlExecute>(p, open, close);
-  call->ExecKind = 1;
+  call->ExecKind = execStrings;
   call->ExecKeyword = word;
   call->Params = strings;
   return call;
@@ -132,7 +132,7 @@ _TMssqlUpdateText* MakeUpdateText(Parser& p, TSourceToken* word, TLz_Node* colum
 
 _TMssqlSet* MakeSet(Parser& p, TSourceToken* set, TLz_Attr* target, TSourceToken* op, TLz_Node* value) {
   auto* statement = p.Make<_TMssqlSet>();
-  statement->SetKind = 1;
+  statement->SetKind = setValue;
   statement->SetKeyword = set;
   statement->Target = target;
   statement->AssignOperator = op;
@@ -144,7 +144,7 @@ _TMssqlSet* MakeSetCursor(Parser& p, TSourceToken* cursor, TSourceToken* scope, 
                           TSourceToken* type, TSourceToken* lock, TSourceToken* typeWarning, TSourceToken* forToken,
                           TLz_Node* query) {
   auto* statement = p.Make<_TMssqlSet>();
-  statement->SetKind = 2;
+  statement->SetKind = setCursor;
   statement->CursorKeyword = cursor;
   statement->CursorScope = scope;
   statement->CursorScroll = scroll;
@@ -166,8 +166,8 @@ _TMssqlSet* AddTarget(TLz_Node* cursor, TSourceToken* set, TLz_Attr* target, TSo
 
 _TMssqlSet* MakeSetOption(Parser& p, TSourceToken* set, TSourceToken* name) {
   auto* statement = MakeElement<_TMssqlSet>(p, set, name);
-  statement->SetKind = 3;
-  TakeRest(p, statement, Parser::LooseEnd::kExec);
+  statement->SetKind = setOption;
+  TakeRest(p, statement);
   for (TSourceToken* word : statement->NodeTokens()) {
     const bool mayBeName = IsOneOf(Before(word), '=', '.', TC_MSSQL_LANGUAGE) || IsOneOf(After(word), '=', '.');
     (mayBeName ? AsName : AsKeyword)(word);
@@ -178,7 +178,7 @@ _TMssqlSet* MakeSetOption(Parser& p, TSourceToken* set, TSourceToken* name) {
 _TMssqlSet* MakeSetCall(Parser& p, TSourceToken* set, TLz_Attr* method, TSourceToken* open, TSourceToken* argument,
                         TSourceToken* close) {
   auto* statement = p.Make<_TMssqlSet>();
-  statement->SetKind = 4;
+  statement->SetKind = setMethod;
   statement->SetKeyword = set;
   statement->MethodCall = MakeCall(p, method, open, p.MakeList(p.MakeConstExpression(argument, ckString)), close);
   return statement;
@@ -218,16 +218,16 @@ _TMssqlDummyStmt* MakeTransaction(Parser& p, uint16_t nodeType, TSourceToken* wo
   _TMssqlDummyStmt* statement = MakeDummy(p, nodeType, word, secondWord);
   switch (secondWord ? secondWord->TokenCode : 0) {
     case 0:
-      statement->Form = nodeType == ntSave ? 5 : 1;
+      statement->Form = nodeType == ntSave ? trSaveAlone : trAlone;
       break;
     case TC_MSSQL_TRAN:
-      statement->Form = 3;
+      statement->Form = trTran;
       break;
     case TC_MSSQL_TRANSACTION:
-      statement->Form = 4;
+      statement->Form = trTransaction;
       break;
     default:
-      statement->Form = 2;
+      statement->Form = trWork;
   }
   statement->TargetName = name;
   return statement;
@@ -262,7 +262,7 @@ _TMssqlGrant* AddGrantees(TLz_Node* grant, TLz_DummyNode* on, TSourceToken* to, 
   return statement;
 }
 
-TLz_DummyNode* MakeGrantOn(Parser& p, int place, TSourceToken* on, TLz_Node* object, TSourceToken* open,
+TLz_DummyNode* MakeGrantOn(Parser& p, TMssqlGrantColumns place, TSourceToken* on, TLz_Node* object, TSourceToken* open,
                            TLz_List* columns, TSourceToken* close) {
   TLz_DummyNode* clause = MakeClause(p, columns, open, close);
   clause->IntValue1 = place;

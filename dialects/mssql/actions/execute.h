@@ -88,10 +88,10 @@ _TMssqlGrant* MakeGrant(Parser& p, TSourceToken* grant, TLz_List* _TMssqlGrant::
 _TMssqlGrant* AddGrantees(TLz_Node* grant, TLz_DummyNode* on, TSourceToken* to, TLz_List* principals,
                           TLz_DummyNode* options = nullptr);
 /// `place` is that of the columns: 1 before ON, 2 behind the object, 0 none.
-TLz_DummyNode* MakeGrantOn(Parser& p, int place, TSourceToken* on, TLz_Node* object, TSourceToken* open = nullptr,
-                           TLz_List* columns = nullptr, TSourceToken* close = nullptr);
+TLz_DummyNode* MakeGrantOn(Parser& p, TMssqlGrantColumns place, TSourceToken* on, TLz_Node* object,
+                           TSourceToken* open = nullptr, TLz_List* columns = nullptr, TSourceToken* close = nullptr);
 template <class... Tokens>
-_TMssqlPermission* MakePermission(Parser& p, uint8_t kind, Tokens*... words) {
+_TMssqlPermission* MakePermission(Parser& p, TMssqlPermissionKind kind, Tokens*... words) {
   auto* permission = MakeElement<_TMssqlPermission>(p, words...);
   permission->PermissionKind = kind;
   return permission;

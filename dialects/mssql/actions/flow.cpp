@@ -65,7 +65,7 @@ _TMssqlDummyStmt* MakeGoto(Parser& p, TSourceToken* word, TSourceToken* label) {
 _TMssqlRaiserror* MakeRaiserror(Parser& p, TSourceToken* word, TSourceToken* open, TLz_List* arguments,
                                 TSourceToken* close, TSourceToken* with, TLz_List* options) {
   auto* statement = p.Make<_TMssqlRaiserror>();
-  statement->Form = 1;
+  statement->Form = rfArguments;
   statement->RaiserrorKeyword = word;
   statement->LeftParen = open;
   statement->Args = arguments;
@@ -78,7 +78,7 @@ _TMssqlRaiserror* MakeRaiserror(Parser& p, TSourceToken* word, TSourceToken* ope
 _TMssqlRaiserror* MakeOldRaiserror(Parser& p, TSourceToken* word, TSourceToken* first, TSourceToken* second,
                                    TSourceToken* comma, TLz_List* messages) {
   auto* statement = p.Make<_TMssqlRaiserror>();
-  statement->Form = second ? 2 : 3;
+  statement->Form = second ? rfVariables : rfNumber;
   statement->RaiserrorKeyword = word;
   statement->First = first;
   statement->Second = second;
@@ -128,7 +128,7 @@ _TMssqlDeclare* MakeDeclare(Parser& p, TSourceToken* word, TLz_List* variables) 
 _TMssqlDeclare* MakeCursor(Parser& p, TSourceToken* word, TSourceToken* name, TLz_DummyNode* flags,
                            TSourceToken* cursor, TLz_List* options, TSourceToken* forToken, TLz_Node* query) {
   auto* statement = MakeElement<_TMssqlDeclare>(p, word, cursor, forToken);
-  statement->DeclareKind = 2;
+  statement->DeclareKind = declCursor;
   statement->CursorName = name;
   statement->CursorFlags = flags;
   statement->CursorOptions = options;
@@ -140,7 +140,7 @@ _TMssqlDeclare* MakeCursor(Parser& p, TSourceToken* word, TSourceToken* name, TL
 _TMssql_declare_var* MakeVariable(Parser& p, TSourceToken* name, TSourceToken* as, TLz_TypeName* type,
                                   TSourceToken* equals, TLz_Node* value) {
   auto* variable = p.Make<_TMssql_declare_var>();
-  variable->VarKind = type->NameToken && SameTextIgnoreCase(type->NameToken->GetText(), u"cursor");
+  variable->VarKind = IsWord(type->NameToken, u"cursor") ? vkCursor : vkScalar;
   variable->VarName = name;
   variable->AsKeyword = as;
   variable->Datatype = type;
@@ -152,7 +152,7 @@ _TMssql_declare_var* MakeVariable(Parser& p, TSourceToken* name, TSourceToken* a
 _TMssql_declare_var* MakeTableVariable(Parser& p, TSourceToken* name, TSourceToken* as, TSourceToken* table,
                                        TSourceToken* open, TLz_List* elements, TSourceToken* close) {
   auto* variable = p.Make<_TMssql_declare_var>();
-  variable->VarKind = 2;
+  variable->VarKind = vkTable;
   variable->VarName = name;
   variable->AsKeyword = as;
   variable->TableKeyword = table;

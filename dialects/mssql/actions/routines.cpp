@@ -51,7 +51,7 @@ _TMssqlCreateFunction* MakeFunction(Parser& p, TSourceToken* create, TLz_Node* n
   function->Parameters = parameters;
   if (Is<TLz_DummyNode>(result)) {
     function->ReturnTable = As<TLz_DummyNode>(result);
-    function->ReturnKind = function->ReturnTable->List1() ? 3 : 2;
+    function->ReturnKind = function->ReturnTable->List1() ? rkTableVariable : rkTable;
   } else {
     function->ReturnDatatype = result;
   }
@@ -118,7 +118,7 @@ _TMssqlCreatetrigger* OnTable(_TMssqlCreatetrigger* trigger, TLz_Node* table, TL
 
 _TMssqlCreatetrigger* OnDatabase(_TMssqlCreatetrigger* trigger, TSourceToken* database, TLz_DummyNode* with,
                                  TLz_DummyNode* timing, TLz_List* events) {
-  trigger->TriggerKind = 1;
+  trigger->TriggerKind = onDatabase;
   trigger->OnTarget = database;
   trigger->DdlWithOption = with;
   trigger->Timing = timing;

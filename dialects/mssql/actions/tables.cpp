@@ -105,4 +105,53 @@ TLz_CreateIndexOption_Where* MakeIndexWhere(Parser& p, TSourceToken* where, TLz_
   return clause;
 }
 
+TLz_MssqlOnFileGroupClause* MakeStorage(Parser& p, TSourceToken* on, TLz_Node* fileGroup, TSourceToken* word) {
+  auto* clause = p.Make<TLz_MssqlOnFileGroupClause>();
+  clause->OnToken = on;
+  clause->FileGroupNode = fileGroup;
+  clause->DefaultToken = word;
+  return clause;
+}
+
+TLz_MssqlOnFileGroupClause* MakeSchemeStorage(Parser& p, TSourceToken* on, TLz_Node* scheme, TSourceToken* open,
+                                              TLz_Node* column, TSourceToken* close) {
+  auto* clause = p.Make<TLz_MssqlOnFileGroupClause>();
+  clause->OnToken = on;
+  clause->SchemeNode = scheme;
+  clause->LeftParen = open;
+  clause->ColumnNode = column;
+  clause->RightParen = close;
+  return clause;
+}
+
+TLz_MssqlOnFileGroupClause* MakeLock(Parser& p, TSourceToken* lock, TSourceToken* name) {
+  auto* clause = p.Make<TLz_MssqlOnFileGroupClause>();
+  clause->LockToken = lock;
+  clause->LockNameToken = name;
+  return clause;
+}
+
+TLz_CreateIndexOption_On* MakeIndexOn(Parser& p, TSourceToken* on, TSourceToken* TLz_CreateIndexOption_On::*field,
+                                      TSourceToken* place, TLz_List* columns) {
+  auto* option = p.Make<TLz_CreateIndexOption_On>();
+  option->OnToken = on;
+  option->*field = place;
+  option->ColumnList = columns;
+  return option;
+}
+
+TLz_CreateIndexOption_Include* MakeIndexInclude(Parser& p, TSourceToken* include, TLz_List* columns) {
+  auto* option = p.Make<TLz_CreateIndexOption_Include>();
+  option->IncludeToken = include;
+  option->ColumnList = columns;
+  return option;
+}
+
+TLz_CreateViewAttribute* MakeViewAttributes(Parser& p, TSourceToken* with, TLz_List* words) {
+  auto* attributes = p.Make<TLz_CreateViewAttribute>();
+  attributes->WithToken = with;
+  attributes->AttributeList = words;
+  return attributes;
+}
+
 }  // namespace vorantis::mssql

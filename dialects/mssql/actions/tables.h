@@ -41,4 +41,14 @@ TLz_CreateIndexOption* AddIndexOption(TLz_Node* options, TLz_Node* option);
 TLz_CreateIndexOption_With* MakeIndexWith(Parser& p, TSourceToken* with, TLz_List* options, TSourceToken* last);
 TLz_CreateIndexOption_Where* MakeIndexWhere(Parser& p, TSourceToken* where, TLz_Node* condition);
 
+/// ON fileGroup, or ON and the word DEFAULT.
+TLz_MssqlOnFileGroupClause* MakeStorage(Parser& p, TSourceToken* on, TLz_Node* fileGroup, TSourceToken* word);
+TLz_MssqlOnFileGroupClause* MakeSchemeStorage(Parser& p, TSourceToken* on, TLz_Node* scheme, TSourceToken* open,
+                                              TLz_Node* column, TSourceToken* close);
+TLz_MssqlOnFileGroupClause* MakeLock(Parser& p, TSourceToken* lock, TSourceToken* name);
+TLz_CreateIndexOption_On* MakeIndexOn(Parser& p, TSourceToken* on, TSourceToken* TLz_CreateIndexOption_On::*field,
+                                      TSourceToken* place, TLz_List* columns = nullptr);
+TLz_CreateIndexOption_Include* MakeIndexInclude(Parser& p, TSourceToken* include, TLz_List* columns);
+TLz_CreateViewAttribute* MakeViewAttributes(Parser& p, TSourceToken* with, TLz_List* words);
+
 }  // namespace vorantis::mssql

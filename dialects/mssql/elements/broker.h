@@ -2,6 +2,7 @@
 #pragma once
 
 #include "nodes/dialect/mssqlclauses.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -77,6 +78,11 @@ class _TMssqlEndConversation : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 104;
   explicit _TMssqlEndConversation(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
+
+  TSourceToken* Handle() const { return OwnTokenBehind(*this, u"conversation"); }
+  TSourceToken* CleanupKeyword() const { return OwnToken(*this, u"cleanup"); }
+  TSourceToken* ErrorValue() const { return OwnToken(*this, u"error", 2); }
+  TSourceToken* DescriptionValue() const { return OwnToken(*this, u"description", 2); }
 };
 
 /// RECEIVE [TOP (n)] columns FROM queue [INTO @t] [WHERE condition]

@@ -75,9 +75,9 @@ void _TMssqlGrant::parts(Parts& p) {
   p.kw(GrantKeyword).kw(AllKeyword).kw(PrivilegesKeyword).list(StatementPermissions).list(ObjectPermissions);
   if (OnClause) {
     const auto columns = [&] { p.kw(OnClause->NodeToken(0)).list(OnClause->List1()).kw(OnClause->NodeToken(1)); };
-    if (OnClause->IntValue1 == 1) columns();
+    if (OnClause->IntValue1 == gcBeforeOn) columns();
     p.kw(OnClause->Token1).child(OnClause->Node1);
-    if (OnClause->IntValue1 == 2) columns();
+    if (OnClause->IntValue1 == gcBehindObject) columns();
   }
   line(Principals);
   p.kw(ToKeyword).list(Principals);
@@ -144,6 +144,12 @@ void _TMssqlSendOnConversation::parts(Parts& p) {
   if (MessageKeyword) p.line(indent).kw(MessageKeyword).kw(TypeKeyword).kw(MessageTypeName);
   if (Body && p.writesText()) p.line(indent);
   p.kw(OpenParen).child(Body).kw(CloseParen);
+}
+
+std::vector<TSourceToken*> _TMssqlExecuteAs::CommandStrings() const {
+  std::vector<TSourceToken*> strings;
+  for (int i = 1; IsWord(NodeToken(i), u"(", u"+"); i += 2) strings.push_back(NodeToken(i + 1));
+  return strings;
 }
 
 }  // namespace vorantis

@@ -1,7 +1,10 @@
 // Elements of control of flow, variables, cursors, transactions, EXECUTE, and statements kept as they are written.
 #pragma once
 
+#include <vector>
+
 #include "nodes/dialect/mssqlclauses.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -81,26 +84,36 @@ class _TMssqlThrow : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 173;
   explicit _TMssqlThrow(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
+
+  TSourceToken* ErrorNumber() const { return NodeToken(1); }
+  TSourceToken* Message() const { return NodeToken(3); }
+  TSourceToken* State() const { return NodeToken(5); }
 };
 
-/// RAISERROR (args) [WITH options], RAISERROR @number @message, RAISERROR 50001 [[,] message, ..]
+enum TMssqlRaiserrorForm : uint8_t {
+  rfArguments = 1,  ///< RAISERROR (args) [WITH options]
+  rfVariables,      ///< RAISERROR @number @message
+  rfNumber,         ///< RAISERROR 50001 [[,] message, ..]
+};
+
+/// RAISERROR in one of its forms.
 class _TMssqlRaiserror : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 145;
   explicit _TMssqlRaiserror(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t Form = 0;  ///< 1 to 3, as above
+  uint8_t Form = 0;  ///< TMssqlRaiserrorForm
   TSourceToken* RaiserrorKeyword = nullptr;
   TSourceToken* LeftParen = nullptr;
   TLz_List* Args = nullptr;  ///< expressions
   TSourceToken* RightParen = nullptr;
   TSourceToken* WithKeyword = nullptr;
   TLz_List* Options = nullptr;      ///< names or variables
-  TSourceToken* First = nullptr;    ///< forms 2 and 3: the first variable, the number
-  TSourceToken* Second = nullptr;   ///< form 2
-  TSourceToken* Comma = nullptr;    ///< form 3
-  TLz_List* MessageList = nullptr;  ///< form 3: expressions
+  TSourceToken* First = nullptr;    ///< the first variable, or the number
+  TSourceToken* Second = nullptr;   ///< the second variable
+  TSourceToken* Comma = nullptr;    ///< behind the number
+  TLz_List* MessageList = nullptr;  ///< expressions
 };
 
 /// PRINT expression, .. PRINT is its own token.
@@ -130,6 +143,8 @@ class _TMssqlGo : public _TMssqlElement {
 
 // --- Variables and cursors -------------------------------------------------------------------------------------------
 
+enum TMssqlVarKind : uint8_t { vkScalar, vkCursor, vkTable };
+
 /// @v [AS] type [= value], @t [AS] TABLE (elements)
 class _TMssql_declare_var : public _TMssqlElement {
  public:
@@ -137,7 +152,7 @@ class _TMssql_declare_var : public _TMssqlElement {
   explicit _TMssql_declare_var(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t VarKind = 0;  ///< 1 a cursor variable, 2 a table variable
+  uint8_t VarKind = vkScalar;  ///< TMssqlVarKind
   TSourceToken* VarName = nullptr;
   TSourceToken* AsKeyword = nullptr;
   TLz_Node* Datatype = nullptr;
@@ -150,6 +165,8 @@ class _TMssql_declare_var : public _TMssqlElement {
   TLz_List* Elements = nullptr;  ///< the TLzField and TLzConstraint objects that the analysis makes of them
 };
 
+enum TMssqlDeclareKind : uint8_t { declVariables = 1, declCursor };
+
 /// DECLARE variable, .. or DECLARE c [INSENSITIVE] [SCROLL] CURSOR [options] FOR query. DECLARE, CURSOR and FOR are its
 /// own tokens.
 class _TMssqlDeclare : public _TMssqlElement {
@@ -157,24 +174,28 @@ class _TMssqlDeclare : public _TMssqlElement {
   static constexpr uint16_t kNodeType = 133;
   explicit _TMssqlDeclare(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t DeclareKind = 1;        ///< 2 a cursor
-  TLz_List* Variables = nullptr;  ///< of _TMssql_declare_var
+  uint8_t DeclareKind = declVariables;  ///< TMssqlDeclareKind
+  TLz_List* Variables = nullptr;        ///< of _TMssql_declare_var
   TSourceToken* CursorName = nullptr;
   TLz_DummyNode* CursorFlags = nullptr;  ///< Token1, Token2
   TLz_List* CursorOptions = nullptr;     ///< tokens
   TLz_Node* CursorQuery = nullptr;       ///< a raw query
 };
 
-/// SET @v = value
-/// SET @v = CURSOR [scope] [scroll] [type] [lock] [TYPE_WARNING] FOR query
-/// SET NOCOUNT ON: all of it are its own tokens
-/// SET @v.modify('..')
+enum TMssqlSetKind : uint8_t {
+  setValue = 1,  ///< SET @v = value
+  setCursor,     ///< SET @v = CURSOR [scope] [scroll] [type] [lock] [TYPE_WARNING] FOR query
+  setOption,     ///< SET NOCOUNT ON: all of it are own tokens
+  setMethod,     ///< SET @v.modify('..')
+};
+
+/// SET in one of its forms.
 class _TMssqlSet : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 140;
   explicit _TMssqlSet(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t SetKind = 0;  ///< 1 to 4, as above
+  uint8_t SetKind = 0;  ///< TMssqlSetKind
   TSourceToken* SetKeyword = nullptr;
   TLz_Attr* Target = nullptr;  ///< @v, @v.name
   TSourceToken* AssignOperator = nullptr;
@@ -201,6 +222,16 @@ class _TMssqlFetchInto : public _TMssqlElement {
   TLz_List* Vars = nullptr;  ///< tokens
 };
 
+enum TMssqlFetchDirection : uint8_t {
+  fetchNext = 1,
+  fetchPrior,
+  fetchFirst,
+  fetchLast,
+  fetchFrom,  ///< FROM alone
+  fetchAbsolute,
+  fetchRelative,
+};
+
 /// FETCH [direction FROM] [GLOBAL] cursor [INTO ..]. FETCH and GLOBAL are its own tokens.
 class _TMssqlFetch : public _TMssqlElement {
  public:
@@ -209,8 +240,7 @@ class _TMssqlFetch : public _TMssqlElement {
   void parts(Parts& p) override;
 
   bool IsGlobal = false;
-  /// Own tokens: the words up to FROM; Token1 the number of ABSOLUTE and RELATIVE; IntValue1: 1 NEXT, 2 PRIOR, 3 FIRST,
-  /// 4 LAST, 5 FROM alone, 6 ABSOLUTE, 7 RELATIVE.
+  /// Own tokens: the words up to FROM; Token1 the number of ABSOLUTE and RELATIVE; IntValue1 TMssqlFetchDirection.
   TLz_DummyNode* Direction = nullptr;
   TSourceToken* CursorName = nullptr;
   _TMssqlFetchInto* Into = nullptr;
@@ -256,6 +286,9 @@ enum DummyType : uint16_t {
 
 }  // namespace mssql
 
+/// The word behind COMMIT, ROLLBACK or SAVE.
+enum TMssqlTransactionForm : uint8_t { trAlone = 1, trWork, trTran, trTransaction, trSaveAlone };
+
 /// Statements that need little more than their own tokens. The grammar sets the node type, a DummyType.
 class _TMssqlDummyStmt : public _TMssqlElement {
  public:
@@ -263,12 +296,18 @@ class _TMssqlDummyStmt : public _TMssqlElement {
   explicit _TMssqlDummyStmt(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  bool IsGlobal = false;  ///< OPEN GLOBAL c
-  uint8_t Form = 0;       ///< COMMIT, ROLLBACK, SAVE: 1 alone, 2 WORK, 3 TRAN, 4 TRANSACTION, 5 SAVE alone
+  bool IsGlobal = false;                  ///< OPEN GLOBAL c
+  uint8_t Form = 0;                       ///< TMssqlTransactionForm
   TSourceToken* CursorKeyword = nullptr;  ///< DEALLOCATE CURSOR c
   TSourceToken* NameToken = nullptr;      ///< the cursor
   TSourceToken* LabelName = nullptr;      ///< GOTO label
   TSourceToken* TargetName = nullptr;     ///< the transaction or savepoint
+};
+
+enum TMssqlExecKind : uint8_t {
+  execModule,
+  execStrings,
+  execBareCall = 3,  ///< a module without EXEC
 };
 
 /// EXEC [@status =] module [params] [AS LOGIN = 'name'] [AT server], EXEC module [params] WITH RECOMPILE
@@ -278,7 +317,7 @@ class _TMssqlExecute : public _TMssqlElement {
   static constexpr uint16_t kNodeType = 138;
   explicit _TMssqlExecute(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t ExecKind = 0;  ///< 0 a module, 1 strings, 3 a module without EXEC
+  uint8_t ExecKind = execModule;  ///< TMssqlExecKind
   TSourceToken* ExecKeyword = nullptr;
   TSourceToken* ReturnVar = nullptr;
   TSourceToken* ReturnAssign = nullptr;
@@ -299,6 +338,12 @@ class _TMssqlExecuteAs : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 139;
   explicit _TMssqlExecuteAs(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
+
+  std::vector<TSourceToken*> CommandStrings() const;  ///< the strings and variables in the parentheses
+  TSourceToken* ContextKeyword() const { return OwnTokenBehind(*this, u"as"); }  ///< USER, LOGIN, CALLER
+  TSourceToken* ContextName() const { return OwnTokenBehind(*this, u"="); }
+  TSourceToken* NoKeyword() const { return OwnToken(*this, u"no"); }
+  TSourceToken* CookieVariable() const { return OwnTokenBehind(*this, u"into"); }
 };
 
 /// REVERT [WITH COOKIE = @c]. All of it are its own tokens.
@@ -306,6 +351,8 @@ class _TMssqlRevert : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 163;
   explicit _TMssqlRevert(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
+
+  TSourceToken* CookieVariable() const { return OwnTokenBehind(*this, u"="); }
 };
 
 /// A stretch that no rule accepts: what lies between its first and its last token.

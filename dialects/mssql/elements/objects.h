@@ -88,6 +88,8 @@ class _TMssqlDropDbObject : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 122;
   explicit _TMssqlDropDbObject(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
+
+  TSourceToken* ObjectKindKeyword() const { return NodeToken(1); }  ///< the first, where there are several
 };
 
 // --- Tables, statistics, types, triggers -----------------------------------------------------------------------------
@@ -161,14 +163,37 @@ class _TMssqlDisableTrigger : public _TMssqlElement {
 
 // --- Permissions -----------------------------------------------------------------------------------------------------
 
+// clang-format off
+enum TMssqlPermissionKind : uint8_t {
+  // Of an object
+  pmAlter = 2, pmControl, pmDelete, pmExecute, pmInsert, pmReceive, pmReferences, pmSelect, pmTakeOwnership, pmUpdate,
+  pmViewChangeTracking, pmViewDefinition,
+  // Of a database or server
+  pmAlterAnyApplicationRole, pmAlterAnyAssembly, pmAlterAnyAsymmetricKey, pmAlterAnyCertificate, pmAlterAnyContract,
+  pmAlterAnyDatabaseDdlTrigger = 20, pmAlterAnyDatabaseEventNotification, pmAlterAnyFulltextCatalog = 24,
+  pmAlterAnyMessageType, pmAlterAnyRemoteServiceBinding, pmAlterAnyRole, pmAlterAnyRoute, pmAlterAnySchema,
+  pmAlterAnyService, pmAlterAnySymmetricKey, pmAuthenticate = 33, pmBackupDatabase, pmBackupLog, pmCheckpoint,
+  pmConnect, pmConnectReplication, pmCreateAggregate, pmCreateAssembly, pmCreateAsymmetricKey, pmCreateCertificate,
+  pmCreateContract, pmCreateDatabase, pmCreateDatabaseDdlEventNotification, pmCreateDefault, pmCreateFulltextCatalog,
+  pmCreateFunction, pmCreateMessageType, pmCreateProcedure, pmCreateQueue, pmCreateRemoteServiceBinding, pmCreateRole,
+  pmCreateRoute, pmCreateRule, pmCreateSchema, pmCreateService, pmCreateSymmetricKey, pmCreateSynonym, pmCreateTable,
+  pmCreateType, pmCreateView, pmCreateXmlSchemaCollection, pmKillDatabaseConnection, pmSubscribeQueryNotifications = 66,
+  pmViewDatabaseState, pmAlterAnyDatabase, pmControlServer, pmAlterAnyEventNotification = 71, pmAuthenticateServer = 73,
+  pmCreateAnyDatabase, pmCreateDdlEventNotification, pmAlterAnyConnection, pmViewServerState = 78, pmViewAnyDefinition,
+};
+// clang-format on
+
 /// SELECT, ALTER ANY ROLE .. The words are its own tokens.
 class _TMssqlPermission : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 150;
   explicit _TMssqlPermission(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t PermissionKind = 0;  ///< 2 to 13 of an object, from 14 of a database or server
+  uint8_t PermissionKind = 0;  ///< TMssqlPermissionKind
 };
+
+/// Where GRANT names columns.
+enum TMssqlGrantColumns : uint8_t { gcNone, gcBeforeOn, gcBehindObject };
 
 /// GRANT ALL [PRIVILEGES] | permissions [ON object] TO principals [WITH GRANT OPTION] [AS principal]
 class _TMssqlGrant : public _TMssqlElement {
@@ -182,8 +207,7 @@ class _TMssqlGrant : public _TMssqlElement {
   TSourceToken* PrivilegesKeyword = nullptr;
   TLz_List* StatementPermissions = nullptr;  ///< of _TMssqlPermission: of a database or server
   TLz_List* ObjectPermissions = nullptr;     ///< of _TMssqlPermission: of an object
-  /// Token1 ON, Node1 the object, Node5 columns, own tokens "(" and ")"; IntValue1: 1 columns before ON, 2 behind the
-  /// object, else 0.
+  /// Token1 ON, Node1 the object, Node5 columns, own tokens "(" and ")"; IntValue1 TMssqlGrantColumns.
   TLz_DummyNode* OnClause = nullptr;
   TSourceToken* ToKeyword = nullptr;
   TLz_List* Principals = nullptr;            ///< of TLz_Attr

@@ -64,6 +64,12 @@ class _TMssqlCreateProcedure : public _TMssqlElement {
   TLz_Attr* ExternalName = nullptr;
 };
 
+enum TMssqlReturnKind : uint8_t {
+  rkScalar = 1,
+  rkTable,
+  rkTableVariable,  ///< RETURNS @t TABLE (elements)
+};
+
 enum TMssqlFunctionBody : uint8_t { fbNone, fbBlock, fbReturn };
 
 /// CREATE FUNCTION name (parameters) RETURNS type [WITH ..] [AS] body. Its own tokens: FUNCTION, "(", ")", RETURNS.
@@ -72,7 +78,7 @@ class _TMssqlCreateFunction : public _TMssqlElement {
   static constexpr uint16_t kNodeType = 127;
   explicit _TMssqlCreateFunction(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t ReturnKind = 1;                 ///< 1 a type, 2 TABLE, 3 @t TABLE (elements)
+  uint8_t ReturnKind = rkScalar;          ///< TMssqlReturnKind
   uint8_t BodyKind = fbNone;              ///< TMssqlFunctionBody
   TSourceToken* CreateKeyword = nullptr;  ///< or ALTER
   TLz_Attr* Name = nullptr;
@@ -85,6 +91,8 @@ class _TMssqlCreateFunction : public _TMssqlElement {
   TLz_Node* Body = nullptr;  ///< a _TMssqlBlock or a _TMssqlReturn
 };
 
+enum TMssqlTriggerKind : uint8_t { onTable, onDatabase };
+
 /// CREATE TRIGGER name ON t [WITH ..] AFTER INSERT, UPDATE [WITH APPEND] [NOT FOR REPLICATION] AS statements
 /// CREATE TRIGGER name ON DATABASE [WITH ..] AFTER events AS statements
 class _TMssqlCreatetrigger : public _TMssqlElement {
@@ -92,7 +100,7 @@ class _TMssqlCreatetrigger : public _TMssqlElement {
   static constexpr uint16_t kNodeType = 128;
   explicit _TMssqlCreatetrigger(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 
-  uint8_t TriggerKind = 0;                ///< 1 ON DATABASE
+  uint8_t TriggerKind = onTable;          ///< TMssqlTriggerKind
   TSourceToken* CreateKeyword = nullptr;  ///< or ALTER
   TSourceToken* TriggerKeyword = nullptr;
   TLz_Attr* TriggerName = nullptr;

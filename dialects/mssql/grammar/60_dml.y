@@ -40,7 +40,7 @@ rowset:
 insert_source:
     KW_VALUES values_row_list  { $$ = MakeInsertSource(p, &TLzinsert_rest::RowList, $2, $1); }
   | query_expr                 { $$ = MakeInsertSource(p, &TLzinsert_rest::SubQueryNode, $1); }
-  | KW_DEFAULT KW_VALUES       { $$ = MakeInsertSource(p, &TLzinsert_rest::DefaultValues, 1, $1, $2); }
+  | KW_DEFAULT KW_VALUES       { $$ = MakeInsertSource(p, &TLzinsert_rest::DefaultValues, true, $1, $2); }
   | execute_stmt               { $$ = MakeInsertSource(p, &TLzinsert_rest::ExecNode, Wrap(p, $1)); }
   | execute_as_stmt            { $$ = MakeInsertSource(p, &TLzinsert_rest::ExecNode, Wrap(p, $1)); }
   ;

@@ -62,13 +62,12 @@ on_filegroup_opt:
   | %empty
   ;
 
-/* Kept as it is written. */
 on_filegroup_clause:
-    KW_ON object_name  { $$ = p.Make<TLz_MssqlOnFileGroupClause>(); }
-  | KW_ON KW_DEFAULT   { $$ = p.Make<TLz_MssqlOnFileGroupClause>(); }
+    KW_ON object_name  { $$ = MakeStorage(p, $1, $2, nullptr); }
+  | KW_ON KW_DEFAULT   { $$ = MakeStorage(p, $1, nullptr, $2); }
   | KW_ON object_name '(' object_name ')'
-      { $$ = p.Make<TLz_MssqlOnFileGroupClause>(); }
-  | KW_LOCK ident      { $$ = p.Make<TLz_MssqlOnFileGroupClause>(); }
+      { $$ = MakeSchemeStorage(p, $1, $2, $3, $4, $5); }
+  | KW_LOCK ident      { $$ = MakeLock(p, $1, $2); }
   ;
 
 textimage_on_opt:

@@ -62,10 +62,9 @@ index_option:
   | index_where_clause
   ;
 
-/* Kept as it is written. */
 index_include_clause:
     KW_INCLUDE '(' object_name_list ')'
-      { $$ = p.Make<TLz_CreateIndexOption_Include>(); }
+      { $$ = MakeIndexInclude(p, $1, Enclose($2, $3, $4)); }
   ;
 
 index_where_clause:
@@ -78,12 +77,11 @@ index_with_clause:
   | KW_WITH index_with_item_list  { $$ = MakeIndexWith(p, $1, $2, p.LastTokenOf(2)); }
   ;
 
-/* Kept as it is written. */
 index_on_clause:
-    KW_ON KW_DEFAULT  { $$ = p.Make<TLz_CreateIndexOption_On>(); }
-  | KW_ON ident       { $$ = p.Make<TLz_CreateIndexOption_On>(); }
+    KW_ON KW_DEFAULT  { $$ = MakeIndexOn(p, $1, &TLz_CreateIndexOption_On::DefaultToken, $2); }
+  | KW_ON ident       { $$ = MakeIndexOn(p, $1, &TLz_CreateIndexOption_On::FileGroupToken, $2); }
   | KW_ON ident '(' object_name_list ')'
-      { $$ = p.Make<TLz_CreateIndexOption_On>(); }
+      { $$ = MakeIndexOn(p, $1, &TLz_CreateIndexOption_On::SchemeToken, $2, Enclose($3, $4, $5)); }
   ;
 
 index_with_item_list:
@@ -109,15 +107,14 @@ view_query:
   | query_expr
   ;
 
-/* Kept as it is written. */
 view_attribute_clause_opt:
-    KW_WITH view_attribute_list  { $$ = p.Make<TLz_CreateViewAttribute>(); }
+    KW_WITH view_attribute_list  { $$ = MakeViewAttributes(p, $1, $2); }
   | %empty
   ;
 
 view_attribute_list:
-    view_attribute
-  | view_attribute_list ',' view_attribute
+    view_attribute                          { $$ = p.MakeList($1); }
+  | view_attribute_list ',' view_attribute  { $$ = p.Append($1, $3, $2); }
   ;
 
 view_attribute:

@@ -1,7 +1,10 @@
 #include "dialects/mssql/script/loosewords.h"
 
+#include <algorithm>
+
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/tokencodes.h"
+#include "driver/lzdbcmds.h"
 
 namespace vorantis::mssql {
 namespace {
@@ -16,6 +19,16 @@ bool MayBeName(const TSourceToken& word) {
                 u"ownership", u"preceding", u"showplan", u"throw", u"tracking", u"unbounded");
 }
 
+/// Two words that stand together nowhere but as keywords.
+bool IsPhrase(const TSourceToken* first, const TSourceToken* second) {
+  constexpr std::u16string_view kPhrases[][2] = {
+      {u"add", u"member"},  {u"drop", u"member"}, {u"event", u"session"},    {u"merge", u"range"},
+      {u"split", u"range"}, {u"modify", u"file"}, {u"modify", u"filegroup"}, {u"scoped", u"configuration"},
+  };
+  return std::ranges::any_of(kPhrases,
+                             [&](const auto& words) { return IsWord(first, words[0]) && IsWord(second, words[1]); });
+}
+
 }  // namespace
 
 bool IsKindOfObject(const TSourceToken* word) {
@@ -25,8 +38,15 @@ bool IsKindOfObject(const TSourceToken* word) {
                 u"sensitivity", u"sequence", u"server", u"spatial", u"vector", u"workload");
 }
 
+bool StartsUnread(const TSourceToken& word) {
+  if (!IsOneOf(&word, TC_ALTER, TC_BEGIN, TC_CLOSE, TC_CREATE, TC_DENY, TC_OPEN)) return false;
+  if (const TSqlCmd* row = TLzSqlCmds::FindRow(&word, DbVMssql)) return row->Class == scUnknownSqlStatement;
+  return IsOneOf(&word, TC_CREATE, TC_ALTER) && IsKindOfObject(After(&word));
+}
+
 LooseWords::LooseWords(const TSourceToken& first)
-    : altersDatabase_(IsOneOf(&first, TC_ALTER) && IsOneOf(After(&first), TC_DATABASE)),
+    : kind_(IsOneOf(&first, TC_CREATE, TC_ALTER, TC_DROP) ? After(&first) : nullptr),
+      altersDatabase_(IsOneOf(&first, TC_ALTER) && IsOneOf(After(&first), TC_DATABASE)),
       hasColumns_(IsOneOf(After(&first), TC_MSSQL_SCHEMA)) {}
 
 void LooseWords::Read(TSourceToken& token) {
@@ -43,6 +63,8 @@ bool LooseWords::IsKeyword(const TSourceToken& word) const {
   if (hasColumns_ || IsOneOf(before, '.', '=') || IsOneOf(next, '.')) return false;
   if (IsOneOf(next, '=') || IsOneOf(before, ')')) return true;
   if (depth_ > 0) return IsOneOf(before, '(') && IsOneOf(Before(before), TC_WITH);
+  if (&word == kind_ || IsPhrase(before, &word) || IsPhrase(&word, next)) return true;
+  if (IsWord(kind_, u"user") && IsOneOf(before, TC_FOR, TC_FROM)) return true;  // LOGIN, CERTIFICATE
   return inSettings_ || (inOptions_ && IsOneOf(before, TC_WITH, ','));
 }
 

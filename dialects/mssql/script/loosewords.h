@@ -7,6 +7,8 @@ namespace vorantis::mssql {
 
 /// Behind CREATE, ALTER or DROP: the first word of a kind of object that the server has and the commands have not.
 bool IsKindOfObject(const TSourceToken* word);
+/// The first word of a statement that no rule has, and that is no error: DENY, CREATE SEQUENCE, OPEN MASTER KEY.
+bool StartsUnread(const TSourceToken& word);
 
 /// Tells the keywords from the names, one word after another. Where a word may be a name it is taken for one: no case
 /// option may change what a case-sensitive database finds.
@@ -19,6 +21,7 @@ class LooseWords {
  private:
   bool IsKeyword(const TSourceToken& word) const;
 
+  const TSourceToken* const kind_;  // of the object
   const bool altersDatabase_;
   bool hasColumns_;          // a query, a condition or a definition has begun: any word may be a name
   bool inOptions_ = false;   // behind WITH

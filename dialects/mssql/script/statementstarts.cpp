@@ -42,6 +42,9 @@ void MssqlStarts::ReadWord(TSourceToken& token) {
   } else if (token.TokenCode == TC_WITH && IsOneOf(After(&token), TC_MSSQL_XMLNAMESPACES)) {
     open_ = 0;  // it is no option of a CREATE or ALTER
     ReadWith(token);
+  } else if (StartsBody(token) && (StartsUnread(token) || IsWord(&token, u"reconfigure", u"shutdown"))) {
+    token.Marks |= StartsStatementMark;  // only so does the parser know them
+    Open(token);
   } else if (token.TokenCode == TC_IF && IsOneOf(After(&token), TC_MSSQL_EXISTS) &&
              !IsOneOf(token.NextSolidToken(2), '(') && (open_ == TC_DROP || open_ == TC_ALTER)) {
     token.TokenCode = TC_UNRECOGNISED;  // DROP TABLE IF EXISTS t: no rule has it, and it is no name and no IF statement
@@ -65,6 +68,10 @@ void MssqlStarts::Close() {
   inPermissions_ = false;
 }
 
+bool MssqlStarts::StartsBody(const TSourceToken& token) const {
+  return (open_ == TC_CREATE || open_ == TC_ALTER) && IsOneOf(Before(&token), TC_AS);
+}
+
 /// Of a query behind RETURN. Only a function returns one that begins on a later line.
 bool MssqlStarts::IsReturned(const TSourceToken& query) const { return inFunction_ || !StartsLine(query); }
 
@@ -83,7 +90,7 @@ bool MssqlStarts::GoesOnWithDefinition(const TSourceToken& word, const TSourceTo
     case TC_INSERT:  // .. START UPDATE POPULATION, ADD BLOCK PREDICATE .. AFTER INSERT
     case TC_UPDATE:
     case TC_DELETE:
-      return IsWord(before, u"after", u"before", u"start");
+      return IsWord(before, u"after", u"before") || (IsWord(before, u"start") && IsWord(next, u"population"));
     case TC_GRANT:  // ALTER AVAILABILITY GROUP g GRANT CREATE ANY DATABASE
     case TC_DENY:
       return IsWord(word.NextSolidToken(-3), u"availability");

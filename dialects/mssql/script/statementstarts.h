@@ -22,6 +22,7 @@ class MssqlStarts final : public StatementStarts {
   bool Starts(const TSourceToken& token, const TSourceToken* before) const override;
   void Open(const TSourceToken& token) override;
   void Close() override;
+  bool StartsBody(const TSourceToken& token) const;
   bool IsReturned(const TSourceToken& query) const;
   static bool GoesOnWithDefinition(const TSourceToken& word, const TSourceToken* before);
 

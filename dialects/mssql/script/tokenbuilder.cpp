@@ -83,7 +83,7 @@ void TokenBuilder::ReadSemicolon(TSourceToken& token) {
   if (rowsetDepth_) {  // OPENROWSET ('provider', 'server';'user';'password', ..)
     token.TokenKind = tkIdleSemicolon;
   } else if (IsOneOf(before, ';', TC_MSSQL_SEMICOLON_AFTER_BEGIN)) {
-    token.SkipMark = 1;
+    token.SkipMark = smPassedOver;
   } else if (IsOneOf(before, TC_BEGIN) || (IsOneOf(before, TC_TRY, TC_CATCH) && IsOneOf(Before(before), TC_BEGIN))) {
     token.TokenCode = TC_MSSQL_SEMICOLON_AFTER_BEGIN;
     token.TokenKind = tkSemicolonAfterBegin;
@@ -98,7 +98,7 @@ void TokenBuilder::ReadGo(TSourceToken& token) {
     return;
   }
   rowsetDepth_ = 0;
-  if (IsOneOf(next, TC_INTEGER_NUMBER) && !StartsLine(*next)) next->SkipMark = 1;
+  if (IsOneOf(next, TC_INTEGER_NUMBER) && !StartsLine(*next)) next->SkipMark = smPassedOver;
 }
 
 /// [CONSTRAINT name] PRIMARY KEY (columns): of a table, not of a column.

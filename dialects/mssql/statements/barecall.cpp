@@ -26,7 +26,7 @@ int TMssqlBareCall::RunGrammar(TLzCustomParser& parser) {
     return 1;
   }
   auto* call = As<_TMssqlExecute>(parser.Root);
-  call->ExecKind = kBareCall;
+  call->ExecKind = execBareCall;
   call->ExecKeyword = nullptr;  // the script does not have it
   call->SetStartToken(first);
   return 0;

@@ -34,16 +34,15 @@ class TMssqlWaitFor : public TElementStatement {
 
   TMssqlReceive* Receive = nullptr;
   // As they are written, quotes included.
-  std::u16string_view DelayText() const { return TextOf(Raw().DelayValue); }
-  std::u16string_view TimeText() const { return TextOf(Raw().TimeValue); }
-  std::u16string_view TimeoutText() const { return TextOf(Raw().TimeoutValue); }
+  std::u16string_view DelayText() const { return TextOfToken(Raw().DelayValue); }
+  std::u16string_view TimeText() const { return TextOfToken(Raw().TimeValue); }
+  std::u16string_view TimeoutText() const { return TextOfToken(Raw().TimeoutValue); }
 
  protected:
   void AnalyzeElement() override;
 
  private:
   const _TMssqlWaitfor& Raw() const { return RawOf<_TMssqlWaitfor>(RootNode); }
-  static std::u16string_view TextOf(const TSourceToken* token) { return token ? token->GetText() : u""; }
 };
 
 /// BEGIN DIALOG [CONVERSATION] @h FROM SERVICE a TO SERVICE b ..
@@ -51,6 +50,8 @@ class TMssqlBeginDialog : public TElementStatement {
  public:
   explicit TMssqlBeginDialog(TDbVendor vendor, Owner owner = {})
       : TElementStatement(sstMssqlBeginDialog, _TMssqlBeginDialog::kNodeType, vendor, owner) {}
+
+  const _TMssqlBeginDialog& Raw() const { return RawOf<_TMssqlBeginDialog>(RootNode); }
 };
 
 /// SEND ON CONVERSATION @h [MESSAGE TYPE t [(body)]]
@@ -58,6 +59,8 @@ class TMssqlSendOnConversation : public TElementStatement {
  public:
   explicit TMssqlSendOnConversation(TDbVendor vendor, Owner owner = {})
       : TElementStatement(sstMssqlSendOnConversation, _TMssqlSendOnConversation::kNodeType, vendor, owner) {}
+
+  const _TMssqlSendOnConversation& Raw() const { return RawOf<_TMssqlSendOnConversation>(RootNode); }
 };
 
 /// END CONVERSATION @h [WITH CLEANUP], [WITH ERROR = 1 DESCRIPTION = 'text']
@@ -65,6 +68,8 @@ class TMssqlEndConversation : public TElementStatement {
  public:
   explicit TMssqlEndConversation(TDbVendor vendor, Owner owner = {})
       : TElementStatement(sstMssqlEndConversation, _TMssqlEndConversation::kNodeType, vendor, owner) {}
+
+  const _TMssqlEndConversation& Raw() const { return RawOf<_TMssqlEndConversation>(RootNode); }
 };
 
 }  // namespace vorantis

@@ -18,7 +18,7 @@ class TMssqlDeclare : public TElementStatement {
 
   const _TMssqlDeclare& Raw() const { return RawOf<_TMssqlDeclare>(RootNode); }
   TLz_List* Variables() const { return Raw().Variables; }  ///< of _TMssql_declare_var
-  bool IsCursor() const { return Raw().DeclareKind == 2; }
+  bool IsCursor() const { return Raw().DeclareKind == declCursor; }
   TSourceToken* CursorName() const { return Raw().CursorName; }
 
   TSelectSqlStatement* CursorStatement = nullptr;

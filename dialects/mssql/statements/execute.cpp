@@ -13,7 +13,7 @@ namespace {
 /// In sp_help 'customers' the word is no call of customers.
 bool IsOnlyWords(const TVorantisParser& parser) {
   const auto* call = dynamic_cast<const TMssqlExecute*>(parser.SqlStatements[0].get());
-  return call && call->ExecKind() == TMssqlExecute::kBareCall && parser.SqlStatements.size() == 1;
+  return call && call->ExecKind() == execBareCall && parser.SqlStatements.size() == 1;
 }
 
 }  // namespace
@@ -31,7 +31,7 @@ void TMssqlExecute::AnalyzeElement() {
   if (TLz_Attr* module = ModuleName()) AnalyzeName(module, this, module, elMssqlExec);
   const TSourceToken* string = OnlyString();
   std::unique_ptr<TVorantisParser> parser = string ? ParseSqlInString(*string, *this) : nullptr;
-  if (!parser || (ExecKind() != kStrings && IsOnlyWords(*parser))) return;
+  if (!parser || (ExecKind() != execStrings && IsOnlyWords(*parser))) return;
   InnerParser = std::move(parser);
   for (const auto& statement : InnerParser->SqlStatements) {
     AddObjectTokensOf(*statement);
@@ -49,7 +49,7 @@ TSourceToken* TMssqlExecute::OnlyString() const {
 void TMssqlExecute::modelParts(Parts& p) {
   const _TMssqlExecute& raw = Raw();
   p.kw(raw.ExecKeyword).kw(raw.ReturnVar).op(raw.ReturnAssign);
-  if (raw.ExecKind == kStrings) {
+  if (raw.ExecKind == execStrings) {
     if (p.isPrinted()) p.glue();
     p.kw(raw.NodeToken(0));
     if (raw.Params->Count() == 1) {
@@ -71,7 +71,7 @@ void TMssqlExecute::modelParts(Parts& p) {
 void TMssqlExecute::paramParts(Parts& p) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   if (!CountOf(Params())) return;
-  if (ExecKind() == kBareCall) {
+  if (ExecKind() == execBareCall) {
     p.list(Params());
     return;
   }

@@ -13,13 +13,12 @@ namespace vorantis {
 /// statements name is then listed by this one, too.
 class TMssqlExecute : public TElementStatement {
  public:
-  static constexpr uint8_t kModule = 0, kStrings = 1, kBareCall = 3;
   explicit TMssqlExecute(TDbVendor vendor, Owner owner = {});
   ~TMssqlExecute() override;
   void ClearAnalysis() override;
   void modelParts(Parts& p) override;
 
-  uint8_t ExecKind() const { return Raw().ExecKind; }
+  uint8_t ExecKind() const { return Raw().ExecKind; }  ///< TMssqlExecKind
   TSourceToken* ReturnVar() const { return Raw().ReturnVar; }
   TLz_Attr* ModuleName() const { return Raw().Module ? As<TLz_Attr>(Raw().Module->Node1) : nullptr; }
   TSourceToken* ModuleVar() const { return Raw().Module ? Raw().Module->Token1 : nullptr; }

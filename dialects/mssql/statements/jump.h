@@ -45,15 +45,12 @@ class TMssqlThrow : public TElementStatement {
   explicit TMssqlThrow(TDbVendor vendor, Owner owner = {})
       : TElementStatement(sstMssqlThrow, _TMssqlThrow::kNodeType, vendor, owner) {}
 
-  std::u16string_view GetErrorNumberText() const { return TextAt(1); }
-  std::u16string_view GetMessageText() const { return TextAt(3); }
-  std::u16string_view GetStateText() const { return TextAt(5); }
+  std::u16string_view GetErrorNumberText() const { return TextOfToken(Raw().ErrorNumber()); }
+  std::u16string_view GetMessageText() const { return TextOfToken(Raw().Message()); }
+  std::u16string_view GetStateText() const { return TextOfToken(Raw().State()); }
 
  private:
-  std::u16string_view TextAt(int i) const {
-    const TSourceToken* token = RootNode ? RootNode->NodeToken(i) : nullptr;
-    return token ? token->GetText() : std::u16string_view();
-  }
+  const _TMssqlThrow& Raw() const { return RawOf<_TMssqlThrow>(RootNode); }
 };
 
 /// RAISERROR (message, severity, state, ..) [WITH options] and its older forms

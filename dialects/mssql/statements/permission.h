@@ -35,6 +35,8 @@ class TMssqlExecuteAs : public TElementStatement {
  public:
   explicit TMssqlExecuteAs(TDbVendor vendor, Owner owner = {})
       : TElementStatement(sstMssqlExecuteAs, _TMssqlExecuteAs::kNodeType, vendor, owner) {}
+
+  const _TMssqlExecuteAs& Raw() const { return RawOf<_TMssqlExecuteAs>(RootNode); }
 };
 
 /// REVERT [WITH COOKIE = @c]
@@ -42,6 +44,8 @@ class TMssqlRevert : public TElementStatement {
  public:
   explicit TMssqlRevert(TDbVendor vendor, Owner owner = {})
       : TElementStatement(sstMssqlRevert, _TMssqlRevert::kNodeType, vendor, owner) {}
+
+  const _TMssqlRevert& Raw() const { return RawOf<_TMssqlRevert>(RootNode); }
 };
 
 }  // namespace vorantis

@@ -40,8 +40,10 @@ class TMssqlCreateFunction : public TElementStatement {
   const _TMssqlCreateFunction& Raw() const { return RawOf<_TMssqlCreateFunction>(RootNode); }
   TLz_Attr* Name() const { return Raw().Name; }
   TLz_List* Parameters() const { return Raw().Parameters; }
-  uint8_t ReturnKind() const { return Raw().ReturnKind; }  ///< 1 a type, 2 TABLE, 3 @t TABLE (elements)
-  TSourceToken* ReturnVariable() const { return ReturnKind() == 3 ? Raw().ReturnTable->NodeToken(0) : nullptr; }
+  uint8_t ReturnKind() const { return Raw().ReturnKind; }  ///< TMssqlReturnKind
+  TSourceToken* ReturnVariable() const {
+    return ReturnKind() == rkTableVariable ? Raw().ReturnTable->NodeToken(0) : nullptr;
+  }
 
   TCustomSqlStatement* Body = nullptr;  ///< a TMssqlBlock or a TMssqlReturn
 

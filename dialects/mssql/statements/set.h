@@ -19,7 +19,7 @@ class TMssqlSet : public TElementStatement {
   void modelParts(Parts& p) override;
 
   const _TMssqlSet& Raw() const { return RawOf<_TMssqlSet>(RootNode); }
-  uint8_t SetKind() const { return Raw().SetKind; }  ///< 1 to 4, as above
+  uint8_t SetKind() const { return Raw().SetKind; }  ///< TMssqlSetKind
   TLz_Attr* Target() const { return Raw().Target; }
   TLz_Node* ValueExpr() const { return Raw().ValueExpr; }
   TLz_Node* MethodCall() const;

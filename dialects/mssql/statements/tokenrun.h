@@ -41,6 +41,8 @@ class TMssqlPrint : public TElementStatement {
   void modelParts(Parts& p) override;
 
   TLz_List* Arguments() const { return RawOf<_TMssqlPrint>(RootNode).Arguments; }
+  /// The only argument, or the list of several.
+  TLz_Node* Expression() const { return CountOf(Arguments()) == 1 ? Arguments()->Items(0).node() : Arguments(); }
 };
 
 /// A statement kept as the run of its tokens.

@@ -24,8 +24,8 @@ class TMssqlBeginTran : public TElementStatement {
 /// [WORK | TRAN | TRANSACTION] [name] behind COMMIT, ROLLBACK or SAVE
 class TMssqlTransactionStatement : public TElementStatement {
  public:
-  TSourceToken* WorkKeyword() const { return Raw().Form == 2 ? Raw().NodeToken(1) : nullptr; }
-  TSourceToken* TranKeyword() const { return Raw().Form == 2 ? nullptr : Raw().NodeToken(1); }
+  TSourceToken* WorkKeyword() const { return Raw().Form == trWork ? Raw().NodeToken(1) : nullptr; }
+  TSourceToken* TranKeyword() const { return Raw().Form == trWork ? nullptr : Raw().NodeToken(1); }
   TSourceToken* TransactionName() const { return Raw().TargetName; }
 
  protected:

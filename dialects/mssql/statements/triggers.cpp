@@ -21,10 +21,8 @@ void TMssqlCreateTrigger::AnalyzeElement() {
     AnalyzeName(TableNameAttr(), this, TargetTable, elcreatetriggerTableName);
     AddTable(this, TargetTable);
   }
-  constexpr std::u16string_view kTimings[] = {u"for", u"after", u"instead"};
-  for (uint8_t kind = 0; kind < std::size(kTimings); ++kind) {
-    if (SameTextIgnoreCase(Raw().Timing->Token1->GetText(), kTimings[kind])) TimingKind = kind;
-  }
+  const TSourceToken* timing = Raw().Timing->Token1;
+  TimingKind = IsWord(timing, u"after") ? timingAfter : IsWord(timing, u"instead") ? timingInsteadOf : timingFor;
   AnalyzeBody(Raw().Body, this);
 }
 

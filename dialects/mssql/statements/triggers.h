@@ -7,6 +7,8 @@
 
 namespace vorantis {
 
+enum TMssqlTimingKind : uint8_t { timingFor, timingAfter, timingInsteadOf };
+
 /// CREATE TRIGGER name ON t AFTER INSERT, UPDATE AS statements
 /// CREATE TRIGGER name ON DATABASE FOR CREATE_TABLE AS statements
 ///
@@ -19,14 +21,14 @@ class TMssqlCreateTrigger : public TElementStatement {
   std::u16string ObjectName() const override;
 
   const _TMssqlCreatetrigger& Raw() const { return RawOf<_TMssqlCreatetrigger>(RootNode); }
-  bool IsOnDatabase() const { return Raw().TriggerKind == 1; }
+  bool IsOnDatabase() const { return Raw().TriggerKind == onDatabase; }
   TLz_Attr* TriggerNameAttr() const { return Raw().TriggerName; }
   TLz_Attr* TableNameAttr() const { return Raw().TableName; }
   TSourceToken* TableNameToken() const { return TableNameAttr() ? TableNameAttr()->GetNameToken() : nullptr; }
   const TLz_List* DmlEventTokens() const { return Raw().DmlEvents; }
   mssql::NestedStatements BodyStatements() const { return mssql::NestedStatements(Raw().Body); }
 
-  uint8_t TimingKind = 0;  ///< 0 FOR, 1 AFTER, 2 INSTEAD OF
+  uint8_t TimingKind = timingFor;  ///< TMssqlTimingKind
 
  protected:
   void AnalyzeElement() override;
