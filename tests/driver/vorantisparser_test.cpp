@@ -254,7 +254,7 @@ TEST(VorantisParser, MoreErrorsThanAreKept) {
   TVorantisParser parser(DbVMssql);
   parser.SqlText().SetText(sql);
   EXPECT_EQ(parser.Parse(), 100);
-  EXPECT_EQ(parser.SyntaxErrors[98].Line, 100);  // the first line calls a procedure
+  EXPECT_EQ(parser.SyntaxErrors[98].Line, 100);       // the first line calls a procedure
   EXPECT_EQ(parser.SyntaxErrors[99].Kind, ekSyntax);  // the last one found
   EXPECT_EQ(parser.SqlStatements.size(), 372u);
 }
