@@ -319,7 +319,7 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
       {u"begin try print 1 end try\nprint 2", "3,1 print; ", "begin try print 1 end try\n\n    PRINT 2\n"},
       {u"print 1 end print 2", "2,9 end; ", "PRINT 1\n\n    end\n\n    PRINT 2\n"},
       {u"select (a from t\nupdate t set a = 1", "2,11 from; ", "select (a from t\n\n    UPDATE t\n    SET    a = 1\n"},
-      {u"drop table if exists #t drop sequence s", "2,12 if; ", "drop table if exists #t\n\n    DROP sequence s\n"},
+      {u"drop table if exists #t drop sequence s", "2,12 if; ", "drop table if exists #t\n\n    DROP SEQUENCE s\n"},
   };
   for (const auto& c : cases) {
     const std::string formatted = Format(u"create procedure p as\n" + std::u16string(c.body));
