@@ -49,7 +49,7 @@ enum TOperatorLineBreak : uint8_t { obBefore, obAfter, obNone };
 enum TAlignOption : uint8_t { alLeft, alRight };
 
 /// An option that takes one of the choices above has it as its default. Indents and sizes are columns; the rest is 0
-/// or 1.
+/// or 1. "Printed only": AsPrettyText reads the option, and a formatted script does not.
 class TLzFmtOpt {
  public:
   TLzFmtOpt();
@@ -68,10 +68,10 @@ class TLzFmtOpt {
   VORANTIS_OPTION(int, IndentSize, 2)
   VORANTIS_OPTION(uint8_t, UseTabs, 0)
   VORANTIS_OPTION(int, TabSize, 2)
-  VORANTIS_OPTION(uint8_t, KeywordAlign, alLeft)  // align of clause keywords in their column
-  VORANTIS_OPTION(uint8_t, InsertKeywordAlign, alLeft)
-  VORANTIS_OPTION(uint8_t, UpdateKeywordAlign, alLeft)
-  VORANTIS_OPTION(uint8_t, DeleteKeywordAlign, alLeft)
+  VORANTIS_OPTION(uint8_t, KeywordAlign, alLeft)        // align of clause keywords in their column
+  VORANTIS_OPTION(uint8_t, InsertKeywordAlign, alLeft)  // printed only
+  VORANTIS_OPTION(uint8_t, UpdateKeywordAlign, alLeft)  // printed only
+  VORANTIS_OPTION(uint8_t, DeleteKeywordAlign, alLeft)  // printed only
   VORANTIS_OPTION(uint8_t, BlankLineBetweenStatements, 1)
   VORANTIS_OPTION(uint8_t, ShowLineNumbers, 0)
   VORANTIS_OPTION(TDbVendor, FallbackDialect, DbVMssql)  // of the formatter for statements that do not parse
@@ -88,8 +88,8 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, InsertValueListStyle, lsStacked)
   VORANTIS_OPTION(uint8_t, GenericListStyle, lsStacked)  // of all other lists
   VORANTIS_OPTION(uint8_t, GenericListCommaLineBreak, cbAfter)
-  VORANTIS_OPTION(uint8_t, ExpressionListStyle, lsStacked)
-  VORANTIS_OPTION(uint8_t, CommaLineBreak, cbAfter)            // comma in lists that are built as text
+  VORANTIS_OPTION(uint8_t, ExpressionListStyle, lsStacked)     // no list goes by it
+  VORANTIS_OPTION(uint8_t, CommaLineBreak, cbAfter)            // comma in plain and printed text, not in a script
   VORANTIS_OPTION(uint8_t, ClauseListCommaLineBreak, cbAfter)  // comma in clauses that are laid out
   VORANTIS_OPTION(uint8_t, AndOrLineBreak, obBefore)
   VORANTIS_OPTION(int, ItemsPerLine, 0)  // above 0: a break after every that many items
@@ -106,8 +106,8 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, UpdateFromListInNewLine, 0)
   VORANTIS_OPTION(uint8_t, CaseWhenThenSameLine, 1)
   VORANTIS_OPTION(int, CaseWhenIndent, 2)                         // of WHEN and ELSE
-  VORANTIS_OPTION(uint8_t, FunctionArgumentListStyle, lsStacked)  // wrapped: at 40 characters
-  VORANTIS_OPTION(uint8_t, ArithmeticOperatorLineBreak, obNone)
+  VORANTIS_OPTION(uint8_t, FunctionArgumentListStyle, lsStacked)  // printed only; wrapped: at 40 characters
+  VORANTIS_OPTION(uint8_t, ArithmeticOperatorLineBreak, obNone)   // printed only
 
   // Tables
   VORANTIS_OPTION(uint8_t, ColumnNameAlign, alLeft)
@@ -143,10 +143,10 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, DeclareListStyle, lsStacked)
   VORANTIS_OPTION(uint8_t, DeclareListCommaStyle, cbAfter)
   VORANTIS_OPTION(uint8_t, DeclareVarBreakBefore, 0)
-  VORANTIS_OPTION(uint8_t, SortDeclaredVariables, 0)
-  VORANTIS_OPTION(uint8_t, OmitTerminatorsInBlock, 0)
-  VORANTIS_OPTION(uint8_t, ExecParamsInNewLine, 1)    // when laid out
-  VORANTIS_OPTION(uint8_t, ExecParamsBelowModule, 1)  // when printed
+  VORANTIS_OPTION(uint8_t, SortDeclaredVariables, 0)   // printed only
+  VORANTIS_OPTION(uint8_t, OmitTerminatorsInBlock, 0)  // printed only
+  VORANTIS_OPTION(uint8_t, ExecParamsInNewLine, 1)     // when laid out
+  VORANTIS_OPTION(uint8_t, ExecParamsBelowModule, 1)   // printed only
   VORANTIS_OPTION(uint8_t, ExecParamListStyle, lsStacked)
   VORANTIS_OPTION(uint8_t, ExecParamCommaLineBreak, cbAfter)
   VORANTIS_OPTION(uint8_t, ExecParamAlignEquals, 0)
