@@ -24,4 +24,10 @@ class TLzVisitorAbs {
   TSourceToken* CurrentObject = nullptr;
 };
 
+/// What a visitor can walk: nodes and tokens. No base class, which would cost each token a pointer.
+template <class T>
+concept TLzVisitedAbs = requires(T& visited, TLzVisitorAbs& visitor) {
+  visited.Iterate(visitor);
+};
+
 }  // namespace vorantis

@@ -9,6 +9,8 @@
 #include "core/xml.h"
 
 namespace vorantis {
+
+static_assert(TLzVisitedAbs<TLz_Node> && TLzVisitedAbs<TSourceToken>);
 namespace {
 
 /// The first solid token of a walk; nothing more is entered then.

@@ -24,6 +24,8 @@ class TVorantisParser;
 /// Tokens in source order, each once.
 using TokenRefs = std::vector<TSourceToken*>;
 
+using TLzValueList = std::vector<std::unique_ptr<TLzValue>>;
+
 /// Found by InspectDBObjects: a name with all its tokens.
 struct TLzInspectDBObj {
   uint8_t ObjectKind = 0;
@@ -188,7 +190,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   void AddObjectTokensOf(const TCustomSqlStatement& other);
 
   /// Variables that the parser has met.
-  std::vector<std::unique_ptr<TLzValue>> BindVariables, SqlVariables;
+  TLzValueList BindVariables, SqlVariables;
 
   /// Tables, aliases, columns and functions, nested queries included, by kind.
   virtual const std::vector<TLzInspectDBObj>& InspectDBObjects();

@@ -1,5 +1,6 @@
 #include "dialects/oracle/plsqlstatement.h"
 
+#include "core/gettextvisitor.h"
 #include "driver/parserfactory.h"
 #include "driver/vorantisparser.h"
 
@@ -43,5 +44,7 @@ int TPlsqlStatement::Analyze(TCustomSqlStatement* parent) {
 void TPlsqlStatement::modelParts(Parts& p) { p.child(RootNode); }
 
 std::u16string TPlsqlStatement::ObjectName() const { return RootNode ? RootNode->ObjectName() : u""; }
+
+std::u16string TPlsqlStatement::TextByVisitor() { return IsAnalyzed ? TLzGetTextVisitor().GetText(*this) : u""; }
 
 }  // namespace vorantis

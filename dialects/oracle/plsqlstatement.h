@@ -34,6 +34,8 @@ class TPlsqlStatement : public TCustomSqlStatement {
 
   /// nullptr unless the grammar has got to the end of the unit.
   TLzPlsql_Stmt* Root() const { return As<TLzPlsql_Stmt>(RootNode); }
+  /// The text as a walk finds it, with the blanks and comments of the source; "" unless the unit is analysed.
+  std::u16string TextByVisitor();
 
  protected:
   TLzCustomParser* ParserOfTokens() override;

@@ -50,6 +50,8 @@ class TLzJoinItem : public TLz_Node {
   void SetConditionKind(uint8_t kind) { ConditionKind = kind; }
 };
 
+using TLzJoinItemList = Refs<TLzJoinItem*>;
+
 /// A table or a nested join, and what is joined to it. Parentheses of the source are its own tokens: first those that
 /// open, then those that close.
 class TLzJoin : public TLz_Node {
@@ -64,7 +66,7 @@ class TLzJoin : public TLz_Node {
   int16_t ParenthesisCount = 0;
   TLzTable* Table = nullptr;
   TLzJoin* NestedJoin = nullptr;
-  Refs<TLzJoinItem*> JoinItems;
+  TLzJoinItemList JoinItems;
   TLz_AliasClause* AliasClause = nullptr;  ///< of a join in parentheses
 
   int JoinKind() const { return NestedJoin ? 2 : Table ? 1 : 0; }
