@@ -97,6 +97,26 @@ TEST(Db2Splitter, AMistakeStaysInItsRoutine) {
   ExpectNothingLost(sql, DbVDB2);
 }
 
+TEST(Db2Splitter, AnEndTooFewOrTooManyStaysInItsRoutine) {
+  const std::u16string sound = u"create procedure p () begin set a = 1; end@\n";
+  for (const std::u16string body : {
+           u"begin set a = 1;",
+           u"set a = case when b = 1 then 1;",
+           u"if a = 1 then set a = 2; end; if b = 1 then set b = 2; end if; delete from t;",
+           u"declare exit handler for not found set a = 1; end; delete from t;",
+       }) {
+    const std::u16string sql = sound + u"create procedure q () begin " + body + u" end@\n" + sound + u"values 1@";
+    for (const std::u16string& text : {sql, ReplaceString(sql, u"@", u";", 1)}) {
+      SCOPED_TRACE(ToUtf8(text));
+      Script script(text, DbVDB2);
+      EXPECT_EQ(script.parser.Parse(), 1);
+      ASSERT_EQ(script.parser.SqlStatements.size(), 4u);
+      for (int i = 0; i < 4; ++i) EXPECT_EQ(script.get(i).IsAnalyzed, i != 1);
+      ExpectNothingLost(text, DbVDB2);
+    }
+  }
+}
+
 TEST(Db2Commands, UnreadTextStaysAsItIs) {
   EXPECT_EQ(Script(u"connect to db user user using pa!ss;", DbVDB2).formatted(),
             "CONNECT TO db USER user USING pa!ss;\n");

@@ -7,12 +7,35 @@
 namespace vorantis::db2 {
 namespace {
 
-/// Can a ";" stand inside the statement? CREATE OR REPLACE has no rule for a routine, but ends where one would.
-bool HasBody(const TSourceToken& first) {
-  if (!IsOneOf(&first, TC_CREATE)) return IsOneOf(&first, TC_BEGIN, TC_IF, TC_WHILE, TC_FOR, TC_REPEAT, TC_DB2_LABEL);
+/// CREATE OR REPLACE has no rule for a routine, but ends where one would.
+bool StartsRoutine(const TSourceToken& first) {
+  if (!IsOneOf(&first, TC_CREATE)) return false;
   const TSourceToken* kind = After(&first);
   if (IsOneOf(kind, TC_OR)) kind = After(After(kind));
   return IsOneOf(kind, TC_PROCEDURE, TC_FUNCTION, TC_DB2_TRIGGER);
+}
+
+/// Can a ";" stand inside the statement?
+bool HasBody(const TSourceToken& first) {
+  return IsOneOf(&first, TC_BEGIN, TC_IF, TC_WHILE, TC_FOR, TC_REPEAT, TC_DB2_LABEL) || StartsRoutine(first);
+}
+
+/// No body holds a routine: one that lacks an END stops before the next.
+const TSourceToken& CountedEnd(const TSourceToken& first) {
+  return EndOfStatement(first, HasBody(first) ? Ending::kCounted : Ending::kSemicolon, StartsRoutine);
+}
+
+/// A routine with an END too many seems to stop early, and leaves an END over before the delimiter or the next CREATE.
+/// All up to that one is still the routine.
+const TSourceToken& EndOfRoutine(const TSourceToken& first) {
+  const TSourceToken& counted = CountedEnd(first);
+  const TSourceToken* last = &counted;
+  bool isEndLeftOver = false;
+  for (auto* next = After(last); next && !last->IsDelimiter() && !IsOneOf(next, TC_CREATE); next = After(last)) {
+    if (!next->IsTerminator()) isEndLeftOver = IsOneOf(next, TC_END) && !IsOneOf(After(next), TC_CASE, TC_LOOP);
+    last = &CountedEnd(*next);
+  }
+  return isEndLeftOver ? *last : counted;
 }
 
 bool IsValuesInParentheses(const TSourceToken* token) {
@@ -37,7 +60,7 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
 
 void Split(TCustomVorantisParser& component) {
   SplitStatements(component, [](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
-    return EndOfStatement(first, HasBody(first) ? Ending::kCounted : Ending::kSemicolon);
+    return StartsRoutine(first) ? EndOfRoutine(first) : CountedEnd(first);
   });
 }
 
