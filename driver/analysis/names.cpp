@@ -57,7 +57,8 @@ bool IsMoney(std::u16string_view word) {
 }
 
 bool IsVariableOrLiteral(const TSourceToken& token) {
-  constexpr uint64_t kKinds = 1ull << tkBindVariable | 1ull << tkAtVariable | 1ull << tkNumber | 1ull << tkString;
+  constexpr uint64_t kKinds =
+      1ull << tkBindVariable | 1ull << tkAtVariable | 1ull << tkQuestionMark | 1ull << tkNumber | 1ull << tkString;
   constexpr uint64_t kObjects =
       1ull << lokLocalVariable | 1ull << lokConstant | 1ull << lokTriggerUpdate | 1ull << lokParameter;
   if (token.TokenKind == tkOperator) return token.GetText() == u"?";

@@ -70,8 +70,9 @@ TEST(Db2Queries, NamesTablesColumnsAndVariables) {
 }
 
 TEST(Db2Queries, WordsOfTheLanguageAreNoColumns) {
-  Script script(u"update t set a = default, b = extract(year from d), c = next value for s, e = f days", DbVDB2);
-  EXPECT_EQ(Bound(script.get()), "t: a, b, d, c, e, f");
+  Script script(u"update t set a = default, b = extract(year from d), c = next value for s, e = f days where g = ?",
+                DbVDB2);
+  EXPECT_EQ(Bound(script.get()), "t: a, b, d, c, e, f, g");
   EXPECT_EQ(script.get().GetSequenceTokens().size(), 1u);
 }
 
