@@ -20,9 +20,12 @@ bool MayBecome(const TSourceToken& token, std::u16string_view written) {
   return !IsData(token) && !token.IsComment() && SameTextIgnoreCase(text, written);
 }
 
-/// A misplaced command, or a password behind IDENTIFIED BY: neither case nor blanks may change there.
+/// A misplaced command, or a password behind IDENTIFIED BY or DB2's USING: neither case nor blanks may change there.
 bool StaysAsWritten(const TSourceToken& token) {
-  return token.Marks & tmSqlplus || (token.Flags & tfAsWritten && IsWord(token.NextSolidToken(-2), u"identified"));
+  if (token.Marks & tmSqlplus) return true;
+  if (!(token.Flags & tfAsWritten)) return false;
+  return token.DbVendor() == DbVDB2 ? IsWord(token.NextSolidToken(-1), u"using")
+                                    : IsWord(token.NextSolidToken(-2), u"identified");
 }
 
 /// The next solid token or comment; empty at the end.

@@ -117,6 +117,15 @@ TEST(Db2Splitter, AnEndTooFewOrTooManyStaysInItsRoutine) {
   }
 }
 
+TEST(Db2Commands, CredentialsKeepTheirCaseWhereNothingIsParsed) {
+  for (const char16_t* sql : {u"if a = 1 then connect to db user Select using From; end if",
+                              u"create procedure p () begin mistake; connect user Select using From; end@"}) {
+    const std::string text = Script(sql, DbVDB2).formatted();
+    EXPECT_NE(text.find(" Select "), text.npos) << text;
+    EXPECT_NE(text.find(" From;"), text.npos) << text;
+  }
+}
+
 TEST(Db2Commands, UnreadTextStaysAsItIs) {
   EXPECT_EQ(Script(u"connect to db user user using pa!ss;", DbVDB2).formatted(),
             "CONNECT TO db USER user USING pa!ss;\n");

@@ -1,6 +1,5 @@
 #include "dialects/db2/actions/simple.h"
 
-#include "dialects/common/neighbours.h"
 #include "dialects/db2/tokencodes.h"
 
 namespace vorantis::db2 {
@@ -15,12 +14,6 @@ T* TakeRest(Parser& p, T* statement) {
     if (word->TokenKind == tkIdentifier || word->TokenCode == TC_IDENTIFIER) AsName(word);
   }
   return statement;
-}
-
-/// USER name USING: the word is no name or password, and no piece of one.
-bool IsUsingBehindName(const TSourceToken& word) {
-  return IsOneOf(&word, TC_DB2_USING) && IsOneOf(Before(Before(&word)), TC_DB2_USER) &&
-         !word.OwnerList->Before(&word)->IsSolid();
 }
 
 }  // namespace
@@ -67,15 +60,6 @@ TLz_Node* MakeReturn(Parser& p, TSourceToken* word, TLz_Node* value, TLz_Node* q
 
 _TDb2DummyStmt* MakeCommand(Parser& p, TSourceToken* first, TSourceToken* second) {
   return TakeRest(p, MakeElement<_TDb2DummyStmt>(p, first, second));
-}
-
-_TDb2DummyStmt* KeepCredentials(_TDb2DummyStmt* connect) {
-  bool isCredential = false;
-  for (TSourceToken* word : connect->NodeTokens()) {
-    if (isCredential && !IsUsingBehindName(*word)) KeepCase(word);
-    isCredential = isCredential || IsOneOf(word, TC_DB2_USER, TC_DB2_USING);
-  }
-  return connect;
 }
 
 // --- Cursors ---------------------------------------------------------------------------------------------------------

@@ -17,8 +17,6 @@ TLz_Node* MakeSignal(Parser& p, TSourceToken* word, TSourceToken* sqlState, TSou
 TLz_Node* MakeReturn(Parser& p, TSourceToken* word, TLz_Node* value, TLz_Node* query);
 /// One or two words, and the rest of the statement.
 _TDb2DummyStmt* MakeCommand(Parser& p, TSourceToken* first, TSourceToken* second = nullptr);
-/// CONNECT TO db USER name USING password: no option changes the case of a name or a password.
-_TDb2DummyStmt* KeepCredentials(_TDb2DummyStmt* connect);
 
 // --- Cursors ---------------------------------------------------------------------------------------------------------
 

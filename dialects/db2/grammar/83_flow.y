@@ -134,7 +134,7 @@ return_stmt:
 /* No rule reads the rest of these. */
 misc_command_stmt:
     KW_REFRESH KW_TABLE  { $$ = MakeCommand(p, $1, $2); }
-  | KW_CONNECT           { $$ = KeepCredentials(MakeCommand(p, $1)); }
+  | KW_CONNECT           { $$ = MakeCommand(p, $1); }
   | KW_TERMINATE         { $$ = MakeCommand(p, $1); }
   | KW_EXECUTE           { $$ = MakeCommand(p, $1); }
   | KW_PREPARE           { $$ = MakeCommand(p, $1); }

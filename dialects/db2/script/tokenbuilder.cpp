@@ -1,6 +1,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/db2/script/script.h"
 #include "dialects/db2/tokencodes.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis::db2 {
 namespace {
@@ -21,13 +22,35 @@ void BuildAttribute(const TSourceToken& word) {
   if (IsOneOf(before, TC_NOT)) before->TokenCode = TC_DB2_NOT_BEFORE_ATTRIBUTE;
 }
 
+/// USER name USING: the word is no name or password, and no piece of one.
+bool IsUsingBehindName(const TSourceToken& word) {
+  return IsOneOf(&word, TC_DB2_USING) && IsOneOf(Before(Before(&word)), TC_DB2_USER) &&
+         !word.OwnerList->Before(&word)->IsSolid();
+}
+
+/// CONNECT TO db USER name USING password: no option changes the case of a name or a password, whether or not the
+/// statement is ever parsed. The result is the place of its last token.
+int KeepCredentials(TSourceToken& connect) {
+  bool isCredential = false;
+  TSourceToken* word = &connect;
+  for (auto* next = word->NextSolidToken(1); next && !next->IsTerminator(); next = word->NextSolidToken(1)) {
+    word = next;
+    if (isCredential && !IsUsingBehindName(*word)) word->Flags |= tfAsWritten;
+    isCredential = isCredential || IsOneOf(word, TC_DB2_USER, TC_DB2_USING);
+  }
+  return word->PosInList;
+}
+
+/// Not the CONNECT BY of a query.
+bool IsConnectCommand(const TSourceToken* word) { return IsOneOf(word, TC_CONNECT) && !IsWord(After(word), u"by"); }
+
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
   static constexpr TokenCodes kCodes = [] {
     TokenCodes codes{};
     for (const int code : {TC_DB2_RR, TC_DB2_RS, TC_DB2_CS, TC_DB2_UR, TC_DB2_ENFORCED, TC_DB2_THREADSAFE, TC_DB2_LABEL,
-                           TC_BIND_VARIABLE, int{'\\'}}) {
+                           TC_BIND_VARIABLE, TC_CONNECT, int{'\\'}}) {
       codes[code] = true;
     }
     return codes;
@@ -41,7 +64,9 @@ void BuildTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landm
     token->TokenCode = TC_LINE_BREAK;
     token->SetText(LineBreak);
   }
+  int connectEnd = -1;
   for (TSourceToken* token : landmarks) {
+    if (token->PosInList > connectEnd && IsConnectCommand(token)) connectEnd = KeepCredentials(*token);
     if (IsOneOf(token, TC_DB2_RR, TC_DB2_RS, TC_DB2_CS, TC_DB2_UR)) BuildIsolationLevel(*token);
     if (IsOneOf(token, TC_DB2_ENFORCED, TC_DB2_THREADSAFE)) BuildAttribute(*token);
     if (IsOneOf(token, TC_DB2_LABEL)) token->Flags |= tfName;
