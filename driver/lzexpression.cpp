@@ -91,7 +91,7 @@ void LineUp(Parts& p, TLzCustomExpression& condition, int outdent) {
 bool FillsLine(Parts& p, const TLzCustomExpression& concatenation) {
   constexpr int kLongestLine = 72;
   const uint8_t location = concatenation.OwnerLocation;
-  if (!p.isPretty() || location < elplsqlexpr || location > elplsqlPipeRow) return false;
+  if (!p.isPretty() || GlobalFmtOpt.CompactMode || location < elplsqlexpr || location > elplsqlPipeRow) return false;
   const int width = p.widthOf(concatenation.RightOperand);
   return p.column() + (width < 0 ? kLongestLine / 2 : width) > kLongestLine;
 }

@@ -64,8 +64,8 @@ class TLz_FuncCall : public TLz_Node {
 
   // The arguments of CAST, PARSE and CONVERT by their role; nullptr in other calls.
   TLz_Node* CastType() const;
-  TLz_Node* ConvertType() const { return ArgumentOf(fkConvert, 0); }
-  TLz_Node* ConvertExpr() const { return ArgumentOf(fkConvert, 1); }
+  TLz_Node* ConvertType() const { return ArgumentOf(fkConvert, DbVendor == DbVMysql ? 1 : 0); }
+  TLz_Node* ConvertExpr() const { return ArgumentOf(fkConvert, DbVendor == DbVMysql ? 0 : 1); }
   TLz_Node* ConvertStyle() const { return ArgumentOf(fkConvert, 2); }
 
   uint8_t FuncKind = fkOrdinary;  ///< TLzFuncKind

@@ -88,8 +88,8 @@ void SteerParser(Session& session, bool onToken, bool onError, Lines& out) {
     parser.Events().OnParserTokenError = [&](TLzComponent*, TSourceToken*& token, TDbVendor vendor,
                                              const Text& expected, bool& handled, int& backUp, bool& restoreState) {
       session.User.ShowMessage(Concat(u" error token: ", token->GetText(), u" \r\n expected token: ", expected));
-      // Oracle takes FROM TABLE, and stumbles only when no "(" follows.
-      const bool isLate = vendor == DbVOracle;
+      // Oracle and DB2 take FROM TABLE, and stumble only when no "(" follows.
+      const bool isLate = vendor == DbVOracle || vendor == DbVDB2;
       if (TSourceToken* keyword = isLate ? token->NextSolidToken(-1) : token) keyword->TokenCode = TC_IDENTIFIER;
       backUp = isLate ? 2 : 1;
       restoreState = isLate;

@@ -215,6 +215,7 @@ void AnalyzeOperand(TLz_Node* node, TCustomSqlStatement* statement, TLzOwnerLoca
     case kNoNodeType:
       if (auto* concat = dynamic_cast<TLz_MySQLGroupConcat*>(node)) {
         AnalyzeNodeList(concat->ArgumentList, statement, location);
+        AnalyzeNodeList(concat->OrderByList, statement, location);
       }
       break;
     case TLz_Attr::kNodeType:

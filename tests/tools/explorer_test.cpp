@@ -62,6 +62,12 @@ TEST(Explorer, Oracle) {
             "? [? [hr 1:17 2:27 [s 1:20 2:30], ? [t 2:13 [a 2:16]]]]");
 }
 
+TEST(Explorer, Packages) {
+  Explored script(u"create package body hr.pay as procedure p is begin delete from t; end; end;\n/", DbVOracle);
+  EXPECT_EQ(script.explorer.Packages.Count(), 1);
+  EXPECT_EQ(Outline(script.explorer, script.explorer.ObjectTree), "");
+}
+
 TEST(Explorer, Xml) {
   Explored script(u"select [a<\"名] from s.t; drop table s.u");
   EXPECT_EQ(ToUtf8(ReplaceString(script.explorer.XmlText, LineBreak, u"\n", 1)), R"(<dbobjectlist><servers num="1">

@@ -1,6 +1,7 @@
 #include "dialects/oracle/plsql/statements/package.h"
 
 #include "core/lzfmtopt.h"
+#include "driver/analysis/analysis.h"
 #include "nodes/phrases.h"
 
 namespace vorantis {
@@ -13,6 +14,7 @@ void TLzPlsql_Package::SetPackageName(TLz_Attr* name) {
 }
 
 void TLzPlsql_Package::AnalyzeParts() {
+  if (PackageName) AnalyzeName(PackageName, this, this, elUnknown);
   Declarations().Analyze(this);
   AnalyzeBody();
 }
