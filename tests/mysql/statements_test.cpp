@@ -1,5 +1,6 @@
 // The model of MySQL's statements, and the text that is rebuilt from it.
 #include "dialects/mysql/mysqlsqlstatement.h"
+#include "nodes/calls.h"
 #include "statements/ddlstatement.h"
 #include "tests/mysql/support.h"
 
@@ -28,6 +29,20 @@ TEST(MysqlStatements, EveryKindIsSound) {
     script.LoadFromFile(u"tests/fuzz/seeds/mysql/" + std::u16string(name) + u".sql");
     ExpectSound(script.Text(), DbVMysql);
   }
+}
+
+TEST(MysqlStatements, ArgumentsOfSpecialCalls) {
+  MysqlScript script(u"select convert(a, signed), group_concat(b order by (select c from u)) from t");
+  EXPECT_EQ(AllTables(script.get()), "u t ");
+  struct Visitor : TLzVisitorAbs {
+    void Enter(TLz_Node& node) override {
+      const auto* call = dynamic_cast<TLz_FuncCall*>(&node);
+      if (call && call->ConvertExpr()) seen += call->ConvertExpr()->AsText() + u" to " + call->ConvertType()->AsText();
+    }
+    std::u16string seen;
+  } visitor;
+  script.get().Iterate(visitor);
+  EXPECT_EQ(ToUtf8(visitor.seen), "a to signed");
 }
 
 /// The server minds where the blanks are: it refuses "count (*)" and "'u' @ 'h'".
