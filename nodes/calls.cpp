@@ -96,6 +96,19 @@ TLz_Node* TLz_FuncCall::ArgumentOf(TLzFuncKind kind, int i) const {
   return FuncKind == kind && i < CountOf(Arguments) ? Arguments->Items(i).node() : nullptr;
 }
 
+uint8_t TLz_FuncCall::HasTrimSpec() const {
+  constexpr std::u16string_view kSides[] = {u"both", u"leading", u"trailing"};
+  for (uint8_t side = 0; side < std::size(kSides); ++side) {
+    if (IsWord(QuantifierToken, kSides[side])) return DbVendor == DbVMysql ? side + 1 : 1;
+  }
+  return 0;
+}
+
+TLz_Node* TLz_FuncCall::CastOperand() const {
+  const auto* argument = AsIf<TLz_CastArg>(ArgumentOf(FuncKind == fkParse ? fkParse : fkCast, 0));
+  return argument ? argument->Operand : nullptr;
+}
+
 TLz_Node* TLz_FuncCall::CastType() const {
   const auto* argument = AsIf<TLz_CastArg>(ArgumentOf(FuncKind == fkParse ? fkParse : fkCast, 0));
   return argument ? argument->TargetType : nullptr;

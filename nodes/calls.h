@@ -61,8 +61,11 @@ class TLz_FuncCall : public TLz_Node {
   TSourceToken* IgnoreToken() const;  ///< of IGNORE NULLS
   bool IsDistinct() const;
   bool IsAll() const;
+  /// Whether TRIM names a side. MySQL tells which: 1 BOTH, 2 LEADING, 3 TRAILING.
+  uint8_t HasTrimSpec() const;
 
   // The arguments of CAST, PARSE and CONVERT by their role; nullptr in other calls.
+  TLz_Node* CastOperand() const;
   TLz_Node* CastType() const;
   TLz_Node* ConvertType() const { return ArgumentOf(fkConvert, DbVendor == DbVMysql ? 1 : 0); }
   TLz_Node* ConvertExpr() const { return ArgumentOf(fkConvert, DbVendor == DbVMysql ? 0 : 1); }

@@ -24,6 +24,7 @@ class TLz_InsertIntoValue : public TLz_Node {
   TLzTable* Table = nullptr;
   TLz_List* ColumnFields = nullptr;
 
+  TLz_List* GetColumnFields() const { return ColumnFields; }
   /// Made when first asked for, as those of any INSERT; nullptr without values.
   TLz_List* GetValueFields();
 

@@ -32,17 +32,21 @@ TEST(MysqlStatements, EveryKindIsSound) {
 }
 
 TEST(MysqlStatements, ArgumentsOfSpecialCalls) {
-  MysqlScript script(u"select convert(a, signed), group_concat(b order by (select c from u)) from t");
+  MysqlScript script(
+      u"select convert(a, signed), group_concat(b order by (select c from u)), trim(trailing 'x' from d), cast(e as "
+      u"signed) from t");
   EXPECT_EQ(AllTables(script.get()), "u t ");
   struct Visitor : TLzVisitorAbs {
     void Enter(TLz_Node& node) override {
       const auto* call = dynamic_cast<TLz_FuncCall*>(&node);
       if (call && call->ConvertExpr()) seen += call->ConvertExpr()->AsText() + u" to " + call->ConvertType()->AsText();
+      if (call && call->HasTrimSpec() == 3) seen += u", trailing, ";
+      if (call && call->CastOperand()) seen += call->CastOperand()->AsText();
     }
     std::u16string seen;
   } visitor;
   script.get().Iterate(visitor);
-  EXPECT_EQ(ToUtf8(visitor.seen), "a to signed");
+  EXPECT_EQ(ToUtf8(visitor.seen), "a to signed, trailing, e");
 }
 
 /// The server minds where the blanks are: it refuses "count (*)" and "'u' @ 'h'".

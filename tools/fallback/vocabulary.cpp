@@ -56,8 +56,9 @@ constexpr Entry kKeywords[] = {
 };
 
 constexpr std::string_view kJoins =
-    "join; straight_join; {inner left right full cross natural} join; "
+    "join; straight_join; {inner left right cross natural} join; "
     "{left right full} outer join";
+constexpr std::string_view kFullJoin = "full join";  // to MySQL this FULL is a table or an alias
 constexpr std::string_view kDb2Joins = "exception join; {left right} exception join";
 constexpr std::string_view kMssqlJoins =
     "{cross outer} apply; {inner left right full} {loop hash merge remote} join; "
@@ -138,12 +139,14 @@ constexpr Entry kClauseWords[] = {
     {ClauseHead, "offset"},
     {ClauseHead, "output", kMssql},
     {ClauseWord, kJoins},
+    {ClauseWord, kFullJoin, ~kMysql},
     {ClauseWord, kMssqlJoins, kMssql},
     {ClauseWord, "connect by; start with; order siblings by; returning", kOracle},
     {ClauseWord, "limit; offset", kMysql | kPostgresql},
     {ClauseWord, "optimize", kDb2},
     {ClauseWord, "qualify", kTeradata},
     {JoinWord, kJoins},
+    {JoinWord, kFullJoin, ~kMysql},
     {JoinWord, kMssqlJoins, kMssql},
     {JoinWord, kDb2Joins, kDb2},
     {PaddedClauseWord, "{update delete merge}; insert into; delete from"},

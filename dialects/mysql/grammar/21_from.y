@@ -30,7 +30,7 @@ joined_table:
   ;
 
 join_kind:
-    KW_FULL  { $$ = AsName($1); }  /* to the server this is an alias, whose case counts */
+    KW_FULL  { AsName($1); }  /* to the server this is an alias, whose case counts */
   | KW_FULL KW_OUTER
   | KW_LEFT outer_opt
   | KW_RIGHT outer_opt
