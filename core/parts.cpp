@@ -101,7 +101,7 @@ Parts& Parts::op(TSourceToken* token, std::u16string_view word, int extra) {
 }
 
 Parts& Parts::chainOp(TSourceToken* token, TLz_Node* operand, bool startsLine) {
-  if (!token || !isPretty() || writesText()) return op(token);
+  if (!token || !isPretty() || writesText() || GlobalFmtOpt.CompactMode) return op(token);
   const TSourceToken* next = token->NextSolidToken(1);
   const bool breaksBefore = BreaksLineBefore(*token);
   const bool breaksAfter = (next && BreaksLineBefore(*next)) || (startsLine && !breaksBefore);
