@@ -118,6 +118,10 @@ void TLz_Node::FormatTokens() {
 
 void TLz_Node::Iterate(TLzVisitorAbs& visitor) { WalkParts(visitor).walk(*this); }
 
+bool TLz_Node::RangeHolds(const TSourceToken& token) const {
+  return token.PosInList >= startToken_->PosInList && token.PosInList <= endToken_->PosInList;
+}
+
 TSourceToken* TLz_Node::StartToken() {
   if (!startToken_) {
     TLzStartTokenVisitor first;

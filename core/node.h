@@ -70,6 +70,8 @@ class TLz_Node : public TLzComponent {
   void SetStartToken(TSourceToken* token) { startToken_ = token; }
   void SetEndToken(TSourceToken* token) { endToken_ = token; }
   bool HasRange() const { return startToken_ && endToken_; }
+  /// Of a node that has a range, and a token of the same list.
+  bool RangeHolds(const TSourceToken& token) const;
 
   /// Of a statement the enclosing one; of a table, field or expression the one that has analysed it; of any other
   /// node that a grammar made the one that was parsed.

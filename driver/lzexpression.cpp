@@ -7,6 +7,7 @@
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "nodes/phrases.h"
+#include "nodes/sourcerun.h"
 
 namespace vorantis {
 namespace {
@@ -166,12 +167,17 @@ const TSourceTokenList* SourceOf(const TLzCustomExpression& e) {
   return token ? token->OwnerList : nullptr;
 }
 
+bool WasParsedInside(const TLzCustomExpression& part, const TLzCustomExpression& whole) {
+  if (!SourceOf(whole) || SourceOf(whole) != SourceOf(part)) return false;
+  return !whole.HasRange() || !part.OperatorToken || whole.RangeHolds(*part.OperatorToken);
+}
+
 }  // namespace
 
 /// a * b, when b has become c + d. In what was parsed as a whole every operand is safe.
 bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
   const TLzCustomExpression* e = AsExpression(operand);
-  if (!e || (SourceOf(*this) && SourceOf(*this) == SourceOf(*e)) || !e->OverrideText().empty()) return false;
+  if (!e || WasParsedInside(*e, *this) || !e->OverrideText().empty()) return false;
   const int rank = RankOf(*this), inner = RankOf(*e);
   if (HasUnsureRank(*this) || HasUnsureRank(*e)) return rank < kClosed && inner < kClosed;
   return rank < kClosed && (inner < rank || (inner == rank && rank > 3 && operand == RightOperand));
@@ -221,8 +227,7 @@ void TLzCustomExpression::parts(Parts& p) {
       for (TSourceToken* token : NodeTokens()) p.kw(token).glue();
       return;
     case Expr_NotSupported:  // as it stands in the source
-      if (!HasRange()) return;
-      for (TSourceToken* t = StartToken(); t; t = t == EndToken() ? nullptr : t->NextSolidToken(1)) p.kw(t);
+      if (HasRange()) TouchingRun(p, StartToken(), EndToken());
       return;
     default:
       break;

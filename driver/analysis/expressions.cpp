@@ -95,8 +95,9 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
     case Expr_isoftype_list:
     case Expr_Mssql_timestamp_literal:
     case Expr_Plsql_sql_condition:
-    case Expr_NotSupported:
       return false;
+    case Expr_NotSupported:  // MySQL's IS OF has an operand
+      return e.LeftOperand != nullptr;
     case Expr_OP:
       MarkParameterName(e);
       [[fallthrough]];

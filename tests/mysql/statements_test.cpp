@@ -31,6 +31,27 @@ TEST(MysqlStatements, EveryKindIsSound) {
   }
 }
 
+TEST(MysqlStatements, ASecondOrderByIsAnErrorAtAnyDepth) {
+  TVorantisParser parser(DbVMysql);
+  SetScript(parser, u"((select a from t order by a) limit 1) order by a");
+  EXPECT_NE(parser.Parse(), 0);
+}
+
+TEST(MysqlStatements, AnOperandMovedWithinItsScriptTakesParentheses) {
+  MysqlScript script(u"select a * b, c + d from t");
+  struct Visitor : TLzVisitorAbs {
+    void Enter(TLz_Node& node) override {
+      TLzCustomExpression* expression = AsExpression(&node);
+      if (expression && expression->OpType == Expr_Arithmetic) found.push_back(expression);
+    }
+    std::vector<TLzCustomExpression*> found;
+  } visitor;
+  script.get().Iterate(visitor);
+  ASSERT_EQ(visitor.found.size(), 2u);
+  visitor.found[0]->RightOperand = visitor.found[1];
+  EXPECT_EQ(ToUtf8(visitor.found[0]->AsText()), "a * (c + d)");
+}
+
 TEST(MysqlStatements, ArgumentsOfSpecialCalls) {
   MysqlScript script(
       u"select convert(a, signed), group_concat(b order by (select c from u)), trim(trailing 'x' from d), cast(e as "
@@ -58,6 +79,7 @@ TEST(MysqlStatements, TextComesBackAsItIsWritten) {
            u"select a from t use index(i) ignore index(j) join u using (a)",
            u"select cast(a as char(3) charset utf8), convert(b using latin1) from t",
            u"select group_concat(distinct a order by (select count(*) from u) desc separator ';') from t",
+           u"select a from t where count(*) is of (int)",
            u"select a - -1, d + interval (select max(n) from u) day from t",
            u"create table t (a timestamp default null, b timestamp default current_timestamp on update "
            u"current_timestamp)",

@@ -23,8 +23,12 @@ TLz_SelectStmt* Combine(Parser& p, TLz_Node* left, TSourceToken* word, TSourceTo
 
 TLz_SelectStmt* AddTail(Parser& p, TLz_Node* query, TLz_DummyNode* orderBy, TLz_Node* limit, TLz_Node* lock) {
   auto* operand = As<TLz_SelectStmt>(query);
-  const bool repeats = (orderBy && operand->OrderByClause) || (lock && operand->Clauses().ForUpdateClause);
-  TLz_SelectStmt* outer = repeats ? operand : OuterQuery(p, operand);
+  // A clause that stands already, inside however many parentheses, is refused where it stands.
+  TLz_SelectStmt* repeated = orderBy || lock ? operand : nullptr;
+  while (repeated && !(orderBy && repeated->OrderByClause) && !(lock && repeated->Clauses().ForUpdateClause)) {
+    repeated = repeated->SetOperator == soNone ? repeated->LeftSelect : nullptr;
+  }
+  TLz_SelectStmt* outer = repeated ? repeated : OuterQuery(p, operand);
   AttachSelectOptions(outer, orderBy, lock, As<TLz_SelectLimitClause>(limit));
   return Extend(outer);
 }
