@@ -42,7 +42,7 @@ _TDb2CreateProcedureOptionItem* MakeSource(Parser& p, TSourceToken* word, TLz_No
                                            TSourceToken* open = nullptr, TLz_List* types = nullptr,
                                            TSourceToken* close = nullptr);
 
-/// A constant, or EXPRESSION AS name: the specification that MakePredicates completes.
+/// A constant, or EXPRESSION AS name: the PREDICATES clause that MakePredicates completes.
 _TDb2PredicateSpecification* MakePredicateOperand(Parser& p, TLz_Node* constant, TSourceToken* expression = nullptr,
                                                   TSourceToken* as = nullptr, TSourceToken* name = nullptr);
 /// The two clauses come in source order; the second may be missing.

@@ -185,7 +185,7 @@ predicate_spec:
       { $$ = MakePredicates($1, $2, $3, $4, $5, $6, $7, $8); }
   ;
 
-/* The specification, with nothing but this in it yet. */
+/* The PREDICATES clause, with nothing but this in it yet. */
 predicate_operand:
     constant                   { $$ = MakePredicateOperand(p, $1); }
   | KW_EXPRESSION KW_AS ident  { $$ = MakePredicateOperand(p, nullptr, $1, $2, $3); }
