@@ -6,7 +6,7 @@
 #include "dialects/access_mdx/lzyaccmdx.h"
 #include "dialects/access_mdx/lzyaccmsaccesssql.h"
 #include "dialects/access_mdx/mdxsqlstatement.h"
-#include "dialects/access_mdx/script/splitters.h"
+#include "dialects/access_mdx/script/script.h"
 #include "dialects/common/splitting.h"
 #include "dialects/common/statementtable.h"
 #include "dialects/mssql/statements/drop.h"
@@ -59,10 +59,8 @@ constexpr StatementRow kMdxStatements[] = {
 constinit const TLzDialect AccessDialect = {
     .Commands = &AccessCmds,
     .Statements = kAccessStatements,
-    .CreateLexer = []() -> std::unique_ptr<TLzCustomLexer> { return std::make_unique<TLzLexerMsaccess>(); },
-    .CreateParser = [](TDbVendor) -> std::unique_ptr<TLzCustomParser> {
-      return std::make_unique<TLzParserMsaccessSql>();
-    },
+    .CreateLexer = NewLexer<TLzLexerMsaccess>,
+    .CreateParser = NewParser<TLzParserMsaccessSql>,
     .LandmarkCodes = msaccess::LandmarkCodes,
     .Split = msaccess::Split,
     .NewStatement = NewCommonStatement,
@@ -71,8 +69,8 @@ constinit const TLzDialect AccessDialect = {
 constinit const TLzDialect MdxDialect = {
     .Commands = &MdxCmds,
     .Statements = kMdxStatements,
-    .CreateLexer = []() -> std::unique_ptr<TLzCustomLexer> { return std::make_unique<TLzLexerMdx>(); },
-    .CreateParser = [](TDbVendor) -> std::unique_ptr<TLzCustomParser> { return std::make_unique<TLzParserMdx>(); },
+    .CreateLexer = NewLexer<TLzLexerMdx>,
+    .CreateParser = NewParser<TLzParserMdx>,
     .Split = mdx::Split,
     .NewStatement = mdx::NewStatement,
 };

@@ -8,30 +8,13 @@ namespace {
 constexpr KeywordTable kKeywords(mdx::Keywords);
 
 constexpr WordChars kWordChars(IsWordChar);
-constexpr CharSet kLetters([](char16_t c) { return IsWordChar(c) && !CharSet(u"#$@")(c) && !IsDigit(c); });
-constexpr CharSet kDateChars([](char16_t c) { return (kLetters(c) && c < 128) || IsDigit(c) || c == '-' || c == '/'; });
+constexpr CharSet kDateChars([](char16_t c) { return kBindNameChars(c) || c == '-' || c == '/'; });
 
 constexpr auto kCharacterKinds = CharacterKinds(tkOtherCharacter);
 constexpr CharSet kOperatorChars(u"%*+-/<=>?|`");
 constexpr CharSet kCommentStarts(u"/");  // a +// b
 
 constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"!(),.:;@]^{}"), kCharacterKinds);
-
-Lexeme Character(const char16_t* at) { return {at + 1, static_cast<int16_t>(*at), kCharacterKinds[*at]}; }
-
-/// A word that begins with # or $, or that sign alone.
-Lexeme SignedWord(const char16_t* start) {
-  const char16_t* const end = kWordChars.Skip(start + 1);
-  return end == start + 1 ? Character(start) : Lexeme{end, TC_IDENTIFIER, tkIdentifier};
-}
-
-/// #2005-01-31#, which the grammar takes as a name, or else a word.
-Lexeme Hash(const char16_t* start) {
-  const char16_t* last = start + 1;
-  while (kDateChars(*last)) ++last;
-  const Lexeme word = SignedWord(start);
-  return *last == u'#' && last >= word.end && last > start + 1 ? Lexeme{last + 1, TC_IDENTIFIER, tkIdentifier} : word;
-}
 
 /// 0 when the two signs make no comparison.
 int16_t ComparisonCode(char16_t first, char16_t last) {
@@ -41,11 +24,11 @@ int16_t ComparisonCode(char16_t first, char16_t last) {
 
 }  // namespace
 
-TLzLexerMdx::TLzLexerMdx(Owner owner) : TLzAccessMdxLexer(kLexicon, owner) {}
+TLzLexerMdx::TLzLexerMdx(Owner owner) : TLzAccessMdxLexer(kLexicon, kCharacterKinds, owner) {}
 
 Lexeme TLzLexerMdx::yylex(const char16_t* start) {
   const char16_t c = *start, next = start[1];
-  if (c == u'0' && (next | 32) == u'x') return {SkipWhile(start + 2, IsHexDigit), TC_DECIMAL_NUMBER, tkNumber};
+  if (StartsHexNumber(start)) return HexNumber(start);
   if (IsDigit(c) || c == u'.') return Number(start);
   switch (c) {
     case u'[':
@@ -58,24 +41,32 @@ Lexeme TLzLexerMdx::yylex(const char16_t* start) {
       return QuotedText(start);
     case u'#':
       return Hash(start);
-    case u'$':
-      return Dollar(start);
+    case u'$': {
+      const Lexeme money = Money(start);
+      return money.end ? money : SignedWord(start);
+    }
     case u'-':
     case u'/':
-      if (next == c) return {SkipLine(start), TC_LINE_COMMENT, tkLineComment};
+      if (next == c) return LineComment(start);
       return c == u'/' && next == u'*' ? BlockComment(start) : Operator(start);
     default:
       if (kLetters(c)) return {};
-      return kOperatorChars(c) ? Operator(start) : Lexeme{start + 1, TC_UNRECOGNISED, tkKeyword};
+      return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
   }
 }
 
-/// $12.50, unless it is the beginning of a word: $1st
-Lexeme TLzLexerMdx::Dollar(const char16_t* start) const {
+/// A word that begins with # or $, or that sign alone.
+Lexeme TLzLexerMdx::SignedWord(const char16_t* start) const {
+  const char16_t* const end = kWordChars.Skip(start + 1);
+  return end == start + 1 ? Character(start) : Lexeme{end, TC_IDENTIFIER, tkIdentifier};
+}
+
+/// #2005-01-31#, which the grammar takes as a name, or else a word.
+Lexeme TLzLexerMdx::Hash(const char16_t* start) const {
+  const char16_t* last = start + 1;
+  while (kDateChars(*last)) ++last;
   const Lexeme word = SignedWord(start);
-  if (!IsDigit(start[1]) && !(start[1] == u'.' && IsDigit(start[2]))) return word;
-  const Lexeme money = Number(start + 1, false);
-  return money.end >= word.end ? money : word;
+  return *last == u'#' && last >= word.end && last > start + 1 ? Lexeme{last + 1, TC_IDENTIFIER, tkIdentifier} : word;
 }
 
 Lexeme TLzLexerMdx::Operator(const char16_t* start) const {
@@ -85,8 +76,7 @@ Lexeme TLzLexerMdx::Operator(const char16_t* start) const {
   const char16_t* const last = SecondSign(start);
   if (const int16_t code = ComparisonCode(c, *last); code && end <= last + 1) return {last + 1, code, tkOperator};
   if (end > start + 1 || c == u'`') return {end, TC_OPERATOR, tkOperator};
-  if (c != u'?') return Character(start);
-  return {end, static_cast<int16_t>(QuestionMarkIsParameter ? TC_IDENTIFIER : TC_OPERATOR), tkOperator};
+  return c == u'?' ? QuestionMark(start) : Character(start);
 }
 
 }  // namespace vorantis

@@ -11,7 +11,8 @@ class TLzLexerMdx final : public TLzAccessMdxLexer {
 
  private:
   Lexeme yylex(const char16_t* start) override;
-  Lexeme Dollar(const char16_t* start) const;
+  Lexeme SignedWord(const char16_t* start) const;
+  Lexeme Hash(const char16_t* start) const;
   Lexeme Operator(const char16_t* start) const;
 };
 

@@ -8,21 +8,16 @@ namespace {
 constexpr KeywordTable kKeywords(msaccess::Keywords);
 
 constexpr WordChars kWordChars(IsWordChar);
-constexpr CharSet kWordSigns(u"#$@");
-constexpr CharSet kLetters([](char16_t c) { return IsWordChar(c) && !kWordSigns(c) && !IsDigit(c); });
 constexpr CharSet kVariableChars([](char16_t c) { return kLetters(c) || kWordSigns(c); });
-constexpr CharSet kBindNameChars([](char16_t c) { return (kLetters(c) && c < 128) || IsDigit(c); });
 constexpr CharSet kDateChars([](char16_t c) { return kBindNameChars(c) || CharSet(u" -/:")(c); });
 
 constexpr auto kCharacterKinds = CharacterKinds(tkOtherCharacter);
 constexpr CharSet kOperatorChars(u"!#$%&*+-./:<=>?@^|~`");
 constexpr CharSet kOperandStarts(u"#$.?@"), kNoChars(u"");
-constexpr CharSet kTokensAlone(u"$%*+-./:<=>@^");  ///< any other sign is an operator, also by itself
+constexpr CharSet kCharacterTokens(u"$%*+-./:<=>@^");  ///< any other sign is an operator, also by itself
 constexpr CharSet kSignsBeforeVariable(u"*+-/<=>");
-constexpr struct {
-  std::u16string_view text;
-  int16_t code;
-} kOperators[] = {{u"<<", TC_DOUBLE_LESS}, {u">>", TC_DOUBLE_GREATER}, {u":=", TC_ASSIGN}, {u"..", TC_DOUBLE_PERIOD}};
+constexpr NamedOperator kOperators[] = {
+    {u"<<", TC_DOUBLE_LESS}, {u">>", TC_DOUBLE_GREATER}, {u":=", TC_ASSIGN}, {u"..", TC_DOUBLE_PERIOD}};
 
 constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"(),;]"), kCharacterKinds);
 
@@ -42,11 +37,6 @@ bool StartsOperand(const char16_t& sign) {
   return kWordSigns(sign) && (kLetters(next) || EndOfDate(&sign));
 }
 
-bool IsComparison(char16_t first, char16_t last) {
-  if (last == u'=') return first == u'!' || first == u'<' || first == u'>' || first == u'^';
-  return (last == u'>' && (first == u'!' || first == u'<')) || (last == u'<' && first == u'!');
-}
-
 /// What goes with the next token all the same: a=:b, t.*, a||-b
 std::u16string_view OperatorIn(std::u16string_view signs) {
   const size_t size = signs.size();
@@ -60,7 +50,7 @@ std::u16string_view OperatorIn(std::u16string_view signs) {
 
 }  // namespace
 
-TLzLexerMsaccess::TLzLexerMsaccess(Owner owner) : TLzAccessMdxLexer(kLexicon, owner) {}
+TLzLexerMsaccess::TLzLexerMsaccess(Owner owner) : TLzAccessMdxLexer(kLexicon, kCharacterKinds, owner) {}
 
 Lexeme TLzLexerMsaccess::yylex(const char16_t* start) {
   const char16_t c = *start, next = start[1];
@@ -79,16 +69,15 @@ Lexeme TLzLexerMsaccess::yylex(const char16_t* start) {
     case u'.':
       return IsDigit(next) ? Number(start) : Operator(start);
     case u'-':
-      return next == u'-' ? Lexeme{SkipLine(start), TC_LINE_COMMENT, tkLineComment} : Operator(start);
+      return next == u'-' ? LineComment(start) : Operator(start);
     case u'/':
       return next == u'*' ? BlockComment(start) : Operator(start);
     case u':':
-      if (!kBindNameChars(next)) return Operator(start);
-      return {SkipWhile(start + 1, kBindNameChars), TC_BIND_VARIABLE, tkBindVariable};
+      return kBindNameChars(next) ? BindVariable(start) : Operator(start);
     default:
       if (kLetters(c)) return {};
       if (kWordSigns(c)) return Signs(start);
-      return kOperatorChars(c) ? Operator(start) : Lexeme{start + 1, TC_UNRECOGNISED, tkKeyword};
+      return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
   }
 }
 
@@ -117,13 +106,8 @@ Lexeme TLzLexerMsaccess::Operator(const char16_t* start) const {
   const char16_t* end = SkipOperator(start, kOperatorChars, kNoChars);
   if (std::any_of(start + 1, end, StartsOperand)) end = SkipOperator(start, kOperatorChars, kOperandStarts);
   const std::u16string_view sign = OperatorIn({start, end});
-  end = start + sign.size();
-  if (sign.size() == 1 && kTokensAlone(*start)) return {end, static_cast<int16_t>(*start), kCharacterKinds[*start]};
-  if (sign == u"?" && QuestionMarkIsParameter) return {end, TC_IDENTIFIER, tkOperator};
-  for (const auto& op : kOperators) {
-    if (op.text == sign) return {end, op.code, tkOperator};
-  }
-  return {end, TC_OPERATOR, tkOperator};
+  if (sign.size() == 1 && kCharacterTokens(*start)) return Character(start);
+  return sign == u"?" ? QuestionMark(start) : OperatorOf(sign, kOperators);
 }
 
 }  // namespace vorantis

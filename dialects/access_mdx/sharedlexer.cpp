@@ -26,8 +26,4 @@ Lexeme TLzAccessMdxLexer::String(const char16_t* quote) {
   return OpenText();
 }
 
-const char16_t* TLzAccessMdxLexer::SecondSign(const char16_t* first) {
-  return SkipWhile(first + 1, [](char16_t c) { return c == u' '; });
-}
-
 }  // namespace vorantis

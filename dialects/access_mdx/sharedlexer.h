@@ -1,18 +1,16 @@
 // What the scanners of MS Access and MDX read alike.
 #pragma once
 
-#include "driver/lzlexlib.h"
+#include "dialects/common/lexer.h"
 
 namespace vorantis {
 
-class TLzAccessMdxLexer : public TLzCustomLexer {
+class TLzAccessMdxLexer : public TLzDialectLexer {
  protected:
-  using TLzCustomLexer::TLzCustomLexer;
+  using TLzDialectLexer::TLzDialectLexer;
 
   /// 'text', N'text' or "name"; {} when none of them begins here.
   Lexeme QuotedText(const char16_t* start);
-  /// Behind the blanks that may stand inside a comparison: a < = b
-  static const char16_t* SecondSign(const char16_t* first);
 
  private:
   Lexeme String(const char16_t* quote);

@@ -8,6 +8,13 @@
 
 namespace vorantis {
 
+/// A set of landmarks: CodesOf({';', TC_GO})
+constexpr TokenCodes CodesOf(std::initializer_list<int> members) {
+  TokenCodes codes{};
+  for (const int code : members) codes[code] = true;
+  return codes;
+}
+
 /// The statement that the dialect's commands have for the words from the token on, a query in parentheses, or what
 /// follows the common table expressions of a WITH. nullptr for anything else.
 std::unique_ptr<TCustomSqlStatement> NewCommonStatement(const TSourceToken& first, TDbVendor vendor);

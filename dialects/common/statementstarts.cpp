@@ -1,6 +1,7 @@
 #include "dialects/common/statementstarts.h"
 
 #include "dialects/common/neighbours.h"
+#include "dialects/common/splitting.h"
 #include "driver/lzdbcmds.h"
 
 namespace vorantis {
@@ -14,9 +15,8 @@ bool IsReferentialAction(const TSourceToken* token) { return IsWord(token, u"cas
 }  // namespace
 
 TokenCodes StatementStarts::CodesToRead(TDbVendor vendor, std::initializer_list<int> more) {
-  TokenCodes codes{};
+  TokenCodes codes = CodesOf({'(', ')', ';', TC_WITH, TC_VALUES});
   for (const TSqlCmd& row : TLzSqlCmds::Rows(vendor)) codes[row.FirstCode] = true;
-  for (int code : std::initializer_list<int>{'(', ')', ';', TC_WITH, TC_VALUES}) codes[code] = true;
   for (int code : more) codes[code] = true;
   return codes;
 }

@@ -1,10 +1,25 @@
-// How a dialect writes its table of statements: a row for each class.
+// How a dialect writes its record: its scanner, its parsers, and a row for each class of statements.
 #pragma once
 
 #include "driver/parserfactory.h"
 #include "statements/basepp.h"
 
 namespace vorantis {
+
+template <class T>
+std::unique_ptr<TLzCustomLexer> NewLexer() {
+  return std::make_unique<T>();
+}
+
+/// A parser that serves several vendors is told which.
+template <class T, class... Vendor>
+std::unique_ptr<TLzCustomParser> NewParser([[maybe_unused]] Vendor... vendor) {
+  if constexpr (std::is_constructible_v<T, Vendor...>) {
+    return std::make_unique<T>(vendor...);
+  } else {
+    return std::make_unique<T>();
+  }
+}
 
 /// A class that only bodies hold, for the elements of this type.
 template <class T>

@@ -9,42 +9,36 @@ namespace {
 
 constexpr KeywordTable kKeywords(db2::Keywords);
 
-constexpr WordChars kNameChars([](char16_t c) { return IsWordChar(c) && c != u'@'; });
-constexpr CharSet kNameLetters([](char16_t c) { return kNameChars(c) && !IsDigit(c); });
-constexpr CharSet kNameSigns(u"#$");
+constexpr WordChars kWordChars([](char16_t c) { return IsWordChar(c) && c != u'@'; });
+constexpr CharSet kWordStarts([](char16_t c) { return kWordChars(c) && !IsDigit(c); });
+constexpr CharSet kLeadingSigns(u"#$");
 constexpr CharSet kStringPrefixes(u"NnGgXx");
-constexpr CharSet kPlainStarts([](char16_t c) { return kNameLetters(c) && !kNameSigns(c) && !kStringPrefixes(c); });
-constexpr CharSet kVariableChars([](char16_t c) { return kNameChars(c) && !kNameSigns(c) && c < 128; });
+constexpr CharSet kPlainStarts([](char16_t c) { return kLetters(c) && !kStringPrefixes(c); });
 constexpr CharSet kHexDigits(u"0123456789abcdef");
 
 constexpr auto kCharacterKinds = CharacterKinds(tkOperator);
 constexpr CharSet kCharacterTokens(u"$%*+-/:<=>@^");
 constexpr CharSet kOperatorChars(u"!#$%&*+-./:<=>?@^`|~");
 constexpr CharSet kOperandStarts(u"#$&.:?@");  // a=#n, a*.5, a=:b, a=?
-constexpr std::u16string_view kComparisons[] = {u"<=", u">=", u"<>", u"!=", u"!<", u"!>", u"^="};
 
-constexpr Lexicon kLexicon(kKeywords, kNameChars, kPlainStarts, CharSet(u"),;[]"), kCharacterKinds,
+constexpr NamedOperator kOperators[] = {{u"->", TC_DB2_ARROW, tkArrow}, {u":=", TC_ASSIGN}};
+
+constexpr Lexicon kLexicon(kKeywords, kWordChars, kPlainStarts, CharSet(u"),;[]"), kCharacterKinds,
                            /*hasHyphens=*/true);
 
-constexpr bool IsSpace(char16_t c) { return c == u' '; }
 bool OpensComment(const char16_t* at) { return at[0] == u'-' && at[1] == u'-'; }
 
-bool IsComparison(char16_t first, char16_t second) {
-  return std::ranges::any_of(kComparisons, [=](auto sign) { return sign[0] == first && sign[1] == second; });
-}
-
-Lexeme Character(const char16_t* at) { return {at + 1, static_cast<int16_t>(*at), kCharacterKinds[*at]}; }
 Lexeme Terminator(const char16_t* at) { return {at + 1, ';', tkSemicolon}; }
 
 }  // namespace
 
-TLzLexerdb2::TLzLexerdb2(Owner owner) : TLzCustomLexer(kLexicon, owner) { Delimiter = u'@'; }
+TLzLexerdb2::TLzLexerdb2(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) { Delimiter = u'@'; }
 
 /// The lexicon knows that "@" and ";" end every token. With another delimiter it is not to be trusted.
 void TLzLexerdb2::OnInput() { watches_ = Delimiter != u'@' && Delimiter != u';' && Delimiter != 0; }
 
 Lexeme TLzLexerdb2::ReadWatched(const char16_t* start) {
-  return *start == Delimiter || kNameLetters(*start) ? yylex(start) : Read(start);
+  return *start == Delimiter || kWordStarts(*start) ? yylex(start) : Read(start);
 }
 
 Lexeme TLzLexerdb2::yylex(const char16_t* start) {
@@ -68,7 +62,7 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
     case u'"':
       return Quoted(start, u'"', TC_IDENTIFIER, tkDoubleQuotedName);
     case u'-':
-      return next == u'-' ? Lexeme{SkipLine(start), TC_LINE_COMMENT, tkLineComment} : Operator(start);
+      return next == u'-' ? LineComment(start) : Operator(start);
     case u'/':
       return next == u'*' ? BlockComment(start) : Operator(start);
     case u':':
@@ -83,13 +77,13 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
       return {start + 1, '\\', tkLineContinuation};
     case u'#':
     case u'$': {  // without a letter or digit behind them they are operators
-      const char16_t* const end = SkipAll(start, kNameSigns);
-      if (kNameChars(*end) && *end != Delimiter) return Word(start);
+      const char16_t* const end = SkipAll(start, kLeadingSigns);
+      if (kWordChars(*end) && *end != Delimiter) return Word(start);
       return end > start + 1 ? Lexeme{end, TC_OPERATOR, tkOperator} : Operator(start);
     }
     default:
-      if (kNameLetters(c)) return Word(start);
-      return kOperatorChars(c) ? Operator(start) : Lexeme{start + 1, TC_UNRECOGNISED, tkKeyword};
+      if (kWordStarts(c)) return Word(start);
+      return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
   }
 }
 
@@ -99,7 +93,7 @@ Lexeme TLzLexerdb2::String(const char16_t* quote) {
   for (;;) {
     const Lexeme found = Quoted(quote, u'\'', TC_STRING, tkString);
     const char16_t behind = *found.end;
-    const bool goesOn = behind != Delimiter && behind != u'_' && kNameChars(behind) && !kNameSigns(behind);
+    const bool goesOn = behind != Delimiter && behind != u'_' && kWordChars(behind) && !kLeadingSigns(behind);
     if (!goesOn || found.end == onlyBackslash || found.end[-2] != u'\\') return found;
     quote = found.end - 1;
   }
@@ -107,7 +101,7 @@ Lexeme TLzLexerdb2::String(const char16_t* quote) {
 
 /// A name, a keyword, a label with its colon, or a string with its prefix: N'text', X '0F'
 Lexeme TLzLexerdb2::Word(const char16_t* start) {
-  const char16_t* const end = SkipAll(start + 1, kNameChars);
+  const char16_t* const end = SkipAll(start + 1, kWordChars);
   if (*end == u':' && Delimiter != u':') return {end + 1, TC_DB2_LABEL, tkKeyword};
   if (end == start + 1 && kStringPrefixes(*start)) {
     if (const char16_t* const quote = SkipWhile(end, IsSpace); *quote == u'\'') return String(quote);
@@ -118,8 +112,8 @@ Lexeme TLzLexerdb2::Word(const char16_t* start) {
 /// a-b and a-1b are names, a-1 is a difference: a tail ends with a letter, and before a comment.
 const char16_t* TLzLexerdb2::SkipHyphenTail(const char16_t* at) const {
   const char16_t* end = at;
-  for (; (*at == u'-' || kNameChars(*at)) && *at != Delimiter && !OpensComment(at); ++at) {
-    if (kNameLetters(*at)) end = at + 1;
+  for (; (*at == u'-' || kWordChars(*at)) && *at != Delimiter && !OpensComment(at); ++at) {
+    if (kWordStarts(*at)) end = at + 1;
   }
   return end;
 }
@@ -128,8 +122,8 @@ const char16_t* TLzLexerdb2::SkipHyphenTail(const char16_t* at) const {
 Lexeme TLzLexerdb2::HostVariable(const char16_t* start) const {
   const char16_t* end = start + 1;
   bool isNamed = false;
-  for (; (kVariableChars(*end) || *end == u'#' || *end == u'-') && *end != Delimiter && !OpensComment(end); ++end) {
-    isNamed = isNamed || kVariableChars(*end);
+  for (; (kBindNameChars(*end) || *end == u'#' || *end == u'-') && *end != Delimiter && !OpensComment(end); ++end) {
+    isNamed = isNamed || kBindNameChars(*end);
   }
   return isNamed ? Lexeme{end, TC_BIND_VARIABLE, tkBindVariable} : Operator(start);
 }
@@ -137,20 +131,18 @@ Lexeme TLzLexerdb2::HostVariable(const char16_t* start) const {
 /// &name and &&name stand for what a script is given.
 Lexeme TLzLexerdb2::Ampersand(const char16_t* start) const {
   const char16_t* const name = start + (start[1] == u'&' ? 2 : 1);
-  const char16_t* const end = SkipAll(name, kVariableChars);
+  const char16_t* const end = SkipAll(name, kBindNameChars);
   return end > name ? Lexeme{end, TC_IDENTIFIER, tkIdentifier} : Lexeme{name, TC_OPERATOR, tkOperator};
 }
 
 Lexeme TLzLexerdb2::Operator(const char16_t* start) const {
   const char16_t c = *start;
-  const char16_t* const second = SkipWhile(start + 1, IsSpace);  // a <= b, also a < = b
+  const char16_t* const second = SecondSign(start);
   if (IsComparison(c, *second) && *second != Delimiter) return {second + 1, TC_COMPARISON, tkOperator};
   const char16_t* end = kOperatorChars(start[1]) ? SkipOperator(start, kOperatorChars, kOperandStarts) : start + 1;
   if (c == u'|' && start[1] == u'|') end = start + 2;
   const std::u16string_view sign(start, std::find(start, end, Delimiter));
-  if (sign.size() == 1 && kCharacterTokens(c)) return Character(start);
-  if (sign == u"->") return {sign.end(), TC_DB2_ARROW, tkArrow};
-  return {sign.end(), static_cast<int16_t>(sign == u":=" ? TC_ASSIGN : TC_OPERATOR), tkOperator};
+  return sign.size() == 1 && kCharacterTokens(c) ? Character(start) : OperatorOf(sign, kOperators);
 }
 
 }  // namespace vorantis

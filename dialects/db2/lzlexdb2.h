@@ -1,13 +1,13 @@
 // The scanner of DB2.
 #pragma once
 
-#include "driver/lzlexlib.h"
+#include "dialects/common/lexer.h"
 
 namespace vorantis {
 
 /// The Delimiter, "@" unless a caller has set another, is a token with the code of ";" wherever it stands outside
 /// quotes and comments.
-class TLzLexerdb2 : public TLzCustomLexer {
+class TLzLexerdb2 : public TLzDialectLexer {
  public:
   explicit TLzLexerdb2(Owner owner = {});
 

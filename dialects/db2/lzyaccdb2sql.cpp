@@ -4,6 +4,6 @@
 
 namespace vorantis {
 
-TLzParserdb2Sql::TLzParserdb2Sql(Owner owner) : TLzCustomParser(Db2Grammar(), owner) { Vendor = DbVDB2; }
+TLzParserdb2Sql::TLzParserdb2Sql(Owner owner) : TLzCustomParser(db2::Grammar(), owner) { Vendor = DbVDB2; }
 
 }  // namespace vorantis

@@ -1,11 +1,11 @@
 // SQL Server's scanner, which reads generic scripts too.
 #pragma once
 
-#include "driver/lzlexlib.h"
+#include "dialects/common/lexer.h"
 
 namespace vorantis {
 
-class TLzLexerMssql final : public TLzCustomLexer {
+class TLzLexerMssql final : public TLzDialectLexer {
  public:
   explicit TLzLexerMssql(Owner owner = {});
 

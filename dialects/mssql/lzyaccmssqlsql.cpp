@@ -14,7 +14,7 @@ namespace vorantis {
 
 using namespace mssql;
 
-TLzParserMssqlSql::TLzParserMssqlSql(TDbVendor vendor, Owner owner) : TLzCustomParser(MssqlGrammar(), owner) {
+TLzParserMssqlSql::TLzParserMssqlSql(TDbVendor vendor, Owner owner) : TLzCustomParser(mssql::Grammar(), owner) {
   Vendor = vendor;
 }
 

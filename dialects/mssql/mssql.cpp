@@ -4,7 +4,7 @@
 #include "dialects/mssql/lzlexmssql.h"
 #include "dialects/mssql/lzyaccmssqlsql.h"
 #include "dialects/mssql/mssqlconcretepp.h"
-#include "dialects/mssql/script/splitter.h"
+#include "dialects/mssql/script/script.h"
 
 namespace vorantis {
 namespace {
@@ -90,10 +90,8 @@ constexpr StatementRow kStatements[] = {
 constinit const TLzDialect MssqlDialect = {
     .Commands = &MssqlCmds,
     .Statements = kStatements,
-    .CreateLexer = []() -> std::unique_ptr<TLzCustomLexer> { return std::make_unique<TLzLexerMssql>(); },
-    .CreateParser = [](TDbVendor vendor) -> std::unique_ptr<TLzCustomParser> {
-      return std::make_unique<TLzParserMssqlSql>(vendor);
-    },
+    .CreateLexer = NewLexer<TLzLexerMssql>,
+    .CreateParser = NewParser<TLzParserMssqlSql>,
     .LandmarkCodes = mssql::LandmarkCodes,
     .BuildTokens = mssql::BuildTokens,
     .Split = mssql::Split,

@@ -10,23 +10,16 @@ namespace {
 
 constexpr KeywordTable kKeywords(mysql::Keywords);
 
-constexpr WordChars kNameChars([](char16_t c) { return IsWordChar(c) && c != u'#'; });
-constexpr CharSet kNameSigns(u"$@");
-constexpr CharSet kNameStarts([](char16_t c) { return kNameChars(c) && !kNameSigns(c) && !IsDigit(c); });
-constexpr CharSet kBindNameChars([](char16_t c) { return kNameChars(c) && !kNameSigns(c) && c < 128; });
+constexpr WordChars kWordChars([](char16_t c) { return IsWordChar(c) && c != u'#'; });
+constexpr CharSet kLeadingSigns(u"$@");
 constexpr CharSet kStringPrefixes(u"NnXxBb");
 
 constexpr auto kCharacterKinds = CharacterKinds(tkOperator);
 constexpr CharSet kCharacterTokens(u"$%*+-./:<=>@^");
 constexpr CharSet kOperatorChars(u"!$%&*+-./:<=>?@^|~");
 constexpr CharSet kOperandStarts(u"$.:?@");  // a=@@b, a*.5, a=?
-constexpr std::u16string_view kComparisons[] = {u"<=", u">=", u"<>", u"!=", u"!<", u"!>", u"^="};
 
-constexpr Lexicon kLexicon(kKeywords, kNameChars, kNameStarts, CharSet(u"(),]"), kCharacterKinds);
-
-bool IsComparison(char16_t first, char16_t second) {
-  return std::ranges::any_of(kComparisons, [=](auto sign) { return sign[0] == first && sign[1] == second; });
-}
+constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"(),]"), kCharacterKinds);
 
 /// 12, 0xFF, 0b101
 bool IsInteger(std::u16string_view word) {
@@ -35,8 +28,6 @@ bool IsInteger(std::u16string_view word) {
   return std::ranges::all_of(word, IsDigit);
 }
 
-bool IsSolid(const Lexeme& found) { return found.kind < tkLineBreak || found.kind > tkLineComment; }
-
 /// The delimiter means nothing inside it.
 bool IsOpaque(const Lexeme& found, char16_t first) {
   return !IsSolid(found) || (found.kind >= tkString && found.kind <= tkBracketedName) || first == u'`';
@@ -44,7 +35,7 @@ bool IsOpaque(const Lexeme& found, char16_t first) {
 
 }  // namespace
 
-TLzLexerMySQL::TLzLexerMySQL(Owner owner) : TLzCustomLexer(kLexicon, owner) { Delimiter = u'$'; }
+TLzLexerMySQL::TLzLexerMySQL(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) { Delimiter = u'$'; }
 
 // --- Tokens ----------------------------------------------------------------------------------------------------------
 
@@ -54,7 +45,7 @@ Lexeme TLzLexerMySQL::yylex(const char16_t* start) {
   if (c == u';') return Terminator(start + 1, ';');
   if (c == Delimiter && DelimiterText.empty()) {
     const char16_t* const end = SkipWhile(start, [c](char16_t same) { return same == c; });
-    if (!kNameChars(c) || !kNameChars(*end)) return Terminator(end, TC_MYSQL_USER_DELIMITER);
+    if (!kWordChars(c) || !kWordChars(*end)) return Terminator(end, TC_MYSQL_USER_DELIMITER);
   }
   switch (c) {
     case u'\'':
@@ -68,21 +59,21 @@ Lexeme TLzLexerMySQL::yylex(const char16_t* start) {
     case u'.':
       return Period(start);
     case u'#':
-      return {SkipLine(start), TC_LINE_COMMENT, tkLineComment};
+      return LineComment(start);
     case u'-':
       if (next != u'-') return Operator(start);
-      return OpensComment(start) ? Lexeme{SkipLine(start), TC_LINE_COMMENT, tkLineComment} : Classify(start, start + 1);
+      return OpensComment(start) ? LineComment(start) : Classify(start, start + 1);
     case u'/':
       return next == u'*' ? BlockComment(start) : Operator(start);
     case u':':
-      return kBindNameChars(next) ? Classify(start, SkipWhile(start + 1, kBindNameChars)) : Operator(start);
+      return kBindNameChars(next) ? BindVariable(start) : Operator(start);
     case u'$':
     case u'?':
     case u'@':
       return Signs(start);
     default:
-      if (kNameStarts(c)) return WordBeforeMark(start);
-      return kOperatorChars(c) ? Operator(start) : Lexeme{start + 1, TC_UNRECOGNISED, tkKeyword};
+      if (kLetters(c)) return WordBeforeMark(start);
+      return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
   }
 }
 
@@ -96,7 +87,7 @@ bool TLzLexerMySQL::OpensComment(const char16_t* dashes) const {
 
 /// X'0F', label:; {} for any other word.
 Lexeme TLzLexerMySQL::WordBeforeMark(const char16_t* start) {
-  const char16_t* const end = kNameChars.Skip(start + 1);
+  const char16_t* const end = kWordChars.Skip(start + 1);
   if (*end == u':') return {end + 1, TC_MYSQL_LABEL, tkKeyword};
   if (*end == u'\'' && end == start + 1 && kStringPrefixes(*start)) return QuotedWithEscapes(end, TC_STRING, tkString);
   return {};
@@ -105,8 +96,8 @@ Lexeme TLzLexerMySQL::WordBeforeMark(const char16_t* start) {
 /// A number, or a name like 2nd.
 Lexeme TLzLexerMySQL::Digits(const char16_t* start) const {
   const Lexeme number = Number(start);
-  const bool goesOn = number.code == TC_INTEGER_NUMBER && kNameChars(*number.end);
-  return goesOn ? Classify(start, kNameChars.Skip(number.end)) : number;
+  const bool goesOn = number.code == TC_INTEGER_NUMBER && kWordChars(*number.end);
+  return goesOn ? Classify(start, kWordChars.Skip(number.end)) : number;
 }
 
 /// The dot of a name, also in t.2nd; .5; ..
@@ -114,22 +105,22 @@ Lexeme TLzLexerMySQL::Period(const char16_t* start) const {
   if (start[1] == u'.') return {start + 2, TC_DOUBLE_PERIOD, tkOperator};
   if (IsDigit(start[1])) {
     const Lexeme number = Number(start);
-    const bool followsName = start != script_ && (kNameChars(start[-1]) || start[-1] == u'`');
-    if (!followsName || !kNameChars(*number.end)) return number;
+    const bool followsName = start != script_ && (kWordChars(start[-1]) || start[-1] == u'`');
+    if (!followsName || !kWordChars(*number.end)) return number;
   }
-  return {start + 1, '.', tkPeriod};
+  return Character(start);
 }
 
 /// @x, @@x, ?x, $x; without a letter or digit behind them the signs are operators.
 Lexeme TLzLexerMySQL::Signs(const char16_t* start) const {
-  const char16_t* const signsEnd = SkipWhile(start + 1, kNameSigns);
-  if (kNameChars(*signsEnd)) return Classify(start, kNameChars.Skip(signsEnd));
+  const char16_t* const signsEnd = SkipWhile(start + 1, kLeadingSigns);
+  if (kWordChars(*signsEnd)) return Classify(start, kWordChars.Skip(signsEnd));
   return signsEnd - start > 2 ? Lexeme{signsEnd, TC_OPERATOR, tkOperator} : Classify(start, start + 1);
 }
 
 Lexeme TLzLexerMySQL::Operator(const char16_t* start) const {
-  if (start[1] == u' ') {  // a < = b
-    const char16_t* const last = SkipWhile(start + 1, [](char16_t space) { return space == u' '; });
+  if (start[1] == u' ') {
+    const char16_t* const last = SecondSign(start);
     if (IsComparison(*start, *last)) return {last + 1, TC_COMPARISON, tkOperator};
   }
   if (start[0] == u'|' && start[1] == u'|') return {start + 2, TC_OPERATOR, tkOperator};
@@ -142,15 +133,15 @@ Lexeme TLzLexerMySQL::Classify(const char16_t* start, const char16_t* end) const
   const char16_t c = *start;
   if (IsDigit(c) && IsInteger(text)) return {end, TC_INTEGER_NUMBER, tkNumber};
   if (text.size() == 1) {
-    if (kCharacterTokens(c)) return {end, static_cast<int16_t>(c), kCharacterKinds[c]};
-    if (c == u'?' && QuestionMarkIsParameter) return {end, TC_IDENTIFIER, tkOperator};
-  } else if (kNameChars(text[1])) {
+    if (kCharacterTokens(c)) return Character(start);
+    if (c == u'?') return QuestionMark(start);
+  } else if (kWordChars(text[1])) {
     if (c == u'@' || c == u'?') return {end, TC_AT_VARIABLE, tkAtVariable};
     if (c == u':') return {end, TC_BIND_VARIABLE, tkBindVariable};
   } else if (text.size() == 2 && IsComparison(c, text[1])) {
     return {end, TC_COMPARISON, tkOperator};
   }
-  if (kNameChars(c)) return LookUp(start, end);
+  if (kWordChars(c)) return LookUp(start, end);
   return {end, static_cast<int16_t>(text == u":=" ? TC_ASSIGN : TC_OPERATOR), tkOperator};
 }
 
@@ -199,7 +190,7 @@ Lexeme TLzLexerMySQL::ReadUpToDelimiter(const char16_t* start) {
   if (nextDelimiter_ == start) return Terminator(start + DelimiterText.size(), TC_MYSQL_USER_DELIMITER);
 
   // END$$: the word is not read beyond it, or a$$b$$c$$.. would be read again for each of its statements.
-  if ((kNameChars(*start) || *start == u'?') && std::all_of(start + 1, nextDelimiter_, std::cref(kNameChars))) {
+  if ((kWordChars(*start) || *start == u'?') && std::all_of(start + 1, nextDelimiter_, std::cref(kWordChars))) {
     return Classify(start, nextDelimiter_);
   }
   const Lexeme found = Read(start);

@@ -1,13 +1,13 @@
 // MySQL's scanner.
 #pragma once
 
-#include "driver/lzlexlib.h"
+#include "dialects/common/lexer.h"
 
 namespace vorantis {
 
 /// It follows DELIMITER lines as the client program does: outside quotes and comments the delimiter is one token, and
 /// ends any token before it.
-class TLzLexerMySQL final : public TLzCustomLexer {
+class TLzLexerMySQL final : public TLzDialectLexer {
  public:
   explicit TLzLexerMySQL(Owner owner = {});
 

@@ -45,10 +45,8 @@ constinit const TLzDialect MysqlDialect = {
     .Commands = &MysqlCmds,
     .Statements = kStatements,
     .StatementDelimiter = u'$',
-    .CreateLexer = []() -> std::unique_ptr<TLzCustomLexer> { return std::make_unique<TLzLexerMySQL>(); },
-    .CreateParser = [](TDbVendor vendor) -> std::unique_ptr<TLzCustomParser> {
-      return std::make_unique<TLzParserMySQLSql>(vendor);
-    },
+    .CreateLexer = NewLexer<TLzLexerMySQL>,
+    .CreateParser = NewParser<TLzParserMySQLSql>,
     .LandmarkCodes = mysql::LandmarkCodes,
     .BuildTokens = mysql::BuildTokens,
     .Split = mysql::Split,

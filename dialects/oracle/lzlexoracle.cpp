@@ -8,37 +8,23 @@ namespace {
 constexpr KeywordTable kKeywords(oracle::Keywords);
 
 constexpr WordChars kWordChars([](char16_t c) { return IsWordChar(c) && c != u'@'; });
-constexpr CharSet kWordSigns(u"#$");
-constexpr CharSet kWordStarts([](char16_t c) { return kWordChars(c) && !kWordSigns(c) && !IsDigit(c); });
-constexpr CharSet kVariableChars([](char16_t c) { return kWordChars(c) && c < 128; });
+constexpr CharSet kLeadingSigns(u"#$");
+constexpr CharSet kVariableChars([](char16_t c) { return kWordChars(c) && IsAscii(c); });
 
 constexpr auto kCharacterKinds = CharacterKinds(tkBitOperator);
 constexpr CharSet kOperatorChars(u"!#$%&*+-./:<=>?@\\^`|~");
 constexpr CharSet kOperandStarts(u"#$&.:?");  // a=:b, a=&&b, a=?, a=$$plsql_line, a*.5
 constexpr CharSet kCharacterTokens(u"!$%*+-./:<=>@^");
-constexpr struct {
-  std::u16string_view text;
-  int16_t code;
-  uint8_t kind;
-} kPairs[] = {{u"||", TC_ORACLE_CONCATENATION, tkConcatenation},
-              {u":=", TC_ASSIGN, tkKeyword},
-              {u"::", TC_OPERATOR, tkOperator},
-              {u"..", TC_DOUBLE_PERIOD, tkOperator},
-              {u"<<", TC_DOUBLE_LESS, tkShiftLeft},
-              {u">>", TC_DOUBLE_GREATER, tkShiftRight}};
+constexpr NamedOperator kPairs[] = {
+    {u"||", TC_ORACLE_CONCATENATION, tkConcatenation},
+    {u":=", TC_ASSIGN, tkKeyword},
+    {u"::", TC_OPERATOR},
+    {u"..", TC_DOUBLE_PERIOD},
+    {u"<<", TC_DOUBLE_LESS, tkShiftLeft},
+    {u">>", TC_DOUBLE_GREATER, tkShiftRight},
+};
 
-constexpr Lexicon kLexicon(kKeywords, kWordChars, kWordStarts, CharSet(u"),@[]"), kCharacterKinds);
-
-Lexeme Character(const char16_t* at) { return {at + 1, static_cast<int16_t>(*at), kCharacterKinds[*at]}; }
-
-bool IsSpace(char16_t c) { return c == u' '; }
-bool IsBlankOrBreak(char16_t c) { return IsBlank(c) || IsLineBreakChar(c); }
-
-/// <= >= <> != ^= !< !>
-bool IsComparison(char16_t first, char16_t second) {
-  if (second == u'=') return first == u'<' || first == u'>' || first == u'!' || first == u'^';
-  return (first == u'<' && second == u'>') || (first == u'!' && (second == u'<' || second == u'>'));
-}
+constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"),@[]"), kCharacterKinds);
 
 char16_t PartnerOf(char16_t delimiter) {
   const size_t bracket = std::u16string_view(u"(<[{").find(delimiter);
@@ -57,7 +43,7 @@ const char16_t* SkipSubstitution(const char16_t* at) {
 
 }  // namespace
 
-TLzLexerOracle::TLzLexerOracle(Owner owner) : TLzCustomLexer(kLexicon, owner) {}
+TLzLexerOracle::TLzLexerOracle(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) {}
 
 Lexeme TLzLexerOracle::yylex(const char16_t* start) {
   const char16_t next = start[1];
@@ -71,7 +57,7 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
     case u'"':
       return Quoted(start, u'"', TC_IDENTIFIER, tkDoubleQuotedName, SingleLineQuotes);
     case u'-':
-      return next == u'-' ? Lexeme{SkipLine(start), TC_LINE_COMMENT, tkLineComment} : Operator(start);
+      return next == u'-' ? LineComment(start) : Operator(start);
     case u'/':
       return next == u'*' ? Comment(start) : ReadTerminator(start, Operator(start));
     case u';':
@@ -79,7 +65,7 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
     case u':':
       return Colon(start);
     case u'?':
-      return {start + 1, static_cast<int16_t>(QuestionMarkIsParameter ? TC_IDENTIFIER : TC_OPERATOR), tkOperator};
+      return QuestionMark(start);
     case u'&': {
       const char16_t* const end = SkipSubstitution(start);
       return end ? Lexeme{end, TC_IDENTIFIER, tkIdentifier} : Operator(start);
@@ -87,34 +73,34 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
     default:
       if (IsDigit(*start)) return Numeral(start);
       if (kWordChars(*start)) return Word(start);
-      return kOperatorChars(*start) ? Operator(start) : Lexeme{start + 1, TC_UNRECOGNISED, tkKeyword};
+      return kOperatorChars(*start) ? Operator(start) : Unrecognised(start);
   }
 }
 
 /// 12, 1.5e3, 1.5f, 0x1f
 Lexeme TLzLexerOracle::Numeral(const char16_t* start) const {
-  if (start[0] == u'0' && (start[1] | 32) == u'x') {
+  if (StartsHexNumber(start)) {
     const auto isHexDigit = [](char16_t c) { return IsDigit(c) || (c >= u'a' && c <= u'f'); };
     return {SkipWhile(start + 2, isHexDigit), TC_DECIMAL_NUMBER, tkNumber};
   }
   Lexeme number = Number(start);
-  if (number.code == TC_DECIMAL_NUMBER && (*number.end | 32) == u'f' && number.end == Number(start, false).end) {
-    number.end = SkipWhile(number.end, [](char16_t c) { return (c | 32) == u'f'; });
+  if (number.code == TC_DECIMAL_NUMBER && IsLetter(*number.end, u'f') && number.end == Number(start, false).end) {
+    number.end = SkipWhile(number.end, [](char16_t c) { return IsLetter(c, u'f'); });
   }
   return number;
 }
 
 /// N'text', q'[text]', Nq'[text]', $$plsql_unit; {} for a word like any other. "#" and "$" alone are operators.
 Lexeme TLzLexerOracle::Word(const char16_t* start) {
-  if (kWordSigns(*start)) {
-    const char16_t *const signsEnd = SkipWhile(start, kWordSigns), *const end = kWordChars.Skip(signsEnd);
+  if (kLeadingSigns(*start)) {
+    const char16_t *const signsEnd = SkipWhile(start, kLeadingSigns), *const end = kWordChars.Skip(signsEnd);
     if (end != signsEnd) return {end, TC_IDENTIFIER, tkIdentifier};
     return end == start + 1 && *start == u'$' ? Character(start) : Lexeme{end, TC_OPERATOR, tkOperator};
   }
-  if ((*start | 32) == u'n' && (start[1] | 32) == u'q' && start[2] == u'\'') return AlternativelyQuoted(start + 2);
+  if (IsLetter(*start, u'n') && IsLetter(start[1], u'q') && start[2] == u'\'') return AlternativelyQuoted(start + 2);
   if (start[1] != u'\'') return {};
-  if ((*start | 32) == u'n') return Quoted(start + 1, u'\'', TC_STRING, tkString, SingleLineQuotes);
-  return (*start | 32) == u'q' ? AlternativelyQuoted(start + 1) : Lexeme{};
+  if (IsLetter(*start, u'n')) return Quoted(start + 1, u'\'', TC_STRING, tkString, SingleLineQuotes);
+  return IsLetter(*start, u'q') ? AlternativelyQuoted(start + 1) : Lexeme{};
 }
 
 /// q'[it's]', q'!it's!'
@@ -160,17 +146,17 @@ Lexeme TLzLexerOracle::Colon(const char16_t* start) {
     if (*last == u'"' && last != name + 1) return {SkipLines(start, last + 1), TC_BIND_VARIABLE, tkBindVariable};
   }
   const char16_t* const end = SkipWhile(name, kVariableChars);
-  return end != SkipWhile(name, kWordSigns) ? Lexeme{end, TC_BIND_VARIABLE, tkBindVariable} : Operator(start);
+  return end != SkipWhile(name, kLeadingSigns) ? Lexeme{end, TC_BIND_VARIABLE, tkBindVariable} : Operator(start);
 }
 
 Lexeme TLzLexerOracle::Operator(const char16_t* start) const {
-  const char16_t* const second = SkipWhile(start + 1, IsSpace);  // a <= b, also a < = b
+  const char16_t* const second = SecondSign(start);
   if (IsComparison(*start, *second) && (second != start + 1 || !kOperatorChars(second[1]))) {
     return {second + 1, TC_COMPARISON, tkOperator};
   }
   const char16_t* end = start + 1;
   if (kOperatorChars(*end)) {
-    for (const auto& pair : kPairs) {
+    for (const NamedOperator& pair : kPairs) {
       if (pair.text == std::u16string_view(start, 2)) return {start + 2, pair.code, pair.kind};
     }
     end = SkipOperator(start, kOperatorChars, kOperandStarts);

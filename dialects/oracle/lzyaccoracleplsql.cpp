@@ -18,7 +18,9 @@ bool IsToken(const TLzSymbol& symbol, int code) { return symbol.first == symbol.
 
 }  // namespace
 
-TLzParserOraclePlsql::TLzParserOraclePlsql(Owner owner) : TLzCustomParser(PlsqlGrammar(), owner) { Vendor = DbVOracle; }
+TLzParserOraclePlsql::TLzParserOraclePlsql(Owner owner) : TLzCustomParser(plsql::Grammar(), owner) {
+  Vendor = DbVOracle;
+}
 
 TLz_Node* TLzParserOraclePlsql::Complete(TLz_Node* statement) {
   SetTokens(*As<TCustomSqlStatement>(statement), top_->first, top_->last);

@@ -4,7 +4,7 @@
 
 namespace vorantis {
 
-TLzParserOracleSql::TLzParserOracleSql(Owner owner) : TLzCustomParser(OracleGrammar(), owner) { Vendor = DbVOracle; }
+TLzParserOracleSql::TLzParserOracleSql(Owner owner) : TLzCustomParser(oracle::Grammar(), owner) { Vendor = DbVOracle; }
 
 void TLzParserOracleSql::ReadRawTokens(TSourceTokenList& into) {
   int depth = 0;

@@ -6,7 +6,7 @@
 #include "dialects/oracle/lzyaccoraclesql.h"
 #include "dialects/oracle/oracleconcretepp.h"
 #include "dialects/oracle/oraclesqlstatement.h"
-#include "dialects/oracle/script/splitter.h"
+#include "dialects/oracle/script/script.h"
 #include "statements/concretepp.h"
 
 namespace vorantis {
@@ -43,11 +43,9 @@ constinit const TLzDialect OracleDialect = {
     .Commands = &OracleCmds,
     .Statements = kStatements,
     .StatementDelimiter = u'/',
-    .CreateLexer = []() -> std::unique_ptr<TLzCustomLexer> { return std::make_unique<TLzLexerOracle>(); },
-    .CreateParser = [](TDbVendor) -> std::unique_ptr<TLzCustomParser> {
-      return std::make_unique<TLzParserOracleSql>();
-    },
-    .CreatePlsqlParser = []() -> std::unique_ptr<TLzCustomParser> { return std::make_unique<TLzParserOraclePlsql>(); },
+    .CreateLexer = NewLexer<TLzLexerOracle>,
+    .CreateParser = NewParser<TLzParserOracleSql>,
+    .CreatePlsqlParser = NewParser<TLzParserOraclePlsql>,
     .LandmarkCodes = oracle::LandmarkCodes,
     .BuildTokens = oracle::FixOracleTokens,
     .Split = oracle::SplitOracleStatements,

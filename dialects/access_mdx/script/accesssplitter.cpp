@@ -1,4 +1,4 @@
-#include "dialects/access_mdx/script/splitters.h"
+#include "dialects/access_mdx/script/script.h"
 #include "dialects/access_mdx/tokencodes.h"
 #include "dialects/common/splitting.h"
 #include "dialects/common/statementstarts.h"

@@ -1,10 +1,10 @@
+// The tables and actions that Bison makes of the pieces in this folder.
 #pragma once
 
 #include "driver/lzyacclib.h"
 
-namespace vorantis {
+namespace vorantis::db2 {
 
-/// The tables of the DB2 grammar.
-const TLzGrammar& Db2Grammar();
+const TLzGrammar& Grammar();
 
-}  // namespace vorantis
+}  // namespace vorantis::db2

@@ -1,4 +1,5 @@
 #include "dialects/common/neighbours.h"
+#include "dialects/common/splitting.h"
 #include "dialects/db2/script/script.h"
 #include "dialects/db2/tokencodes.h"
 #include "nodes/tokenspan.h"
@@ -47,14 +48,8 @@ bool IsConnectCommand(const TSourceToken* word) { return IsOneOf(word, TC_CONNEC
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
-  static constexpr TokenCodes kCodes = [] {
-    TokenCodes codes{};
-    for (const int code : {TC_DB2_RR, TC_DB2_RS, TC_DB2_CS, TC_DB2_UR, TC_DB2_ENFORCED, TC_DB2_THREADSAFE, TC_DB2_LABEL,
-                           TC_BIND_VARIABLE, TC_CONNECT, int{'\\'}}) {
-      codes[code] = true;
-    }
-    return codes;
-  }();
+  static constexpr TokenCodes kCodes = CodesOf({TC_DB2_RR, TC_DB2_RS, TC_DB2_CS, TC_DB2_UR, TC_DB2_ENFORCED,
+                                                TC_DB2_THREADSAFE, TC_DB2_LABEL, TC_BIND_VARIABLE, TC_CONNECT, '\\'});
   return kCodes;
 }
 

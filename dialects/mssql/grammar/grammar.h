@@ -1,10 +1,10 @@
+// The tables and actions that Bison makes of the pieces in this folder.
 #pragma once
 
 #include "driver/lzyacclib.h"
 
-namespace vorantis {
+namespace vorantis::mssql {
 
-/// The tables of the SQL Server grammar.
-const TLzGrammar& MssqlGrammar();
+const TLzGrammar& Grammar();
 
-}  // namespace vorantis
+}  // namespace vorantis::mssql

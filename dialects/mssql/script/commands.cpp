@@ -1,12 +1,10 @@
 // The statements of SQL Server and generic scripts.
 #include "dialects/mssql/mssql.h"
+#include "dialects/mssql/tokencodes.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {
 namespace {
-
-// Keywords of this dialect alone.
-constexpr int TC_THROW = 538;
 
 constexpr SortedSqlCmds kCmds({
     {TC_ADD, u"signature", sstMssqlAddSignature, scMssqlStmtStub},
@@ -205,7 +203,7 @@ constexpr SortedSqlCmds kCmds({
     {TC_SET, u"", sstMssqlSet, scMssqlSet},
     {TC_SETUSER, u"", sstMssqlSetuser, scMssqlStmtStub},
     {u"shutdown", u"", sstMssqlShutdown, scUnknownSqlStatement},
-    {TC_THROW, u"", sstMssqlThrow, scMssqlThrow},
+    {TC_MSSQL_THROW, u"", sstMssqlThrow, scMssqlThrow},
     {TC_TRUNCATE, u"table", sstMssqlTruncateTable, scMssqlTruncateTable},
     {TC_UPDATE, u"", sstUpdate, scUpdateSqlStatement},
     {TC_UPDATE, u"statistics", sstMssqlUpdateStatistics, scMssqlUpdateStatistics},

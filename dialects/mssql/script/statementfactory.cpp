@@ -2,7 +2,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/mssql/script/loosewords.h"
-#include "dialects/mssql/script/splitter.h"
+#include "dialects/mssql/script/script.h"
 #include "dialects/mssql/statements/barecall.h"
 #include "dialects/mssql/tokencodes.h"
 

@@ -1,5 +1,5 @@
 #include "dialects/common/neighbours.h"
-#include "dialects/mssql/script/splitter.h"
+#include "dialects/mssql/script/script.h"
 #include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/tokencodes.h"
 

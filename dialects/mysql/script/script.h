@@ -1,4 +1,4 @@
-// From the scanner's tokens to statements.
+// From the tokens of a script to its statements.
 #pragma once
 
 #include "driver/parserfactory.h"

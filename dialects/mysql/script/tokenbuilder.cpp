@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "dialects/common/neighbours.h"
+#include "dialects/common/splitting.h"
 #include "dialects/mysql/script/script.h"
 #include "dialects/mysql/tokencodes.h"
 #include "nodes/tokenspan.h"
@@ -44,14 +45,9 @@ bool IsValue(const TSourceToken& word) {
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
-  static constexpr TokenCodes kCodes = [] {
-    TokenCodes codes{};
-    for (int code : {int{'.'}, TC_IDENTIFIER, TC_DATABASE, TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER,
-                     TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP}) {
-      codes[code] = true;
-    }
-    return codes;
-  }();
+  static constexpr TokenCodes kCodes =
+      CodesOf({'.', TC_IDENTIFIER, TC_DATABASE, TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER, TC_MYSQL_TRUE,
+               TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP});
   return kCodes;
 }
 

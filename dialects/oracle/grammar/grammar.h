@@ -1,10 +1,10 @@
+// The tables and actions that Bison makes of the pieces in this folder.
 #pragma once
 
 #include "driver/lzyacclib.h"
 
-namespace vorantis {
+namespace vorantis::oracle {
 
-/// The tables of Oracle's SQL grammar.
-const TLzGrammar& OracleGrammar();
+const TLzGrammar& Grammar();
 
-}  // namespace vorantis
+}  // namespace vorantis::oracle

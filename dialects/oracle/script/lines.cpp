@@ -7,8 +7,6 @@ namespace {
 
 using Language = oracle::StatementEnd::Language;
 
-bool IsSolid(const Lexeme& token) { return token.kind < tkLineBreak || token.kind > tkLineComment; }
-
 bool HasEmptyLine(std::u16string_view lineBreaks) {
   lineBreaks.remove_prefix(lineBreaks.starts_with(LineBreak) ? LineBreak.size() : 1);
   return lineBreaks.find_first_of(LineBreak) != lineBreaks.npos;
@@ -108,7 +106,7 @@ void TLzLexerOracle::FollowCommand(std::u16string_view text, Lexeme& token) {
 
 /// Empty when something else than a word stands behind the blanks and line breaks.
 std::u16string_view TLzLexerOracle::NextWord(const char16_t* at) {
-  at = SkipWhile(at, [](char16_t c) { return IsBlank(c) || IsLineBreakChar(c); });
+  at = SkipWhile(at, IsBlankOrBreak);
   return {at, SkipWhile(at, IsWordChar)};
 }
 

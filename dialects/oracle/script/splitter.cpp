@@ -1,9 +1,8 @@
-#include "dialects/oracle/script/splitter.h"
-
 #include <ranges>
 
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
+#include "dialects/oracle/script/script.h"
 #include "driver/model/smallstatements.h"
 #include "driver/vorantisparser.h"
 

@@ -1,6 +1,7 @@
 #include "core/text.h"
 #include "dialects/common/neighbours.h"
-#include "dialects/oracle/script/splitter.h"
+#include "dialects/common/splitting.h"
+#include "dialects/oracle/script/script.h"
 #include "dialects/oracle/tokencodes.h"
 
 namespace vorantis::oracle {
@@ -35,13 +36,7 @@ void FixName(TSourceToken& word) {
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
-  static constexpr TokenCodes kCodes = [] {
-    TokenCodes codes{};
-    for (int code : std::initializer_list<int>{';', '/', TC_NOT, TC_FOR, TC_IDENTIFIER}) {
-      codes[code] = true;
-    }
-    return codes;
-  }();
+  static constexpr TokenCodes kCodes = CodesOf({';', '/', TC_NOT, TC_FOR, TC_IDENTIFIER});
   return kCodes;
 }
 

@@ -1,25 +1,24 @@
+#include "dialects/access_mdx/grammar/mdx/grammar.h"
+
 #include "dialects/access_mdx/actions/mdxactions.h"
-#include "dialects/access_mdx/lzyaccmdx.h"
+#include "dialects/access_mdx/tokencodes.h"
 #include "driver/runtime/lalrtables.h"
 
-namespace vorantis {
-namespace mdx {
+namespace vorantis::mdx {
 
 using Value = YYSType;
+#include "mdx.inc"  // written by Bison from the pieces in this folder
 
-#include "mdx.inc"  // written by Bison from the pieces beside this file
+const TLzGrammar& Grammar() {
+  static constexpr auto kTables = VORANTIS_LALR_TABLES(mdx);
+  static constexpr TLzGrammar kGrammar = [] {
+    TLzGrammar grammar{VORANTIS_LALR_GRAMMAR(mdx, kTables), {}};
+    grammar.stopCode = TC_MDX_STOP;
+    grammar.errorKind = ekMdxSyntax;
+    grammar.emptyResult = 1;
+    return grammar;
+  }();
+  return kGrammar;
+}
 
-constexpr auto kTables = VORANTIS_LALR_TABLES(mdx);
-constexpr TLzGrammar kGrammar = [] {
-  TLzGrammar grammar{VORANTIS_LALR_GRAMMAR(mdx, kTables), {}};
-  grammar.stopCode = 740;
-  grammar.errorKind = ekMdxSyntax;
-  grammar.emptyResult = 1;
-  return grammar;
-}();
-
-}  // namespace mdx
-
-TLzParserMdx::TLzParserMdx(Owner owner) : TLzCustomParser(mdx::kGrammar, owner) { Vendor = DbVMdx; }
-
-}  // namespace vorantis
+}  // namespace vorantis::mdx

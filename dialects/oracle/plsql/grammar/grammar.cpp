@@ -1,6 +1,7 @@
 #include "dialects/oracle/plsql/grammar/grammar.h"
 
-#include "dialects/oracle/grammar/grammar.h"
+#include "dialects/common/displaynames.h"
+#include "dialects/oracle/keywords.h"
 #include "dialects/oracle/plsql/actions/statements.h"
 #include "dialects/oracle/plsql/actions/triggers.h"
 #include "dialects/oracle/plsql/actions/types.h"
@@ -11,19 +12,16 @@
 #include "statements/mergestatement.h"
 #include "statements/updatestatement.h"
 
-namespace vorantis {
-namespace plsql {
+namespace vorantis::plsql {
 
 using Value = YYSType;
-
 #include "plsql.inc"  // written by Bison from the pieces in this folder
 
-}  // namespace plsql
-
-const TLzGrammar& PlsqlGrammar() {
+const TLzGrammar& Grammar() {
   static constexpr auto kTables = VORANTIS_LALR_TABLES(plsql);
-  static const TLzGrammar kGrammar = [] {
-    TLzGrammar grammar{VORANTIS_LALR_GRAMMAR(plsql, kTables), OracleGrammar().displayNames};
+  static constexpr auto kDisplayNames = DisplayNames(oracle::Keywords);
+  static constexpr TLzGrammar kGrammar = [] {
+    TLzGrammar grammar{VORANTIS_LALR_GRAMMAR(plsql, kTables), kDisplayNames};
     grammar.repairs = false;
     grammar.takesBindVariableAsName = false;
     return grammar;
@@ -31,4 +29,4 @@ const TLzGrammar& PlsqlGrammar() {
   return kGrammar;
 }
 
-}  // namespace vorantis
+}  // namespace vorantis::plsql

@@ -1,10 +1,10 @@
+// The tables and actions that Bison makes of the pieces in this folder.
 #pragma once
 
 #include "driver/lzyacclib.h"
 
-namespace vorantis {
+namespace vorantis::plsql {
 
-/// The tables of the PL/SQL grammar.
-const TLzGrammar& PlsqlGrammar();
+const TLzGrammar& Grammar();
 
-}  // namespace vorantis
+}  // namespace vorantis::plsql

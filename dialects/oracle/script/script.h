@@ -1,8 +1,5 @@
-// How an Oracle script becomes statements.
+// From the tokens of a script to its statements.
 #pragma once
-
-#include <memory>
-#include <vector>
 
 #include "driver/parserfactory.h"
 

@@ -1,10 +1,6 @@
-// How a SQL Server script becomes statements.
+// From the tokens of a script to its statements.
 #pragma once
 
-#include <memory>
-#include <vector>
-
-#include "core/token.h"
 #include "driver/parserfactory.h"
 
 namespace vorantis::mssql {

@@ -1,0 +1,10 @@
+// The tables and actions that Bison makes of the pieces in this folder.
+#pragma once
+
+#include "driver/lzyacclib.h"
+
+namespace vorantis::mdx {
+
+const TLzGrammar& Grammar();
+
+}  // namespace vorantis::mdx
