@@ -14,6 +14,25 @@ namespace vorantis {
 
 // --- Tokens ---------------------------------------------------------------------------------------------------------
 
+namespace {
+
+/// SQL inside PL/SQL: the parser of the unit has shown its tokens to the handlers already.
+bool IsReadAgain(const TCustomSqlStatement& statement) {
+  return statement.ParentStatement() && statement.SqlText().empty();
+}
+
+/// What the handler has answered then.
+std::u16string FirstValueOf(const TSourceToken& variable, const TCustomSqlStatement& statement) {
+  const auto placeOf = [](const auto& value) { return value->Token->PosInList; };
+  for (const auto* outer = statement.ParentStatement(); outer; outer = outer->ParentStatement()) {
+    const auto met = std::ranges::lower_bound(outer->BindVariables, variable.PosInList, {}, placeOf);
+    if (met != outer->BindVariables.end() && (*met)->Token == &variable) return (*met)->Value;
+  }
+  return {};
+}
+
+}  // namespace
+
 TSourceToken* TLzCustomParser::FetchToken(bool skipTrivia) {
   TSourceToken* token = std::exchange(PushedBackToken, nullptr);
   while (!token) {
@@ -53,7 +72,11 @@ void TLzCustomParser::NoteVariable(TSourceToken* token) {
     value->Token = token;
     value->Name = token->GetText();
     const auto* handler = !Events ? nullptr : isBound ? &Events->OnBindVariable : &Events->OnVariableFound;
-    if (handler && *handler) (*handler)(this, value->Name, value->Value);
+    if (IsReadAgain(*Statement)) {
+      value->Value = FirstValueOf(*token, *Statement);
+    } else if (handler && *handler) {
+      (*handler)(this, value->Name, value->Value);
+    }
     met.push_back(std::move(value));
   }
   if (!isBound && Vendor != DbVMssql && Vendor != DbVGeneric) token->TokenKind = tkIdentifier;
@@ -225,7 +248,7 @@ int TLzCustomParser::yyparse() {
   if (empty) return grammar_.emptyResult;
 
   arena_ = &Statement->NodeArena();
-  offers_ = Events && Events->OnParserToken;
+  offers_ = Events && Events->OnParserToken && !IsReadAgain(*Statement);
   unusual_ = offers_ || PushedBackToken ? ~uint64_t{0} : kVariable;
   Lookahead = -1;
   recoveredAt_ = -1;

@@ -1,5 +1,7 @@
 #include "dialects/oracle/lzyaccoracleplsql.h"
 
+#include <algorithm>
+
 #include "dialects/common/neighbours.h"
 #include "dialects/oracle/plsql/grammar/grammar.h"
 
@@ -13,6 +15,16 @@ void SetTokens(TCustomSqlStatement& statement, TSourceToken* first, TSourceToken
   statement.SourceTokens.SetRange(*first->OwnerList, first->PosInList, last->PosInList - first->PosInList + 1);
 }
 
+/// Embedded SQL is a stretch of the script, so its tokens take on what a handler has put in their place.
+TSourceToken* TakeOver(TSourceToken& token, const TSourceToken* standIn) {
+  if (standIn && standIn != &token) {
+    token.SetText(standIn->GetText());
+    token.TokenCode = standIn->TokenCode;
+    token.TokenKind = standIn->TokenKind;
+  }
+  return &token;
+}
+
 /// The symbol is this token alone.
 bool IsToken(const TLzSymbol& symbol, int code) { return symbol.first == symbol.last && IsOneOf(symbol.first, code); }
 
@@ -20,6 +32,11 @@ bool IsToken(const TLzSymbol& symbol, int code) { return symbol.first == symbol.
 
 TLzParserOraclePlsql::TLzParserOraclePlsql(Owner owner) : TLzCustomParser(plsql::Grammar(), owner) {
   Vendor = DbVOracle;
+}
+
+std::u16string_view TLzParserOraclePlsql::DisplayName(int code) const {
+  const auto row = std::ranges::find(grammar_.displayNames, code, &TRWord::Code);
+  return row == grammar_.displayNames.end() ? std::u16string_view() : row->Word;
 }
 
 TLz_Node* TLzParserOraclePlsql::Complete(TLz_Node* statement) {
@@ -33,26 +50,23 @@ TLz_Node* TLzParserOraclePlsql::Complete(TLz_Node* statement) {
 /// is read next; nullptr at the end.
 TSourceToken* TLzParserOraclePlsql::ReadSql(bool isEnclosed) {
   int depth = 0;
-  for (TSourceToken* token; (token = FetchToken(true)) && token->TokenCode != TC_END_OF_INPUT;) {
-    if (token->TokenCode == '(') ++depth;
-    if (token->TokenCode == ';' || (token->TokenCode == ')' && depth-- == 0 && isEnclosed)) {
-      SetTokenCursor(TokenCursor() - 1);
-      return token;
-    }
-    lastShifted_ = token;
+  for (TSourceToken& token : Tokens->Stretch(TokenCursor(), Tokens->Count() - 1)) {
+    if (!token.IsSolid() || token.IsPassedOver()) continue;
+    if (token.TokenCode == TC_END_OF_INPUT) break;
+    if (token.TokenCode == '(') ++depth;
+    if (token.TokenCode == ';' || (token.TokenCode == ')' && depth-- == 0 && isEnclosed)) return &token;
+    lastShifted_ = TakeOver(token, FetchToken(true));
   }
   return nullptr;
 }
 
 void TLzParserOraclePlsql::ConsumeSqlBody(TCustomSqlStatement& statement) {
+  top_->first = lastShifted_ = TakeOver(*(*Tokens)[TokenCursor() - 1], top_->first);
   const TLzSymbol* first = top_;
   for (;;) {
     const bool isEnclosed = IsToken(first[-1], '(');
     TSourceToken* end = ReadSql(isEnclosed);
-    if (!isEnclosed && end) {
-      SetTokenCursor(TokenCursor() + 1);
-      statement.TrailingToken = lastShifted_ = end;
-    }
+    if (!isEnclosed && end) statement.TrailingToken = lastShifted_ = TakeOver(*end, FetchToken(true));
     // ((query) UNION (query)) is one: the inner "(" is its own, where a query could stand without that, too.
     int closed = 0;
     const TSourceToken* next = end;

@@ -11,6 +11,8 @@ class TLzParserOraclePlsql final : public TLzCustomParser {
   explicit TLzParserOraclePlsql(Owner owner = {});
 
   bool KeepsRecoveredRoot() const override { return true; }
+  /// What the hint of an error calls a token code; "" for one that hints leave out.
+  std::u16string_view DisplayName(int code) const;
 
   // --- for actions ---------------------------------------------------------------------------------------------------
 
