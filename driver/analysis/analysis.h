@@ -63,6 +63,8 @@ void FireStatementTable(TCustomSqlStatement* statement, TLzTable* table);
 /// the tables of the statement are searched. `link`: the column joins the related tokens of the table.
 void BindColumnToken(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* column, TSourceToken* tableToken,
                      bool link);
+/// Inside PL/SQL a qualifier that names none of the tables is a record, a collection or a package.
+bool IsPlsqlMember(TCustomSqlStatement* statement, const NameRoles& name);
 /// Finds the table of a column, in this statement first, then in the enclosing ones.
 void BindFieldToTable(TCustomSqlStatement* statement, TLzField* field);
 /// Both for a name that stands for a column; a field that holds the name already is taken, else one is made.

@@ -142,10 +142,16 @@ TSourceToken* TokenOf(const TLzTable& table) {
   return name ? name : table.GetAliasToken();
 }
 
-/// A statement of PL/SQL itself, not the SQL in it.
-bool IsPlsqlCode(const TCustomSqlStatement& statement) {
-  const TSqlStatementType type = statement.SqlStatementType;
-  return type == sstplsql_createtrigger || (type >= sstPlsql_AssignStmt && type <= sstPlsql_ConstructorSpecStmt);
+/// A statement of PL/SQL, or SQL in one.
+bool IsInPlsql(const TCustomSqlStatement& statement) {
+  if (statement.DbVendor != DbVOracle) return false;
+  for (const TCustomSqlStatement* scope = &statement; scope; scope = scope->ParentStatement()) {
+    const TSqlStatementType type = scope->SqlStatementType;
+    if (type == sstplsql_createtrigger || (type >= sstPlsql_AssignStmt && type <= sstPlsql_ConstructorSpecStmt)) {
+      return true;
+    }
+  }
+  return false;
 }
 
 void LinkColumn(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* column, TSourceToken* tableToken,
@@ -169,7 +175,7 @@ void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field
     if (table) LinkColumn(statement, node, name.Object, table, true, found.column);
     return;
   }
-  if (!found && IsPlsqlCode(*statement)) return;  // a record, a collection or a package
+  if (!found && IsPlsqlMember(statement, name)) return;
   TSourceToken* named = found ? found.table->GetQualifierToken() : nullptr;
   const bool isAlias = named && named != found.table->GetNameToken();
   qualifier->ObjectKind = isAlias ? lokTableAlias : found && found.table->Cte ? lokTableCte : lokTable;
@@ -258,6 +264,11 @@ void AddTableToken(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken*
 }
 
 // --- Columns --------------------------------------------------------------------------------------------------------
+
+bool IsPlsqlMember(TCustomSqlStatement* statement, const NameRoles& name) {
+  return name.Table && IsInPlsql(*statement) && !ReadsSequence(*statement, name) &&
+         !FindQualified(*statement, {name.Object, name.Table});
+}
 
 void BindFieldToTable(TCustomSqlStatement* statement, TLzField* field) {
   const NameRoles name = field->NameAttr() ? field->NameAttr()->Roles(true) : NameRoles{field->GetColumnToken()};

@@ -59,8 +59,8 @@ bool IsMoney(std::u16string_view word) {
 bool IsVariableOrLiteral(const TSourceToken& token) {
   constexpr uint64_t kKinds =
       1ull << tkBindVariable | 1ull << tkAtVariable | 1ull << tkQuestionMark | 1ull << tkNumber | 1ull << tkString;
-  constexpr uint64_t kObjects =
-      1ull << lokLocalVariable | 1ull << lokConstant | 1ull << lokTriggerUpdate | 1ull << lokParameter;
+  constexpr uint64_t kObjects = 1ull << lokOracleExceptionName | 1ull << lokLocalVariable | 1ull << lokConstant |
+                                1ull << lokTriggerUpdate | 1ull << lokParameter;
   if (token.TokenKind == tkOperator) return token.GetText() == u"?";
   return kKinds >> token.TokenKind & 1 || kObjects >> token.ObjectKind & 1 || token.TokenCode == TC_AT_VARIABLE ||
          IsMoney(token.GetText());
@@ -92,7 +92,10 @@ void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node,
   }
   if (token->ObjectKind == lokSequence || token->ObjectKind == lokPackage) kind = TLzObjectKind(token->ObjectKind);
   const int behindQualifier = kind == lokField ? 2 : 0;  // the table of a.b is left to the binding
-  if (name->NodeTokens().Count() > behindQualifier) EnterQualifiers(name->Roles(kind == lokField), statement);
+  if (name->NodeTokens().Count() > behindQualifier) {
+    const NameRoles roles = name->Roles(kind == lokField);
+    if (kind != lokField || !IsPlsqlMember(statement, roles)) EnterQualifiers(roles, statement);
+  }
   switch (kind) {
     case lokField:
       if (!IsVariableOrLiteral(*token)) AnalyzeColumnName(statement, node, name, location);
