@@ -273,9 +273,9 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   SourceTokens.Clear();
   SetStartToken(nullptr);
   SetEndToken(nullptr);
-  // A nested statement keeps its ";", unless the text has one or leaves nothing to end.
+  // A nested statement keeps its ";", unless the text leaves nothing to end.
   const std::u16string_view words = Trim(text);
-  if (words.empty() || words.ends_with(u';')) TrailingToken = nullptr;
+  if (words.empty()) TrailingToken = nullptr;
   if (words.empty() || words.ends_with(u';') || !ParentStatement()) TerminatorToken = nullptr;
   textParser_.reset();
   errors_.reset();
@@ -329,7 +329,8 @@ void TCustomSqlStatement::parts(Parts& p) {
 
 void TCustomSqlStatement::tokenParts(Parts& p) {
   if (!sqlText_.empty()) {
-    p.literal(sqlText_);
+    const bool endsTwice = TrailingToken && Trim(sqlText_).ends_with(u';');
+    p.literal(std::u16string_view(sqlText_).substr(0, endsTwice ? sqlText_.rfind(u';') : sqlText_.size()));
     if (WritesTerminator()) p.kw(TerminatorToken);
   } else if (SourceTokens.Count()) {
     for (int i = 0; i < SourceTokens.Count() && SourceTokens[i]->TokenCode != 0; ++i) {

@@ -40,6 +40,7 @@ TSourceToken* TLz_TypeName::NameWord(int n) {
     return n == 1 ? source.After(FindSign(source, u"%")) : nullptr;
   }
   TSourceToken* word = source.First ? sourceName_ : nullptr;
+  if (DataTypeKind == dtRef) return n == 1 ? source.After(word) : nullptr;
   for (; n > 0; --n) {
     word = source.After(word);
     if (std::ranges::none_of(kWords, [&](std::u16string_view known) { return IsWord(word, known); })) return nullptr;

@@ -18,6 +18,10 @@ void TPlsqlStatement::BorrowParsers(TCustomVorantisParser& component) {
 
 TLzCustomParser* TPlsqlStatement::ParserOfTokens() {
   Parser();  // the embedded statements borrow it
+  return PlsqlParser();
+}
+
+TLzCustomParser* TPlsqlStatement::PlsqlParser() {
   if (!plsqlParser_) plsqlParser_ = (ownPlsqlParser_ = TLzParserFactory::CreatePlsqlParser(Vendor())).get();
   return plsqlParser_;
 }
@@ -36,7 +40,7 @@ int TPlsqlStatement::Analyze(TCustomSqlStatement* parent) {
     SqlStatementType = Root()->SqlStatementType;
   }
   return Guarded([&] {
-    Root()->Analyze(this);
+    Root()->AnalyzeAt(PlsqlPlace::kUnit, this);
     return 0;
   });
 }

@@ -36,6 +36,8 @@ class TPlsqlStatement : public TCustomSqlStatement {
   TLzPlsql_Stmt* Root() const { return As<TLzPlsql_Stmt>(RootNode); }
   /// The text as a walk finds it, with the blanks and comments of the source; "" unless the unit is analysed.
   std::u16string TextByVisitor();
+  /// nullptr in a dialect without PL/SQL.
+  TLzCustomParser* PlsqlParser();
 
  protected:
   TLzCustomParser* ParserOfTokens() override;

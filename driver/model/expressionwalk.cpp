@@ -30,6 +30,9 @@ namespace {
 
 TLz_List* AsList(TLz_Node* node) { return AsIf<TLz_List>(node); }
 
+/// A list or an expression. PL/SQL's CASE is one, though it has a node type of its own.
+bool IsWalked(TLz_Node* node) { return AsList(node) || dynamic_cast<TLzCustomExpression*>(node); }
+
 /// When an expression is visited: before its left operand, between its operands, or after them.
 enum Order { kPre, kIn, kPost };
 
@@ -51,8 +54,7 @@ void Walk(TLzCustomExpression& top, Order order, const TLzCustomExpression::Visi
       }
     } else {
       auto& expression = static_cast<TLzCustomExpression&>(*node);
-      const auto leads = [](TLz_Node* operand) { return AsExpression(operand) || AsList(operand); };
-      const bool isLeaf = !leads(expression.LeftOperand) && !leads(expression.RightOperand);
+      const bool isLeaf = !IsWalked(expression.LeftOperand) && !IsWalked(expression.RightOperand);
       if (step == order && !visit(expression, isLeaf)) return;
       if (step == kPost) {
         open.pop_back();
@@ -60,7 +62,7 @@ void Walk(TLzCustomExpression& top, Order order, const TLzCustomExpression::Visi
         next = step == kPre ? expression.LeftOperand : expression.RightOperand;
       }
     }
-    if (AsExpression(next) || AsList(next)) open.push_back({next, 0});
+    if (IsWalked(next)) open.push_back({next, 0});
   }
 }
 

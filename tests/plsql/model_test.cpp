@@ -13,7 +13,7 @@ constexpr std::u16string_view kPackage =
   begin
     select name into x from emp where id = 1;
     for emp_row in (select dept from emp) loop
-      update emp set pay = 2 where emp.grade = 3;
+      update emp set pay = emp_row.pay where emp.grade = 3;
       emp.total := emp.total + 1;
     end loop;
   end;
@@ -64,7 +64,7 @@ TEST(PlsqlModel, EmbeddedSqlHasItsTablesAndColumns) {
     if (!statement->GetTables().Count()) continue;
     bound.push_back(BoundColumns(*statement, [](TLzTable& table) { return table.GetNameToken()->GetText(); }));
   }
-  EXPECT_EQ(bound, (std::vector<std::string>{"emp: id", "emp: name, id", "emp: dept", "emp: pay, grade"}));
+  EXPECT_EQ(bound, (std::vector<std::string>{"emp: id", "emp: name, id", "emp: dept", "emp: pay, grade; ?: pay"}));
   EXPECT_EQ(unit.first<TUpdateSqlStatement>().FindEnclosingPlsqlBlock(), &unit.first<TLzPlsql_SubProgram>());
   EXPECT_EQ(unit.first<TSelectSqlStatement>().FindEnclosingPlsqlBlock(), nullptr);
   EXPECT_EQ(unit.first<TUpdateSqlStatement>().Parser(), unit.parser.SqlParser());
@@ -78,7 +78,7 @@ TEST(PlsqlModel, AHandlerRenamesATableButNoRecordOfTheSameName) {
   ExpectText(unit.get(),
              uR"(create package body p is cursor c is select e.id from staff e;
     procedure q(n number) is begin select name into x from staff where id = 1;
-    for emp_row in (select dept from staff) loop update staff set pay = 2 where staff.grade = 3;
+    for emp_row in (select dept from staff) loop update staff set pay = emp_row.pay where staff.grade = 3;
     emp.total := emp.total + 1; end loop; end; end;)");
 }
 
@@ -94,6 +94,39 @@ TEST(PlsqlModel, ChangesShowInTheTextOfTheUnit) {
   ExpectText(
       unit.get(),
       u"begin update t set a = 1 where c > 3; if x > 0 and y is null then log('y'); end if; rollback; delete u; end;");
+}
+
+TEST(PlsqlModel, RecordsAreNeitherTablesNorSchemas) {
+  Unit unit(u"begin update t set a = r.a, b = r.home.city where s.t.c = pkg.r.c; x := r.home.zip; end;");
+  std::string names;
+  unit.parser.Events().OnTableToken = [&](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
+    names += TextOf(name);
+  };
+  for (TCustomSqlStatement* statement : unit.all<TCustomSqlStatement>()) {
+    for (const TSourceToken* schema : statement->GetSchemaTokens()) names += " " + TextOf(schema);
+  }
+  EXPECT_EQ(names, "tt s");
+}
+
+TEST(PlsqlModel, HandlersSeeEachTokenOnceAndInOrder) {
+  constexpr std::u16string_view kWords = u"begin x := ( select a from t where b = :b ) ; commit ; delete old ; end ; ";
+  Unit unit(kWords);
+  std::u16string met;
+  TSourceToken standIn;
+  standIn.InitSourceToken(u"renamed", tkIdentifier, 1, 1);
+  standIn.TokenCode = TC_IDENTIFIER;
+  unit.parser.Events().OnParserToken = [&](TLzComponent*, TSourceToken*& token, TDbVendor) {
+    (met += token->GetText()) += u' ';
+    if (token->GetText() == u"old") token = &standIn;
+  };
+  unit.parser.Events().OnBindVariable = [&](TLzComponent*, std::u16string_view name, std::u16string& value) {
+    (met += name) += u' ';
+    value = u"7";
+  };
+  unit.get().Analyze(nullptr);
+  EXPECT_EQ(ToUtf8(met), ToUtf8(kWords));
+  EXPECT_EQ(ToUtf8(unit.first<TSelectSqlStatement>().BindVariables.at(0)->Value), "7");
+  EXPECT_EQ(TextOf(unit.first<TDeleteSqlStatement>().GetTableTokens().at(0)), "renamed");
 }
 
 TEST(PlsqlModel, QueriesAreCheckedWhereverTheyStand) {
@@ -133,6 +166,7 @@ TEST(PlsqlModel, DeclarationsAndParameters) {
   EXPECT_EQ(TextOf(function.GetFunctionTokens().at(0)), "f");
   EXPECT_EQ(function.Parameters()->Items(0).as<TLzPlsql_ParameterDecl>()->Mode(), ppmInOut);
   EXPECT_EQ(TextOf(function.Parameters()->Items(1).as<TLzPlsql_ParameterDecl>()->Datatype->QualifiedName()), "t.c");
+  EXPECT_EQ(TextOf(function.Parameters()->Items(1).as<TLzPlsql_ParameterDecl>()->Datatype->NameToken), "%");
   EXPECT_EQ(TextOf(function.UnitEndLabelToken()), "f");
 
   const std::vector<TLzPlsql_VarDeclStmt*> declared = unit.all<TLzPlsql_VarDeclStmt>();
@@ -149,6 +183,7 @@ TEST(PlsqlModel, DeclarationsAndParameters) {
   auto* handler = function.ExceptionHandlers->Items(0).as<TLzPlsql_Exceptionhandler>();
   EXPECT_EQ(handler->HandlerKind(), hkNames);
   EXPECT_EQ(handler->ExceptionNames->EndToken()->ObjectKind, lokOracleExceptionName);
+  EXPECT_EQ(handler->ExceptionNames->EndToken()->OwnerLocation, elplsqlexpr);
   EXPECT_EQ(function.ExceptionHandlers->Items(1).as<TLzPlsql_Exceptionhandler>()->HandlerKind(), hkOthers);
 }
 

@@ -43,7 +43,7 @@ TlzPlsql_ProcSect* MakeSection(Parser& p, TLz_List* statements);
 
 TLz_Node* AddPart(TLz_Node* name, TSourceToken* dot, TSourceToken* part);
 TLz_TypeName* BuiltInType(Parser& p, TLzDatatypeKind kind, TSourceToken* word, TSourceToken* secondWord = nullptr);
-/// A type that is a name, or that of what a name denotes: dtOfColumn, dtOfRow.
+/// A type that is a name.
 TLz_TypeName* MakeNamedType(Parser& p, TLz_Node* name, TLzDatatypeKind kind);
 TLz_TypeName* MakeNamedType(Parser& p, TLz_Node* name);
 /// schema.type, when the grammar has taken the schema for a type, too.

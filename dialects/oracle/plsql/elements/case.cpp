@@ -38,14 +38,25 @@ void TLzPlsql_CaseExpr::parts(Parts& p) {
   for (TLzItem when : ItemsOf(WhenClauses)) {
     plsql::DividingLine(p, when.node()->NodeToken(0), inner, indent).child(when.node());
   }
-  if (ElseToken) {
-    plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken).child(ElseValue);
+  if (ElseValue || CountOf(ElseStatementNodes())) {
+    plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken, u"else").child(ElseValue);
     BodyParts(p, ElseBody, indent);
   }
   p.closingLine(indent).kw(NodeToken(1), u"end");
 }
 
+const TLz_DummyNode* TLzPlsql_CaseExpr::ElsePart() {
+  if (!ElseBody && !ElseValue) return nullptr;
+  auto* part = MakePartOf<TLz_DummyNode>(*this);
+  part->Token1 = ElseToken;
+  part->IntValue1 = ElseBody ? ekElseStatements : ekElseValue;
+  part->Node5 = ElseStatementNodes();
+  part->Node1 = ElseValue;
+  return part;
+}
+
 int TLzPlsql_CaseExpr::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation) {
+  SetStatement(statement);
   AnalyzeOperand(Selector, statement, elplsqlexpr);
   plsql::AnalyzeEach(WhenClauses, statement);
   AnalyzeOperand(ElseValue, statement, elplsqlexpr);

@@ -21,6 +21,8 @@ class TLzPlsql_CaseExprWhenClause : public TLzPlsql_Node {
   TlzPlsql_ProcSect* Body = nullptr;
 };
 
+enum TLzPlsqlElseKind : uint8_t { ekElseStatements = 1, ekElseValue };
+
 /// CASE [selector] WHEN .. [ELSE value or statements] END. CASE and END are its own tokens.
 class TLzPlsql_CaseExpr : public TLzCustomExpression {
  public:
@@ -33,6 +35,9 @@ class TLzPlsql_CaseExpr : public TLzCustomExpression {
   void SetAsText(std::u16string_view text) override { TLz_Node::SetAsText(text); }
 
   TLz_List* ElseStatementNodes() const { return StatementNodesOf(ElseBody); }
+  /// The ELSE as it is now, to read: Token1 the word, IntValue1 a TLzPlsqlElseKind, Node5 the statements or Node1 the
+  /// value. nullptr without one.
+  const TLz_DummyNode* ElsePart();
 
   TLz_Node* Selector = nullptr;
   TLz_List* WhenClauses = nullptr;  ///< of TLzPlsql_CaseExprWhenClause

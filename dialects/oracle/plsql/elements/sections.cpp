@@ -17,8 +17,8 @@ TLzPlsql_Stmt* PlsqlStatements::Items(int i) const {
   return items_->Items(i).as<TLzPlsql_Stmt>();
 }
 
-void PlsqlStatements::Analyze(TCustomSqlStatement* parent) const {
-  for (TLzItem item : ItemsOf(items_)) item.as<TCustomSqlStatement>()->Analyze(parent);
+void PlsqlStatements::Analyze(TCustomSqlStatement* parent, PlsqlPlace place) const {
+  for (TLzItem item : ItemsOf(items_)) item.as<TLzPlsql_Stmt>()->AnalyzeAt(place, parent);
 }
 
 // --- Declarations ----------------------------------------------------------------------------------------------------
@@ -89,7 +89,9 @@ void TLzPlsql_Decl::parts(Parts& p) {
   plsql::DeclareSectionParts(p, DeclarationNodes, StatementIndent(p), plsql::Scope::kBlock);
 }
 
-void TLzPlsql_Decl::AnalyzeNode(TCustomSqlStatement* statement) { Declarations().Analyze(statement); }
+void TLzPlsql_Decl::AnalyzeNode(TCustomSqlStatement* statement) {
+  Declarations().Analyze(statement, PlsqlPlace::kDeclaration);
+}
 
 // --- Statements ------------------------------------------------------------------------------------------------------
 
@@ -102,7 +104,9 @@ void TlzPlsql_ProcSect::parts(Parts& p) {
   }
 }
 
-void TlzPlsql_ProcSect::AnalyzeNode(TCustomSqlStatement* statement) { Statements().Analyze(statement); }
+void TlzPlsql_ProcSect::AnalyzeNode(TCustomSqlStatement* statement) {
+  Statements().Analyze(statement, PlsqlPlace::kStatement);
+}
 
 void plsql::SectionParts(Parts& p, TlzPlsql_ProcSect* section, int indent) {
   if (section) p.line(indent).flush(indent).child(section);
@@ -137,6 +141,9 @@ void TLzPlsql_Exceptionhandler::parts(Parts& p) {
   }
 }
 
-void TLzPlsql_Exceptionhandler::AnalyzeNode(TCustomSqlStatement* statement) { plsql::Analyze(Body, statement); }
+void TLzPlsql_Exceptionhandler::AnalyzeNode(TCustomSqlStatement* statement) {
+  AnalyzeOperand(ExceptionNames, statement, elplsqlexpr);
+  plsql::Analyze(Body, statement);
+}
 
 }  // namespace vorantis

@@ -13,7 +13,7 @@ class PlsqlStatements {
   explicit PlsqlStatements(const TLz_List* items) : items_(items) {}
   int Count() const { return CountOf(items_); }
   TLzPlsql_Stmt* Items(int i) const;  ///< throws std::out_of_range outside the list
-  void Analyze(TCustomSqlStatement* parent) const;
+  void Analyze(TCustomSqlStatement* parent, PlsqlPlace place) const;
 
  private:
   const TLz_List* items_;

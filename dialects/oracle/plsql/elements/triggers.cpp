@@ -62,8 +62,8 @@ void TLzCompoundTriggerBody::parts(Parts& p) {
 }
 
 void TLzCompoundTriggerBody::AnalyzeNode(TCustomSqlStatement* statement) {
-  PlsqlStatements(DeclarationNodes).Analyze(statement);
-  PlsqlStatements(TimingPoints).Analyze(statement);
+  PlsqlStatements(DeclarationNodes).Analyze(statement, PlsqlPlace::kDeclaration);
+  PlsqlStatements(TimingPoints).Analyze(statement, PlsqlPlace::kStatement);
 }
 
 }  // namespace vorantis

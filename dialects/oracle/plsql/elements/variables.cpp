@@ -30,6 +30,17 @@ TLzPlsqlParameterMode plsql::ModeOf(const TSourceToken* in, const TSourceToken* 
   return in ? ppmIn : ppmNone;
 }
 
+void TLzPlsql_ParameterDecl::SetMode(TLzPlsqlParameterMode mode) {
+  const auto keyword = [&](TSourceToken* token, std::u16string_view word) {
+    if (!token) token = MakeToken(word);
+    token->TakeAsKeyword();
+    return token;
+  };
+  InToken = mode == ppmIn || mode == ppmInOut ? keyword(InToken, u"in") : nullptr;
+  OutToken = mode == ppmOut || mode == ppmInOut ? keyword(OutToken, u"out") : nullptr;
+  if (!OutToken) NocopyToken = nullptr;
+}
+
 void TLzPlsql_ParameterDecl::parts(Parts& p) {
   nameParts(p, ParamNameToken, GlobalFmtOpt.ParameterDeclarationAlign).kw(InToken).kw(OutToken).kw(NocopyToken);
   p.child(Datatype).child(DefaultValue);

@@ -48,6 +48,8 @@ class TLzPlsql_ParameterDecl : public TLzPlsql_TypedName {
   void parts(Parts& p) override;
 
   TLzPlsqlParameterMode Mode() const { return plsql::ModeOf(InToken, OutToken); }
+  /// Makes or drops IN and OUT. NOCOPY goes with OUT.
+  void SetMode(TLzPlsqlParameterMode mode);
 
   TSourceToken* ParamNameToken = nullptr;
   TSourceToken* InToken = nullptr;

@@ -24,8 +24,8 @@ datatype:
 
 named_datatype:
     dotted_name                 { $$ = MakeNamedType(p, $1); }
-  | dotted_name '%' KW_TYPE     { $$ = MakeNamedType(p, $1, dtOfColumn); }
-  | dotted_name '%' KW_ROWTYPE  { $$ = MakeNamedType(p, $1, dtOfRow); }
+  | dotted_name '%' KW_TYPE     { $$ = MakeType(p, dtOfColumn, $2, $3); }
+  | dotted_name '%' KW_ROWTYPE  { $$ = MakeType(p, dtOfRow, $2, $3); }
   | KW_REF ref_target_name      { $$ = BuiltInType(p, dtRef, $1, $2); }
   | KW_NATURAL                  { $$ = BuiltInType(p, dtNatural, $1); }
   | KW_NATURALN                 { $$ = BuiltInType(p, dtNaturalN, $1); }
@@ -39,8 +39,8 @@ named_datatype:
 /* Of the rows of a cursor, or of the keys of a table. */
 return_type:
     name                 { $$ = MakeNamedType(p, $1, dtQualified); }
-  | name '%' KW_TYPE     { $$ = MakeNamedType(p, $1, dtOfColumn); }
-  | name '%' KW_ROWTYPE  { $$ = MakeNamedType(p, $1, dtOfRow); }
+  | name '%' KW_TYPE     { $$ = MakeType(p, dtOfColumn, $2, $3); }
+  | name '%' KW_ROWTYPE  { $$ = MakeType(p, dtOfRow, $2, $3); }
   ;
 
 numeric_datatype:

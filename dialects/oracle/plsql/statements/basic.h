@@ -86,7 +86,7 @@ class TLzPlsql_DummyStmt : public TLzPlsql_Stmt {
   explicit TLzPlsql_DummyStmt(TDbVendor vendor, Owner owner = {})
       : TLzPlsql_Stmt(sstPlsql_DummyStmt, kNodeType, vendor, owner) {}
   /// As it stands in the source.
-  std::u16string AsText() override { return SqlText().empty() ? TokenText() : SqlText(); }
+  std::u16string AsText() override { return SqlText().empty() ? TokenText() : TLzPlsql_Stmt::AsText(); }
 
   const TSourceTokenList& SkippedTokens() const { return SourceTokens; }
 

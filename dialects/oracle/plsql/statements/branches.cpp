@@ -16,7 +16,7 @@ void TLzPlsql_ElsifStmt::statementParts(Parts& p) {
 void TLzPlsql_IfStmt::AnalyzeParts() {
   AnalyzeValue(Condition);
   plsql::Analyze(ThenBody, this);
-  PlsqlStatements(ElsifList).Analyze(this);
+  PlsqlStatements(ElsifList).Analyze(this, PlsqlPlace::kElsif);
   plsql::Analyze(ElseBody, this);
 }
 

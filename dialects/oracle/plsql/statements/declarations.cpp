@@ -34,6 +34,8 @@ void TLzPlsql_VarDeclStmt::statementParts(Parts& p) {
   p.child(DatatypeNode).child(NotNullNode).kw(RangeToken).child(RangeExpr).child(DefaultValue);
 }
 
+void TLzPlsql_PragmaDeclStmt::AnalyzeParts() { AnalyzeNames(Arguments); }
+
 void TLzPlsql_PragmaDeclStmt::statementParts(Parts& p) {
   constexpr int kWords = 2;  // PRAGMA and its name
   const int last = NodeTokens().Count() - 1;

@@ -21,7 +21,8 @@ class TLzPlsql_VarDeclStmt : public TLzPlsql_Stmt {
       : TLzPlsql_Stmt(sstPlsql_VarDecl, kNodeType, vendor, owner) {}
 
   bool StartsWithName() const { return DeclKind != vdSubtype && DeclKind != vdExceptionInit; }
-  bool GetNotNull() const { return NotNullNode; }
+  bool NotNull() const { return NotNullNode; }
+  bool GetNotNull() const { return NotNull(); }
   TLz_TypeName* GetDatatype() const { return DatatypeNode; }
   std::u16string GetNameText() const;
   std::u16string GetNameTextWithComments() const;
@@ -53,6 +54,7 @@ class TLzPlsql_PragmaDeclStmt : public TLzPlsql_Stmt {
   TLz_List* Arguments = nullptr;  ///< tokens
 
  protected:
+  void AnalyzeParts() override;
   void statementParts(Parts& p) override;
 };
 

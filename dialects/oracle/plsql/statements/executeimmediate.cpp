@@ -29,11 +29,7 @@ void TLzPlsql_ExecImmeStmt::AnalyzeParts() {
   AnalyzeValue(DynamicSql);
   AnalyzeValue(IntoTargets);
   plsql::AnalyzeEach(UsingArguments, this);
-  for (TLzItem name : ItemsOf(ReturningNames())) {
-    auto* attr = Make<TLz_Attr>();
-    attr->FirstPartToken = name.token();
-    AnalyzeValue(attr);
-  }
+  AnalyzeNames(ReturningNames());
 }
 
 void TLzPlsql_ExecImmeStmt::statementParts(Parts& p) {

@@ -17,7 +17,7 @@ void TLzPlsql_ElementSpec::parts(Parts& p) {
 }
 
 void TLzPlsql_ElementSpec::AnalyzeNode(TCustomSqlStatement* statement) {
-  if (Heading()) Heading()->Analyze(statement);
+  if (Heading()) Heading()->AnalyzeAt(PlsqlPlace::kType, statement);
 }
 
 std::u16string TLzPlsql_CreateType::AsPrettyText() {
@@ -27,7 +27,7 @@ std::u16string TLzPlsql_CreateType::AsPrettyText() {
 
 void TLzPlsql_CreateType::AnalyzeParts() {
   plsql::AnalyzeEach(ElementSpecs, this);
-  PlsqlStatements(BodyItems).Analyze(this);
+  PlsqlStatements(BodyItems).Analyze(this, PlsqlPlace::kTypeBody);
 }
 
 /// (attributes, methods). Printed, the parentheses start lines; laid out, the members do.

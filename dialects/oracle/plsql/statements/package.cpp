@@ -15,7 +15,7 @@ void TLzPlsql_Package::SetPackageName(TLz_Attr* name) {
 
 void TLzPlsql_Package::AnalyzeParts() {
   if (PackageName) AnalyzeName(PackageName, this, this, elUnknown);
-  Declarations().Analyze(this);
+  Declarations().Analyze(this, IsBody ? PlsqlPlace::kPackageBody : PlsqlPlace::kPackage);
   AnalyzeBody();
 }
 

@@ -13,15 +13,17 @@ TLzPlsql_Stmt::TLzPlsql_Stmt(TSqlStatementType type, uint16_t nodeType, TDbVendo
 int TLzPlsql_Stmt::DoParse(TCustomSqlStatement* parent, bool) { return Analyze(parent ? parent : ParentStatement()); }
 
 int TLzPlsql_Stmt::Analyze(TCustomSqlStatement* parent) {
-  if (!SqlText().empty()) {
-    SetParentStatement(parent);
-    return -1;
-  }
   if (parent) ShareEvents(parent->Events());
+  if (isReplaced_) return AnalyzeReplacement(parent);
   TCustomSqlStatement::Analyze(parent);
   sqlFailed_ = false;
   AnalyzeParts();
   return sqlFailed_ ? -1 : 0;
+}
+
+int TLzPlsql_Stmt::AnalyzeAt(PlsqlPlace place, TCustomSqlStatement* parent) {
+  place_ = place;
+  return Analyze(parent);
 }
 
 void TLzPlsql_Stmt::AnalyzeSql(TCustomSqlStatement* embedded) {
@@ -30,7 +32,19 @@ void TLzPlsql_Stmt::AnalyzeSql(TCustomSqlStatement* embedded) {
 
 void TLzPlsql_Stmt::AnalyzeValue(TLz_Node* value, TLzOwnerLocation location) { AnalyzeOperand(value, this, location); }
 
+void TLzPlsql_Stmt::AnalyzeNames(const TLz_List* names) {
+  for (TLzItem name : ItemsOf(names)) {
+    auto* attr = Make<TLz_Attr>();
+    attr->FirstPartToken = name.token();
+    AnalyzeValue(attr);
+  }
+}
+
 void TLzPlsql_Stmt::modelParts(Parts& p) {
+  if (isReplaced_) {
+    p.child(RootNode);
+    return;
+  }
   plsql::LabelParts(p, LabelStartToken, LabelToken, LabelEndToken);
   statementParts(p);
   p.kw(EndLabelToken).kw(TerminatorToken);

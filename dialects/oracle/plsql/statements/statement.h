@@ -6,21 +6,46 @@
 
 namespace vorantis {
 
+class TlzPlsql_ProcSect;
+
+/// Where a statement stands, and so what may take its place.
+enum class PlsqlPlace : uint8_t {
+  kStatement,
+  kElsif,
+  kDeclaration,
+  kPackage,
+  kPackageBody,
+  kType,
+  kTypeBody,
+  kTrigger,
+  kUnit,
+};
+/// The grammar has a token for each place, in that order.
+inline constexpr int TC_PLSQL_FIRST_PLACE = 1140;
+
 /// [<<label>>] .. [;]
 ///
 /// The grammar makes and fills these itself, so they have no raw root. They live in the memory of their unit, and their
-/// SourceTokens are a stretch of its tokens. A text that a caller sets is written in their place and never parsed.
+/// SourceTokens are a stretch of its tokens.
+///
+/// A text that a caller sets is written in place of the statement, label included. Parse, or a new analysis of the
+/// unit, reads it as whatever may stand there: its statements are the Replacement, its errors are the unit's. The
+/// fields of the class go on telling what was replaced.
 class TLzPlsql_Stmt : public TCustomSqlStatement {
  public:
-  int ParseTokens() final { return SqlText().empty() ? 0 : -1; }
+  int ParseTokens() final;
   int DoParse(TCustomSqlStatement* parent, bool skipParse) final;
   /// 0 unless SQL that the statement holds itself fails to parse. What is wrong further in is an error of the unit.
   int Analyze(TCustomSqlStatement* parent) final;
+  int AnalyzeAt(PlsqlPlace place, TCustomSqlStatement* parent);
+  void ReleaseParse() final;
   void modelParts(Parts& p) final;
   bool WritesTerminator() const final { return true; }
 
   /// The name of the label with its comments; empty without one.
   std::u16string LabelText() const;
+  /// nullptr until a text that was set has been parsed.
+  TlzPlsql_ProcSect* Replacement() const;
 
   TSourceToken* LabelStartToken = nullptr;
   TSourceToken* LabelToken = nullptr;
@@ -38,8 +63,18 @@ class TLzPlsql_Stmt : public TCustomSqlStatement {
   void AnalyzeSql(TCustomSqlStatement* embedded);
   /// An expression or a list of them.
   void AnalyzeValue(TLz_Node* value, TLzOwnerLocation location = elplsqlexpr);
+  /// A list of tokens, each the name of a variable.
+  void AnalyzeNames(const TLz_List* names);
 
  private:
+  /// One that the unit has made for a caller is written as soon as it stands in a list.
+  bool CanBeBuiltByHand() const final { return GetArena() && !isReplaced_; }
+  TLzCustomParser* ParserOfTokens() final;
+  int RunGrammar(TLzCustomParser& parser) final;
+  int AnalyzeReplacement(TCustomSqlStatement* parent);
+
+  PlsqlPlace place_ = PlsqlPlace::kStatement;
+  bool isReplaced_ = false;
   bool sqlFailed_ = false;
 };
 

@@ -4,6 +4,7 @@
 #include "dialects/common/declarations.h"
 #include "driver/analysis/analysis.h"
 #include "nodes/phrases.h"
+#include "nodes/rare.h"
 
 namespace vorantis {
 
@@ -12,6 +13,18 @@ namespace vorantis {
 void SubprogramHeading::SetUnitName(TLz_Attr* name) {
   UnitName = name;
   if (name) name->SetObjectKind(IsFunction() ? lokFunction : lokProcedure);
+}
+
+void SubprogramHeading::SetParameters(TLz_List* parameters) {
+  if (!CountOf(parameters) || !UnitName) {
+    ParameterClause = nullptr;
+    return;
+  }
+  if (!ParameterClause) {
+    ParameterClause = MakePartOf<TLz_DummyNode>(*UnitName);
+    ParameterClause->AddNodeTokens(ParameterClause->MakeToken(u"("), ParameterClause->MakeToken(u")"));
+  }
+  ParameterClause->Node5 = parameters;
 }
 
 void SubprogramHeading::nameParts(Parts& p) {
@@ -53,7 +66,7 @@ void TLzPlsql_SubProgram::AnalyzeParts() {
     AnalyzeName(UnitName, this, this, elplsqlsubprogram);
   }
   plsql::AnalyzeEach(Parameters(), this);
-  Declarations().Analyze(this);
+  Declarations().Analyze(this, PlsqlPlace::kDeclaration);
   AnalyzeBody();
 }
 

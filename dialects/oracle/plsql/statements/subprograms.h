@@ -32,6 +32,9 @@ struct SubprogramHeading {
   TSourceToken* OpenParenToken() const { return ParameterClause ? ParameterClause->NodeToken(0) : nullptr; }
   TSourceToken* CloseParenToken() const { return ParameterClause ? ParameterClause->NodeToken(1) : nullptr; }
   TSourceToken* ConstructorReturnToken() const { return ConstructorToken ? ReturnToken : nullptr; }
+  TSourceToken* FunctionToken() const { return IsFunction() || ConstructorToken ? KindToken : nullptr; }
+  /// Of a heading that has its name. With the list the parentheses come or go.
+  void SetParameters(TLz_List* parameters);
   /// The name denotes a function or a procedure, whichever the heading is by now.
   void SetUnitName(TLz_Attr* name);
 

@@ -27,7 +27,7 @@ void TLzPlsql_Trigger::AnalyzeParts() {
     AddTable(this, table);
   }
   if (WhenClause) AnalyzeValue(WhenClause->Node1);
-  if (TriggerBody) TriggerBody->Analyze(this);
+  if (TriggerBody) TriggerBody->AnalyzeAt(PlsqlPlace::kTrigger, this);
   AnalyzeSql(CallStatement);
   if (CallStatement && CallStatement->GetFirstToken()) CallStatement->GetFirstToken()->TakeAsKeyword();
   plsql::Analyze(CompoundBody, this);

@@ -1,0 +1,105 @@
+// Units that a caller changes.
+#include "tests/plsql/units.h"
+
+namespace vorantis {
+namespace {
+
+TCustomSqlStatement& LastOf(Unit& unit, TSqlStatementType type) {
+  std::vector<TCustomSqlStatement*> found = unit.all<TCustomSqlStatement>();
+  std::erase_if(found, [&](auto* statement) { return statement->SqlStatementType != type; });
+  return *found.at(found.size() - 1);
+}
+
+/// The text is written at once, and says the same when it has been parsed. Each has a table called n.
+TEST(PlsqlEdits, ATextIsReadAsWhatMayStandInItsPlace) {
+  const struct {
+    const char16_t *before, *old, *after;
+    TSqlStatementType type;
+    const char16_t *text, *end;
+  } cases[] = {
+      {u"begin ", u"<<l>> x := 1;", u" end;", sstPlsql_AssignStmt, u"exit when a; delete n; y := 2", u";"},
+      {u"begin ", u"commit;", u" end;", sstPlsql_SqlStmt, u"delete n", u";"},
+      {u"begin ", u"delete t;", u" end;", sstDelete, u"delete n;", u""},
+      {u"begin ", u"open c for select 1 from t;", u" end;", sstPlsql_OpenforStmt, u"delete n;", u""},
+      {u"begin if a then b; ", u"elsif c then d;", u" end if; end;", sstPlsql_ElsifStmt, u"elsif e then delete n",
+       u";"},
+      {u"declare ", u"a b c;", u" begin null; end;", sstPlsql_DummyStmt, u"cursor c is select 1 from n", u";"},
+      {u"package p is ", u"a int;", u" end;", sstPlsql_VarDecl,
+       u"pragma serially_reusable; b int := (select 1 from n);", u""},
+      {u"package body p is ", u"a int;", u" end;", sstPlsql_VarDecl, u"procedure q is begin delete n; end", u";"},
+      {u"create type t as object (a int, ", u"member procedure p", u")", sstPlsql_ProcedureSpec,
+       u"static procedure q(a int := (select 1 from n))", u""},
+      {u"create type body t is ", u"member procedure p is begin null; end;", u" end;", sstPlsql_ProcedureDecl,
+       u"static procedure q is begin delete n; end", u";"},
+      {u"create trigger t after logon on database ", u"begin null; end", u";", sstplsql_block, u"begin delete n; end",
+       u""},
+      {u"", u"procedure p is begin null; end;", u"", sstPlsql_ProcedureDecl, u"procedure q is begin delete n; end",
+       u";"},
+  };
+  for (const auto& [before, old, after, type, text, end] : cases) {
+    SCOPED_TRACE(ToUtf8(text));
+    Unit unit(std::u16string(before) + old + after);
+    unit.parser.Parse();
+    TCustomSqlStatement& statement = LastOf(unit, type);
+    const std::u16string expected = std::u16string(before) + text + end + after;
+    for (int round = 0; round < 2; ++round) {
+      statement.SetAsText(text);
+      ExpectText(unit.get(), expected);
+      unit.get().Analyze(nullptr);
+      ExpectText(unit.get(), expected);
+      EXPECT_NE(ModelOf(statement).find("n:"), std::string::npos);
+      EXPECT_EQ(unit.get().GetErrorCount(), type == sstPlsql_DummyStmt);
+      ExpectWellFormed(ToUtf8(unit.get().AsXml()));
+      ExpectPrinted(unit.get());
+    }
+  }
+}
+
+TEST(PlsqlEdits, AWrongTextFailsTheUnitUntilItIsMended) {
+  Unit unit(u"begin x := 1; null; end;");
+  auto& statement = unit.first<TLzPlsql_AssignStmt>();
+  for (const std::u16string text : {u"a;\nx := 1 2; b;", u"a;\ndelete 2;", u"if a then\nend 2;"}) {
+    SCOPED_TRACE(ToUtf8(text));
+    statement.SetAsText(text);
+    unit.get().Analyze(nullptr);
+    EXPECT_NE(statement.Parse(), 0);
+    ASSERT_EQ(unit.get().GetErrorCount(), 1);
+    EXPECT_EQ(unit.get().SyntaxErrors()[0].Line, 2);
+    ExpectText(unit.get(), u"begin " + text + u" null; end;");
+  }
+  statement.SetAsText(u"");
+  unit.get().Analyze(nullptr);
+  EXPECT_FALSE(unit.get().ParseFailed());
+  ExpectText(unit.get(), u"begin null; end;");
+}
+
+TEST(PlsqlEdits, NewStatementsAndParameters) {
+  Unit unit(u"package body k is procedure p(a in out nocopy date, b int) is begin x; end; procedure q; end;");
+  auto& body = unit.first<TLzPlsql_SubProgram>();
+  auto* nothing = body.Make<TLzPlsql_NullStmt>(DbVOracle);
+  nothing->TerminatorToken = nothing->MakeToken(u";");
+  body.StatementNodes()->Insert(0, nothing);
+  body.Parameters()->Items(0).as<TLzPlsql_ParameterDecl>()->SetMode(ppmIn);
+  body.Parameters()->Items(1).as<TLzPlsql_ParameterDecl>()->SetMode(ppmOut);
+  unit.first<TLzPlsql_ProcedureSpecStmt>().SetParameters(body.Parameters());
+  body.SetParameters(nullptr);
+  ExpectText(unit.get(),
+             u"package body k is procedure p is begin null; x; end; procedure q(a in date, b out int); end;");
+}
+
+TEST(PlsqlEdits, AWalkOverOperandsMeetsCase) {
+  Unit unit(u"begin x := 1 + case when a then 2 end; end;");
+  TLzPlsql_CaseExpr* met = nullptr;
+  AsExpression(unit.first<TLzPlsql_AssignStmt>().Value)->InOrderWalk([&](TLzCustomExpression& operand, bool) {
+    met = AsIf<TLzPlsql_CaseExpr>(&operand);
+    return true;
+  });
+  ASSERT_TRUE(met);
+  EXPECT_FALSE(met->ElsePart());
+  met->ElseValue = met->WhenClauses->Items(0).as<TLzPlsql_CaseExprWhenClause>()->Condition;
+  EXPECT_EQ(met->ElsePart()->IntValue1, ekElseValue);
+  ExpectText(*met, u"case when a then 2 else a end");
+}
+
+}  // namespace
+}  // namespace vorantis
