@@ -21,7 +21,9 @@ bool OpensTight(std::u16string_view text) {  // none after it
 }
 
 /// A reserved word that stands for itself: neither a function nor a name.
-bool IsKeyword(const TSourceToken& token) { return token.TokenKind == tkKeyword && !token.ObjectKind; }
+bool IsKeyword(const TSourceToken& token) {
+  return token.TokenKind == tkKeyword && !token.ObjectKind && !(token.Flags & tfName);
+}
 
 /// Keywords with their parentheses look like calls: IDENTITY(1, 1).
 bool LooksLikeCall(const TSourceToken& keyword) {
@@ -50,6 +52,34 @@ bool IsNextWord(const TSourceToken& before, const TSourceToken& token) {
 /// The dot behind it begins a name: FROM ..t
 bool PrecedesName(const TSourceToken& token) {
   return IsKeyword(token) || (token.TokenKind >= tkComma && token.TokenKind <= tkOperator);
+}
+
+/// a := 1;  -- a remark
+///          -- that goes on
+bool ContinuesRemark(const TSourceToken& remark, const TSourceToken& comment, const TSourceToken& next) {
+  if (comment.LineNo != remark.LineNo + 1) return false;
+  const int column = SourceColumnOf(comment);
+  if (column == SourceColumnOf(remark)) return true;
+  // Nobody knows how wide the author's tabs are.
+  const TSourceToken* before = remark.NextSolidToken(-1);
+  return before && before->TokenCode == ';' && column > std::max(SourceIndentOf(*before), SourceIndentOf(next));
+}
+
+/// The comment touches the line above, and an empty line parts it from the token.
+bool StandsWithLineAbove(const TSourceToken& comment, const TSourceToken& token) {
+  if (GlobalFmtOpt.EmptyLines == 2 || SourceBreaksBefore(comment) > 1) return false;
+  for (const TSourceToken* t = &comment; t != &token;) {
+    t = t->NextSolidToken(1, true);
+    if (SourceBreaksBefore(*t) > 1) return true;
+  }
+  return false;
+}
+
+/// Line breaks before a comment or token that follows a comment; none between two comments side by side.
+int BreaksBehindComment(const TSourceToken& token) {
+  const int breaks = SourceBreaksBefore(token);
+  const int empty = GlobalFmtOpt.EmptyLines == 2 ? 0 : GlobalFmtOpt.EmptyLines == 1 ? 1 : INT16_MAX - 1;
+  return token.IsComment() && breaks == 0 ? 0 : 1 + std::clamp(breaks - 1, 0, empty);
 }
 
 }  // namespace
@@ -258,7 +288,7 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     if (next_.breaks) {
       next_.indent += fill;
     } else if (started_) {
-      next_.blanks = std::max(next_.blanks, 1) + fill;
+      next_.blanks = (next_.blanks == kAuto ? 1 : next_.blanks) + fill;
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
   }
@@ -314,29 +344,28 @@ void Composer::commentsBefore(TSourceToken& token) {
 
   if (last_ && !last_->IsComment()) noteWordEnd(*last_);
   const int indent = next_.breaks ? next_.indent : lineAfterComment(token.GetText());
-  const int inner = next_.inner;
-  int breaks = std::max(1, next_.breaks);
-  int sourceBreaks = 0;
-  for (int i = first; i <= token.PosInList; ++i) {
-    TSourceToken& t = *list[i];
-    if (t.TokenKind == tkLineBreak) {
-      sourceBreaks += std::max<int>(1, std::count(t.GetText().begin(), t.GetText().end(), u'\n'));
-    } else if (t.IsComment() || i == token.PosInList) {
-      if (i > first) {
-        const int empty = GlobalFmtOpt.EmptyLines == 2 ? 0 : GlobalFmtOpt.EmptyLines == 1 ? 1 : INT16_MAX;
-        breaks = 1 + std::clamp(sourceBreaks - 1, 0, empty);
-        if (t.IsComment() && sourceBreaks == 0) breaks = 0;  // two comments side by side
-      }
-      sourceBreaks = 0;
-      if (i == token.PosInList) {
-        next_ = {breaks, indent, kAuto, next_.fill};
-      } else if (!started_) {
-        place(&t, t.GetText(), 0, 0);
-      } else {
-        place(&t, t.GetText(), breaks, breaks ? indent + inner : 1);
-      }
+  const int fill = next_.breaks ? next_.fill : 0;
+  const size_t known = known_;
+  int inner = next_.inner;
+  int owed = std::max(1, next_.breaks);  // to the first that does not go on with the line above
+  bool continues = last_ && last_->TokenKind == tkLineComment && BelongsToTokenBefore(*last_);
+  for (TSourceToken* t = list[first]; t != &token; t = t->NextSolidToken(1, true)) {
+    continues = continues && last_->OwnerList == &list && ContinuesRemark(*last_, *t, token);
+    if (!started_) {
+      place(t, t->GetText(), 0, 0);
+    } else if (continues) {
+      place(t, t->GetText(), 1, startColumn_);
+    } else {
+      if (owed > 1 && StandsWithLineAbove(*t, token)) owed = 1;
+      const int breaks = std::max(owed, t == list[first] ? 0 : BreaksBehindComment(*t));
+      // Below comments that close a body, one that stands out to the token is about the token.
+      if (list[first]->ColumnNo > token.ColumnNo && t->ColumnNo <= token.ColumnNo) inner = 0;
+      place(t, t->GetText(), breaks, breaks ? indent - fill + inner : 1);
     }
+    if (!continues) owed = 0;
+    known_ = known;  // what the token begins does not begin with its comments
   }
+  next_ = {std::max(owed, BreaksBehindComment(token)), indent, kAuto, fill};
 }
 
 void Composer::commentsAfter(TSourceToken& token) {

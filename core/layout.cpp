@@ -40,17 +40,6 @@ inline bool IsDot(const TSourceToken& token) { return token.TokenCode == '.' || 
 
 int LineFeedsIn(std::u16string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), u'\n')); }
 
-/// Line breaks between a token and the printed one before it in the source; -1 at the start of the list.
-int SourceBreaksBefore(const TSourceTokenList& list, int index) {
-  int breaks = 0;
-  for (int i = index - 1; i >= 0; --i) {
-    const TSourceToken& t = *list[i];
-    if (t.IsSolid() || t.IsComment()) return breaks;
-    if (t.TokenKind == tkLineBreak) breaks += std::max(1, LineFeedsIn(t.GetText()));
-  }
-  return -1;
-}
-
 /// The columns behind the last line break of a blank text.
 int SourceIndent(std::u16string_view blanks) {
   const int tab = std::max(1, GlobalFmtOpt.TabSize);
@@ -145,7 +134,7 @@ void PrepareLayout(TSourceTokenList& list, int first, int last, bool keepSource)
     token.LineBreaksBefore = token.LineBreaksAfter = 0;
     token.SpacesBefore = token.SpacesAfter = 0;
     const bool needsSource = keepSource || token.IsComment() || afterOwnLineComment;
-    const int breaks = needsSource ? SourceBreaksBefore(list, i) : 0;
+    const int breaks = needsSource ? SourceBreaksBefore(token) : 0;
     const bool startsLine = breaks != 0;
     if (keepSource) {
       token.LineBreaksBefore = static_cast<int16_t>(std::clamp(breaks, 0, 1000));
@@ -222,6 +211,15 @@ bool LeadsStatement(const TSourceToken* semicolon) {
   const int at = semicolon->PosInList;
   return next && next->LineNo == semicolon->LineNo && next->Marks & StartsStatementMark &&
          (at == 0 || (*semicolon->OwnerList)[at - 1]->TokenKind == tkLineBreak);
+}
+
+int SourceBreaksBefore(const TSourceToken& token) {
+  int breaks = 0;
+  for (const TSourceToken* t = &token; token.OwnerList && (t = token.OwnerList->Before(t));) {
+    if (t->IsSolid() || t->IsComment()) return breaks;
+    if (t->TokenKind == tkLineBreak) breaks += std::max(1, LineFeedsIn(t->GetText()));
+  }
+  return -1;
 }
 
 bool BreaksLineBefore(const TSourceToken& token) {

@@ -45,6 +45,8 @@ bool LeadsStatement(const TSourceToken* semicolon);
 
 /// "+" and "||" join texts, and a chain of them keeps the lines of the source.
 inline bool JoinsChain(const TSourceToken& token) { return token.TokenCode == '+' || token.GetText() == u"||"; }
+/// Line breaks between a token and the solid one or comment before it in the source; -1 at the start of the script.
+int SourceBreaksBefore(const TSourceToken& token);
 /// Does the source break its line between the token and the solid one before it?
 bool BreaksLineBefore(const TSourceToken& token);
 

@@ -87,7 +87,8 @@ Parts& Parts::separator(TSourceToken* token, std::u16string_view word, ListStyle
     return isFull ? line() : *this;
   }
   // a, -- what a is
-  const bool stays = token && isPretty() && &EndOfLine(*token) != token;
+  const TSourceToken* next = token && isPretty() ? token->NextSolidToken(1, true) : nullptr;
+  const bool stays = next && next->IsComment() && (style.comma > cbAfter || BelongsToTokenBefore(*next));
   const bool leads = !stays && (style.comma > cbAfter || (token && isPretty() && FollowsCommentLine(*token)));
   if (!leads) return glue().kw(token, word).line(style.inColumn ? style.comma : 0);
   const int width = style.comma ? style.comma : 2;  // the items keep their column, the comma stands left of it

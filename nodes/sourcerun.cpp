@@ -35,6 +35,7 @@ int MarginOf(const TSourceToken& first, const TSourceToken& last) {
     if (StartsLine(*token)) least = std::min(least, SourceIndentOf(*token));
   }
   if (least == INT_MAX) return 0;
+  if (GlobalFmtOpt.JoinInputLines) return least;  // the first token has lost its column
   const int column = SourceColumnOf(first);
   return least >= column ? column : std::min(least, SourceIndentOf(first));
 }
@@ -57,7 +58,7 @@ void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments co
       if (isLayout && before) {
         const Gap gap = GapBefore(before, *token);
         if (gap.breaks) {
-          p.line(gap.blanks - indent, gap.breaks);
+          p.line(gap.blanks - indent, std::max(1, GapBefore(before, *list[FirstCommentOf(*token)]).breaks));
         } else {
           p.space(gap.blanks);
         }
