@@ -6,6 +6,7 @@
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "nodes/filling.h"
 #include "nodes/phrases.h"
 #include "nodes/sourcerun.h"
 
@@ -87,12 +88,11 @@ void LineUp(Parts& p, TLzCustomExpression& condition, int outdent) {
   for (const auto& [comparison, column] : comparisons) p.shift(*comparison, widest - column);
 }
 
-/// PL/SQL puts whole messages and statements together with "||". Such a text goes on in the next line where it gets
+/// Routines put whole messages and statements together with "||". Such a text goes on in the next line where it gets
 /// long.
 bool FillsLine(Parts& p, const TLzCustomExpression& concatenation) {
   constexpr int kLongestLine = 72;
-  const uint8_t location = concatenation.OwnerLocation;
-  if (!p.isPretty() || GlobalFmtOpt.CompactMode || location < elplsqlexpr || location > elplsqlPipeRow) return false;
+  if (!p.isPretty() || GlobalFmtOpt.CompactMode || !IsInRoutine(concatenation.OwnerLocation)) return false;
   const int width = p.widthOf(concatenation.RightOperand);
   return p.column() + (width < 0 ? kLongestLine / 2 : width) > kLongestLine;
 }
@@ -271,7 +271,7 @@ void TLzCustomExpression::operatorParts(Parts& p) {
     p.line().kw(OperatorToken).glue();
   } else if (p.isPrinted() && (sign == u"%" || sign == u"!")) {
     p.glue().kw(OperatorToken).glue();
-  } else if (OpType == Expr_ConcatenationOP && FillsLine(p, *this)) {
+  } else if (sign == u"||" && FillsLine(p, *this)) {
     p.line().kw(OperatorToken).space(GlobalFmtOpt.SpaceAroundOperators);
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obBefore) {
     p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();
@@ -313,7 +313,11 @@ void TLzCustomExpression::parenthesisParts(Parts& p) {
   const int outer = p.mark();
   p.kw(LeftParenToken(), u"(");
   const int inner = p.mark();
-  ValuesParts(p, LeftOperand);
+  if (p.isLaidOut() && IsInRoutine(OwnerLocation) && Is<TLz_List>(LeftOperand)) {
+    FilledList(p, As<TLz_List>(LeftOperand));
+  } else {
+    ValuesParts(p, LeftOperand);
+  }
   if (LeftOperand && p.blankSince(inner)) {
     p.rewind(outer);
   } else {

@@ -6,6 +6,7 @@
 #include "core/parts.h"
 #include "core/text.h"
 #include "core/tokencodes.h"
+#include "nodes/filling.h"
 #include "nodes/phrases.h"
 #include "nodes/tokenspan.h"
 
@@ -25,11 +26,17 @@ bool HasNamedArguments(const TLz_List* arguments) {
   return CountOf(arguments) > 1 && arguments->DbVendor == DbVOracle && std::ranges::count_if(*arguments, isNamed) > 1;
 }
 
-/// The layout breaks only a long row of named arguments.
-ListStyle ArgumentStyle(Parts& p, TLz_List* arguments) {
+/// The layout breaks only a long row of named arguments, and one in a statement of a routine.
+void ArgumentParts(Parts& p, TLz_List* arguments, const TLz_Attr* name) {
   const int width = p.isPretty() && HasNamedArguments(arguments) ? p.widthOf(arguments) : 0;
-  if (width >= 0 && width <= kLongestRow) return ListStyle::Inline();
-  return {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle, .comma = p.breaks().comma, .width = kLongestRow};
+  if (width < 0 || width > kLongestRow) {
+    p.list(arguments,
+           {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle, .comma = p.breaks().comma, .width = kLongestRow});
+  } else if (name && IsInRoutine(name->OwnerLocation)) {
+    FilledList(p, arguments);
+  } else {
+    p.list(arguments);
+  }
 }
 
 /// DECODE(value,search,result,
@@ -121,7 +128,7 @@ void TLz_FuncCall::parts(Parts& p) {
   if (p.isPrinted()) {
     printedArguments(p);
   } else {
-    p.list(Arguments, ArgumentStyle(p, Arguments));
+    ArgumentParts(p, Arguments, name_);
   }
   OrderByParts(p, OrderByClause);
   p.tokens(*this).kw(RightParenToken, u")");

@@ -56,11 +56,16 @@ void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceT
                     NameWidth widthOf) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const bool startsLine = p.writesText() && CountOf(parameters);
+  int openColumn = 0;
   if (open) {
     if (o.ParameterListLeftParenInNewLine || (startsLine && isFunction)) p.line(o.ParameterListLeftParenIndent);
     p.kw(open).space(o.SpaceInsideParameterParens);
+    if (&EndOfLine(*open) == open) openColumn = p.column() - 1;
   }
-  if (o.ParameterListInNewLine || (startsLine && !isFunction)) p.line(o.IndentSize);
+  if (o.ParameterListInNewLine || (startsLine && !isFunction)) {
+    p.line(o.IndentSize);
+    openColumn = 0;
+  }
   DeclarationParts(p, parameters,
                    {.wrapped = o.ParameterListStyle,
                     .comma = o.ParameterListCommaLineBreak,
@@ -69,6 +74,8 @@ void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceT
   if (!close) return;
   if (o.ParameterListRightParenInNewLine) {
     p.line(o.ParameterListRightParenIndent);
+  } else if (p.isPretty() && openColumn && FollowsCommentLine(*close)) {
+    p.indented(openColumn, [&] { p.closingLine(1); });
   } else {
     p.space(o.SpaceInsideParameterParens);
   }

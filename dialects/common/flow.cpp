@@ -2,6 +2,7 @@
 
 #include "driver/analysis/analysis.h"
 #include "driver/parserfactory.h"
+#include "nodes/filling.h"
 
 namespace vorantis::flow {
 
@@ -62,7 +63,7 @@ void Label(Parts& p, TSourceToken* label, LabelPlace place) {
 }
 
 void FetchInto(Parts& p, TSourceToken* into, TLz_List* variables) {
-  if (into) p.line().kw(into).list(variables);
+  if (into) FilledList(p.line().kw(into), variables);
 }
 
 }  // namespace vorantis::flow

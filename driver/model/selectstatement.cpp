@@ -8,6 +8,7 @@
 #include "core/text.h"
 #include "driver/lzexpression.h"
 #include "nodes/clauses.h"
+#include "nodes/filling.h"
 #include "nodes/selectnodes.h"
 
 namespace vorantis {
@@ -170,7 +171,11 @@ void TSelectSqlStatement::headParts(Parts& p) {
 }
 
 void TSelectSqlStatement::intoListParts(Parts& p) {
-  p.list(IntoClause, p.ifPrinted(ListStyle::InFours(), ListStyle::Inline()));
+  if (p.isPrinted()) {
+    p.list(IntoClause, ListStyle::InFours());
+  } else {
+    FilledList(p, IntoClause);
+  }
 }
 
 void TSelectSqlStatement::blockParts(Parts& p) {

@@ -1,5 +1,6 @@
 #include "driver/model/smallstatements.h"
 
+#include "core/layout.h"
 #include "nodes/sourcerun.h"
 
 namespace vorantis {
@@ -25,7 +26,14 @@ std::u16string TUnknownSqlStatement::AsText() {
 
 std::u16string TUnknownSqlStatement::AsPrettyText() {
   const bool isSql = SqlStatementType != sstSqlplusCmd && SqlStatementType != sstOracleCreateJava;
-  return isSql ? TCustomSqlStatement::AsPrettyText() : AsText();
+  if (isSql) return TCustomSqlStatement::AsPrettyText();
+  std::u16string text = AsText();
+  TSourceToken* last = SqlText().empty() ? SourceTokens.LastSolidToken() : nullptr;
+  if (!last || !last->OwnerList) return text;
+  // PROMPT a -- b shows both.
+  for (const TSourceToken* end = &EndOfLine(*last); last != end;)
+    text += (last = last->OwnerList->After(last))->GetText();
+  return text;
 }
 
 void TUnknownSqlStatement::modelParts(Parts& p) {

@@ -57,6 +57,10 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   const int last = EndOfLine(*end).PosInList;
   const std::optional<MarkedText> unparsed = LayOutUnparsed(statement, *end, last);
   const bool isLaidOut = !unparsed && LayOut(statement, last);
+  if (isLaidOut && end->IsDelimiter() && BreaksLineBefore(*end)) {  // a "@" or "$$" keeps a line of its own
+    end->LineBreaksBefore = 1;
+    end->SpacesBefore = 0;
+  }
   SetLineBreaksAfter(*end, BreaksAfter(*statement.GetFirstToken(), *end));
   if (unparsed) {
     writer_.WriteMarked(tokens_, next_, last, *unparsed);

@@ -144,6 +144,21 @@ TEST(Db2Routines, AMergeInABodyKeepsItsLines) {
   end@)");
 }
 
+using Db2Layout = FormatTest;
+
+TEST_F(Db2Layout, ATerminatorKeepsALineOfItsOwn) {
+  EXPECT_EQ(Script(u"create procedure p() begin set a=1; end\n  @\ncommit@", DbVDB2).formatted(),
+            "CREATE PROCEDURE p()\n  BEGIN\n    SET a = 1;\n  END\n@\n\nCOMMIT@\n");
+}
+
+TEST_F(Db2Layout, AMergeOfJoinedLinesStaysInItsColumn) {
+  GlobalFmtOpt.JoinInputLines = 1;
+  const std::string once =
+      Script(Procedure(u"merge into t\nusing u -- new rows\non t.a = u.a when matched then delete;"), DbVDB2)
+          .formatted();
+  EXPECT_EQ(Script(FromUtf8(once), DbVDB2).formatted(), once);
+}
+
 TEST(Db2Routines, WithoutAParseThereIsNothing) {
   TDb2CreateFunction made(DbVDB2);
   EXPECT_EQ(made.ObjectName(), u"");
@@ -164,10 +179,10 @@ constexpr std::u16string_view kRoutine =
 
 TEST(Db2Routines, Layout) {
   EXPECT_EQ(Script(kRoutine, DbVDB2).formatted(), R"(CREATE PROCEDURE pay (IN dept  CHAR(3),
-                      OUT done int)
+                      OUT done INT)
   LANGUAGE SQL
   main: BEGIN
-    DECLARE n int DEFAULT 0;
+    DECLARE n INT DEFAULT 0;
 
     DECLARE c CURSOR
     FOR SELECT a
@@ -217,10 +232,10 @@ TEST(Db2Routines, PrintedText) {
   script.get().CreatePP();
   EXPECT_EQ(ToUtf8(ReplaceString(script.get().AsPrettyText(), LineBreak, u"\n", 1)), R"(CREATE PROCEDURE pay (
   IN dept  CHAR(3),
-  OUT done int)
+  OUT done INT)
   LANGUAGE SQL
   main: BEGIN
-    DECLARE n int DEFAULT 0;
+    DECLARE n INT DEFAULT 0;
     DECLARE c CURSOR
     FOR SELECT a
         FROM   t;

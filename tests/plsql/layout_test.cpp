@@ -150,6 +150,109 @@ END;
 )");
 }
 
+TEST_F(PlsqlLayout, LongRowsGoOnInTheNextLine) {
+  GlobalFmtOpt.BlankLineBetweenStatements = 0;
+  constexpr std::u16string_view kSql =
+      u"begin fetch c into customer_number, customer_name, customer_street, customer_city, zip; if state in ('NEW', "
+      u"'PENDING', 'APPROVED', 'REJECTED', 'CANCELLED', 'SHIPPED', 'PAID') then note(1, case when a then 2 end, 3, 4); "
+      u"end if; exception when too_many_rows or no_data_found then null; end;";
+  EXPECT_EQ(Formatted(kSql), R"(BEGIN
+    FETCH c INTO customer_number, customer_name, customer_street,
+                 customer_city, zip;
+    IF state IN ('NEW', 'PENDING', 'APPROVED', 'REJECTED', 'CANCELLED',
+                 'SHIPPED', 'PAID') THEN
+      note(1,
+           CASE
+             WHEN a THEN 2
+           END,
+           3, 4);
+    END IF;
+EXCEPTION
+    WHEN too_many_rows OR no_data_found THEN
+      NULL;
+END;
+)");
+  ExpectSound(kSql, DbVOracle);
+}
+
+TEST_F(PlsqlLayout, CommentsStayWithWhatTheyAreAbout) {
+  constexpr std::u16string_view kSql =
+      uR"(create procedure p(a date -- when
+) is
+type r is record (b date
+-- , c date
+);
+begin
+x:=1; -- a remark
+      -- that goes on
+y:=2;
+-- y:=3;
+
+if a then
+  z;
+  -- more to come
+-- else nothing
+else null; end if;
+end;)";
+  EXPECT_EQ(Formatted(kSql), R"(CREATE PROCEDURE p(a DATE -- when
+                  )
+IS
+  TYPE r IS RECORD (
+    b DATE
+    -- , c date
+  );
+BEGIN
+    x := 1; -- a remark
+            -- that goes on
+
+    y := 2;
+    -- y:=3;
+
+    IF a THEN
+      z;
+      -- more to come
+    -- else nothing
+    ELSE
+      NULL;
+    END IF;
+END;
+)");
+  ExpectSound(kSql, DbVOracle);
+  EXPECT_EQ(Printed(u"prompt a -- b"), "prompt a -- b");
+}
+
+TEST_F(PlsqlLayout, KeywordsAsNamesKeepTheirCase) {
+  EXPECT_EQ(Formatted(u"declare size constant boolean := true; cursor link(role t.role%type) is select 1 from t; "
+                      u"id date; begin <<link>> raise pk.role; end;"),
+            R"(DECLARE
+    size CONSTANT BOOLEAN := TRUE;
+    CURSOR link(
+      role t.role%TYPE) IS
+      SELECT 1
+      FROM   t;
+    id   DATE;
+BEGIN
+    <<link>>
+    RAISE pk.role;
+END;
+)");
+}
+
+TEST_F(PlsqlLayout, ParametersAlignedRightWithLeadingCommas) {
+  GlobalFmtOpt.ParameterDeclarationAlign = alRight;
+  GlobalFmtOpt.ParameterListCommaLineBreak = cbBefore;
+  EXPECT_EQ(Formatted(u"create procedure p(a date, bbb date,\n-- new\ncc date) is begin null; end;"),
+            R"(CREATE PROCEDURE p(   a DATE
+                   ,bbb DATE,
+                    -- new
+                     cc DATE)
+IS
+BEGIN
+    NULL;
+END;
+)");
+}
+
 TEST_F(PlsqlLayout, OnlyThePrinterFormatsDynamicSql) {
   GlobalFmtOpt.AddMissingSemicolon = 1;
   constexpr std::u16string_view kSql = u"begin execute immediate 'delete t where c=''x'''; end;";

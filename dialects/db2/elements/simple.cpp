@@ -1,6 +1,7 @@
 #include "dialects/db2/elements/simple.h"
 
 #include "dialects/common/flow.h"
+#include "nodes/filling.h"
 #include "nodes/phrases.h"
 #include "nodes/sourcerun.h"
 
@@ -17,7 +18,12 @@ void UnreadParts(Parts& p, const TLz_Node& element) {
 
 void _TDb2SetVariableStatement::parts(Parts& p) { UnreadParts(p.kw(SetToken).list(Assignments), *this); }
 
-void _TDb2CallStmt::parts(Parts& p) { EnclosedList(p.tokens(*this).child(ProcedureName), Arguments); }
+void _TDb2CallStmt::parts(Parts& p) {
+  p.tokens(*this).child(ProcedureName);
+  if (!p.isLaidOut() || !Arguments) return EnclosedList(p, Arguments);
+  FilledList(p.kw(Arguments->NodeToken(0)), Arguments);
+  p.kw(Arguments->NodeToken(1));
+}
 
 void _TDb2SignalStatement::parts(Parts& p) {
   p.kw(SignalToken).kw(SqlStateToken).kw(ValueToken).kw(SqlStateValue).kw(ConditionName);

@@ -1,15 +1,19 @@
 /* Datatypes. A type reads its length and what else it has from its source. */
 
-%nterm <TypeNode> datatype user_type numeric_type character_type datetime_type lob_type;
+%nterm <TypeNode> datatype user_type built_in_type numeric_type character_type datetime_type lob_type;
 
 datatype:
     user_type
-  | numeric_type
+  | built_in_type               { $$ = $1; AsKeyword($1->NameToken); }
+  | datatype '[' ']'            { $$ = Extend($1); }
+  | datatype '[' T_INTEGER ']'  { $$ = Extend($1); }
+  ;
+
+built_in_type:
+    numeric_type
   | character_type
   | datetime_type
   | lob_type
-  | datatype '[' ']'            { $$ = Extend($1); }
-  | datatype '[' T_INTEGER ']'  { $$ = Extend($1); }
   ;
 
 user_type:

@@ -1,6 +1,7 @@
 #include "dialects/mysql/elements/flow.h"
 
 #include "dialects/common/flow.h"
+#include "nodes/filling.h"
 
 namespace vorantis {
 
@@ -24,7 +25,7 @@ void _TMySQLElseIf::parts(Parts& p) {
 void _TMysqlOpenCursor::parts(Parts& p) { p.kw(KeywordToken).kw(NameToken); }
 
 void _TMysqlFetchCursor::parts(Parts& p) {
-  p.kw(FetchToken).kw(NextKeywordToken).kw(FromToken).kw(CursorNameToken).kw(IntoToken).list(IntoList);
+  FilledList(p.kw(FetchToken).kw(NextKeywordToken).kw(FromToken).kw(CursorNameToken).kw(IntoToken), IntoList);
 }
 
 }  // namespace vorantis

@@ -37,7 +37,9 @@ TLz_TypeName* MakeNamedType(Parser& p, TLz_Node* name, TLzDatatypeKind kind) {
 }
 
 TLz_TypeName* MakeNamedType(Parser& p, TLz_Node* name) {
-  return MakeNamedType(p, name, name->NodeTokens().Count() ? dtQualified : dtUser);
+  const bool isQualified = name->NodeTokens().Count();
+  if (!isQualified && IsWord(name->StartToken(), u"boolean")) AsKeyword(name->StartToken());
+  return MakeNamedType(p, name, isQualified ? dtQualified : dtUser);
 }
 
 TLz_TypeName* JoinTypes(TLz_TypeName* schema, TLz_TypeName* type) {
@@ -56,6 +58,12 @@ TLzObjectAccess* MakeAccess(Parser& p, TLz_Node* object) {
 }
 
 }  // namespace
+
+TLz_Node* MakeNameOperand(Parser& p, TLz_Node* name) {
+  TSourceToken* word = As<TLz_Attr>(name)->FirstPartToken;
+  if (!name->NodeTokens().Count() && IsWord(word, u"true", u"false")) AsKeyword(word)->ObjectKind = lokConstant;
+  return p.MakeExpression(Expr_Attr, nullptr, name);
+}
 
 TLz_Node* TakeAsWord(Parser& p, TLz_Node* operand, std::initializer_list<int> codes) {
   const TLzCustomExpression* expression = AsExpression(operand);

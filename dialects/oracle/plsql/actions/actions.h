@@ -52,6 +52,8 @@ TLz_TypeName* JoinTypes(TLz_TypeName* schema, TLz_TypeName* type);
 // --- Operands --------------------------------------------------------------------------------------------------------
 
 inline TLz_Node* MakeSubquery(Parser& p, TLz_Node* query) { return p.MakeExpression(Expr_subquery, nullptr, query); }
+/// TRUE and FALSE are written as keywords are.
+TLz_Node* MakeNameOperand(Parser& p, TLz_Node* name);
 /// An operand that is one of these words alone is a keyword, though the grammar has taken it for a name.
 TLz_Node* TakeAsWord(Parser& p, TLz_Node* operand, std::initializer_list<int> codes);
 /// left % right. In c%NOTFOUND the attribute is a keyword, and no variable.

@@ -1,6 +1,5 @@
 #include "dialects/oracle/plsql/elements/sections.h"
 
-#include <algorithm>
 #include <stdexcept>
 
 #include "core/layout.h"
@@ -9,6 +8,7 @@
 #include "dialects/oracle/plsql/statements/block.h"
 #include "dialects/oracle/plsql/statements/declarations.h"
 #include "driver/analysis/analysis.h"
+#include "nodes/sourcerun.h"
 
 namespace vorantis {
 
@@ -41,18 +41,11 @@ void LineUp(Parts& p, TLz_List& declarations, Scope scope) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   if (!p.isPretty() || !o.AlignListItems) return;
   if (p.isPrinted() && (scope == Scope::kPackage || (scope == Scope::kBlock && o.ParameterListStyle))) return;
-  const auto nameOf = p.isPrinted() && scope == Scope::kSubprogram ? NameOfAny : NameOfVariable;
-  AlignNames(p, declarations, {}, nameOf);
+  AlignNames(p, declarations, {}, p.isPrinted() && scope != Scope::kSubprogram ? NameOfVariable : NameOfAny);
 }
 
 bool FollowsEmptyLine(const TSourceToken* token) {
-  if (!token || !token->OwnerList) return false;
-  const TSourceToken* blank = token->OwnerList->Before((*token->OwnerList)[FirstCommentOf(*token)]);
-  int lineEnds = 0;
-  for (; blank && !blank->IsSolid() && !blank->IsComment(); blank = token->OwnerList->Before(blank)) {
-    lineEnds += static_cast<int>(std::ranges::count(blank->GetText(), u'\n'));
-  }
-  return lineEnds > 1;
+  return token && token->OwnerList && SourceBreaksBefore(*(*token->OwnerList)[FirstCommentOf(*token)]) > 1;
 }
 
 bool IsSubprogram(const TCustomSqlStatement& declaration) {
@@ -133,7 +126,13 @@ Parts& plsql::DividingLine(Parts& p, const TSourceToken* word, int inner, int in
 // --- Exception handlers ----------------------------------------------------------------------------------------------
 
 void TLzPlsql_Exceptionhandler::parts(Parts& p) {
-  p.tokens(*this, 0, 1).child(ExceptionNames).tokens(*this, 1);
+  p.tokens(*this, 0, 1);
+  if (p.isLaidOut() && ExceptionNames) {  // on one line: their OR joins no conditions
+    TouchingRun(p, ExceptionNames->StartToken(), ExceptionNames->EndToken());
+  } else {
+    p.child(ExceptionNames);
+  }
+  p.tokens(*this, 1);
   if (CountOf(StatementNodes()) == 1) {
     plsql::BranchParts(p, Body);
   } else {

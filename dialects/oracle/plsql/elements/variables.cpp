@@ -1,5 +1,6 @@
 #include "dialects/oracle/plsql/elements/variables.h"
 
+#include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "dialects/common/declarations.h"
 #include "driver/analysis/analysis.h"
@@ -61,6 +62,7 @@ void plsql::EnclosedDeclarationParts(Parts& p, TSourceToken* open, TLz_List* ite
   if (!open) return;
   if (IsLayout(p) && CountOf(items) && items->Items(0).node()->HasRange()) {
     DeclarationParts(p.kw(open).line(GlobalFmtOpt.IndentSize), items, ListStyle::Generic());
+    if (close && FollowsCommentLine(*close)) p.closingLine(GlobalFmtOpt.IndentSize);
   } else {
     p.glue().kw(open).list(items, textStyle);
   }

@@ -1,4 +1,4 @@
-/* Names. A keyword that stands for one is written as names are. */
+/* Names. A keyword that stands for one is written as names are, also one that arrives as IDENT: SIZE, ROLE. */
 
 %nterm <Token> ident name_part keyword_name_part dotted_name_part member_name ref_target_name label_name variable_name
   field_name parameter_name loop_index is_or_as;
@@ -6,7 +6,7 @@
 %nterm <List> name_tail name_list attr_list;
 
 ident:
-    IDENT
+    IDENT              { $$ = AsName($1); }
   | BIND_VAR
   | nonreserved_word   { $$ = AsName($1); }
   | type_word_as_name  { $$ = AsName($1); }
@@ -73,7 +73,7 @@ dotted_name:
   ;
 
 dotted_name_part:
-    IDENT
+    IDENT             { $$ = AsName($1); }
   | BIND_VAR
   | nonreserved_word  { $$ = AsName($1); }
   | KW_YEAR           { $$ = AsName($1); }
@@ -82,7 +82,7 @@ dotted_name_part:
 
 /* Behind the dot of an object. */
 member_name:
-    IDENT
+    IDENT                  { $$ = AsName($1); }
   | BIND_VAR
   | keyword_as_name        { $$ = AsName($1); }
   | operator_word_as_name  { $$ = AsName($1); }
@@ -90,7 +90,7 @@ member_name:
   ;
 
 ref_target_name:
-    IDENT
+    IDENT              { $$ = AsName($1); }
   | BIND_VAR
   | keyword_as_name    { $$ = AsName($1); }
   | type_word_as_name  { $$ = AsName($1); }

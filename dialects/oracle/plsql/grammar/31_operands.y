@@ -18,7 +18,7 @@ primary:
   ;
 
 atom:
-    name     { $$ = p.MakeExpression(Expr_Attr, nullptr, $1); }
+    name     { $$ = MakeNameOperand(p, $1); }
   | KW_TYPE  { $$ = p.MakeAttrExpression(AsName($1)); }
   | KW_YEAR  { $$ = p.MakeAttrExpression(AsName($1)); }
   | literal  { $$ = p.MakeExpression(Expr_Const, nullptr, $1); }

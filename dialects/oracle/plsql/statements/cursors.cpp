@@ -1,6 +1,7 @@
 #include "dialects/oracle/plsql/statements/cursors.h"
 
 #include "core/lzfmtopt.h"
+#include "nodes/filling.h"
 
 namespace vorantis {
 namespace {
@@ -37,7 +38,9 @@ void TLzPlsql_OpenStmt::AnalyzeParts() { AnalyzeValue(Arguments, elPlsqlOpenStmt
 
 void TLzPlsql_OpenStmt::statementParts(Parts& p) {
   p.kw(NodeToken(0), u"open").child(CursorName);
-  if (Arguments) p.glue().kw(NodeToken(1), u"(").list(Arguments).kw(NodeToken(2), u")");
+  if (!Arguments) return;
+  FilledList(p.glue().kw(NodeToken(1), u"("), Arguments);
+  p.kw(NodeToken(2), u")");
 }
 
 void TLzPlsql_OpenforStmt::AnalyzeParts() {
@@ -48,7 +51,7 @@ void TLzPlsql_OpenforStmt::AnalyzeParts() {
 
 void TLzPlsql_OpenforStmt::statementParts(Parts& p) {
   p.kw(OpenToken, u"open").kw(CursorVariableToken).kw(ForToken, u"for").child(DynamicSql);
-  p.kw(UsingToken).kw(UsingInToken).kw(UsingOutToken).list(UsingArguments);
+  FilledList(p.kw(UsingToken).kw(UsingInToken).kw(UsingOutToken), UsingArguments);
   QueryParts(p, Query);
 }
 
@@ -56,7 +59,8 @@ void TLzPlsql_FetchStmt::AnalyzeParts() { AnalyzeValue(IntoTargets); }
 
 void TLzPlsql_FetchStmt::statementParts(Parts& p) {
   p.kw(NodeToken(0), u"fetch").child(CursorName).kw(BulkToken).kw(CollectToken);
-  p.kw(NodeToken(1), u"into").list(IntoTargets).kw(LimitToken).kw(LimitValueToken);
+  FilledList(p.kw(NodeToken(1), u"into"), IntoTargets);
+  p.kw(LimitToken).kw(LimitValueToken);
 }
 
 void TLzPlsql_CloseStmt::statementParts(Parts& p) { p.kw(NodeToken(0), u"close").child(CursorName); }

@@ -4,6 +4,7 @@
 #include "driver/component/sqlinstring.h"
 #include "driver/lzexpression.h"
 #include "nodes/constants.h"
+#include "nodes/filling.h"
 
 namespace vorantis {
 namespace {
@@ -39,8 +40,8 @@ void TLzPlsql_ExecImmeStmt::statementParts(Parts& p) {
   } else {
     p.child(DynamicSql);
   }
-  p.kw(BulkToken).kw(CollectToken).kw(IntoToken).list(IntoTargets);
-  if (UsingArguments) p.line(p.writesText() ? 1 : 0).kw(UsingToken, u"using").list(UsingArguments);
+  FilledList(p.kw(BulkToken).kw(CollectToken).kw(IntoToken), IntoTargets);
+  if (UsingArguments) FilledList(p.line(p.writesText() ? 1 : 0).kw(UsingToken, u"using"), UsingArguments);
   if (ReturningPart) p.line().tokens(*ReturningPart).list(ReturningNames());
 }
 

@@ -1,5 +1,6 @@
 #include "dialects/oracle/plsql/statements/objecttypes.h"
 
+#include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "dialects/common/declarations.h"
 
@@ -44,6 +45,7 @@ void TLzPlsql_CreateType::memberParts(Parts& p) {
     if (ElementSpecs) p.separator(MethodsSeparatorToken, u",", stacked, 0).list(ElementSpecs, stacked);
   });
   if (p.isPrinted()) p.line(indent);
+  if (isLayout && CloseParenToken && FollowsCommentLine(*CloseParenToken)) p.closingLine(indent);
   p.kw(CloseParenToken);
 }
 
