@@ -5,6 +5,8 @@
 #include "dialects/db2/lzlexdb2.h"
 #include "dialects/db2/lzyaccdb2sql.h"
 #include "dialects/db2/script/script.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/smallstatements.h"
 
 namespace vorantis {
 namespace {
@@ -25,12 +27,23 @@ constexpr StatementRow WithoutPrinter(StatementRow row) {
   return row;
 }
 
+/// It stays as it is written, like any unknown statement. Its names are found by a MERGE nested over the same root.
+class MergeInBody : public TUnknownSqlStatement {
+ public:
+  using TUnknownSqlStatement::TUnknownSqlStatement;
+  int Analyze(TCustomSqlStatement* parent) override {
+    TUnknownSqlStatement::Analyze(parent);
+    return AdoptStatement(this, Make<TMergeSqlStatement>(Vendor()), RootNode);
+  }
+};
+
 constexpr StatementRow kStatements[] = {
     Row<TSelectSqlStatement>(scSelectSqlStatement, TLz_SelectStmt::kNodeType),
     Row<TInsertSqlStatement>(scInsertSqlStatement, TLz_InsertStmt::kNodeType),
     Row<TUpdateSqlStatement>(scUpdateSqlStatement, TLz_UpdateStmt::kNodeType),
     Row<TDeleteSqlStatement>(scDeleteSqlStatement, TLz_DeleteStmt::kNodeType),
-    Row<TMergeSqlStatement>(scMergeSqlStatement),  // in a body it is an unknown statement
+    Row<TMergeSqlStatement>(scMergeSqlStatement),
+    NestedRow<MergeInBody>(TLz_MergeStmt::kNodeType),
     Row<TTruncateTable>(scTruncateTable),
     Row<TCreateTableSqlStatement>(scCreateTableSqlStatement),
     Row<TAlterTableStatement>(scAlterTableStatement),

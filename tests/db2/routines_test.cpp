@@ -132,6 +132,15 @@ TEST(Db2Routines, AChangeInAnElseIfBranchIsWritten) {
   ExpectText(routine, Procedure(u"if a = 1 then set a = 1; elseif a = 2 then delete from t where k = 1; end if;"));
 }
 
+TEST(Db2Routines, TheTablesOfAMergeInABodyAreFound) {
+  TVorantisParser parser(DbVDB2);
+  parser.SqlText().SetText(Procedure(u"merge into t using (select a from u) x on t.a = x.a when matched then delete;"));
+  std::string tables;
+  parser.Events().OnTableToken = [&](auto, TSourceToken* name, auto) { tables += ToUtf8(name->GetText()); };
+  EXPECT_EQ(parser.Parse(), 0);
+  EXPECT_EQ(tables, "tut");
+}
+
 TEST(Db2Routines, AMergeInABodyKeepsItsLines) {
   Script script(Procedure(u"merge into t using u\non t.a = u.a\nwhen matched then delete;"), DbVDB2);
   auto& routine = script.get<TDb2CreateProcedure>();
