@@ -363,7 +363,11 @@ void TLzCaseExpression::parts(Parts& p) {
 }
 
 void TLzCaseWhen::parts(Parts& p) {
-  p.kw(NodeToken(0), u"when").child(ConditionExpr);
+  p.kw(NodeToken(0), u"when");
+  const int condition = p.mark();
+  p.child(ConditionExpr);
+  if (p.blankSince(condition)) p.literal(u"1 = 1");  // a caller has emptied it
+  p.dropMark(condition);
   if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
   p.kw(NodeToken(1), u"then").child(ResultExpr);
 }

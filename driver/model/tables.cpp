@@ -74,7 +74,7 @@ void TLzTable::parts(Parts& p) {
 /// The name, or what stands in its place.
 void TLzTable::nameParts(Parts& p) {
   const TableExtras& x = Extras();
-  if (p.writesText() && (!x.NameText.empty() || !x.PrefixText.empty())) {
+  if (p.writesText() && (!x.NameText.empty() || (!x.PrefixText.empty() && TableKind == ttNamed))) {
     if (!Trim(x.PrefixText).empty()) p.literal(x.PrefixText).kw(nullptr, u".");
     if (x.NameText.empty()) {
       p.kw(GetNameToken());

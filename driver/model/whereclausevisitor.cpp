@@ -8,26 +8,32 @@ namespace vorantis {
 void TLzModifyVar2Visitor::Execute() {
   if (!Root) return;
   path_.clear();
+  conditions_.clear();
   names_.Clear();
   SplitString(NamesText, u",", names_, true);
   Root->Iterate(*this);
 }
 
 void TLzModifyVar2Visitor::Enter(TLz_Node& node) {
-  if (TLzCustomExpression* expression = AsExpression(&node)) path_.push_back(expression);
+  TLzCustomExpression* expression = AsExpression(&node);
+  if (!expression) return;
+  if (path_.empty() || path_.back()->OpType == Expr_AND || path_.back()->OpType == Expr_OR) {
+    conditions_.push_back(expression);
+  }
+  path_.push_back(expression);
 }
 
 void TLzModifyVar2Visitor::Leave(TLz_Node& node) {
-  if (AsExpression(&node)) path_.pop_back();
+  if (!AsExpression(&node)) return;
+  if (conditions_.back() == &node) conditions_.pop_back();
+  path_.pop_back();
 }
 
 void TLzModifyVar2Visitor::Visit(TSourceToken& token) {
   if (token.TokenKind != tkAtVariable || (names_.IndexOf(token.GetText()) < 0 && token.SkipMark != smPassedOver))
     return;
   // The condition around the variable is what the nearest AND or OR joins; the text closes up around it.
-  size_t i = path_.size() - 1;
-  while (i > 0 && path_[i - 1]->OpType != Expr_AND && path_[i - 1]->OpType != Expr_OR) --i;
-  path_[i]->SetAsText(u"  ");
+  conditions_.back()->SetAsText(u"  ");
 }
 
 void TLzWhereClauseVisitor::Execute() {

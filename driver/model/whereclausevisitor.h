@@ -22,7 +22,8 @@ class TLzModifyVar2Visitor : public TLzVisitorAbs {
 
  private:
   TTntStringList names_;
-  std::vector<TLzCustomExpression*> path_;  // from the root to what is visited
+  std::vector<TLzCustomExpression*> path_;        // from the root to what is visited
+  std::vector<TLzCustomExpression*> conditions_;  // of those: the root, and the operands of AND and OR
 };
 
 /// The same for every WHERE clause of a statement.

@@ -91,6 +91,11 @@ const Case kCases[] = {
     {u"select a from t with (nolock, tablock)", [](Statement& s) { Table(s).Extras().Hints->HintList->Items(0).node()->SetAsText(u" "); },
      u"select a from t with (tablock)"},
     {u"drop table dbo.a, b", [](Statement& s) { Table(s).ChangeExtras().PrefixText = u"hr"; }, u"drop table hr.a, b"},
+    {u"select a from (select 1 a) x", [](Statement& s) { Table(s).ChangeExtras().PrefixText = u"hr"; }, u"select a from (select 1 a) x"},
+    {u"select case when a = 1 then 2 end", [](Statement& s) {
+       auto* value = dynamic_cast<TLzCaseExpression*>(s.GetFields().Items(0)->Expression());
+       value->WhenList->Items(0).as<TLzCaseWhen>()->ConditionExpr->SetAsText(u" ");
+     }, u"select case when 1 = 1 then 2 end"},
     {u"drop proc a, b", [](Statement& s) { dynamic_cast<TMssqlDropProcedure&>(s).Names()->SetAsText(u"c"); },
      u"drop proc c"},
     {u"select a, b from t", [](Statement& s) { s.GetFields().SetAsText(u"*"); }, u"select * from t"},
