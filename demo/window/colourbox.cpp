@@ -27,9 +27,9 @@ ColourBox::ColourBox() {
 
   // Connected first, so that whoever else hears of the choice finds the new colour.
   connect(this, &QComboBox::activated, this, [this](int index) {
-    if (index != kCustom) return;
-    if (const QColor chosen = QColorDialog::getColor(QColor(Colour()), this); chosen.isValid())
-      SetEntry(kCustom, chosen);
+    if (index != kCustom) return SetEntry(kCustom, QColor(Colour()));  // where the dialog will begin
+    const QColor chosen = QColorDialog::getColor(QColor(Colour()), this);
+    SetColour(chosen.isValid() ? chosen.rgb() & RGB_MASK : Colour());
   });
 }
 

@@ -162,8 +162,8 @@ QGroupBox* Panel(const char* name, QWidget* settings, QWidget* button) {
   return panel;
 }
 
-QWidget* Titled(const QString& heading, QWidget* view) {
-  QWidget* pane = Column({NewLabel("", heading), view});
+QWidget* Titled(QLabel* heading, QWidget* view) {
+  QWidget* pane = Column({heading, view});
   pane->layout()->setSpacing(kGap / 2);
   return pane;
 }

@@ -111,7 +111,8 @@ QGroupBox* Group(const char* name, const QString& title, Widgets widgets);
 /// A button below its settings, in a frame.
 QGroupBox* Panel(const char* name, QWidget* settings, QWidget* button);
 /// An editor or a view under its heading.
-QWidget* Titled(const QString& heading, QWidget* view);
+QWidget* Titled(QLabel* heading, QWidget* view);
+inline QWidget* Titled(const QString& heading, QWidget* view) { return Titled(NewLabel("", heading), view); }
 /// Two panes and a handle between them. The first one gets that many percent of the room.
 QWidget* Beside(QWidget* left, QWidget* right, int percent = 50);
 QWidget* Above(QWidget* top, QWidget* bottom, int percent = 50);

@@ -45,6 +45,10 @@ Text CountersText(const TokenKindCounters& counters) {
   return text;
 }
 
+void DoTokenlizerToken(TokenKindCounters& counters, TLzComponent*, TSourceToken* token) { ++counters[ClassOf(*token)]; }
+
+void DoGetRawSqlStatement(Dialogs& user, TLzComponent*, TSqlStatementType, int, int) { user.ShowMessage(u"sql found"); }
+
 /// Takes away the handler that a parser comes with, too: it has a rejected keyword read again as a name.
 void SwitchEventsOff(TVorantisParser& parser) { parser.Events() = {}; }
 
@@ -56,10 +60,30 @@ void DoParserToken(TLzComponent*, TSourceToken*& token, TDbVendor vendor) {
   if (vendor != DbVOracle || !Reads(token->NextSolidToken(1), u"(")) token->TokenCode = TC_IDENTIFIER;
 }
 
+/// Has the parser go back and read the keyword as a name, a few times at most.
+void DoParserTokenError(Session& session, TLzComponent*, TSourceToken*& token, TDbVendor vendor, const Text& expected,
+                        bool& handled, int& backUp, bool& restoreState) {
+  session.User.ShowMessage(Concat(u" error token: ", token->GetText(), u" \r\n expected token: ", expected));
+  // Oracle and DB2 take FROM TABLE, and stumble only when no "(" follows.
+  const bool isLate = vendor == DbVOracle || vendor == DbVDB2;
+  if (TSourceToken* keyword = isLate ? token->NextSolidToken(-1) : token) keyword->TokenCode = TC_IDENTIFIER;
+  backUp = isLate ? 2 : 1;
+  restoreState = isLate;
+  handled = ++session.RetryCount <= kMostRetries;
+}
+
 /// employees(employees), salary(employees): each with the first table of its statement.
 void AddWithTable(Lines& lines, const TSourceToken& token, TCustomSqlStatement& statement, TextView withoutTable) {
   const TLzTableList& tables = statement.GetTables();
   lines.Add(token.GetText(), u"(", tables.Count() > 0 ? tables.Items(0)->GetName() : Text(withoutTable), u")");
+}
+
+void DoTableToken(Lines& lines, TLz_Node*, TSourceToken* token, TCustomSqlStatement* statement) {
+  AddWithTable(lines, *token, *statement, token->GetText());
+}
+
+void DoField(Lines& lines, TLz_Node*, TSourceToken* token, TCustomSqlStatement* statement) {
+  AddWithTable(lines, *token, *statement, u" table ");
 }
 
 }  // namespace
@@ -69,12 +93,8 @@ void WatchTokenizer(Session& session, TextView sql, bool onToken, bool onStateme
   const RestoreSettings restore(parser);
   SwitchEventsOff(parser);
   TokenKindCounters counters{};
-  if (onToken) parser.OnTokenlizerToken = [&](TLzComponent*, TSourceToken* token) { ++counters[ClassOf(*token)]; };
-  if (onStatement) {
-    parser.OnGetRawSqlStatement = [&](TLzComponent*, TSqlStatementType, int, int) {
-      session.User.ShowMessage(u"sql found");
-    };
-  }
+  if (onToken) parser.OnTokenlizerToken = std::bind_front(DoTokenlizerToken, std::ref(counters));
+  if (onStatement) parser.OnGetRawSqlStatement = std::bind_front(DoGetRawSqlStatement, std::ref(session.User));
   session.RetryCount = 0;
   if (Parse(parser, errors) >= 0 && onToken) session.User.ShowMessage(CountersText(counters));
 }
@@ -84,18 +104,7 @@ void SteerParser(Session& session, bool onToken, bool onError, Lines& out) {
   const RestoreSettings restore(parser);
   SwitchEventsOff(parser);
   if (onToken) parser.Events().OnParserToken = DoParserToken;
-  if (onError) {
-    parser.Events().OnParserTokenError = [&](TLzComponent*, TSourceToken*& token, TDbVendor vendor,
-                                             const Text& expected, bool& handled, int& backUp, bool& restoreState) {
-      session.User.ShowMessage(Concat(u" error token: ", token->GetText(), u" \r\n expected token: ", expected));
-      // Oracle and DB2 take FROM TABLE, and stumble only when no "(" follows.
-      const bool isLate = vendor == DbVOracle || vendor == DbVDB2;
-      if (TSourceToken* keyword = isLate ? token->NextSolidToken(-1) : token) keyword->TokenCode = TC_IDENTIFIER;
-      backUp = isLate ? 2 : 1;
-      restoreState = isLate;
-      handled = ++session.RetryCount <= kMostRetries;
-    };
-  }
+  if (onError) parser.Events().OnParserTokenError = std::bind_front(DoParserTokenError, std::ref(session));
   out.Add(parser.PrettyPrint() == 0 ? parser.FormattedSqlText.Text() : parser.ErrorMessages());
 }
 
@@ -106,16 +115,8 @@ void WatchAnalysis(Session& session, TextView sql, bool onTable, bool onField, L
   Lines tables, fields;
   tables.Add(u"Table");
   fields.Add(u"Field");
-  if (onTable) {
-    parser.Events().OnTableToken = [&](TLz_Node*, TSourceToken* token, TCustomSqlStatement* statement) {
-      AddWithTable(tables, *token, *statement, token->GetText());
-    };
-  }
-  if (onField) {
-    parser.Events().OnField = [&](TLz_Node*, TSourceToken* token, TCustomSqlStatement* statement) {
-      AddWithTable(fields, *token, *statement, u" table ");
-    };
-  }
+  if (onTable) parser.Events().OnTableToken = std::bind_front(DoTableToken, std::ref(tables));
+  if (onField) parser.Events().OnField = std::bind_front(DoField, std::ref(fields));
   session.RetryCount = 0;
   const int result = Parse(parser, errors);
   if (!errors.IsEmpty()) out.Add(errors.GetText());

@@ -38,7 +38,7 @@ void AddTokenNodes(Outline& parent, const TSourceTokenList& tokens) {
   }
 }
 
-void AddObjectNodes(Outline& parent, const Group& group, const TLzDBObjectList& objects) {
+void AddObjectNodesOfKind(Outline& parent, const Group& group, const TLzDBObjectList& objects) {
   const auto belongs = [&](const TLzDBObject* object) { return object->ObjectKind == group.kind; };
   const int count = static_cast<int>(std::ranges::count_if(objects, belongs));
   if (count == 0 && !group.showsWhenEmpty) return;
@@ -49,9 +49,15 @@ void AddObjectNodes(Outline& parent, const Group& group, const TLzDBObjectList& 
     Outline& node = heading.Add(object->GetName());
     AddTokenNodes(node, object->Occurrences);
     for (const Group& inner : kGroups) {
-      if (inner.parent == group.kind) AddObjectNodes(node, inner, object->Children);
+      if (inner.parent == group.kind) AddObjectNodesOfKind(node, inner, object->Children);
     }
   }
+}
+
+Outline ShowDBObjectTree(const TLzDBObjectList& servers) {
+  Outline tree;
+  AddObjectNodesOfKind(tree, kServers, servers);
+  return tree;
 }
 
 }  // namespace
@@ -62,10 +68,7 @@ Outline ExploreScript(Session& session, TextView sql, Lines& errors) {
   TLzScriptExplorer explorer;
   explorer.SqlStatements = &parser.SqlStatements;
   explorer.Explore();
-
-  Outline tree;
-  AddObjectNodes(tree, kServers, explorer.ObjectTree);
-  return tree;
+  return ShowDBObjectTree(explorer.ObjectTree);
 }
 
 Text ObjectReport(const TVorantisParser& parser) {

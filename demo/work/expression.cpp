@@ -5,11 +5,16 @@
 namespace vorantis::demo {
 namespace {
 
-/// What a leaf says, or the operator of any other node.
-Text NodeText(TLzCustomExpression& expression, bool isLeaf) {
-  if (isLeaf) return expression.AsText();
-  if (expression.OpType == Expr_Parenthesis) return u"( ) ";
-  return Text(expression.OperatorToken ? expression.OperatorToken->GetText() : EnumName(expression.OpType));
+/// Writes what a leaf says, or the operator of any other node. True: the walk goes on.
+bool DoVisitExpression(Lines& out, TLzCustomExpression& expression, bool isLeaf) {
+  if (isLeaf) {
+    out.Add(expression.AsText());
+  } else if (expression.OpType == Expr_Parenthesis) {
+    out.Add(u"( ) ");
+  } else {
+    out.Add(expression.OperatorToken ? expression.OperatorToken->GetText() : EnumName(expression.OpType));
+  }
+  return true;
 }
 
 void AddTopLevelExpressionNodes(Outline& parent, TLz_Node& node) {
@@ -40,10 +45,7 @@ void WalkCondition(Session& session, TextView sql, WalkOrder order, Lines& out, 
   const TCustomSqlStatement* statement = FirstStatement(parser);
   if (!statement || !statement->WhereClause) return;
 
-  const auto visit = [&](TLzCustomExpression& expression, bool isLeaf) {
-    out.Add(NodeText(expression, isLeaf));
-    return true;  // go on
-  };
+  const auto visit = std::bind_front(DoVisitExpression, std::ref(out));
   switch (order) {
     case WalkOrder::kPreOrder:
       return statement->WhereClause->PreOrderWalk(visit);

@@ -48,15 +48,23 @@ void DescribeQueryBlock(TSelectSqlStatement& select, TextView label, Lines& out)
 /// The description goes on in the line that `label` begins.
 void DescribeSelectStatement(TSelectSqlStatement& select, TextView label, Lines& out) {
   constexpr TextView kSetTypes[soExceptAll + 1] = {{}, u"union", u"union all", u"minus", u"insertsect"};
-  if (select.SetOperator == soNone) return DescribeQueryBlock(select, label, out);
-  out.Add(label);
-  if (const TextView type = kSetTypes[select.SetOperator]; !type.empty()) {
-    out.Add(u"Select set type: ", type);
-    DescribeSelectStatement(*select.LeftStmt, u"left statement: ", out);
-    out.Add(u"right statement: ");
-    DescribeSelectStatement(*select.RightStmt, u"", out);
+  std::vector<TSelectSqlStatement*> chain;  // a union b union c leans left, and may be very long
+  TSelectSqlStatement* left = &select;
+  for (; !kSetTypes[left->SetOperator].empty(); left = left->LeftStmt, label = u"left statement: ") {
+    out.Add(label, LineBreak, u"Select set type: ", kSetTypes[left->SetOperator]);
+    chain.push_back(left);
   }
-  DescribeOrder(select, out);
+  if (left->SetOperator == soNone) {
+    DescribeQueryBlock(*left, label, out);
+  } else {
+    out.Add(label);
+    DescribeOrder(*left, out);
+  }
+  for (; !chain.empty(); chain.pop_back()) {
+    out.Add(u"right statement: ");
+    DescribeSelectStatement(*chain.back()->RightStmt, u"", out);
+    DescribeOrder(*chain.back(), out);
+  }
 }
 
 /// The variables of a statement that changes data, or an empty line.

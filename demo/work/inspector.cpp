@@ -21,8 +21,9 @@ void AddDBObjectsToTree(const std::vector<TLzInspectDBObj>& objects, Outline& tr
 }
 
 /// emp becomes view_emp, and [emp] becomes [view_emp].
-void DoTableTokenToView(TLz_Node*, TSourceToken* token, TCustomSqlStatement*) {
-  if (token->ObjectKind != lokTable) return;
+void DoTableTokenToView(TLz_Node*, TSourceToken* token, TCustomSqlStatement* statement) {
+  const bool isTriggerRows = token->TokenCode == TC_MSSQL_INSERTED || token->TokenCode == TC_MSSQL_DELETED;
+  if (token->ObjectKind != lokTable || (isTriggerRows && statement->IsMssqlTree())) return;
   Text name(token->GetText());
   const bool isQuoted = name.find_first_of(u"\"[`") == 0;
   token->SetText(name.insert(isQuoted ? 1 : 0, u"view_"));

@@ -41,11 +41,19 @@ Outline& AddJoinItemNode(Outline& parent, const TLzJoin& join, int number, Order
   return node;
 }
 
-/// The items whose condition refers to the table of item `key`; 0 is the leading table.
-void AddQualOrderedJoinItems(Outline& parent, const TLzJoin& join, int key) {
-  for (int number = key + 1; number <= join.JoinItems.Count(); ++number) {
-    if (join.JoinItems[number - 1]->QualOrder != key) continue;
-    AddQualOrderedJoinItems(AddJoinItemNode(parent, join, number, Order::kCondition), join, number);
+void AddJoinItemNodes(Outline& parent, const TLzJoin& join) {
+  for (int number = 1; number <= join.JoinItems.Count(); ++number) {
+    AddJoinItemNode(parent, join, number, Order::kSource);
+  }
+}
+
+/// Each item below the earlier one whose table its condition refers to; the parent stands for the leading table.
+void AddQualOrderedJoinItems(Outline& parent, const TLzJoin& join) {
+  std::vector<Outline*> nodes = {&parent};  // by the number of their item; nullptr for one that has no place
+  for (int number = 1; number <= join.JoinItems.Count(); ++number) {
+    const int key = join.JoinItems[number - 1]->QualOrder;
+    Outline* above = key >= 0 && key < number ? nodes[key] : nullptr;
+    nodes.push_back(above ? &AddJoinItemNode(*above, join, number, Order::kCondition) : nullptr);
   }
 }
 
@@ -58,9 +66,25 @@ void AddJoinNode(Outline& parent, const TLzJoin& join, Order order) {
   } else if (join.Table) {
     parent.Add(u"Table:", join.Table->AsText());
   }
-  if (order == Order::kCondition) return AddQualOrderedJoinItems(parent.Add(u"Sub join item"), join, 0);
-  Outline& items = parent.Add(u"Join item");
-  for (int number = 1; number <= join.JoinItems.Count(); ++number) AddJoinItemNode(items, join, number, order);
+  if (order == Order::kSource) return AddJoinItemNodes(parent.Add(u"Join item"), join);
+  AddQualOrderedJoinItems(parent.Add(u"Sub join item"), join);
+}
+
+Outline ShowJoinTree(const TLzJoinList& joins) {
+  Outline tree;
+  Outline& top = tree.Add(u"Join table demo");
+  for (const TLzJoin* join : joins) AddJoinNode(top, *join, Order::kSource);
+  return tree;
+}
+
+Outline ShowQualOrderedJoinTree(const TLzJoinList& joins) {
+  Outline tree;
+  Outline& top = tree.Add(u"Join table demo(Order according to Qual)");
+  for (TLzJoin* join : joins) {
+    join->ComputeQualOrder();
+    AddJoinNode(top, *join, Order::kCondition);
+  }
+  return tree;
 }
 
 }  // namespace
@@ -73,16 +97,7 @@ std::optional<JoinTrees> DescribeJoins(Session& session, TextView sql) {
   }
   const TSelectSqlStatement* select = AsSelect(FirstStatement(parser));
   if (!select) return std::nullopt;
-
-  JoinTrees trees;
-  Outline& inSourceOrder = trees.InSourceOrder.Add(u"Join table demo");
-  Outline& byCondition = trees.ByCondition.Add(u"Join table demo(Order according to Qual)");
-  for (TLzJoin* join : select->JoinList) {
-    AddJoinNode(inSourceOrder, *join, Order::kSource);
-    join->ComputeQualOrder();
-    AddJoinNode(byCondition, *join, Order::kCondition);
-  }
-  return trees;
+  return JoinTrees{ShowJoinTree(select->JoinList), ShowQualOrderedJoinTree(select->JoinList)};
 }
 
 }  // namespace vorantis::demo

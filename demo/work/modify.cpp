@@ -140,8 +140,9 @@ void ModifyTableAndFields(TDbVendor vendor, Lines& out) {
   added.SetFieldAlias(u"mycol4_alias");
   AddField(select).SetAsText(u"mycol5 as mycol4_alias");
 
+  const TextView comment = vendor == DbVMysql ? u"-- Comment here" : u"--Comment here";  // MySQL reads - -Comment
   select.WhereClauseText =
-      Concat(u" (1=1) and --Comment here\r\n/*(", select.GetWhereClauseText(),
+      Concat(u" (1=1) and ", comment, u"\r\n/*(", select.GetWhereClauseText(),
              u")*/ -- this is removed where clause\r\n", u"(mycol4 = :mycol4 or mycol5 = :mycol5)");
   select.ChangeTexts().OrderByClauseText = kRemoved;
   ShowModified(select, out);

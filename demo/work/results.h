@@ -48,12 +48,19 @@ struct Occurrence {
 };
 
 /// What a tree view shows: the children of one Outline, and all below them.
-struct Outline {
-  /// One more child, with a caption made as by Concat.
+class Outline {
+ public:
+  /// Views draw and free their branches by recursion, and a sum of ten thousand terms is as many levels of XML.
+  static constexpr int kDeepestLevel = 200;
+
+  /// One more child, with a caption made as by Concat. At the deepest level it becomes the next line of that level.
   template <class... Pieces>
   Outline& Add(const Pieces&... pieces) {
-    Outline& child = Children.emplace_back();
+    Outline& parent = level_ < kDeepestLevel ? *this : *parent_;
+    Outline& child = parent.Children.emplace_back();
     child.Caption = Concat(pieces...);
+    child.parent_ = &parent;
+    child.level_ = parent.level_ + 1;
     return child;
   }
 
@@ -62,6 +69,10 @@ struct Outline {
   // What the caption stands for, where a click on it does something.
   std::optional<Occurrence> Place;
   TLz_Node* Node = nullptr;  ///< lives as long as Session::CurrentStatement
+
+ private:
+  Outline* parent_ = nullptr;
+  int level_ = 0;
 };
 
 }  // namespace vorantis::demo

@@ -1,19 +1,30 @@
 #include "demo/work/tablecolumn.h"
 
 #include <algorithm>
+#include <set>
 
 #include "demo/work/enumnames.h"
+#include "driver/analysis/resultcolumns.h"
+#include "driver/model/dbobjectvisitor.h"
 #include "driver/model/selectstatement.h"
 
 namespace vorantis::demo {
 namespace {
 
-/// A statement, then those inside it, with how deep each one stands.
-void ForEachStatement(TCustomSqlStatement& statement, const std::function<void(TCustomSqlStatement&, int)>& visit,
-                      int level = 0) {
-  visit(statement, level);
-  for (TLz_Node* child : statement.ChildNodes()) {
-    if (auto* nested = dynamic_cast<TCustomSqlStatement*>(child)) ForEachStatement(*nested, visit, level + 1);
+using StatementVisit = std::function<void(TCustomSqlStatement& statement, int level)>;
+
+/// A statement, then those inside it, with how deep each one stands. Every UNION of a long chain is one more level.
+void ForEachStatement(TCustomSqlStatement& top, const StatementVisit& visit) {
+  std::vector<std::pair<TCustomSqlStatement*, int>> waiting = {{&top, 0}};
+  while (!waiting.empty()) {
+    const auto [statement, level] = waiting.back();
+    waiting.pop_back();
+    visit(*statement, level);
+    const auto others = std::ssize(waiting);
+    for (TLz_Node* child : statement->ChildNodes()) {
+      if (auto* nested = dynamic_cast<TCustomSqlStatement*>(child)) waiting.emplace_back(nested, level + 1);
+    }
+    std::reverse(waiting.begin() + others, waiting.end());
   }
 }
 
@@ -40,7 +51,7 @@ Text DisplayText(const TLzTable& table) {
 }
 
 void AnalyzeTableColumns(TCustomSqlStatement& statement, int level, Listing& listing) {
-  const Text indent(level, u' ');
+  const Text indent(std::min(level, Outline::kDeepestLevel), u' ');
   listing.tree.Add(indent, SqlStatementTypeName(statement.SqlStatementType));
   for (const TLzTable* table : statement.GetTables()) {
     const Text name = DisplayText(*table);
@@ -65,52 +76,121 @@ struct SplitName {
   explicit SplitName(TextView name) : whole(Trim(name)), last(whole.substr(whole.rfind(u'.') + 1)) {
     if (last.size() < whole.size()) prefix = whole.substr(0, whole.size() - last.size() - 1);
   }
-  /// Without a prefix of its own it takes any.
+  /// Quotes do not count. Without a prefix of its own it takes any.
   bool Names(TextView otherPrefix, TextView otherLast) const {
-    return SameTextIgnoreCase(last, otherLast) && (prefix.empty() || SameTextIgnoreCase(prefix, otherPrefix));
+    return SameName(last, otherLast) && (prefix.empty() || SameTextIgnoreCase(Unquoted(prefix), Unquoted(otherPrefix)));
   }
 
   TextView whole, last, prefix;
+
+ private:
+  static Text Unquoted(TextView parts) {
+    Text text(parts);
+    std::erase_if(text, [](char16_t c) { return TextView(u"\"[]`").find(c) != TextView::npos; });
+    return text;
+  }
 };
 
-void RenameTableAndQualifiers(TLzTable& table, const SplitName& from, const SplitName& to) {
-  if (!table.GetNameToken() || !from.Names(table.GetPrefix(), table.GetName())) return;
-  const bool changesSchema = !from.prefix.empty();
-  table.GetNameToken()->SetText(to.last);
-  if (changesSchema) table.ChangeExtras().PrefixText = to.prefix.empty() ? u" " : to.prefix;
-  if (table.IsCteReference()) table.Cte->NameNode->SetAsText(to.whole);
-
-  for (const TLzField* field : table.Fields) {
-    if (field->QualifiedByAlias() || !SameTextIgnoreCase(field->GetTableQualifier(), from.last)) continue;
-    TLz_Attr& name = *field->NameAttr();
-    name.Roles(true).Table->SetText(to.last);
-    if (changesSchema && name.Roles(true).Schema) name.SetAsText(Concat(to.whole, u".", field->GetColumnName()));
-  }
-}
-
 /// A quoted name stays quoted: in brackets where the dialect has them, else as it was.
-void SetColumnTokenText(TSourceToken& token, TextView name) {
+void SetNameTokenText(TSourceToken& token, TextView name) {
   const TextView old = token.GetText();
-  if (BareName(old) == old) return token.SetText(name);
+  if (BareName(old) == old || BareName(name) != name) return token.SetText(name);
   const bool hasBrackets = token.DbVendor() == DbVMssql || token.DbVendor() == DbVAccess;
   token.SetText(hasBrackets ? Concat(u"[", name, u"]") : old.front() + Text(name) + old.back());
 }
 
-/// The queries around a derived table see a column under its own name, unless it has an alias.
-void RenameWithReferences(const TLzField& field, TextView name) {
-  SetColumnTokenText(*field.GetColumnToken(), name);
-  if (field.AliasClause) return;
-  for (const TLzField* reference : field.ReferencingFields) {
-    const bool isStillOld = !SameName(reference->GetColumnName(), name);  // a recursive WITH leads back to itself
-    if (isStillOld) RenameWithReferences(*reference, name);
+/// The table of ALTER TABLE and CREATE INDEX; nullptr for statements that list their target.
+TLzTable* UnlistedTarget(TCustomSqlStatement& statement) {
+  return std::ranges::count(statement.GetTables(), statement.TargetTable) == 0 ? statement.TargetTable : nullptr;
+}
+
+/// The table behind e in UPDATE e .. FROM emp e, and behind a trigger's INSERTED.
+TLzTable& Meant(TLzTable& table) { return table.IsLinked() ? *table.LinkedTable() : table; }
+
+void RenameTableAndQualifiers(TLzTable& table, const SplitName& from, const SplitName& to) {
+  if (!table.GetNameToken() || !from.Names(table.GetPrefix(), table.GetName())) return;
+  if (table.IsLinked() && SameName(Meant(table).GetAlias(), from.last)) return;
+  const bool changesSchema = !from.prefix.empty();
+  SetNameTokenText(*table.GetNameToken(), to.last);
+  if (changesSchema) table.ChangeExtras().PrefixText = to.prefix.empty() ? u" " : to.prefix;
+  if (table.IsCteReference()) table.Cte->NameNode->SetAsText(to.whole);
+
+  for (const TLzField* field : table.Fields) {
+    if (field->QualifiedByAlias() || !SameName(field->GetTableQualifier(), from.last)) continue;
+    TLz_Attr& name = *field->NameAttr();
+    SetNameTokenText(*name.Roles(true).Table, to.last);
+    if (changesSchema && name.Roles(true).Schema) name.SetAsText(Concat(to.whole, u".", field->GetColumnName()));
   }
 }
 
-void RenameColumnOf(TLzTable& table, const SplitName& from, const SplitName& to) {
-  if (!IsInDatabase(table)) return;
-  for (const TLzField* field : table.Fields) {
-    if (!field->GetColumnToken()) continue;
-    if (from.Names(table.GetFullName(), BareName(field->GetColumnName()))) RenameWithReferences(*field, to.last);
+/// TRUNCATE TABLE and its like have a name, but no table in their model.
+class BareTableRenamer : public TLzVisitorAbs {
+ public:
+  BareTableRenamer(const SplitName& from, const SplitName& to) : from_(from), to_(to) {}
+
+  void Enter(TLz_Node& node) override {
+    auto* name = AsIf<TLz_Attr>(&node);
+    TSourceToken* token = name ? name->GetNameToken() : nullptr;
+    if (!token || token->ObjectKind != lokTable || token->OwnerLocation != eltruncatetable) return;
+    if (!from_.Names(name->GetQualifierText(), token->GetText())) return;
+    from_.prefix.empty() ? SetNameTokenText(*token, to_.last) : name->SetAsText(to_.whole);
+  }
+
+ private:
+  const SplitName &from_, &to_;
+};
+
+/// Of the tables that a "*" stands for, the one that has the column, else the one that may have it.
+TLzTable* TableBehindStar(const TLzField& star, const TSourceToken& column) {
+  if (!star.GetTableQualifier().empty()) return star.Table;
+  TLzTable* guess = nullptr;
+  for (TLzTable* table : star.Statement()->GetTables()) {
+    if (ColumnBehind(*table, &column)) return table;
+    if (table->IsBaseTable() && table->TableEffect != tetSelectInto) guess = table;
+  }
+  return guess;
+}
+
+/// The table in the database that a column comes from, through derived tables and WITH clauses. nullptr when an alias
+/// or a column list has given it its name on the way.
+TLzTable* OriginOf(TLzTable* table, const TSourceToken& column) {
+  std::set<const TLzTable*> passed;  // a recursive WITH leads back to itself
+  while (table && !IsInDatabase(Meant(*table))) {
+    const ResultColumn behind = ColumnBehind(Meant(*table), &column);
+    const TLzField* item = behind.Field;
+    if (!item || item->GetAliasToken() || behind.Token != item->GetColumnToken()) return nullptr;
+    if (!passed.insert(table).second) return nullptr;
+    table = item->GetColumnName() == u"*" ? TableBehindStar(*item, column) : item->Table;
+  }
+  return table ? &Meant(*table) : nullptr;
+}
+
+void RenameColumns(TCustomSqlStatement& statement, const SplitName& from, const SplitName& to) {
+  const auto rename = [&](TLzTable* table, TSourceToken* column) {
+    if (!column || !SameName(SourceText(column), from.last)) return false;
+    const TLzTable* origin = OriginOf(table, *column);
+    if (!origin || !from.Names(origin->GetFullName(), SourceText(column))) return false;
+    SetNameTokenText(*column, to.last);
+    return true;
+  };
+  for (TLzTable* table : statement.GetTables()) {
+    for (const TLzField* field : table->Fields) {
+      if (!rename(table, field->GetColumnToken()) || field->GetAliasToken()) continue;
+      for (const TLzField* reference : field->ReferencingFields) {
+        if (!reference->Table) rename(table, reference->GetColumnToken());  // in the ORDER BY of a UNION
+      }
+    }
+    if (!table->GetNameToken()) continue;
+    for (TSourceToken* token : table->GetNameToken()->GetRelatedTokens()) {
+      if (token->ObjectKind == lokField) rename(table, token);  // the columns of a key are no fields
+    }
+  }
+  if (!UnlistedTarget(statement)) return;
+  TLzDbObjectVisitor names;  // such a table has no fields
+  names.Execute(statement);
+  for (TSourceToken* column : names.FieldTokens) {
+    const TSourceToken* owner = column->OwnerToken();
+    if (!owner || owner == statement.TargetTable->GetNameToken()) rename(statement.TargetTable, column);
   }
 }
 
@@ -120,16 +200,12 @@ Text FormatSqlForVendor(const Text& sql, TDbVendor vendor) {
   return parser.PrettyPrint() == 0 ? parser.FormattedSqlText.Text() : sql;
 }
 
-/// Changes every table of a script, and writes its statements formatted.
-void ChangeTables(Session& session, TextView sql, Lines& out, const std::function<void(TLzTable&)>& change) {
+/// Changes every statement of a script, and writes them formatted.
+void Rewrite(Session& session, TextView sql, Lines& out, const StatementVisit& change) {
   TVorantisParser& parser = session.ParserFor(sql);
   if (Parse(parser, out) != 0) return;
   for (const auto& statement : parser.SqlStatements) {
-    ForEachStatement(*statement, [&](TCustomSqlStatement& part, int) {
-      for (TLzTable* table : part.GetTables()) change(*table);
-      const bool isListed = std::ranges::count(part.GetTables(), part.TargetTable) > 0;  // not in ALTER TABLE
-      if (part.TargetTable && !isListed) change(*part.TargetTable);
-    });
+    ForEachStatement(*statement, change);
     out.Add(FormatSqlForVendor(TerminatedText(*statement), parser.DbVendor));
   }
 }
@@ -151,12 +227,17 @@ void ListTablesAndColumns(Session& session, TextView sql, bool showsTree, Lines&
 
 void RenameTable(Session& session, TextView sql, TextView oldName, TextView newName, Lines& out) {
   const SplitName from(oldName), to(newName);
-  ChangeTables(session, sql, out, [&](TLzTable& table) { RenameTableAndQualifiers(table, from, to); });
+  BareTableRenamer bareNames(from, to);
+  Rewrite(session, sql, out, [&](TCustomSqlStatement& statement, int level) {
+    for (TLzTable* table : statement.GetTables()) RenameTableAndQualifiers(*table, from, to);
+    if (TLzTable* target = UnlistedTarget(statement)) RenameTableAndQualifiers(*target, from, to);
+    if (level == 0) statement.Iterate(bareNames);
+  });
 }
 
 void RenameColumn(Session& session, TextView sql, TextView oldName, TextView newName, Lines& out) {
   const SplitName from(oldName), to(newName);
-  ChangeTables(session, sql, out, [&](TLzTable& table) { RenameColumnOf(table, from, to); });
+  Rewrite(session, sql, out, [&](TCustomSqlStatement& statement, int) { RenameColumns(statement, from, to); });
 }
 
 }  // namespace vorantis::demo

@@ -6,6 +6,23 @@
 namespace vorantis::demo {
 namespace {
 
+/// Oracle's &name
+void DoAskSubstitutionValues(Dialogs& user, TSubstitutionVarList& list) {
+  for (int i = 0; i < list.Count(); ++i) {
+    list.Items(i).SetValue(user.AskForText(u"Input Box", u"Input value for substitution variable:"));
+  }
+}
+
+/// :name
+void DoBindVariable(Dialogs& user, TLzComponent*, TextView name, Text& value) {
+  value = user.AskForText(u"Input Box for bind variable", Concat(u"Input value for bind variable: ", name));
+}
+
+/// @name
+void DoVariableFound(Dialogs& user, TLzComponent*, TextView name, Text&) {
+  user.ShowMessage(Concat(u"Variable ", name, u" is found"));
+}
+
 void ListVariables(const TCustomSqlStatement& statement, Lines& out) {
   out.Add(statement.BindVariables.empty() ? u"" : u"Bind variables:");
   for (const auto& variable : statement.BindVariables) out.Add(u"Name: ", variable->Name, u" Value:", variable->Value);
@@ -22,20 +39,11 @@ TCustomSqlStatement* ParseFirstStatement(TVorantisParser& parser, TextView sql, 
 }  // namespace
 
 void FindVariables(Session& session, TextView sql, Lines& out) {
-  Dialogs& user = session.User;
   TVorantisParser& parser = session.ParserFor(sql);
   const RestoreSettings restore(parser);
-  parser.OnSubstitutionVariable = [&](TSubstitutionVarList& list) {
-    for (int i = 0; i < list.Count(); ++i) {
-      list.Items(i).SetValue(user.AskForText(u"Input Box", u"Input value for substitution variable:"));
-    }
-  };
-  parser.Events().OnBindVariable = [&](TLzComponent*, TextView name, Text& value) {
-    value = user.AskForText(u"Input Box for bind variable", Concat(u"Input value for bind variable: ", name));
-  };
-  parser.Events().OnVariableFound = [&](TLzComponent*, TextView name, Text&) {
-    user.ShowMessage(Concat(u"Variable ", name, u" is found"));
-  };
+  parser.OnSubstitutionVariable = std::bind_front(DoAskSubstitutionValues, std::ref(session.User));
+  parser.Events().OnBindVariable = std::bind_front(DoBindVariable, std::ref(session.User));
+  parser.Events().OnVariableFound = std::bind_front(DoVariableFound, std::ref(session.User));
 
   if (parser.Parse() < 0) return out.Add(parser.ErrorMessages());
   for (const auto& statement : parser.SqlStatements) ListVariables(*statement, out);

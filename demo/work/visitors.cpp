@@ -1,7 +1,5 @@
 #include "demo/work/visitors.h"
 
-#include <algorithm>
-
 #include "nodes/names.h"
 
 namespace vorantis::demo {
@@ -61,20 +59,21 @@ void TLzCheckFieldVisitor::Match() {
 
 void TLzRemoveTokenVisitor::Enter(TLz_Node& node) {
   NameVisitor::Enter(node);
-  if (TLzCustomExpression* expression = AsExpression(&node)) ExpressionStack.push_back(expression);
+  TLzCustomExpression* expression = AsExpression(&node);
+  if (!expression) return;
+  const TLzOpType above = ExpressionStack.empty() ? Expr_AND : ExpressionStack.back()->OpType;
+  if (above == Expr_AND || above == Expr_OR) conditions_.push_back(expression);
+  ExpressionStack.push_back(expression);
 }
 
 void TLzRemoveTokenVisitor::Leave(TLz_Node& node) {
   NameVisitor::Leave(node);
-  if (AsExpression(&node)) ExpressionStack.pop_back();
+  if (!AsExpression(&node)) return;
+  if (conditions_.back() == &node) conditions_.pop_back();
+  ExpressionStack.pop_back();
 }
 
 /// An operand of blanks is gone. The AND, the parentheses or the WHERE that it leaves idle go with it.
-void TLzRemoveTokenVisitor::Match() {
-  const auto joins = [](const TLzCustomExpression* e) { return e->OpType == Expr_AND || e->OpType == Expr_OR; };
-  const auto nearest = std::find_if(ExpressionStack.rbegin() + 1, ExpressionStack.rend(), joins);
-  TLzCustomExpression* operand = *std::prev(nearest);
-  operand->SetAsText(u"  ");
-}
+void TLzRemoveTokenVisitor::Match() { conditions_.back()->SetAsText(u"  "); }
 
 }  // namespace vorantis::demo

@@ -60,6 +60,7 @@ class TLzRemoveTokenVisitor : public NameVisitor {
   void Match() override;
 
   std::vector<TLzCustomExpression*> ExpressionStack;  // from the root to where the walk stands
+  std::vector<TLzCustomExpression*> conditions_;      // of those: the root, and the operands of AND and OR
 };
 
 }  // namespace vorantis::demo

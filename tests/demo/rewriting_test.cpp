@@ -43,6 +43,12 @@ TEST_F(Rewriting, RenamesATable) {
       {DbVMssql, u"create index i on dbo.emp (a)", u"dbo.emp", u"hr.e2", "create index i on hr.e2 (a)"},
       {DbVOracle, u"alter table emp drop column a", u"emp", u"e2", "alter table e2 drop column a"},
       {DbVMssql, u"if 1 = 1 delete from emp", u"emp", u"e2", "if 1 = 1 delete from e2"},
+      {DbVMssql, u"select [emp].a, emp.b from [dbo].emp", u"dbo.emp", u"e2", "select [e2].a, e2.b from e2"},
+      {DbVMssql, u"update emp set a = 1 from staff emp", u"emp", u"e2", "update emp set a = 1 from staff emp"},
+      {DbVMssql, u"truncate table dbo.emp", u"dbo.emp", u"e2", "truncate table e2"},
+      {DbVOracle, u"truncate table \"EMP\"", u"emp", u"e2", "truncate table \"e2\""},
+      {DbVDB2, u"begin atomic merge into emp using d on emp.a = d.a when matched then delete; end", u"emp", u"e2",
+       "begin atomic merge into e2 using d on e2.a = d.a when matched then delete; end"},
       {DbVMysql, u"select a from emp; delete from emp;", u"emp", u"e2", "select a from e2; delete from e2;"},
   };
   // clang-format on
@@ -59,6 +65,16 @@ TEST_F(Rewriting, RenamesAColumn) {
       {DbVMssql, u"select y.a from (select x.a from (select a from t) x) y", u"t.a", u"b",
        "select y.b from (select x.b from (select b from t) x) y"},
       {DbVMssql, u"select x.a from (select a as a from t) x", u"a", u"b", "select x.a from (select b as a from t) x"},
+      {DbVOracle, u"select a from (select x.*, rownum n from (select * from t) x)", u"t.a", u"b",
+       "select b from (select x.*, rownum n from (select * from t) x)"},
+      {DbVMssql, u"select x.a from (select * from t, (select a from u) y) x", u"t.a", u"b",
+       "select x.a from (select * from t, (select a from u) y) x"},
+      {DbVMssql, u"with w (a) as (select a from t) select a from w", u"t.a", u"b", "with w (a) as (select b from t) select a from w"},
+      {DbVMssql, u"select a from t union select a from u order by a", u"t.a", u"b", "select b from t union select a from u order by b"},
+      {DbVMssql, u"update x set a = 1 from t x", u"t.a", u"b", "update x set b = 1 from t x"},
+      {DbVMssql, u"create table t (a int, primary key (a)); create index i on t (a);", u"t.a", u"b",
+       "create table t ( b int, primary key (b) ); create index i on t (b);"},
+      {DbVOracle, u"alter table t add foreign key (a) references u (a)", u"t.a", u"b", "alter table t add foreign key (b) references u (a)"},
       {DbVMssql, u"select [a], \"a\" from t", u"a", u"b", "select [b], [b] from t"},
       {DbVOracle, u"select \"A\" from t order by a", u"a", u"b", "select \"b\" from t order by b"},
       {DbVMysql, u"update t set `a` = a + 1", u"a", u"b", "update t set `b` = b + 1"},
@@ -89,6 +105,15 @@ TEST_F(Rewriting, OracleJoins) {
       {u"select 1 from a, b where a.k = b.k(+) and a.j = b.j", "select 1 from a left join b on a.k = b.k where a.j = b.j"},
       {u"select 1 from a, b, c where a.k = b.k and b.j(+) = c.j",
        "select 1 from a join b on a.k = b.k right join c on b.j = c.j where a.k = b.k"},
+      {u"select 1 from a, b where (a.k = b.k(+) and a.j = 1)", "select 1 from a left join b on a.k = b.k where a.j = 1"},
+      // A right join would give other rows.
+      {u"select 1 from b, a, c where a.k = b.k(+) and c.k = b.j(+) and a.n = c.n",
+       "select 1 from a join c on a.n = c.n left join b on a.k = b.k and c.k = b.j"},
+      {u"select 1 from a, b, c where nvl(a.k, 0) = nvl(b.k, 0) and b.j(+) = c.j and a.n = c.n",
+       "select 1 from a join c on a.n = c.n left join b on b.j = c.j where nvl(a.k,0) = nvl(b.k,0)"},
+      {u"select * from a, c, b where a.k = b.k and c.k = b.k", "select a.*, c.*, b.* from a join b on a.k = b.k join c on c.k = b.k"},
+      {u"with w as (select k from t) select 1 from w, b where w.j in (select z.j from z) and w.k = b.k",
+       "with w as (select k from t) select 1 from w join b on w.k = b.k where w.j in (select z.j from z)"},
       {u"select 1 from a left join b on a.k = b.k, c where c.k = a.k", nullptr},
       {u"select 1 from a, b; delete from a;", "select 1 from a cross join b; delete from a;"},
   };
@@ -158,10 +183,10 @@ TEST_F(Rewriting, TokensGetOtherTexts) {
   EXPECT_STRCASEEQ(Output(ReplaceStrings, session, u"select 'a' from t where b = 'c' select 'd'").c_str(),
                    "select ? from t where b = ? select 'd'");
   Lines out, errors;
-  ReplaceTablesByViews(session, u"select t.a, x.b from t, [u] x, s.\"v\"", out, errors);
+  ReplaceTablesByViews(session, u"select t.a, x.b from t, [u] x, s.\"v\", inserted", out, errors);
   EXPECT_STRCASEEQ(Squeezed(out.GetText()).c_str(),
                    "All tables were replaced by view_oldtablename "
-                   "select view_t.a, x.b from view_t, [view_u] x, s.\"view_v\"");
+                   "select view_t.a, x.b from view_t, [view_u] x, s.\"view_v\", inserted");
 }
 
 TEST_F(Rewriting, ChangedSamplesParseAgainInEveryDialect) {
@@ -177,7 +202,6 @@ TEST_F(Rewriting, ChangedSamplesParseAgainInEveryDialect) {
   constexpr std::string_view kHeading = "Sql text after reparse ---------------------------";
   for (const TDbVendor vendor : kDialects) {
     for (const auto& [modify, expected] : cases) {
-      if (vendor == DbVMysql && modify == ModifyTableAndFields) continue;  // where --Comment is no comment
       const std::string out = Output(modify, vendor);
       const Text reparsed = FromUtf8(out.substr(out.find(kHeading) + kHeading.size()));
       EXPECT_TRUE(SameTextIgnoreWhitespace(reparsed, FromUtf8(expected))) << ToUtf8(DialectName(vendor)) << ": " << out;

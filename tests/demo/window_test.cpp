@@ -205,6 +205,13 @@ TEST_F(Window, GoesOnWorkingWhateverItIsGiven) {
   }
 }
 
+TEST_F(Window, ATreeOfAnyDepthIsShownWhole) {
+  constexpr int kTerms = 10'000;
+  Type("Memo1", "select 0" + QString("+1").repeated(kTerms));
+  Press("Button11");
+  EXPECT_EQ(Get<QTreeWidget>("TreeView1").findItems("#text:1", Qt::MatchExactly | Qt::MatchRecursive).size(), kTerms);
+}
+
 TEST_F(Window, AnExceptionIsShownInABox) {
   Type("Memo12", "select 1 from a, b where a.k = 1");
   Press("btnoracle");

@@ -15,7 +15,7 @@ class ExplorerPage : public Page {
     SetContent(
         NewLabel("Label20", "Click tokens in script in treeview to locate corresponding text in editor! ", "blue"),
         Beside(Above(Titled("Input:", redbexplorer), Column({buttons, Titled("Errors:", mmdbexplorer)}), 68),
-               Column({Titled("Objects:", treeviewdbexplorer), defaults})));
+               Column({Titled("Objects:", treeviewdbexplorer), defaults}), 48));
     On(treeviewdbexplorer, &QTreeWidget::itemClicked, &ExplorerPage::treeviewdbexplorerClick);
   }
 

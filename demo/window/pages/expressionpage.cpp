@@ -23,8 +23,8 @@ class ExpressionPage : public Page {
     return Column({
         NewButton("btnflattenexpr", "Flatten Expression", &ExpressionPage::btnflattenexprClick),
         TreeView2,
-        Titled("Value of selected expression", Memo10),
-        Titled("Input new value of selected expression", ednewexprvalue),
+        Titled(NewLabel("Label4", "Value of selected expression"), Memo10),
+        Titled(NewLabel("Label5", "Input new value of selected expression"), ednewexprvalue),
         NewLabel("Label14", "Set new value to a single space", "red"),
         NewLabel("Label15", "If you want to remove selected expression", "red"),
         NewButton("btnsetnewvalue", "Set new value of selected expression", &ExpressionPage::btnsetnewvalueClick),

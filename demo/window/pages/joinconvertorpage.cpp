@@ -8,13 +8,11 @@ class JoinConvertorPage : public Page {
  public:
   explicit JoinConvertorPage(Tfrmdemo& form) : Page(form, "tsjoinconvertor", "Join convertor") {
     QWidget* oracle = Column({
-        NewLabel("Label16", "Rewrite oracle propriety joins to sql99 compliant joins", "navy"),
-        Memo12,
+        Titled(NewLabel("Label16", "Rewrite oracle propriety joins to sql99 compliant joins", "navy"), Memo12),
         Row({NewButton("btnoracle", "Go", &JoinConvertorPage::btnoracleClick), kStretch}),
     });
     QWidget* sqlServer = Column({
-        NewLabel("Label17", "Rewrite ms sql server propriety joins to sql99 compliant joins", "navy"),
-        Memo13,
+        Titled(NewLabel("Label17", "Rewrite ms sql server propriety joins to sql99 compliant joins", "navy"), Memo13),
         Row({NewButton("btnmssqlserver", "Go", &JoinConvertorPage::btnmssqlserverClick), kStretch}),
     });
     SetContent(NewLabel("", "Move joins from the WHERE clause to the FROM clause"),

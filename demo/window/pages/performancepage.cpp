@@ -7,13 +7,13 @@ namespace {
 class PerformancePage : public Page {
  public:
   explicit PerformancePage(Tfrmdemo& form) : Page(form, "TabSheet7", "Performance") {
-    SetContent(
-        NewLabel("", "Parse a file statement by statement; the log tells how long each one takes"),
-        Column({
-            Titled("Input SQL file:", Row({edsqlfile, NewButton("Button2", "Browse", &PerformancePage::Button2Click)})),
-            Row({NewButton("btnPerformance", "Go", &PerformancePage::btnPerformanceClick), kStretch}),
-            Titled("Written to the log:", mmlog),
-        }));
+    SetContent(NewLabel("", "Parse a file statement by statement; the log tells how long each one takes"),
+               Column({
+                   Titled(NewLabel("Label22", "Input SQL file:"),
+                          Row({edsqlfile, NewButton("Button2", "Browse", &PerformancePage::Button2Click)})),
+                   Row({NewButton("btnPerformance", "Go", &PerformancePage::btnPerformanceClick), kStretch}),
+                   Titled("Written to the log:", mmlog),
+               }));
   }
 
  private:

@@ -62,7 +62,8 @@ class PrettyPrintPage : public Page {
         Row({NewButton("btnTolang", "Convert sql to other languages", &PrettyPrintPage::btnTolangClick), cmblanguages,
              kStretch});
     SetContent(NewLabel("Label11", "Please check help document for more format options", "red"),
-               Row({Above(Titled("Input:", sqlinput), Column({buttons, conversion, Titled("Output:", sqloutput)}), 32),
+               Row({Above(Titled(NewLabel("Label9", "Input:"), sqlinput),
+                          Column({buttons, conversion, Titled("Output:", sqloutput)}), 32),
                     OptionsPane()}));
   }
 

@@ -29,12 +29,14 @@ GROUP BY C.LAST_NAME,
     auto* list = NewButton("btnListTableColumn", "List TableColumn", &TableColumnPage::btnListTableColumnClick);
     auto* table = NewButton("btnRenameTable", "rename table", &TableColumnPage::btnRenameTableClick);
     auto* column = NewButton("btnRenameColumn", "rename column", &TableColumnPage::btnRenameColumnClick);
+    QWidget* tables = Row(
+        {Titled(NewLabel("Label23", "Old Table"), edOldTable), Titled(NewLabel("Label24", "New Tale"), edNewTable)});
+    QWidget* columns = Row({Titled(NewLabel("Label25", "Old column"), edOldColumn),
+                            Titled(NewLabel("Label26", "New column"), edNewColumn)});
     SetContent(
         NewLabel("", "List the tables and columns of a script, or rename one wherever it is referred to"),
         Titled("Input:", mmInputSQL),
-        Row({Panel("Panel1", ckbShowTree, list),
-             Panel("Panel2", Row({Titled("Old Table", edOldTable), Titled("New Tale", edNewTable)}), table),
-             Panel("Panel3", Row({Titled("Old column", edOldColumn), Titled("New column", edNewColumn)}), column)}),
+        Row({Panel("Panel1", ckbShowTree, list), Panel("Panel2", tables, table), Panel("Panel3", columns, column)}),
         Titled("Output:", mmOut), 38);
   }
 

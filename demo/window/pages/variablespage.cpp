@@ -15,8 +15,10 @@ class VariablesPage : public Page {
     auto* check = NewButton("btnisfieldinexpr", "Is Field in expression", &VariablesPage::btnisfieldinexprClick);
     QWidget* removing = Column({
         Titled("Input for SQL Server:", Memo15),
-        Titled("Variables you want to remove in where clause, seperate  by comma", Row({edvars, variables})),
-        Titled("Fields you want to remove in where clause, seperate  by comma", Row({edfields, fields, check})),
+        Titled(NewLabel("Label18", "Variables you want to remove in where clause, seperate  by comma"),
+               Row({edvars, variables})),
+        Titled(NewLabel("Label19", "Fields you want to remove in where clause, seperate  by comma"),
+               Row({edfields, fields, check})),
     });
     SetContent(NewLabel("", "Find the variables of a script, and remove the conditions that use certain names"),
                Above(Above(Column({Titled("Input:", Memo3), Row({find, kStretch})}), removing, 37),

@@ -1,5 +1,7 @@
 // Oracle marks with (+) the columns of the table whose rows may be missing: the optional table of an outer join.
 #include <algorithm>
+#include <map>
+#include <set>
 #include <stdexcept>
 
 #include "demo/work/joinconvertor.h"
@@ -12,28 +14,28 @@ namespace {
 [[noreturn]] void Refuse(const Text& reason) { throw std::runtime_error(ToUtf8(reason)); }
 [[noreturn]] void RefuseToJoin(TLz_Node& what) { Refuse(u"Join table is not found(" + what.AsText() + u")"); }
 
-/// The names of the tables in an expression, each once.
-std::vector<Text> TableNamesIn(TLzCustomExpression& expression) {
-  std::vector<Text> names;
-  expression.GetDbObjects();
-  for (const TSourceToken* token : expression.TableTokens()) {
-    const auto isSame = [&](TextView name) { return SameName(name, token->GetText()); };
-    if (std::ranges::none_of(names, isSame)) names.emplace_back(token->GetText());
-  }
-  return names;
-}
-
-/// Finds the marked columns of a condition, also in the arguments of a call. Those of a subquery are its own affair.
-class MarkFinder : public TLzVisitorAbs {
+/// What a condition holds, also in the arguments of a call. The inside of a subquery is its own affair.
+class Contents : public TLzVisitorAbs {
  public:
+  explicit Contents(TLzCustomExpression& expression) { expression.Iterate(*this); }
+
   void Enter(TLz_Node& node) override {
     subqueries_ += Is<TSelectSqlStatement>(&node);
+    HasSubquery = HasSubquery || subqueries_ > 0;
     TLzCustomExpression* expression = AsExpression(&node);
     if (subqueries_ == 0 && expression && expression->OpType == Expr_OuterJoin) Marked.push_back(expression);
   }
   void Leave(TLz_Node& node) override { subqueries_ -= Is<TSelectSqlStatement>(&node); }
+  void Visit(TSourceToken& token) override {
+    const uint8_t kind = token.ObjectKind;
+    if (subqueries_ > 0 || (kind != lokTable && kind != lokTableAlias && kind != lokTableCte)) return;
+    const auto isSame = [&](TextView name) { return SameName(name, token.GetText()); };
+    if (std::ranges::none_of(Qualifiers, isSame)) Qualifiers.push_back(token.GetText());
+  }
 
-  std::vector<TLzCustomExpression*> Marked;
+  std::vector<TLzCustomExpression*> Marked;  ///< columns with a (+)
+  std::vector<TextView> Qualifiers;          ///< of all columns, each once
+  bool HasSubquery = false;
 
  private:
   int subqueries_ = 0;
@@ -42,10 +44,27 @@ class MarkFinder : public TLzVisitorAbs {
 /// An operand of the ANDs in WHERE.
 struct Condition {
   TLzCustomExpression* expression;
-  std::vector<Text> tableNames;
+  std::vector<TextView> tableNames;
+  bool canLink;                  ///< it names two tables, and has no subquery that might name more
+  FromList tables = {};          ///< by those names; nullptr for one that FROM does not have
   TLzTable* optional = nullptr;  ///< the table of its marked columns
   bool staysInWhere = true;
 };
+
+/// The operands that AND joins, also in parentheses: (a.k = b.k(+) AND a.x = 1) are two conditions.
+void AddOperands(TLzCustomExpression& expression, std::vector<TLzCustomExpression*>& operands) {
+  TLzCustomExpression* inner = &expression;
+  while (inner && inner->OpType == Expr_Parenthesis) inner = AsExpression(inner->LeftOperand);
+  if (!inner || inner->OpType != Expr_AND) return operands.push_back(&expression);
+  inner->FlattenExpression();
+  for (TLz_Node* operand : inner->OperandList()) AddOperands(dynamic_cast<TLzCustomExpression&>(*operand), operands);
+}
+
+/// a.k = b.k, which never holds for NULL as NVL(a.k, 0) = b.k may.
+bool ComparesColumns(const TLzCustomExpression& condition) {
+  const auto isColumn = [](TLz_Node* side) { return AsExpression(side) && AsExpression(side)->OpType == Expr_Attr; };
+  return condition.IsComparison() && isColumn(condition.LeftOperand) && isColumn(condition.RightOperand);
+}
 
 /// [LEFT | RIGHT] JOIN table ON conditions
 struct Join {
@@ -59,20 +78,28 @@ struct Join {
 /// Begins with the first table, and adds one after another that a condition links to those before it.
 class JoinBuilder {
  public:
-  JoinBuilder(TLzCustomExpression& where, const FromList& tables) : tables_(tables), joined_{tables.front()} {
+  JoinBuilder(TLzCustomExpression& where, const FromList& tables) : tables_(tables) {
     where.FlattenExpression();
     for (const TLzOpType kind : where.OperatorList()) {
       if (kind != Expr_AND) Refuse(Concat(u"Must be and conditon,it is:", kind));
     }
-    for (TLz_Node* operand : where.OperandList()) AddCondition(dynamic_cast<TLzCustomExpression&>(*operand));
+    std::vector<TLzCustomExpression*> operands;
+    AddOperands(where, operands);
+    for (TLzCustomExpression* operand : operands) AddCondition(*operand);
+
+    const auto first = std::ranges::find_if_not(tables, [&](const TLzTable* table) { return MustWait(table); });
+    if (first == tables.end()) RefuseToJoin(*tables.front());
+    Place(*first);
     while (joined_.size() < tables_.size()) AddJoin(FindNextJoinTable());
     for (const Condition& condition : conditions_) {
       if (condition.optional && condition.staysInWhere) RefuseToJoin(*condition.expression);
     }
   }
 
+  const FromList& JoinedTables() const { return joined_; }
+
   Text FromText() const {
-    Text from = tables_.front()->AsText();
+    Text from = joined_.front()->AsText();
     for (const Join& join : joins_) {
       const TextView side = join.IsRight() ? u"right " : join.optional ? u"left " : u"";
       from += Concat(LineBreak, side, u"join ", join.table->AsText(), u" on ");
@@ -94,54 +121,79 @@ class JoinBuilder {
  private:
   /// Takes its marks away.
   void AddCondition(TLzCustomExpression& expression) {
-    Condition& condition = conditions_.emplace_back(Condition{&expression, TableNamesIn(expression)});
-    MarkFinder finder;
-    expression.Iterate(finder);
-    for (TLzCustomExpression* column : finder.Marked) {
-      const std::vector<Text> names = TableNamesIn(*column);
+    const Contents contents(expression);
+    Condition condition{&expression, contents.Qualifiers, contents.Qualifiers.size() == 2 && !contents.HasSubquery};
+    for (const TextView name : condition.tableNames) condition.tables.push_back(FindTable(tables_, name));
+    for (TLzCustomExpression* column : contents.Marked) {
+      const std::vector<TextView> names = Contents(*column).Qualifiers;
       condition.optional = names.size() == 1 ? FindTable(tables_, names.front()) : nullptr;
       if (!condition.optional) RefuseToJoin(*column);
       column->OperatorToken->SetText(u"");
     }
+    for (const TLzTable* table : condition.tables) {
+      if (!condition.optional || table == condition.optional) continue;
+      std::set<const TLzTable*>& others = optionalTo_[condition.optional];
+      others.insert(table);
+      if (others.size() > 1) allowsRightJoins_ = false;
+    }
+    if (condition.canLink && !condition.optional && !ComparesColumns(expression)) allowsRightJoins_ = false;
+    conditions_.push_back(std::move(condition));
   }
 
-  bool IsJoinedTable(TextView name) const { return std::ranges::count(joined_, FindTable(tables_, name)) > 0; }
+  void Place(TLzTable* table) {
+    joined_.push_back(table);
+    isJoined_.insert(table);
+  }
+  bool IsJoinedTable(const TLzTable* table) const { return isJoined_.contains(table); }
+  bool AreJoined(const auto& tables) const {
+    return std::ranges::all_of(tables, [&](const TLzTable* table) { return IsJoinedTable(table); });
+  }
 
-  /// Of a condition between two tables of which one is joined: the other.
-  const Text* JoinTableOfCondition(const Condition& condition) const {
-    const std::vector<Text>& names = condition.tableNames;
-    if (names.size() != 2 || IsJoinedTable(names[0]) == IsJoinedTable(names[1])) return nullptr;
-    return &names[IsJoinedTable(names[0]) ? 1 : 0];
+  /// Without right joins, an optional table comes after all those to which it is optional.
+  bool MustWait(const TLzTable* table) const {
+    const auto others = optionalTo_.find(table);
+    return !allowsRightJoins_ && others != optionalTo_.end() && !AreJoined(others->second);
+  }
+
+  /// Of a condition between two tables of which one is joined: which of the two is the other.
+  std::optional<size_t> JoinTableOfCondition(const Condition& condition) const {
+    const FromList& tables = condition.tables;
+    if (!condition.canLink || IsJoinedTable(tables[0]) == IsJoinedTable(tables[1])) return std::nullopt;
+    return IsJoinedTable(tables[0]) ? 1 : 0;
+  }
+
+  bool ConditionJoinsTable(const TLzTable& table, const Condition& condition) const {
+    const std::optional<size_t> other = JoinTableOfCondition(condition);
+    return other && condition.tables[*other] == &table;
   }
 
   TLzTable& FindNextJoinTable() const {
     for (const Condition& condition : conditions_) {
-      const Text* name = JoinTableOfCondition(condition);
-      if (!name) continue;
-      if (TLzTable* table = FindTable(tables_, *name)) return *table;
-      Refuse(u"table(" + *name + u") is not found in from clause");
+      const std::optional<size_t> other = JoinTableOfCondition(condition);
+      if (!other) continue;
+      TLzTable* table = condition.tables[*other];
+      if (!table) Refuse(Concat(u"table(", condition.tableNames[*other], u") is not found in from clause"));
+      if (!MustWait(table)) return *table;
     }
-    RefuseToJoin(*tables_[joined_.size()]);
+    RefuseToJoin(**std::ranges::find_if_not(tables_, [&](const TLzTable* table) { return IsJoinedTable(table); }));
   }
 
   void AddJoin(TLzTable& table) {
     Join join{&table};
-    std::vector<const Condition*> links;
+    std::set<const Condition*> links;
     for (const Condition& condition : conditions_) {
-      const Text* name = JoinTableOfCondition(condition);
-      if (!name || FindTable(tables_, *name) != &table) continue;
-      links.push_back(&condition);
+      if (!ConditionJoinsTable(table, condition)) continue;
+      links.insert(&condition);
       if (condition.optional) join.optional = condition.optional;
     }
-    joined_.push_back(&table);
+    Place(&table);
 
     // ON takes the links of an inner join, and of an outer join all that is marked for it: b.x(+) = 5, too. A condition
     // without a mark drops the rows that an outer join fills up, and does so only in WHERE.
     for (Condition& condition : conditions_) {
-      const bool isReady =
-          std::ranges::all_of(condition.tableNames, [&](TextView name) { return IsJoinedTable(name); });
-      const bool belongs = join.optional ? condition.optional == join.optional && condition.staysInWhere && isReady
-                                         : std::ranges::count(links, &condition) > 0;
+      const bool belongs =
+          join.optional ? condition.optional == join.optional && condition.staysInWhere && AreJoined(condition.tables)
+                        : links.contains(&condition);
       if (!belongs) continue;
       join.on.push_back(&condition);
       condition.staysInWhere = false;
@@ -158,13 +210,29 @@ class JoinBuilder {
   }
 
   const FromList& tables_;
-  FromList joined_;
+  FromList joined_;  // in their order
+  std::set<const TLzTable*> isJoined_;
+  std::map<const TLzTable*, std::set<const TLzTable*>> optionalTo_;
+  // They give other rows where a table is optional to several, or where an inner join may hold for a missing row.
+  bool allowsRightJoins_ = true;
   std::vector<Condition> conditions_;
   std::vector<Join> joins_;
 };
 
+/// SELECT * gives its columns in the order of FROM, which is about to change.
+void SpellOutStar(TSelectSqlStatement& select, const FromList& tables) {
+  Text columns;
+  for (const TLzTable* table : tables) {
+    columns += Concat(columns.empty() ? u"" : u", ", table->GetQualifierToken()->GetText(), u".*");
+  }
+  for (TLzField* field : select.GetFields()) {
+    if (field->AsText() == u"*") field->SetAsText(columns);
+  }
+}
+
 void RewriteJoins(TSelectSqlStatement& select, const FromList& tables) {
   const JoinBuilder builder(*select.WhereClause, tables);
+  if (builder.JoinedTables() != tables) SpellOutStar(select, tables);
   select.ChangeTexts().FromClauseText = builder.FromText();
   select.WhereClauseText = builder.WhereText();
 }
