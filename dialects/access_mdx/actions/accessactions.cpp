@@ -45,11 +45,6 @@ TLz_SelectStmt* AddOnlyOrderBy(TLz_Node* query, TLz_DummyNode* clause) {
   return Extend(select);
 }
 
-TLz_TableRef* AddParenList(TLz_TableRef* table, TLz_List* list) {
-  table->SetClause(&TableClauses::ParenList, list);
-  return table;
-}
-
 TLz_DeleteStmt* AddDeletedColumns(TLz_DeleteStmt* statement, TLz_List* columns) {
   statement->AccessColumnList = columns;
   return statement;

@@ -17,8 +17,6 @@ TLz_Node* MakeParameter(Parser& p, TSourceToken* name, TLz_TypeName* type);
 TLzCustomExpression* MakeNamedValue(Parser& p, TLz_Node* name);
 /// A query is sorted once: a second ORDER BY, even behind parentheses, throws and so ends the parse.
 TLz_SelectStmt* AddOnlyOrderBy(TLz_Node* query, TLz_DummyNode* clause);
-/// table alias (list)
-TLz_TableRef* AddParenList(TLz_TableRef* table, TLz_List* list);
 /// DELETE t.* FROM t
 TLz_DeleteStmt* AddDeletedColumns(TLz_DeleteStmt* statement, TLz_List* columns);
 /// CREATE INDEX i ON t (f(a, b)); the names are tokens.

@@ -9,6 +9,18 @@ TLz_DummyNode* MakePair(Parser& p, TLz_Node* first, TLz_Node* second) {
   return pair;
 }
 
+TLz_DummyNode* MakeRuleSlots(Parser& p) {
+  TLz_DummyNode* holder = p.Make<TLz_DummyNode>();
+  TSourceToken* word = p.FirstTokenOf(1);
+  for (TSourceToken** slot :
+       {&holder->Token1, &holder->Token2, &holder->Token3, &holder->Token4, &holder->Token5, &holder->Token6}) {
+    *slot = word;
+    if (word == p.LastToken()) break;
+    word = word->NextSolidToken(1);
+  }
+  return holder;
+}
+
 void AddTokensBehind(TLz_Node* node, TSourceToken* token, TSourceToken* last) {
   while (token != last) node->AddNodeToken(token = token->NextSolidToken(1));
 }
@@ -51,6 +63,15 @@ TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind) {
   constant->ConstKind = kind;
   constant->ValueToken = token;
   return constant;
+}
+
+TLz_Const* MakeWordsConst(Parser& p, TLzConstKind kind) {
+  return AddRest(p, MakeConst(p, p.FirstTokenOf(1), kind), p.FirstTokenOf(1));
+}
+
+TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon) {
+  if (statement) statement->SetSemicolonToken(semicolon);
+  return statement;
 }
 
 }  // namespace vorantis::actions

@@ -10,6 +10,8 @@
 namespace vorantis::actions {
 
 using Parser = TLzCustomParser;
+/// The own tokens of a node.
+using Words = std::initializer_list<TSourceToken*>;
 
 /// A node whose own tokens are these.
 template <class T, class... Tokens>
@@ -17,6 +19,13 @@ T* MakeElement(Parser& p, Tokens*... tokens) {
   T* element = p.Make<T>();
   element->AddNodeTokens(tokens...);
   return element;
+}
+/// The same for words that an action hands on.
+template <class T>
+T* MakeWorded(Parser& p, Words words) {
+  T* node = p.Make<T>();
+  for (TSourceToken* word : words) node->AddNodeToken(word);
+  return node;
 }
 /// A node known by its first and last token.
 template <class T>
@@ -31,6 +40,28 @@ template <class... Tokens>
 TLz_DummyNode* MakeSlots(Parser& p, Tokens*... tokens) {
   TLz_DummyNode* holder = p.Make<TLz_DummyNode>();
   holder->SetTokens(tokens...);
+  return holder;
+}
+/// The same with Node1: ELSE value
+template <class... Tokens>
+TLz_DummyNode* MakeSlotsWith(Parser& p, TLz_Node* node, Tokens*... tokens) {
+  TLz_DummyNode* holder = p.Make<TLz_DummyNode>();
+  if constexpr (sizeof...(tokens) > 0) holder->SetTokens(tokens...);
+  holder->Node1 = node;
+  return holder;
+}
+/// The same with List1: ELSE statements
+template <class... Tokens>
+TLz_DummyNode* MakeSlotsWithList(Parser& p, TLz_List* items, Tokens*... tokens) {
+  TLz_DummyNode* holder = MakeSlots(p, tokens...);
+  holder->Node5 = items;
+  return holder;
+}
+/// A holder with all the words of the rule, six at most, from Token1 on.
+TLz_DummyNode* MakeRuleSlots(Parser& p);
+/// What the words of a holder mean: its IntValue1.
+inline TLz_DummyNode* WithKind(int32_t kind, TLz_DummyNode* holder) {
+  holder->IntValue1 = kind;
   return holder;
 }
 /// A clause that its list or its condition says all about; the words are its own tokens.
@@ -56,6 +87,12 @@ T* Extend(T* node) {
 }
 /// Adds what the source has behind a token, up to the last one, to the own tokens of a node.
 void AddTokensBehind(TLz_Node* node, TSourceToken* token, TSourceToken* last);
+/// What the rule has behind a token becomes own tokens of the node.
+template <class T>
+T* AddRest(Parser& p, T* node, TSourceToken* token) {
+  AddTokensBehind(node, token, p.LastToken());
+  return node;
+}
 /// The first part, which may be missing, the dots and parts behind it, and those of a list.
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest);
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more);
@@ -67,5 +104,19 @@ TSourceToken* AsName(TSourceToken* keyword);
 TSourceToken* AsKeyword(TSourceToken* word);
 void AsKeywords(TSourceToken* first, const TSourceToken* last);
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind);
+/// All the words of the rule as one constant: CURRENT DATE, :a INDICATOR :b, INTERVAL '3' DAY (2)
+TLz_Const* MakeWordsConst(Parser& p, TLzConstKind kind);
+
+// --- Statements of a body --------------------------------------------------------------------------------------------
+
+/// Gives a statement its ";". One of which nothing is built stays nullptr.
+TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon);
+/// Of a block or a loop. Either label may be missing.
+template <class T>
+T* AddLabels(T* node, TSourceToken* begin, TSourceToken* end = nullptr) {
+  node->BeginLabel = begin ? AsName(begin) : nullptr;
+  node->EndLabel = end;
+  return Extend(node);
+}
 
 }  // namespace vorantis::actions

@@ -109,6 +109,10 @@ TLzConstraint* SpellConstraint(TLzConstraint* constraint, TLzConstraintKind kind
 
 TLzConstraint* AddKeyColumns(TLzConstraint* constraint, TSourceToken* open, TLz_List* columns, TSourceToken* close) {
   constraint->KeyColumns = Enclose(open, AsColumnNames(columns), close);
+  return OfTable(constraint);
+}
+
+TLzConstraint* OfTable(TLzConstraint* constraint) {
   constraint->IsTableConstraint = true;
   return constraint;
 }

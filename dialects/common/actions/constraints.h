@@ -6,8 +6,6 @@
 
 namespace vorantis::actions {
 
-using Words = std::initializer_list<TSourceToken*>;
-
 /// The same list, its tokens as TLz_Attr. nullptr stays.
 TLz_List* AsColumnNames(TLz_List* columns);
 
@@ -37,6 +35,8 @@ TLzConstraint* MakeKey(Parser& p, TLzConstraintKind kind, TSourceToken* clustere
 }
 /// The columns are names or tokens. With them the constraint is one of the table.
 TLzConstraint* AddKeyColumns(TLzConstraint* constraint, TSourceToken* open, TLz_List* columns, TSourceToken* close);
+/// The constraint stands beside the columns, not in one.
+TLzConstraint* OfTable(TLzConstraint* constraint);
 /// CONSTRAINT name
 TLzConstraint* NameConstraint(TLz_Node* constraint, TSourceToken* word, TSourceToken* name);
 

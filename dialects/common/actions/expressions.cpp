@@ -23,6 +23,13 @@ TLz_FuncCall* MakeBuiltin(Parser& p, TLzFuncKind kind, TSourceToken* name, TSour
   return call;
 }
 
+TLz_FuncCall* MakeTrim(Parser& p, TSourceToken* trim, TSourceToken* open, TSourceToken* side, TLz_Node* argument,
+                       TSourceToken* close) {
+  TLz_FuncCall* call = MakeBuiltin(p, fkTrim, trim, open, p.MakeList(argument), close);
+  call->QuantifierToken = side;
+  return call;
+}
+
 TLz_CastArg* MakeCastArg(Parser& p, TLz_Node* operand, TSourceToken* as, TLz_Node* type, TSourceToken* usingToken,
                          TSourceToken* culture) {
   auto* argument = MakeElement<TLz_CastArg>(p, usingToken, culture);
@@ -99,13 +106,17 @@ TLzCaseWhen* MakeWhen(Parser& p, TSourceToken* when, TLz_Node* condition, TSourc
 
 TLzCustomExpression* MakeQuantified(Parser& p, TLz_Node* left, TSourceToken* op, TSourceToken* quantifier,
                                     TLz_Node* right) {
-  if (Is<TLz_SelectStmt>(right)) right = p.MakeExpression(Expr_subquery, nullptr, right);
+  if (Is<TLz_SelectStmt>(right)) right = MakeSubquery(p, right);
   TLzCustomExpression* comparison = p.MakeExpression(Expr_Comparison, op, left, right);
   if (quantifier) {
     const bool isSome = SameTextIgnoreCase(quantifier->GetText(), u"some");
     comparison->SetQuantifier(quantifier->TokenCode == TC_ALL ? qtAll : isSome ? qtSome : qtAny, quantifier);
   }
   return comparison;
+}
+
+TLzCustomExpression* MakeTypeList(Parser& p, TSourceToken* open, TLz_List* types, TSourceToken* close) {
+  return p.MakeExpression(Expr_isoftype_list, nullptr, MakeSlotsWithList(p, types, open, close));
 }
 
 }  // namespace vorantis::actions

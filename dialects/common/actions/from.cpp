@@ -9,6 +9,15 @@ TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias) {
   return table;
 }
 
+TLz_TableRef* MakeWrappedTable(Parser& p, TSourceToken* word, TSourceToken* open, TLz_Node* source, TSourceToken* close,
+                               TLz_Node* alias) {
+  TLz_TableRef* table = MakeTableRef(p, source, alias);
+  table->SetClause(&TableClauses::WrapperToken, word);
+  table->SetClause(&TableClauses::OpenParenToken, open);
+  table->SetClause(&TableClauses::CloseParenToken, close);
+  return table;
+}
+
 TLz_AliasClause* MakeAlias(Parser& p, TSourceToken* as, TSourceToken* name, TLz_List* columns) {
   auto* alias = p.Make<TLz_AliasClause>();
   alias->HasAs = as != nullptr;
@@ -29,6 +38,11 @@ TLz_TableRef* AddPivot(TLz_Node* node, TLz_Node* pivot) {
   auto* table = As<TLz_TableRef>(node);
   table->SetClause(&TableClauses::PivotTable, pivot);
   return Extend(table);
+}
+
+TLz_TableRef* AddParenList(TLz_TableRef* table, TLz_List* list) {
+  table->SetClause(&TableClauses::ParenList, list);
+  return table;
 }
 
 TLz_TableRef* EncloseTable(TSourceToken* open, TLz_Node* node, TSourceToken* close) {

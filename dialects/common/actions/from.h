@@ -6,9 +6,14 @@
 namespace vorantis::actions {
 
 TLz_TableRef* MakeTableRef(Parser& p, TLz_Node* source, TLz_Node* alias = nullptr);
+/// TABLE (query), TABLE (call), ONLY (name), OUTER (name); without a word (MERGE ..)
+TLz_TableRef* MakeWrappedTable(Parser& p, TSourceToken* word, TSourceToken* open, TLz_Node* source, TSourceToken* close,
+                               TLz_Node* alias = nullptr);
 TLz_AliasClause* MakeAlias(Parser& p, TSourceToken* as, TSourceToken* name, TLz_List* columns = nullptr);
 TLz_TableRef* AddSample(TLz_Node* table, TLz_Node* sample);
 TLz_TableRef* AddPivot(TLz_Node* table, TLz_Node* pivot);
+/// table [alias] (expressions)
+TLz_TableRef* AddParenList(TLz_TableRef* table, TLz_List* list);
 /// (t)
 TLz_TableRef* EncloseTable(TSourceToken* open, TLz_Node* table, TSourceToken* close);
 /// The kind of a join with a condition, from the first of its words.

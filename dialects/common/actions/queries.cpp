@@ -19,6 +19,10 @@ TLz_Node* AddWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items, TLz
   return statement;
 }
 
+TLz_Node* WithoutCtes(Parser& p, TLz_Node* query) {
+  return As<TLz_SelectStmt>(query)->Clauses().CteList ? p.MakeSelectNode(soNone, nullptr, query, nullptr) : query;
+}
+
 TLz_Common_table_expression* MakeCte(Parser& p, TLz_Node* name, TLz_List* columns, TSourceToken* as, TLz_Node* query) {
   auto* cte = p.Make<TLz_Common_table_expression>();
   cte->CteName = As<TLz_Attr>(name);
@@ -69,6 +73,15 @@ TLz_SelectStmt* MakeSetOperation(Parser& p, TLzSetOperator type, TLz_Node* left,
   TLz_SelectStmt* operation = p.MakeSelectNode(type, word, left, right);
   operation->SetAllToken = all;
   return operation;
+}
+
+TLz_SelectStmt* Combine(Parser& p, TLz_Node* left, TSourceToken* word, TSourceToken* quantifier, TLz_Node* right) {
+  const bool all = quantifier && quantifier->TokenCode == TC_ALL;
+  TLzSetOperator type = soMinus;
+  if (word->TokenCode == TC_UNION) type = all ? soUnionAll : soUnion;
+  if (word->TokenCode == TC_INTERSECT) type = all ? soIntersectAll : soIntersect;
+  if (word->TokenCode == TC_EXCEPT) type = all ? soExceptAll : soExcept;
+  return MakeSetOperation(p, type, left, word, quantifier, right);
 }
 
 TLz_SelectStmt* MakeSelect(Parser& p, TSourceToken* select, TLz_Node* distinct, TLz_Node* top, TLz_List* items,

@@ -7,6 +7,8 @@ namespace vorantis::actions {
 
 /// WITH before a query, an INSERT, UPDATE, DELETE or MERGE.
 TLz_Node* AddWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items, TLz_Node* statement);
+/// The query that a WITH before it belongs to: one that has a WITH already becomes the nested query of a new one.
+TLz_Node* WithoutCtes(Parser& p, TLz_Node* query);
 TLz_Common_table_expression* MakeCte(Parser& p, TLz_Node* name, TLz_List* columns, TSourceToken* as, TLz_Node* query);
 TLz_SelectStmt* AddParens(TSourceToken* open, TLz_Node* query, TSourceToken* close);
 /// The query that a clause behind it belongs to. One in parentheses that has outer clauses already, or the same clause
@@ -18,6 +20,8 @@ TLz_SelectStmt* AddOrderBy(TLz_Node* query, TLz_DummyNode* clause);
 TLz_SelectStmt* AddFor(TLz_Node* query, TLz_Node* clause);
 TLz_SelectStmt* MakeSetOperation(Parser& p, TLzSetOperator type, TLz_Node* left, TSourceToken* word, TSourceToken* all,
                                  TLz_Node* right);
+/// The same where the words tell the type: INTERSECT ALL is another one than INTERSECT [DISTINCT].
+TLz_SelectStmt* Combine(Parser& p, TLz_Node* left, TSourceToken* word, TSourceToken* quantifier, TLz_Node* right);
 TLz_SelectStmt* MakeSelect(Parser& p, TSourceToken* select, TLz_Node* distinct, TLz_Node* top, TLz_List* items,
                            TLz_DummyNode* into, TLz_DummyNode* from, TLz_DummyNode* where, TLz_DummyNode* groupHaving,
                            TLz_DummyNode* orderBy);

@@ -1,8 +1,8 @@
-// Shared actions of datatypes, CREATE TABLE, CREATE INDEX and CREATE VIEW; with them those of constraints and ALTER
-// TABLE.
+// Shared actions of datatypes and CREATE TABLE; with them those of constraints, ALTER TABLE and the other objects.
 #pragma once
 
 #include "dialects/common/actions/alterations.h"
+#include "dialects/common/actions/objects.h"
 
 namespace vorantis::actions {
 
@@ -27,16 +27,5 @@ TLzColumnDef* MakeComputedColumn(Parser& p, TSourceToken* name, TSourceToken* as
   column->ComputedExpr = value;
   return column;
 }
-/// CREATE and the words between it and INDEX.
-TLz_CreateIndexSqlStatement* AddIndexKind(Parser& p, TLz_Node* node, TLzIndexKind kind, TSourceToken* create);
-/// INDEX name ON table (columns), to which the others add what stands around it.
-TLz_CreateIndexSqlStatement* MakeIndexTarget(Parser& p, TSourceToken* index, TLz_Node* name, TSourceToken* on,
-                                             TLz_Node* table, TSourceToken* open, TLz_List* columns,
-                                             TSourceToken* close);
-TLz_CreateIndexSqlStatement* MakeIndex(Parser& p, TSourceToken* create, TSourceToken* unique, TSourceToken* clustered,
-                                       TLz_Node* target, TLz_Node* options = nullptr);
-TLz_CreateViewSqlStatement* MakeView(Parser& p, TSourceToken* word, TSourceToken* view, TLz_Node* name,
-                                     TLz_List* columns, TLz_Node* attributes, TSourceToken* as, TLz_Node* query,
-                                     TLz_DummyNode* checkOption);
 
 }  // namespace vorantis::actions

@@ -12,11 +12,6 @@ TLz_TableRef* MakeTarget(Parser& p, TLz_Node* name) {
   return table;
 }
 
-TLz_TableRef* AddParenList(TLz_TableRef* table, TLz_List* list) {
-  table->SetClause(&TableClauses::ParenList, list);
-  return table;
-}
-
 TLzinsert_rest* MakeQuerySource(Parser& p, TLz_Node* query) {
   return MakeInsertSource(p, &TLzinsert_rest::SubQueryNode, query);
 }
@@ -66,18 +61,6 @@ TLz_DummyNode* AsMergeAction(TLz_DummyNode* words, TLz_List* items, TLz_List* va
   words->Node5 = items;
   words->Node6 = values;
   return words;
-}
-
-// --- TRUNCATE --------------------------------------------------------------------------------------------------------
-
-TLz_TruncateTable* MakeTruncate(Parser& p, TSourceToken* truncate, TSourceToken* table, TLz_Node* name,
-                                TSourceToken* immediate) {
-  auto* statement = p.Make<TLz_TruncateTable>();
-  statement->TruncateToken = truncate;
-  statement->TableToken = table;
-  statement->TableName = As<TLz_Attr>(name);
-  statement->TrailingToken = immediate;
-  return statement;
 }
 
 }  // namespace vorantis::db2

@@ -1,4 +1,4 @@
-// Actions of INSERT, UPDATE, DELETE, MERGE and TRUNCATE.
+// Actions of INSERT, UPDATE, DELETE and MERGE.
 #pragma once
 
 #include "dialects/common/actions/dml.h"
@@ -9,8 +9,6 @@ namespace vorantis::db2 {
 
 /// A table that is the first part of a rule, and spans no more than its name.
 TLz_TableRef* MakeTarget(Parser& p, TLz_Node* name);
-/// table [alias] (expressions)
-TLz_TableRef* AddParenList(TLz_TableRef* table, TLz_List* list);
 TLzinsert_rest* MakeQuerySource(Parser& p, TLz_Node* query);
 /// INCLUDE (columns)
 TLz_IncludeColumns* MakeInclude(Parser& p, TLz_List* columns);
@@ -26,8 +24,5 @@ TLz_Db2MergeWhenClauseItem* MakeMergeWhen(Parser& p, TSourceToken* when, TLz_Dum
                                           TLz_Node* action);
 /// Gives the words of an action their lists: none for DELETE, the assignments of UPDATE, columns and values of INSERT.
 TLz_DummyNode* AsMergeAction(TLz_DummyNode* words, TLz_List* items = nullptr, TLz_List* values = nullptr);
-
-TLz_TruncateTable* MakeTruncate(Parser& p, TSourceToken* truncate, TSourceToken* table, TLz_Node* name,
-                                TSourceToken* immediate);
 
 }  // namespace vorantis::db2

@@ -14,17 +14,6 @@ _TDb2Compound* Fill(_TDb2Compound* compound, TLz_List* declarations, TLz_List* s
 
 // --- Bodies ----------------------------------------------------------------------------------------------------------
 
-TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon) {
-  if (statement) statement->SetSemicolonToken(semicolon);
-  return statement;
-}
-
-_TDb2CustomStmt* Labelled(TSourceToken* label, _TDb2CustomStmt* statement, TSourceToken* endLabel) {
-  statement->BeginLabel = label;
-  statement->EndLabel = endLabel;
-  return statement;
-}
-
 _TDb2SqlProcedureStatement* MakeBodyStatement(Parser& p, TLz_Node* statement) {
   auto* item = p.Make<_TDb2SqlProcedureStatement>();
   item->Statement = statement;

@@ -1,18 +1,16 @@
 // Actions of the statements in a body.
 #pragma once
 
-#include "dialects/db2/actions/basics.h"
+#include "dialects/common/actions/basics.h"
 #include "dialects/db2/elements/declarations.h"
 #include "dialects/db2/elements/flow.h"
 
 namespace vorantis::db2 {
 
+using namespace actions;
+
 // --- Bodies ----------------------------------------------------------------------------------------------------------
 
-/// Gives a statement its ";". One of which nothing is built stays nullptr.
-TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon);
-/// Either label may be missing.
-_TDb2CustomStmt* Labelled(TSourceToken* label, _TDb2CustomStmt* statement, TSourceToken* endLabel = nullptr);
 _TDb2SqlProcedureStatement* MakeBodyStatement(Parser& p, TLz_Node* statement);
 _TDb2Compound* MakeCompound(Parser& p, TSourceToken* begin, TLz_DummyNode* atomic, TLz_List* declarations,
                             TLz_List* statements, TSourceToken* end);

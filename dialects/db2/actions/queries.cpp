@@ -6,10 +6,6 @@ namespace vorantis::db2 {
 
 // --- Queries ---------------------------------------------------------------------------------------------------------
 
-TLz_Node* WithoutCtes(Parser& p, TLz_Node* query) {
-  return As<TLz_SelectStmt>(query)->Clauses().CteList ? p.MakeSelectNode(soNone, nullptr, query, nullptr) : query;
-}
-
 TLz_SelectStmt* OrderQuery(Parser& p, TLz_Node* query, TLz_DummyNode* clause) {
   TLz_SelectStmt* select = As<TLz_SelectStmt>(query);
   if (!select->OrderByClause) select = OuterQuery(p, select);
@@ -22,13 +18,6 @@ TLz_SelectStmt* AddTail(TLz_Node* query, TLz_Node* fetchFirst, TLz_List* options
   select->SetClause(&QueryClauses::FetchFirstClause, fetchFirst);
   SetSelectOptions(select, options);
   return Extend(select);
-}
-
-TLz_SelectStmt* Combine(Parser& p, TLz_Node* left, TSourceToken* word, TSourceToken* all, TLz_Node* right) {
-  TLzSetOperator type = all ? soUnionAll : soUnion;
-  if (word->TokenCode == TC_INTERSECT) type = all ? soIntersectAll : soIntersect;
-  if (word->TokenCode == TC_EXCEPT) type = all ? soExceptAll : soExcept;
-  return MakeSetOperation(p, type, left, word, all, right);
 }
 
 TLz_SelectStmt* MakeValues(Parser& p, TSourceToken* values, TLz_List* rows, TSourceToken* into, TLz_List* variables) {
@@ -50,15 +39,6 @@ TLz_SortGroupBy* MakeGivenOrder(Parser& p, TSourceToken* first, TSourceToken* se
 }
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
-
-TLz_TableRef* MakeWrappedTable(Parser& p, TSourceToken* word, TSourceToken* open, TLz_Node* source, TSourceToken* close,
-                               TLz_Node* alias) {
-  TLz_TableRef* table = MakeTableRef(p, source, alias);
-  table->SetClause(&TableClauses::WrapperToken, word);
-  table->SetClause(&TableClauses::OpenParenToken, open);
-  table->SetClause(&TableClauses::CloseParenToken, close);
-  return table;
-}
 
 TLz_DataChangeTableRef* MakeDataChange(Parser& p, TLz_Node* statement) {
   auto* change = p.Make<TLz_DataChangeTableRef>();

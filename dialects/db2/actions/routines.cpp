@@ -75,9 +75,7 @@ _TDb2FunctionReturns* MakeReturnsColumns(Parser& p, TSourceToken* word, TSourceT
 // --- Options ---------------------------------------------------------------------------------------------------------
 
 _TDb2CreateProcedureOptionItem* MakeOption(Parser& p, TDb2RoutineOption kind) {
-  TLz_DummyNode* words = MakeRuleSlots(p);
-  words->IntValue1 = kind;
-  return MakeOptionOver(p, words);
+  return MakeOptionOver(p, WithKind(kind, MakeRuleSlots(p)));
 }
 
 _TDb2CreateProcedureOptionItem* MakeOptionOver(Parser& p, TLz_Node* option) {
@@ -88,8 +86,7 @@ _TDb2CreateProcedureOptionItem* MakeOptionOver(Parser& p, TLz_Node* option) {
 
 _TDb2CreateProcedureOptionItem* MakeSource(Parser& p, TSourceToken* word, TLz_Node* function, TSourceToken* open,
                                            TLz_List* types, TSourceToken* close) {
-  TLz_DummyNode* source = MakeSlotsWith(p, function, word);
-  source->IntValue1 = roSource;
+  TLz_DummyNode* source = WithKind(roSource, MakeSlotsWith(p, function, word));
   source->Token4 = open;
   source->Node5 = types;
   source->Token5 = close;

@@ -1,12 +1,14 @@
 // Actions of the heads of procedures, functions and triggers.
 #pragma once
 
-#include "dialects/db2/actions/basics.h"
+#include "dialects/common/actions/basics.h"
 #include "dialects/db2/elements/predicates.h"
 #include "dialects/db2/elements/routines.h"
 #include "dialects/db2/elements/triggers.h"
 
 namespace vorantis::db2 {
+
+using namespace actions;
 
 // --- Procedures and functions ----------------------------------------------------------------------------------------
 

@@ -1,10 +1,12 @@
 // Actions of the statements that hold no body.
 #pragma once
 
-#include "dialects/db2/actions/basics.h"
+#include "dialects/common/actions/basics.h"
 #include "dialects/db2/elements/simple.h"
 
 namespace vorantis::db2 {
+
+using namespace actions;
 
 TLz_Node* MakeSet(Parser& p, TSourceToken* set, TLz_List* assignments);
 /// SET, two words, and the rest of the statement.

@@ -2,6 +2,14 @@
 
 namespace vorantis::db2 {
 
+// --- Datatypes -------------------------------------------------------------------------------------------------------
+
+TLz_TypeName* MakeLargeObject(Parser& p, TLzDatatypeKind kind, TSourceToken* name, TSourceToken* large,
+                              TSourceToken* object) {
+  object->ObjectKind = lokDatatype;
+  return MakeType(p, kind, name, large);
+}
+
 // --- CREATE TABLE ----------------------------------------------------------------------------------------------------
 
 TLz_CreateTableStmt* AddElements(TLz_CreateTableStmt* table, TLz_List* elements, TLz_Node* partitioning,
@@ -95,7 +103,9 @@ TLz_Db2MaterializedQueryTableOptions* MakeMqtOptions(Parser& p, TSourceToken* re
 
 // --- Columns and constraints -----------------------------------------------------------------------------------------
 
-TLzConstraint* MakeColumnOption(Parser& p, TLzConstraintKind kind) { return AddRuleWords(p, MakeConstraint(p, kind)); }
+TLzConstraint* MakeColumnOption(Parser& p, TLzConstraintKind kind) {
+  return AddRest(p, MakeConstraint(p, kind, p.FirstTokenOf(1)), p.FirstTokenOf(1));
+}
 
 TLz_Db2GeneratedColumnSpec* MakeDefault(Parser& p, TSourceToken* with, TSourceToken* word, TLz_Node* value) {
   auto* spec = MakeElement<TLz_Db2GeneratedColumnSpec>(p, with, word);
@@ -145,11 +155,6 @@ TLzConstraint* AddAttributes(TLz_Node* node, TLz_Node* attributes) {
   return Extend(constraint);
 }
 
-TLzConstraint* OfTable(TLzConstraint* constraint) {
-  constraint->IsTableConstraint = true;
-  return constraint;
-}
-
 // --- ALTER TABLE -----------------------------------------------------------------------------------------------------
 
 TLz_alterTableStmt* AddAlteration(Parser& p, TLz_Node* node, TLz_Node* alteration) {
@@ -183,12 +188,11 @@ TLzAlterTableOption* MakeTableAttribute(Parser& p) {
   return AddLastWords(MakeAlteration(p, akTableAttribute, nullptr, p.FirstTokenOf(1)), p.LastToken());
 }
 
-// --- Views, DROP -----------------------------------------------------------------------------------------------------
+// --- Views -----------------------------------------------------------------------------------------------------------
 
-TLz_CreateViewSqlStatement* AddViewWords(TLz_CreateViewSqlStatement* view, TSourceToken* orToken, TSourceToken* replace,
-                                         TSourceToken* force) {
-  view->AddNodeTokens(orToken, replace);
-  view->OrReplace = replace != nullptr;
+TLz_CreateViewSqlStatement* AddViewHead(TLz_CreateViewSqlStatement* view, TSourceToken* orToken, TSourceToken* replace,
+                                        TSourceToken* force) {
+  AddOrReplace(view, orToken, replace);
   view->ForceToken = force;
   view->Force = force ? vfForce : vfNone;
   if (const TLz_DummyNode* restriction = view->RestrictionClause) {
@@ -196,15 +200,6 @@ TLz_CreateViewSqlStatement* AddViewWords(TLz_CreateViewSqlStatement* view, TSour
     if (const TSourceToken* name = restriction->NodeToken(4)) view->CheckConstraintName = name->GetText();
   }
   return view;
-}
-
-TLz_DropTableStmt* MakeDropTable(Parser& p, TSourceToken* drop, TSourceToken* table, TLz_Node* name,
-                                 TSourceToken* cascade, TSourceToken* constraints) {
-  auto* statement = MakeElement<TLz_DropTableStmt>(p, drop, table);
-  statement->TableName = As<TLz_Attr>(name);
-  statement->CascadeToken = cascade;
-  statement->ConstraintsToken = constraints;
-  return statement;
 }
 
 }  // namespace vorantis::db2

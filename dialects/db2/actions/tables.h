@@ -1,10 +1,18 @@
-// Actions of CREATE TABLE, ALTER TABLE, CREATE VIEW and DROP.
+// Actions of CREATE TABLE, ALTER TABLE and CREATE VIEW, and of datatypes.
 #pragma once
 
-#include "dialects/db2/actions/basics.h"
+#include "dialects/common/actions/tables.h"
 #include "nodes/dialect/db2nodes.h"
 
 namespace vorantis::db2 {
+
+using namespace actions;
+
+// --- Datatypes -------------------------------------------------------------------------------------------------------
+
+/// CHARACTER LARGE OBJECT
+TLz_TypeName* MakeLargeObject(Parser& p, TLzDatatypeKind kind, TSourceToken* name, TSourceToken* large,
+                              TSourceToken* object);
 
 // --- CREATE TABLE ----------------------------------------------------------------------------------------------------
 
@@ -46,8 +54,6 @@ TLzCustomExpression* MakeDependency(Parser& p, TLz_Node* left, TSourceToken* det
 /// Holders of [NOT] ENFORCED and of ENABLE QUERY OPTIMIZATION; either may be missing.
 TLz_Db2CheckConstraintAttributes* MakeAttributes(Parser& p, TLz_DummyNode* enforced, TLz_DummyNode* optimization);
 TLzConstraint* AddAttributes(TLz_Node* constraint, TLz_Node* attributes);
-/// The constraint is an element of the table.
-TLzConstraint* OfTable(TLzConstraint* constraint);
 
 // --- ALTER TABLE -----------------------------------------------------------------------------------------------------
 
@@ -59,21 +65,10 @@ TLzAlterTableOption* MakeAlterColumn(Parser& p, TSourceToken* alter, TSourceToke
 /// Of the words of the rule: LOCKSIZE ROW
 TLzAlterTableOption* MakeTableAttribute(Parser& p);
 
-// --- Views, DROP -----------------------------------------------------------------------------------------------------
+// --- Views -----------------------------------------------------------------------------------------------------------
 
 /// [OR REPLACE] [FORCE], and what the words of its check option mean.
-TLz_CreateViewSqlStatement* AddViewWords(TLz_CreateViewSqlStatement* view, TSourceToken* orToken, TSourceToken* replace,
-                                         TSourceToken* force);
-TLz_DropTableStmt* MakeDropTable(Parser& p, TSourceToken* drop, TSourceToken* table, TLz_Node* name,
-                                 TSourceToken* cascade = nullptr, TSourceToken* constraints = nullptr);
-/// DROP INDEX i [FORCE], DROP VIEW v [CASCADE CONSTRAINTS]
-template <class T>
-T* MakeDrop(Parser& p, TSourceToken* drop, TSourceToken* kind, TLz_Node* name, TSourceToken* option = nullptr,
-            TSourceToken* secondWord = nullptr) {
-  T* statement = MakeElement<T>(p, drop, kind, option, secondWord);
-  statement->DroppedName = As<TLz_Attr>(name);
-  statement->DropOption = option != nullptr;
-  return statement;
-}
+TLz_CreateViewSqlStatement* AddViewHead(TLz_CreateViewSqlStatement* view, TSourceToken* orToken, TSourceToken* replace,
+                                        TSourceToken* force);
 
 }  // namespace vorantis::db2

@@ -199,8 +199,8 @@ opt_sort_direction:
   ;
 
 opt_nulls_order:
-    KW_NULLS KW_FIRST  { $$ = p.MakeHolder($1, $2); $$->IntValue1 = noFirst; }
-  | KW_NULLS KW_LAST   { $$ = p.MakeHolder($1, $2); $$->IntValue1 = noLast; }
+    KW_NULLS KW_FIRST  { $$ = WithKind(noFirst, p.MakeHolder($1, $2)); }
+  | KW_NULLS KW_LAST   { $$ = WithKind(noLast, p.MakeHolder($1, $2)); }
   | %empty
   ;
 

@@ -120,7 +120,7 @@ primary_expr:
   | function_call                     { $$ = p.MakeExpression(Expr_FuncCall, nullptr, $1); }
   | parenthesized_expr
   | case_expr
-  | parenthesized_query               { $$ = p.MakeExpression(Expr_subquery, nullptr, $1); }
+  | parenthesized_query               { $$ = MakeSubquery(p, $1); }
   | KW_EXISTS parenthesized_query     { $$ = p.MakeExpression(Expr_Exists, $1, nullptr, $2); }
   | KW_CURSOR parenthesized_query     { $$ = p.MakeExpression(Expr_Cursor, $1, nullptr, $2); }
   | object_name duration_unit         { $$ = MakeDuration(p, $1, $2); }

@@ -51,7 +51,7 @@ dml_table_ref:
   | object_name alias_clause '(' expr_list ')'  { $$ = AddParenList(MakeTableRef(p, $1, $2), Enclose($3, $4, $5)); }
   | parenthesized_query %prec T_TARGET          { $$ = MakeTableRef(p, $1); }
   | parenthesized_query alias_clause            { $$ = MakeTableRef(p, $1, $2); }
-  | KW_ONLY '(' object_name ')'                 { $$ = MakeWrappedTable(p, $1, $2, $3, $4, nullptr); }
+  | KW_ONLY '(' object_name ')'                 { $$ = MakeWrappedTable(p, $1, $2, $3, $4); }
   ;
 
 include_clause:
@@ -134,6 +134,6 @@ opt_else_ignore:
   ;
 
 truncate_stmt:
-    KW_TRUNCATE KW_TABLE object_name               { $$ = MakeTruncate(p, $1, $2, $3, nullptr); }
+    KW_TRUNCATE KW_TABLE object_name               { $$ = MakeTruncate(p, $1, $2, $3); }
   | KW_TRUNCATE KW_TABLE object_name KW_IMMEDIATE  { $$ = MakeTruncate(p, $1, $2, $3, $4); }
   ;

@@ -96,9 +96,9 @@ index_key:
 
 create_view_stmt:
     KW_CREATE opt_force KW_VIEW object_name opt_paren_name_list KW_AS view_query opt_view_check_option
-      { $$ = AddViewWords(MakeView(p, $1, $3, $4, $5, nullptr, $6, $7, $8), nullptr, nullptr, $2); }
+      { $$ = AddViewHead(MakeView(p, $1, $3, $4, $5, nullptr, $6, $7, $8), nullptr, nullptr, $2); }
   | KW_CREATE KW_OR KW_REPLACE opt_force KW_VIEW object_name opt_paren_name_list KW_AS view_query opt_view_check_option
-      { $$ = AddViewWords(MakeView(p, $1, $5, $6, $7, nullptr, $8, $9, $10), $2, $3, $4); }
+      { $$ = AddViewHead(MakeView(p, $1, $5, $6, $7, nullptr, $8, $9, $10), $2, $3, $4); }
   ;
 
 opt_force:

@@ -21,11 +21,11 @@ trigger_event:
     KW_INSERT                         { $$ = MakeSlots(p, $1); }
   | KW_DELETE                         { $$ = MakeSlots(p, $1); }
   | KW_UPDATE                         { $$ = MakeSlots(p, $1); }
-  | KW_UPDATE KW_OF column_name_list  { ($$ = MakeSlots(p, $1, $2))->Node5 = $3; }
+  | KW_UPDATE KW_OF column_name_list  { $$ = MakeSlotsWithList(p, $3, $1, $2); }
   ;
 
 opt_referencing_clause:
-    KW_REFERENCING referencing_list  { ($$ = MakeSlots(p, $1))->Node5 = $2; }
+    KW_REFERENCING referencing_list  { $$ = MakeSlotsWithList(p, $2, $1); }
   | %empty
   ;
 

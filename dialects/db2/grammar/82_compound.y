@@ -11,13 +11,13 @@
 
 compound_statement:
     opt_label KW_BEGIN opt_atomic opt_declaration_list procedure_statement_list KW_END opt_end_label
-      { $$ = Labelled($1, MakeCompound(p, $2, $3, $4, $5, $6), $7); }
+      { $$ = AddLabels(MakeCompound(p, $2, $3, $4, $5, $6), $1, $7); }
   ;
 
 /* The body of a function or a trigger. */
 dynamic_compound_stmt:
     opt_label KW_BEGIN KW_ATOMIC opt_dynamic_declarations dynamic_statement_list KW_END opt_end_label
-      { $$ = Labelled($1, MakeDynamicCompound(p, $2, $3, $4, $5, $6), $7); }
+      { $$ = AddLabels(MakeDynamicCompound(p, $2, $3, $4, $5, $6), $1, $7); }
   ;
 
 opt_label:
@@ -42,7 +42,7 @@ procedure_statement_list:
   ;
 
 procedure_statement:
-    opt_label routine_sql_stmt  { $$ = Labelled($1, MakeBodyStatement(p, $2)); }
+    opt_label routine_sql_stmt  { $$ = AddLabels(MakeBodyStatement(p, $2), $1); }
   | control_stmt                { $$ = MakeBodyStatement(p, $1); }
   ;
 

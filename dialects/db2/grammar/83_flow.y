@@ -19,7 +19,7 @@ opt_elseif_list:
   ;
 
 opt_else_clause:
-    KW_ELSE procedure_statement_list  { ($$ = MakeSlots(p, $1))->Node5 = $2; }
+    KW_ELSE procedure_statement_list  { $$ = MakeSlotsWithList(p, $2, $1); }
   | %empty
   ;
 
@@ -39,7 +39,7 @@ case_when_clause:
 
 for_stmt:
     opt_label for_head procedure_statement_list KW_END KW_FOR opt_end_label
-      { $$ = Labelled($1, CloseLoop($2, $3, $4, $5), $6); }
+      { $$ = AddLabels(CloseLoop($2, $3, $4, $5), $1, $6); }
   ;
 
 for_head:
@@ -52,17 +52,17 @@ for_head:
 
 while_stmt:
     opt_label KW_WHILE expr KW_DO procedure_statement_list KW_END KW_WHILE opt_end_label
-      { $$ = Labelled($1, CloseLoop(MakeWhile(p, $2, $3, $4), $5, $6, $7), $8); }
+      { $$ = AddLabels(CloseLoop(MakeWhile(p, $2, $3, $4), $5, $6, $7), $1, $8); }
   ;
 
 repeat_stmt:
     opt_label KW_REPEAT procedure_statement_list KW_UNTIL expr KW_END KW_REPEAT opt_end_label
-      { $$ = Labelled($1, CloseLoop(MakeRepeat(p, $2, $4, $5), $3, $6, $7), $8); }
+      { $$ = AddLabels(CloseLoop(MakeRepeat(p, $2, $4, $5), $3, $6, $7), $1, $8); }
   ;
 
 loop_stmt:
     opt_label KW_LOOP procedure_statement_list KW_END KW_LOOP opt_end_label
-      { $$ = Labelled($1, CloseLoop(MakeElement<_TDb2LoopStmt>(p, $2), $3, $4, $5), $6); }
+      { $$ = AddLabels(CloseLoop(MakeElement<_TDb2LoopStmt>(p, $2), $3, $4, $5), $1, $6); }
   ;
 
 iterate_stmt:

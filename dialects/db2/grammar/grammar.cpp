@@ -2,6 +2,7 @@
 
 #include "dialects/common/displaynames.h"
 #include "dialects/db2/actions/dml.h"
+#include "dialects/db2/actions/expressions.h"
 #include "dialects/db2/actions/flow.h"
 #include "dialects/db2/actions/routines.h"
 #include "dialects/db2/actions/simple.h"

@@ -15,8 +15,8 @@ _TMssqlStmt* Wrap(Parser& p, TLz_Node* element) {
   return statement;
 }
 
-TLz_Node* Terminate(Parser&, TLz_Node* statement, TSourceToken* semicolon) {
-  if (TLz_Node* element = As<_TMssqlStmt>(statement)->InnerElement) element->SetSemicolonToken(semicolon);
+TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon) {
+  actions::Terminate(ElementOf(statement), semicolon);
   return statement;
 }
 

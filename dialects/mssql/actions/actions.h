@@ -30,7 +30,7 @@ T* MakeLoose(Parser& p, Tokens*... words) {
   return TakeRest(p, MakeElement<T>(p, words...));
 }
 /// Gives a statement its ";".
-TLz_Node* Terminate(Parser& p, TLz_Node* statement, TSourceToken* semicolon);
+TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon);
 _TMssqlBlock* MakeBlock(Parser& p, TSourceToken* begin, TSourceToken* semicolon, TLz_List* statements,
                         TSourceToken* end);
 _TMssqlReturn* MakeReturn(Parser& p, TSourceToken* keyword, TLz_Node* value);

@@ -33,7 +33,7 @@ TLz_Node* AddInstance(TLz_Node* node, TSourceToken* comma, TSourceToken* instanc
   return dialog;
 }
 
-TLz_Node* EndDialog(TLz_Node* node, TLz_DummyNode* contract, TLz_Node* options) {
+TLz_Node* CloseDialog(TLz_Node* node, TLz_DummyNode* contract, TLz_Node* options) {
   auto* dialog = As<_TMssqlBeginDialog>(node);
   if (contract) {
     dialog->OnKeyword = contract->Token1;
@@ -41,8 +41,7 @@ TLz_Node* EndDialog(TLz_Node* node, TLz_DummyNode* contract, TLz_Node* options) 
     dialog->ContractName = contract->Token3;
   }
   dialog->Options = As<_TMssqlBeginDialogWithOption>(options);
-  dialog->SetEndToken(nullptr);  // the service's so far
-  return dialog;
+  return Extend(dialog);
 }
 
 _TMssqlBeginDialogWithOption* MakeDialogOptions(Parser& p, TSourceToken* with, TSourceToken* related,

@@ -13,7 +13,7 @@ _TMssqlBeginDialog* AddServices(_TMssqlBeginDialog* dialog, TSourceToken* from, 
                                 TSourceToken* initiator, TSourceToken* to, TSourceToken* toService,
                                 TSourceToken* target);
 TLz_Node* AddInstance(TLz_Node* dialog, TSourceToken* comma, TSourceToken* instance);
-TLz_Node* EndDialog(TLz_Node* dialog, TLz_DummyNode* contract, TLz_Node* options = nullptr);
+TLz_Node* CloseDialog(TLz_Node* dialog, TLz_DummyNode* contract, TLz_Node* options = nullptr);
 
 /// WITH, and the related conversation when there is one.
 _TMssqlBeginDialogWithOption* MakeDialogOptions(Parser& p, TSourceToken* with, TSourceToken* related = nullptr,

@@ -12,13 +12,6 @@ TLz_TableRef* AddHints(TLz_Node* node, TSourceToken* with, TSourceToken* open, T
   return Extend(table);
 }
 
-TLz_TableRef* MakeMergeTable(Parser& p, TSourceToken* open, TLz_Node* merge, TSourceToken* close, TLz_Node* alias) {
-  TLz_TableRef* table = MakeTableRef(p, merge, alias);
-  table->SetClause(&TableClauses::OpenParenToken, open);
-  table->SetClause(&TableClauses::CloseParenToken, close);
-  return table;
-}
-
 TLz_TableValueConstructor* MakeRows(Parser& p, TSourceToken* open, TSourceToken* values, TLz_List* rows,
                                     TSourceToken* close) {
   auto* table = p.Make<TLz_TableValueConstructor>();

@@ -9,9 +9,6 @@ namespace vorantis::mssql {
 
 /// table [WITH] (hints)
 TLz_TableRef* AddHints(TLz_Node* table, TSourceToken* with, TSourceToken* open, TLz_List* hints, TSourceToken* close);
-/// (MERGE ..) [alias]
-TLz_TableRef* MakeMergeTable(Parser& p, TSourceToken* open, TLz_Node* merge, TSourceToken* close,
-                             TLz_Node* alias = nullptr);
 TLz_TableValueConstructor* MakeRows(Parser& p, TSourceToken* open, TSourceToken* values, TLz_List* rows,
                                     TSourceToken* close);
 _TMssqlTableHintItem* MakeHint(Parser& p, TSourceToken* word);

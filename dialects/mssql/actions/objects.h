@@ -9,7 +9,7 @@ namespace vorantis::mssql {
 
 /// DROP TABLE, VIEW .. names.
 template <class T>
-T* MakeDrop(TLzCustomParser& p, TSourceToken* drop, TSourceToken* kind, TLz_List* names) {
+T* MakeDropNames(TLzCustomParser& p, TSourceToken* drop, TSourceToken* kind, TLz_List* names) {
   T* statement = p.Make<T>();
   statement->DropKeyword = drop;
   statement->ObjectKeyword = kind;

@@ -27,8 +27,8 @@ TLz_Node* AddParameters(TLz_Node* node, TLz_List* parameters, TSourceToken* open
   return procedure;
 }
 
-TLz_Node* EndProcedure(TLz_Node* node, TLz_DummyNode* options, TLz_List* statements, TSourceToken* external,
-                       TSourceToken* nameWord, TLz_Node* externalName) {
+TLz_Node* CloseProcedure(TLz_Node* node, TLz_DummyNode* options, TLz_List* statements, TSourceToken* external,
+                         TSourceToken* nameWord, TLz_Node* externalName) {
   auto* procedure = As<_TMssqlCreateProcedure>(node);
   procedure->WithOptions = As<_TMssqlWithFunctionOption>(options->Node1);
   procedure->ReplicationNode = As<TLz_DummyNode>(options->Node2);
@@ -37,8 +37,7 @@ TLz_Node* EndProcedure(TLz_Node* node, TLz_DummyNode* options, TLz_List* stateme
   procedure->ExternalKeyword = external;
   procedure->ExternalNameKeyword = nameWord;
   procedure->ExternalName = As<TLz_Attr>(externalName);
-  procedure->SetEndToken(nullptr);  // the name's so far
-  return procedure;
+  return Extend(procedure);
 }
 
 // --- Functions and parameters ----------------------------------------------------------------------------------------

@@ -12,9 +12,9 @@ _TMssqlCreateProcedure* MakeProcedure(Parser& p, TSourceToken* create, TSourceTo
 TLz_Node* AddNumber(TLz_Node* procedure, TSourceToken* semicolon, TSourceToken* number);
 TLz_Node* AddParameters(TLz_Node* procedure, TLz_List* parameters, TSourceToken* open = nullptr,
                         TSourceToken* close = nullptr);
-TLz_Node* EndProcedure(TLz_Node* procedure, TLz_DummyNode* options, TLz_List* statements,
-                       TSourceToken* external = nullptr, TSourceToken* nameWord = nullptr,
-                       TLz_Node* externalName = nullptr);
+TLz_Node* CloseProcedure(TLz_Node* procedure, TLz_DummyNode* options, TLz_List* statements,
+                         TSourceToken* external = nullptr, TSourceToken* nameWord = nullptr,
+                         TLz_Node* externalName = nullptr);
 
 // --- Functions and parameters ----------------------------------------------------------------------------------------
 

@@ -2,7 +2,7 @@
 
 sql_start:
     top_stmt      { p.Root = ElementOf($1); }
-  | top_stmt ';'  { p.Root = ElementOf(Terminate(p, $1, $2)); }
+  | top_stmt ';'  { p.Root = ElementOf(Terminate($1, $2)); }
   ;
 
 top_stmt:
@@ -98,7 +98,7 @@ element:
 
 stmt_item:
     stmt
-  | stmt ';'  { $$ = Terminate(p, $1, $2); }
+  | stmt ';'  { $$ = Terminate($1, $2); }
   ;
 
 block_stmt:
@@ -121,8 +121,8 @@ stmt_items:
 return_stmt:
     KW_RETURN             { $$ = MakeReturn(p, $1, nullptr); }
   | KW_RETURN expr        { $$ = MakeReturn(p, $1, $2); }
-  | KW_RETURN query_stmt  { $$ = MakeReturn(p, $1, p.MakeExpression(Expr_subquery, nullptr, $2)); }
-  | KW_RETURN with_query  { $$ = MakeReturn(p, $1, p.MakeExpression(Expr_subquery, nullptr, $2)); }
+  | KW_RETURN query_stmt  { $$ = MakeReturn(p, $1, MakeSubquery(p, $2)); }
+  | KW_RETURN with_query  { $$ = MakeReturn(p, $1, MakeSubquery(p, $2)); }
   ;
 
 continue_stmt:

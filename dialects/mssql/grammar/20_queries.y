@@ -235,8 +235,8 @@ sort_direction_opt:
   ;
 
 nulls_order_opt:
-    KW_NULLS KW_FIRST  { $$ = p.MakeHolder($1, $2); $$->IntValue1 = noFirst; }
-  | KW_NULLS KW_LAST   { $$ = p.MakeHolder($1, $2); $$->IntValue1 = noLast; }
+    KW_NULLS KW_FIRST  { $$ = WithKind(noFirst, p.MakeHolder($1, $2)); }
+  | KW_NULLS KW_LAST   { $$ = WithKind(noLast, p.MakeHolder($1, $2)); }
   | %empty
   ;
 

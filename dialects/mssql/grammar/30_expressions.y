@@ -138,7 +138,7 @@ type_list_item:
   ;
 
 in_source:
-    paren_query           { $$ = p.MakeExpression(Expr_subquery, nullptr, $1); }
+    paren_query           { $$ = MakeSubquery(p, $1); }
   | '(' in_item_list ')'  { $$ = p.MakeParenthesis($1, $2, $3); }
   ;
 
@@ -198,9 +198,9 @@ primary_expr:
   | '(' expr ')'                  { $$ = p.MakeParenthesis($1, $2, $3); }
   | KW_CURSOR paren_query         { $$ = p.MakeExpression(Expr_Cursor, $1, nullptr, $2); }
   | case_expr
-  | paren_query                   { $$ = p.MakeExpression(Expr_subquery, nullptr, $1); }
+  | paren_query                   { $$ = MakeSubquery(p, $1); }
   | paren_query '.' KW_VALUE '(' string_literal ',' string_literal ')'
-      { $$ = MakeMethodCall(p, p.MakeExpression(Expr_subquery, nullptr, $1), $2, $3, $4, MakeStrings(p, $5, $6, $7),
+      { $$ = MakeMethodCall(p, MakeSubquery(p, $1), $2, $3, $4, MakeStrings(p, $5, $6, $7),
                             $8); }
   | KW_EXISTS paren_query         { $$ = p.MakeExpression(Expr_Exists, $1, nullptr, $2); }
   | '{' ident string_literal '}'  { $$ = p.MakeWords(Expr_Mssql_timestamp_literal, nullptr, {$1, $2, $3, $4}); }
@@ -245,7 +245,7 @@ when_clause:
   ;
 
 else_clause_opt:
-    KW_ELSE expr  { $$ = MakeSlots(p, $1); $$->Node1 = $2; }
+    KW_ELSE expr  { $$ = MakeSlotsWith(p, $2, $1); }
   | %empty
   ;
 
@@ -300,7 +300,7 @@ values_row_list:
 values_row:
     '(' select_items ')'  { $$ = MakeValuesRow(p, $1, $2, $3); }
   | '(' query_stmt ')'
-      { $$ = MakeValuesRow(p, $1, p.MakeList(p.MakeExpression(Expr_subquery, nullptr, $2)), $3); }
+      { $$ = MakeValuesRow(p, $1, p.MakeList(MakeSubquery(p, $2)), $3); }
   ;
 
 row_predicate:

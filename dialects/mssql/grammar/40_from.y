@@ -35,9 +35,9 @@ table_source:
       { $$ = AddHints($1, nullptr, $2, $3, $4); }
   | row_source %prec NO_ALIAS          { $$ = MakeTableRef(p, $1); }
   | row_source table_alias_clause      { $$ = MakeTableRef(p, $1, $2); }
-  | '(' merge_stmt ')' %prec NO_ALIAS  { $$ = MakeMergeTable(p, $1, $2, $3); }
+  | '(' merge_stmt ')' %prec NO_ALIAS  { $$ = MakeWrappedTable(p, nullptr, $1, $2, $3); }
   | '(' merge_stmt ')' table_alias_clause
-      { $$ = MakeMergeTable(p, $1, $2, $3, $4); }
+      { $$ = MakeWrappedTable(p, nullptr, $1, $2, $3, $4); }
   ;
 
 row_source:

@@ -191,7 +191,7 @@ merge_not_matched:
   ;
 
 merge_matched_action:
-    KW_UPDATE KW_SET set_clause_list  { $$ = MakeSlots(p, $1, $2); $$->Node5 = $3; }
+    KW_UPDATE KW_SET set_clause_list  { $$ = MakeSlotsWithList(p, $3, $1, $2); }
   | KW_DELETE                         { $$ = MakeSlots(p, $1); }
   ;
 

@@ -43,7 +43,7 @@ exec_principal_kind:
   ;
 
 exec_module:
-    object_name  { $$ = p.MakeHolder(); $$->Node1 = $1; }
+    object_name  { $$ = MakeSlotsWith(p, $1); }
   | AT_NAME      { $$ = MakeSlots(p, $1); }
   ;
 

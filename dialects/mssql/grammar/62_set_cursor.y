@@ -68,13 +68,13 @@ cursor_ref:
   ;
 
 fetch_direction:
-    KW_NEXT KW_FROM                 { $$ = p.MakeHolder($1, $2); $$->IntValue1 = fetchNext; }
-  | KW_PRIOR KW_FROM                { $$ = p.MakeHolder($1, $2); $$->IntValue1 = fetchPrior; }
-  | KW_FIRST KW_FROM                { $$ = p.MakeHolder($1, $2); $$->IntValue1 = fetchFirst; }
-  | KW_LAST KW_FROM                 { $$ = p.MakeHolder($1, $2); $$->IntValue1 = fetchLast; }
-  | KW_FROM                         { $$ = p.MakeHolder($1); $$->IntValue1 = fetchFrom; }
-  | KW_ABSOLUTE row_number KW_FROM  { $$ = p.MakeHolder($1, $2, $3); $$->IntValue1 = fetchAbsolute; $$->Token1 = $2; }
-  | KW_RELATIVE row_number KW_FROM  { $$ = p.MakeHolder($1, $2, $3); $$->IntValue1 = fetchRelative; $$->Token1 = $2; }
+    KW_NEXT KW_FROM                 { $$ = WithKind(fetchNext, p.MakeHolder($1, $2)); }
+  | KW_PRIOR KW_FROM                { $$ = WithKind(fetchPrior, p.MakeHolder($1, $2)); }
+  | KW_FIRST KW_FROM                { $$ = WithKind(fetchFirst, p.MakeHolder($1, $2)); }
+  | KW_LAST KW_FROM                 { $$ = WithKind(fetchLast, p.MakeHolder($1, $2)); }
+  | KW_FROM                         { $$ = WithKind(fetchFrom, p.MakeHolder($1)); }
+  | KW_ABSOLUTE row_number KW_FROM  { $$ = WithKind(fetchAbsolute, p.MakeHolder($1, $2, $3)); $$->Token1 = $2; }
+  | KW_RELATIVE row_number KW_FROM  { $$ = WithKind(fetchRelative, p.MakeHolder($1, $2, $3)); $$->Token1 = $2; }
   ;
 
 row_number:

@@ -1,34 +1,34 @@
 /* DROP, and the other objects. */
 
 drop_table_stmt:
-    KW_DROP KW_TABLE object_name_list  { $$ = MakeDrop<_TMssqlDropTable>(p, $1, $2, $3); }
+    KW_DROP KW_TABLE object_name_list  { $$ = MakeDropNames<_TMssqlDropTable>(p, $1, $2, $3); }
   ;
 
 drop_view_stmt:
-    KW_DROP KW_VIEW object_name_list  { $$ = MakeDrop<_TMssqlDropView>(p, $1, $2, $3); }
+    KW_DROP KW_VIEW object_name_list  { $$ = MakeDropNames<_TMssqlDropView>(p, $1, $2, $3); }
   ;
 
 drop_procedure_stmt:
     KW_DROP procedure_keyword object_name_list
-      { $$ = MakeDrop<_TMssqlDropProcedure>(p, $1, $2, $3); }
+      { $$ = MakeDropNames<_TMssqlDropProcedure>(p, $1, $2, $3); }
   ;
 
 drop_function_stmt:
     KW_DROP KW_FUNCTION object_name_list
-      { $$ = MakeDrop<_TMssqlDropFunction>(p, $1, $2, $3); }
+      { $$ = MakeDropNames<_TMssqlDropFunction>(p, $1, $2, $3); }
   ;
 
 drop_type_stmt:
-    KW_DROP KW_TYPE object_name_list  { $$ = MakeDrop<_TMssqlDropType>(p, $1, $2, $3); }
+    KW_DROP KW_TYPE object_name_list  { $$ = MakeDropNames<_TMssqlDropType>(p, $1, $2, $3); }
   ;
 
 drop_trigger_stmt:
     KW_DROP KW_TRIGGER object_name_list
-      { $$ = MakeDrop<_TMssqlDropTrigger>(p, $1, $2, $3); }
+      { $$ = MakeDropNames<_TMssqlDropTrigger>(p, $1, $2, $3); }
   | KW_DROP KW_TRIGGER object_name_list KW_ON KW_DATABASE
-      { ($$ = MakeDrop<_TMssqlDropTrigger>(p, $1, $2, $3))->AddNodeTokens($4, $5); }
+      { ($$ = MakeDropNames<_TMssqlDropTrigger>(p, $1, $2, $3))->AddNodeTokens($4, $5); }
   | KW_DROP KW_TRIGGER object_name_list KW_ON KW_ALL KW_SERVER
-      { ($$ = MakeDrop<_TMssqlDropTrigger>(p, $1, $2, $3))->AddNodeTokens($4, $5, $6); }
+      { ($$ = MakeDropNames<_TMssqlDropTrigger>(p, $1, $2, $3))->AddNodeTokens($4, $5, $6); }
   ;
 
 drop_index_stmt:

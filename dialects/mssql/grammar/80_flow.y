@@ -34,7 +34,7 @@ enable_or_disable:
   ;
 
 trigger_target:
-    object_name   { $$ = p.MakeHolder(); $$->Node1 = $1; }
+    object_name   { $$ = MakeSlotsWith(p, $1); }
   | KW_DATABASE   { $$ = MakeSlots(p, $1); }
   | KW_ALL ident  { $$ = MakeSlots(p, $1, $2); }
   ;

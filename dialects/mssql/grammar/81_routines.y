@@ -2,26 +2,26 @@
 
 create_procedure_stmt:
     procedure_name procedure_options stmt_items
-      { $$ = EndProcedure($1, $2, $3); }
+      { $$ = CloseProcedure($1, $2, $3); }
   | procedure_name parameter_list procedure_options stmt_items
-      { $$ = EndProcedure(AddParameters($1, $2), $3, $4); }
+      { $$ = CloseProcedure(AddParameters($1, $2), $3, $4); }
   | procedure_name '(' parameter_list ')' procedure_options stmt_items
-      { $$ = EndProcedure(AddParameters($1, $3, $2, $4), $5, $6); }
+      { $$ = CloseProcedure(AddParameters($1, $3, $2, $4), $5, $6); }
   | procedure_name '(' ')' procedure_options stmt_items
-      { $$ = EndProcedure(AddParameters($1, nullptr, $2, $3), $4, $5); }
+      { $$ = CloseProcedure(AddParameters($1, nullptr, $2, $3), $4, $5); }
   | numbered_procedure procedure_options stmt_items
-      { $$ = EndProcedure($1, $2, $3); }
+      { $$ = CloseProcedure($1, $2, $3); }
   | numbered_procedure parameter_list procedure_options stmt_items
-      { $$ = EndProcedure(AddParameters($1, $2), $3, $4); }
+      { $$ = CloseProcedure(AddParameters($1, $2), $3, $4); }
   | numbered_procedure '(' parameter_list ')' procedure_options stmt_items
-      { $$ = EndProcedure(AddParameters($1, $3, $2, $4), $5, $6); }
-  | procedure_name procedure_options  { $$ = EndProcedure($1, $2, nullptr); }
+      { $$ = CloseProcedure(AddParameters($1, $3, $2, $4), $5, $6); }
+  | procedure_name procedure_options  { $$ = CloseProcedure($1, $2, nullptr); }
   | procedure_name parameter_list procedure_options
-      { $$ = EndProcedure(AddParameters($1, $2), $3, nullptr); }
+      { $$ = CloseProcedure(AddParameters($1, $2), $3, nullptr); }
   | procedure_name procedure_options KW_EXTERNAL ident object_name
-      { $$ = EndProcedure($1, $2, nullptr, $3, AsKeyword($4), $5); }
+      { $$ = CloseProcedure($1, $2, nullptr, $3, AsKeyword($4), $5); }
   | procedure_name parameter_list procedure_options KW_EXTERNAL ident object_name
-      { $$ = EndProcedure(AddParameters($1, $2), $3, nullptr, $4, AsKeyword($5), $6); }
+      { $$ = CloseProcedure(AddParameters($1, $2), $3, nullptr, $4, AsKeyword($5), $6); }
   ;
 
 numbered_procedure:

@@ -1,13 +1,13 @@
 /* Service Broker and WAITFOR. */
 
 begin_dialog_stmt:
-    dialog on_contract_opt  { $$ = EndDialog($1, $2); }
+    dialog on_contract_opt  { $$ = CloseDialog($1, $2); }
   | dialog ',' string_or_variable on_contract_opt
-      { $$ = EndDialog(AddInstance($1, $2, $3), $4); }
+      { $$ = CloseDialog(AddInstance($1, $2, $3), $4); }
   | dialog on_contract_opt dialog_with_options
-      { $$ = EndDialog($1, $2, $3); }
+      { $$ = CloseDialog($1, $2, $3); }
   | dialog ',' string_or_variable on_contract_opt dialog_with_options
-      { $$ = EndDialog(AddInstance($1, $2, $3), $4, $5); }
+      { $$ = CloseDialog(AddInstance($1, $2, $3), $4, $5); }
   ;
 
 dialog:

@@ -6,8 +6,6 @@ namespace vorantis::mysql {
 
 TSourceToken* AsNameOrValue(TSourceToken* word) { return word->ObjectKind == lokConstant ? word : AsName(word); }
 
-TLzCustomExpression* Subquery(Parser& p, TLz_Node* query) { return p.MakeExpression(Expr_subquery, nullptr, query); }
-
 TLzCustomExpression* Link(Parser& p, TLz_Node* left, TSourceToken* word, TLz_Node* right) {
   return p.MakeExpression(Expr_Other, word, left, right);
 }

@@ -12,7 +12,6 @@ using namespace actions;
 
 /// A keyword where the grammar has a name. CURRENT_TIMESTAMP stays the keyword that it is.
 TSourceToken* AsNameOrValue(TSourceToken* word);
-TLzCustomExpression* Subquery(Parser& p, TLz_Node* query);
 /// Two operands and a word that is no operator: a FROM b, a USING utf8.
 TLzCustomExpression* Link(Parser& p, TLz_Node* left, TSourceToken* word, TLz_Node* right);
 TLzCustomExpression* MakeCollate(Parser& p, TLz_Node* operand, TSourceToken* collate, TSourceToken* collation);

@@ -41,7 +41,7 @@ TLz_MySQLCaseWhen* MakeCaseBranch(Parser& p, TSourceToken* when, TLz_Node* condi
   return branch;
 }
 
-_TMySQLChoice* EndChoice(_TMySQLChoice* choice, TLz_DummyNode* elseClause, TSourceToken* end, TSourceToken* word) {
+_TMySQLChoice* CloseChoice(_TMySQLChoice* choice, TLz_DummyNode* elseClause, TSourceToken* end, TSourceToken* word) {
   choice->ElseClause = elseClause;
   choice->EndKeywordToken = end;
   choice->ClosingToken = word;
@@ -72,7 +72,7 @@ _TMySQLRepeatStmt* MakeRepeat(Parser& p, TSourceToken* word, TSourceToken* until
   return loop;
 }
 
-_TMySQLLoop* EndLoop(_TMySQLLoop* loop, TLz_List* statements, TSourceToken* end, TSourceToken* word) {
+_TMySQLLoop* CloseLoop(_TMySQLLoop* loop, TLz_List* statements, TSourceToken* end, TSourceToken* word) {
   loop->BodyNodes = statements;
   loop->EndKeywordToken = end;
   loop->ClosingToken = word;

@@ -15,13 +15,13 @@ _TMysqlCaseStmt* MakeCaseStatement(Parser& p, TSourceToken* word, TLz_Node* oper
 TLz_MySQLCaseWhen* MakeCaseBranch(Parser& p, TSourceToken* when, TLz_Node* condition, TSourceToken* then,
                                   TLz_List* statements);
 /// [ELSE statements] END word
-_TMySQLChoice* EndChoice(_TMySQLChoice* choice, TLz_DummyNode* elseClause, TSourceToken* end, TSourceToken* word);
+_TMySQLChoice* CloseChoice(_TMySQLChoice* choice, TLz_DummyNode* elseClause, TSourceToken* end, TSourceToken* word);
 
 _TMySQLLoopStmt* MakeLoop(Parser& p, TSourceToken* word);
 _TMySQLWhileStmt* MakeWhile(Parser& p, TSourceToken* word, TLz_Node* condition, TSourceToken* doToken);
 _TMySQLRepeatStmt* MakeRepeat(Parser& p, TSourceToken* word, TSourceToken* until, TLz_Node* condition);
 /// statements END word
-_TMySQLLoop* EndLoop(_TMySQLLoop* loop, TLz_List* statements, TSourceToken* end, TSourceToken* word);
+_TMySQLLoop* CloseLoop(_TMySQLLoop* loop, TLz_List* statements, TSourceToken* end, TSourceToken* word);
 
 _TMysqlOpenCursor* MakeCursorOrJump(Parser& p, TSourceToken* word, TSourceToken* name);
 _TMysqlFetchCursor* MakeFetch(Parser& p, TSourceToken* fetch, TSourceToken* next, TSourceToken* from,

@@ -13,14 +13,6 @@ TLz_SelectStmt* MakeSelectBlock(Parser& p, TSourceToken* select, TLz_Node* disti
   return query;
 }
 
-TLz_SelectStmt* Combine(Parser& p, TLz_Node* left, TSourceToken* word, TSourceToken* quantifier, TLz_Node* right) {
-  const bool all = quantifier && quantifier->TokenCode == TC_ALL;
-  TLzSetOperator kind = soMinus;
-  if (word->TokenCode == TC_UNION) kind = all ? soUnionAll : soUnion;
-  if (word->TokenCode == TC_INTERSECT) kind = all ? soIntersectAll : soIntersect;
-  return MakeSetOperation(p, kind, left, word, quantifier, right);
-}
-
 TLz_SelectStmt* AddTail(Parser& p, TLz_Node* query, TLz_DummyNode* orderBy, TLz_Node* limit, TLz_Node* lock) {
   auto* operand = As<TLz_SelectStmt>(query);
   // A clause that stands already, inside however many parentheses, is refused where it stands.

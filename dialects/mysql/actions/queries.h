@@ -16,8 +16,6 @@ using namespace actions;
 TLz_SelectStmt* MakeSelectBlock(Parser& p, TSourceToken* select, TLz_Node* distinct, TLz_Node* hints, TLz_List* items,
                                 TLz_DummyNode* into = nullptr, TLz_DummyNode* from = nullptr,
                                 TLz_DummyNode* where = nullptr, TLz_DummyNode* groupHaving = nullptr);
-/// UNION, INTERSECT or MINUS, with ALL or DISTINCT.
-TLz_SelectStmt* Combine(Parser& p, TLz_Node* left, TSourceToken* word, TSourceToken* quantifier, TLz_Node* right);
 /// What follows a query; it stays outside the parentheses that the query has. A second ORDER BY or lock throws.
 TLz_SelectStmt* AddTail(Parser& p, TLz_Node* query, TLz_DummyNode* orderBy, TLz_Node* limit, TLz_Node* lock);
 

@@ -85,12 +85,7 @@ TLz_MySQLBlock* MakeBlock(Parser& p, TSourceToken* begin, TLz_List* statements, 
   return block;
 }
 
-TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon) {
-  statement->SetSemicolonToken(semicolon);
-  return statement;
-}
-
-_TMysqlSet* MakeRaw(Parser& p, TSourceToken* first, TSourceToken* second) {
+_TMysqlSet* MakeUnread(Parser& p, TSourceToken* first, TSourceToken* second) {
   auto* statement = MakeElement<_TMysqlSet>(p, first, second);
   p.CollectRestOfStatement(statement);
   for (TSourceToken* word : statement->NodeTokens()) {

@@ -24,18 +24,9 @@ _TMySQLCreateTrigger* MakeTrigger(Parser& p, TSourceToken* word, TLz_Node* name,
 /// One statement or a block.
 _TMySQLStoredProgram* AddBody(_TMySQLStoredProgram* program, TSourceToken* create, TLz_Node* body);
 TLz_MySQLBlock* MakeBlock(Parser& p, TSourceToken* begin, TLz_List* statements, TSourceToken* end);
-/// Of a block or a loop.
-template <class T>
-T* AddLabels(T* node, TSourceToken* begin, TSourceToken* end = nullptr) {
-  node->BeginLabel = AsName(begin);
-  node->EndLabel = end;
-  return Extend(node);
-}
-/// Gives a statement its ";".
-TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon);
 
 /// The first words, and all that follows them.
-_TMysqlSet* MakeRaw(Parser& p, TSourceToken* first, TSourceToken* second = nullptr);
+_TMysqlSet* MakeUnread(Parser& p, TSourceToken* first, TSourceToken* second = nullptr);
 _TMySQLReturn* MakeReturn(Parser& p, TSourceToken* word, TLz_Node* value);
 
 _TMysqlDeclare* DeclareVariables(Parser& p, TSourceToken* declare, TLz_List* names, TLz_TypeName* type,

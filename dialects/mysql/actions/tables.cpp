@@ -51,16 +51,8 @@ TLzColumnDef* DefineColumn(Parser& p, TSourceToken* name, TLz_TypeName* type, TL
   return MakeColumn(p, name, type, constraints);
 }
 
-TLzConstraint* MakeTableCheck(Parser& p, TSourceToken* check, TSourceToken* open, TLz_Node* condition,
-                              TSourceToken* close) {
-  TLzConstraint* constraint = MakeValueConstraint(p, ctCheck, condition, check, open, close);
-  constraint->IsTableConstraint = true;
-  return constraint;
-}
-
 TLzConstraint* AddKey(TLz_Node* node, TSourceToken* name, TLz_DummyNode* type, TLz_List* columns) {
-  auto* constraint = As<TLzConstraint>(node);
-  constraint->IsTableConstraint = true;
+  TLzConstraint* constraint = OfTable(As<TLzConstraint>(node));
   constraint->IndexNameToken = name;
   constraint->IndexTypeNode = type;
   constraint->KeyColumns = columns;
@@ -78,15 +70,12 @@ TLz_MySQLCreateTableOption* MakeTableOption(Parser& p, TSourceToken* equals, TLz
   auto* option = p.Make<TLz_MySQLCreateTableOption>();
   option->NameNode = MakeWordSlots(p, p.FirstTokenOf(1), p.LastTokenOf(1));
   option->EqualsToken = equals;
-  option->ValueNode = MakeSlots(p, p.FirstTokenOf(3), tables ? p.LastToken() : nullptr);
-  option->ValueNode->Node5 = tables;
+  option->ValueNode = MakeSlotsWithList(p, tables, p.FirstTokenOf(3), tables ? p.LastToken() : nullptr);
   return option;
 }
 
 TLz_DummyNode* MakeTableQuery(Parser& p, TSourceToken* onDuplicate, TSourceToken* as, TLz_Node* query) {
-  TLz_DummyNode* clause = MakeSlots(p, as, onDuplicate);
-  clause->Node1 = query;
-  return clause;
+  return MakeSlotsWith(p, query, as, onDuplicate);
 }
 
 TLz_CreateTableStmt* AddDefinition(TLz_CreateTableStmt* table, TLz_DummyNode* ifNotExists, TLz_List* elements,
@@ -108,8 +97,8 @@ TLz_CreateTableStmt* AddLike(TLz_CreateTableStmt* table, TLz_DummyNode* ifNotExi
   return table;
 }
 
-TLz_alterTableStmt* AlterTable(Parser& p, TSourceToken* alter, TSourceToken* ignore, TSourceToken* table,
-                               TLz_Node* name, TLz_List* alterations, TLz_List* options) {
+TLz_alterTableStmt* MakeMysqlAlterTable(Parser& p, TSourceToken* alter, TSourceToken* ignore, TSourceToken* table,
+                                        TLz_Node* name, TLz_List* alterations, TLz_List* options) {
   TLz_alterTableStmt* statement = MakeAlterTable(p, alter, table, name, nullptr);
   statement->IgnoreToken = ignore;
   statement->OptionList = alterations;
@@ -117,8 +106,8 @@ TLz_alterTableStmt* AlterTable(Parser& p, TSourceToken* alter, TSourceToken* ign
   return statement;
 }
 
-TLz_DropTableStmt* DropTables(Parser& p, TSourceToken* drop, TLz_DummyNode* temporary, TSourceToken* table,
-                              TLz_DummyNode* ifExists, TLz_List* names, TSourceToken* behaviour) {
+TLz_DropTableStmt* MakeDropTables(Parser& p, TSourceToken* drop, TLz_DummyNode* temporary, TSourceToken* table,
+                                  TLz_DummyNode* ifExists, TLz_List* names, TSourceToken* behaviour) {
   auto* statement = MakeElement<TLz_DropTableStmt>(p, drop, table);
   if (temporary) statement->TemporaryKind = static_cast<uint8_t>(temporary->IntValue1);
   statement->TemporaryClause = temporary;
@@ -130,8 +119,8 @@ TLz_DropTableStmt* DropTables(Parser& p, TSourceToken* drop, TLz_DummyNode* temp
 
 // --- Other objects ---------------------------------------------------------------------------------------------------
 
-TLz_CreateIndexSqlStatement* CreateIndex(Parser& p, TSourceToken* create, TSourceToken* kind, TLz_Node* target,
-                                         TLz_DummyNode* type) {
+TLz_CreateIndexSqlStatement* MakeMysqlIndex(Parser& p, TSourceToken* create, TSourceToken* kind, TLz_Node* target,
+                                            TLz_DummyNode* type) {
   TLzIndexKind indexKind = ikPlain;
   if (kind) indexKind = IsOneOf(kind, TC_UNIQUE) ? ikUnique : IsOneOf(kind, TC_MYSQL_FULLTEXT) ? ikFulltext : ikSpatial;
   TLz_CreateIndexSqlStatement* statement = AddIndexKind(p, target, indexKind, create);
@@ -140,36 +129,14 @@ TLz_CreateIndexSqlStatement* CreateIndex(Parser& p, TSourceToken* create, TSourc
   return statement;
 }
 
-TLz_DummyNode* MakeIndexColumn(Parser& p, TLz_Node* key, TSourceToken* direction) {
-  TLz_DummyNode* column = MakeSlots(p, direction);
-  column->Node1 = key;
-  column->IntValue1 = !direction ? srtNone : IsOneOf(direction, TC_MYSQL_DESC) ? srtDesc : srtAsc;
-  return column;
-}
-
-TLz_DropIndexSqlStatement* DropIndex(Parser& p, TSourceToken* drop, TSourceToken* index, TLz_Node* name,
-                                     TSourceToken* force) {
-  auto* statement = MakeElement<TLz_DropIndexSqlStatement>(p, drop, index, force);
-  statement->DroppedName = As<TLz_Attr>(name);
-  statement->DropOption = force != nullptr;
-  return statement;
-}
-
 TLz_CreateViewSqlStatement* AddViewHead(TLz_CreateViewSqlStatement* view, TSourceToken* orToken, TSourceToken* replace,
                                         TLz_DummyNode* algorithm, TLz_DummyNode* definer, TLz_DummyNode* security) {
-  view->AddNodeTokens(orToken, replace);
-  view->OrReplace = replace != nullptr;
+  AddOrReplace(view, orToken, replace);
   view->AlgorithmClause = algorithm;
   view->DefinerClause = definer;
   view->SqlSecurityClause = security;
   if (view->RestrictionClause) view->CheckOption = static_cast<uint8_t>(view->RestrictionClause->IntValue1);
   return view;
-}
-
-TLz_DropViewSqlStatement* DropView(Parser& p, TSourceToken* drop, TSourceToken* view, TLz_Node* name) {
-  auto* statement = MakeElement<TLz_DropViewSqlStatement>(p, drop, view);
-  statement->DroppedName = As<TLz_Attr>(name);
-  return statement;
 }
 
 TLz_CreateDatabaseStmt* MakeDatabase(Parser& p, TSourceToken* create, TSourceToken* database,

@@ -15,8 +15,6 @@ TLz_TypeName* MakeTimestamp(Parser& p, TSourceToken* word, TLz_List* attributes)
 TLz_DummyNode* TakeDefault(TLz_TypeName* type);
 /// The default of a TIMESTAMP is a constraint as that of any column, unless it is the current time.
 TLzColumnDef* DefineColumn(Parser& p, TSourceToken* name, TLz_TypeName* type, TLz_List* constraints);
-TLzConstraint* MakeTableCheck(Parser& p, TSourceToken* check, TSourceToken* open, TLz_Node* condition,
-                              TSourceToken* close);
 /// [name] [USING = type] (columns); the columns are enclosed.
 TLzConstraint* AddKey(TLz_Node* constraint, TSourceToken* name, TLz_DummyNode* type, TLz_List* columns);
 TLzConstraint* Refer(TLzConstraint* constraint, TLz_Node* reference);
@@ -32,23 +30,19 @@ TLz_CreateTableStmt* AddDefinition(TLz_CreateTableStmt* table, TLz_DummyNode* if
 TLz_CreateTableStmt* AddLike(TLz_CreateTableStmt* table, TLz_DummyNode* ifNotExists, TSourceToken* open,
                              TSourceToken* like, TLz_Node* name, TSourceToken* close);
 /// With alterations, or else with table options.
-TLz_alterTableStmt* AlterTable(Parser& p, TSourceToken* alter, TSourceToken* ignore, TSourceToken* table,
-                               TLz_Node* name, TLz_List* alterations, TLz_List* options);
-TLz_DropTableStmt* DropTables(Parser& p, TSourceToken* drop, TLz_DummyNode* temporary, TSourceToken* table,
-                              TLz_DummyNode* ifExists, TLz_List* names, TSourceToken* behaviour);
+TLz_alterTableStmt* MakeMysqlAlterTable(Parser& p, TSourceToken* alter, TSourceToken* ignore, TSourceToken* table,
+                                        TLz_Node* name, TLz_List* alterations, TLz_List* options);
+TLz_DropTableStmt* MakeDropTables(Parser& p, TSourceToken* drop, TLz_DummyNode* temporary, TSourceToken* table,
+                                  TLz_DummyNode* ifExists, TLz_List* names, TSourceToken* behaviour);
 
 // --- Other objects ---------------------------------------------------------------------------------------------------
 
 /// `kind`: UNIQUE, FULLTEXT, SPATIAL or nullptr.
-TLz_CreateIndexSqlStatement* CreateIndex(Parser& p, TSourceToken* create, TSourceToken* kind, TLz_Node* target,
-                                         TLz_DummyNode* type);
-TLz_DummyNode* MakeIndexColumn(Parser& p, TLz_Node* key, TSourceToken* direction);
-TLz_DropIndexSqlStatement* DropIndex(Parser& p, TSourceToken* drop, TSourceToken* index, TLz_Node* name,
-                                     TSourceToken* force);
+TLz_CreateIndexSqlStatement* MakeMysqlIndex(Parser& p, TSourceToken* create, TSourceToken* kind, TLz_Node* target,
+                                            TLz_DummyNode* type);
 /// What stands between CREATE and VIEW.
 TLz_CreateViewSqlStatement* AddViewHead(TLz_CreateViewSqlStatement* view, TSourceToken* orToken, TSourceToken* replace,
                                         TLz_DummyNode* algorithm, TLz_DummyNode* definer, TLz_DummyNode* security);
-TLz_DropViewSqlStatement* DropView(Parser& p, TSourceToken* drop, TSourceToken* view, TLz_Node* name);
 TLz_CreateDatabaseStmt* MakeDatabase(Parser& p, TSourceToken* create, TSourceToken* database,
                                      TLz_DummyNode* ifNotExists, TSourceToken* name, TLz_DummyNode* characterSet,
                                      TLz_DummyNode* collate);

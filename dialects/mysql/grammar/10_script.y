@@ -61,13 +61,13 @@ control_statement:
 
 /* These rules end without a lookahead, and take all tokens up to the terminator. */
 raw_statement:
-    KW_SET                 { $$ = MakeRaw(p, $1); }
-  | KW_SHOW                { $$ = MakeRaw(p, $1); }
-  | KW_CALL                { $$ = MakeRaw(p, $1); }
-  | KW_ALTER KW_FUNCTION   { $$ = MakeRaw(p, $1, $2); }
-  | KW_ALTER KW_PROCEDURE  { $$ = MakeRaw(p, $1, $2); }
-  | KW_DROP KW_FUNCTION    { $$ = MakeRaw(p, $1, $2); }
-  | KW_DROP KW_PROCEDURE   { $$ = MakeRaw(p, $1, $2); }
+    KW_SET                 { $$ = MakeUnread(p, $1); }
+  | KW_SHOW                { $$ = MakeUnread(p, $1); }
+  | KW_CALL                { $$ = MakeUnread(p, $1); }
+  | KW_ALTER KW_FUNCTION   { $$ = MakeUnread(p, $1, $2); }
+  | KW_ALTER KW_PROCEDURE  { $$ = MakeUnread(p, $1, $2); }
+  | KW_DROP KW_FUNCTION    { $$ = MakeUnread(p, $1, $2); }
+  | KW_DROP KW_PROCEDURE   { $$ = MakeUnread(p, $1, $2); }
   ;
 
 transaction_statement:

@@ -125,9 +125,9 @@ simple_expr:
 /* The row on the left is spelled out, so that precedence can tell it from the arguments of INTERVAL(a, b). */
 row_comparison:
     '(' row_values ')' KW_IN parenthesized_query
-      { $$ = p.MakeExpression(Expr_In, $4, p.MakeParenthesis($1, $2, $3), Subquery(p, $5)); }
+      { $$ = p.MakeExpression(Expr_In, $4, p.MakeParenthesis($1, $2, $3), MakeSubquery(p, $5)); }
   | '(' row_values ')' KW_NOT KW_IN parenthesized_query
-      { $$ = p.MakeWords(Expr_NotIn, p.MakeParenthesis($1, $2, $3), {$4, $5}, Subquery(p, $6)); }
+      { $$ = p.MakeWords(Expr_NotIn, p.MakeParenthesis($1, $2, $3), {$4, $5}, MakeSubquery(p, $6)); }
   | '(' row_values ')' comparison_op row_or_query
       { $$ = MakeQuantified(p, p.MakeParenthesis($1, $2, $3), $4, nullptr, $5); }
   | '(' row_values ')' comparison_op quantifier row_or_query

@@ -12,7 +12,7 @@ primary_expr:
   | function_call                   { $$ = p.MakeExpression(Expr_FuncCall, nullptr, $1); }
   | function_call '.' ident         { $$ = MakeMemberOfCall(p, $1, $2, $3); }
   | '(' expr ')'                    { $$ = p.MakeParenthesis($1, $2, $3); }
-  | parenthesized_query             { $$ = Subquery(p, $1); }
+  | parenthesized_query             { $$ = MakeSubquery(p, $1); }
   | KW_EXISTS parenthesized_query   { $$ = p.MakeExpression(Expr_Exists, $1, nullptr, $2); }
   | KW_CURSOR parenthesized_query   { $$ = p.MakeExpression(Expr_Cursor, $1, nullptr, $2); }
   | case_expr
@@ -52,6 +52,6 @@ case_when:
   ;
 
 case_else_opt:
-    KW_ELSE expr  { $$ = MakeSlots(p, $1), $$->Node1 = $2; }
+    KW_ELSE expr  { $$ = MakeSlotsWith(p, $2, $1); }
   | %empty
   ;

@@ -68,7 +68,7 @@ group_concat_distinct_opt:
   ;
 
 group_concat_order_opt:
-    KW_ORDER KW_BY expr_list direction_opt  { $$ = MakeSlots(p, $1, $2, $4), $$->Node5 = $3; }
+    KW_ORDER KW_BY expr_list direction_opt  { $$ = MakeSlotsWithList(p, $3, $1, $2, $4); }
   | %empty
   ;
 

@@ -110,7 +110,7 @@ timestamp_attribute_list:
 
 /* The column or the variable may take a last DEFAULT for its own. */
 timestamp_attribute:
-    KW_DEFAULT simple_expr                        { $$ = MakeSlots(p, $1), $$->Node1 = $2; }
+    KW_DEFAULT simple_expr                        { $$ = MakeSlotsWith(p, $2, $1); }
   | KW_ON KW_UPDATE KW_CURRENT_TIMESTAMP          { $$ = MakeSlots(p, $1, $2, $3); }
   | KW_ON KW_UPDATE KW_CURRENT_TIMESTAMP '(' ')'  { $$ = MakeSlots(p, $1, $2, $3, $4, $5); }
   | KW_ON KW_UPDATE KW_NOW '(' ')'                { $$ = MakeSlots(p, $1, $2, $3, $4, $5); }

@@ -15,8 +15,8 @@ create_table_statement:
   ;
 
 temporary_opt:
-    KW_TEMPORARY  { $$ = MakeSlots(p, $1), $$->IntValue1 = tpTemporary; }
-  | KW_TEMP       { $$ = MakeSlots(p, $1), $$->IntValue1 = tpTemp; }
+    KW_TEMPORARY  { $$ = WithKind(tpTemporary, MakeSlots(p, $1)); }
+  | KW_TEMP       { $$ = WithKind(tpTemp, MakeSlots(p, $1)); }
   | %empty
   ;
 
@@ -80,7 +80,7 @@ table_constraint:
   ;
 
 table_constraint_body:
-    KW_CHECK '(' expr ')'                          { $$ = MakeTableCheck(p, $1, $2, $3, $4); }
+    KW_CHECK '(' expr ')'                          { $$ = OfTable(MakeValueConstraint(p, ctCheck, $3, $1, $2, $4)); }
   | key_words name_opt index_type_opt key_columns  { $$ = AddKey($1, $2, $3, $4); }
   | KW_FULLTEXT index_or_key name_opt key_columns
       { $$ = AddKey(MakeConstraint(p, ctFulltext, $1, $2), $3, nullptr, $4); }

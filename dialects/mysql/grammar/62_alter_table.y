@@ -2,9 +2,9 @@
 
 alter_table_statement:
     KW_ALTER ignore_opt KW_TABLE object_name alter_specification_list
-      { $$ = AlterTable(p, $1, $2, $3, $4, $5, nullptr); }
+      { $$ = MakeMysqlAlterTable(p, $1, $2, $3, $4, $5, nullptr); }
   | KW_ALTER ignore_opt KW_TABLE object_name table_option_list
-      { $$ = AlterTable(p, $1, $2, $3, $4, nullptr, $5); }
+      { $$ = MakeMysqlAlterTable(p, $1, $2, $3, $4, nullptr, $5); }
   ;
 
 ignore_opt:

@@ -2,7 +2,7 @@
 
 create_index_statement:
     KW_CREATE index_kind_opt KW_INDEX object_name index_type_opt KW_ON object_name '(' index_column_list ')'
-      { $$ = CreateIndex(p, $1, $2, MakeIndexTarget(p, $3, $4, $6, $7, $8, $9, $10), $5); }
+      { $$ = MakeMysqlIndex(p, $1, $2, MakeIndexTarget(p, $3, $4, $6, $7, $8, $9, $10), $5); }
   ;
 
 index_kind_opt:
@@ -57,9 +57,9 @@ sql_security:
   ;
 
 check_option_opt:
-    KW_WITH KW_CHECK KW_OPTION              { $$ = p.MakeHolder($1, $2, $3), $$->IntValue1 = coCheck; }
-  | KW_WITH KW_CASCADED KW_CHECK KW_OPTION  { $$ = p.MakeHolder($1, $2, $3, $4), $$->IntValue1 = coCascadedCheck; }
-  | KW_WITH KW_LOCAL KW_CHECK KW_OPTION     { $$ = p.MakeHolder($1, $2, $3, $4), $$->IntValue1 = coLocalCheck; }
+    KW_WITH KW_CHECK KW_OPTION              { $$ = WithKind(coCheck, p.MakeHolder($1, $2, $3)); }
+  | KW_WITH KW_CASCADED KW_CHECK KW_OPTION  { $$ = WithKind(coCascadedCheck, p.MakeHolder($1, $2, $3, $4)); }
+  | KW_WITH KW_LOCAL KW_CHECK KW_OPTION     { $$ = WithKind(coLocalCheck, p.MakeHolder($1, $2, $3, $4)); }
   | %empty
   ;
 
@@ -80,7 +80,7 @@ collate_opt:
 
 drop_table_statement:
     KW_DROP temporary_opt KW_TABLE if_exists_opt name_list drop_behaviour_opt
-      { $$ = DropTables(p, $1, $2, $3, $4, $5, $6); }
+      { $$ = MakeDropTables(p, $1, $2, $3, $4, $5, $6); }
   ;
 
 if_exists_opt:
@@ -95,10 +95,10 @@ drop_behaviour_opt:
   ;
 
 drop_index_statement:
-    KW_DROP KW_INDEX object_name           { $$ = DropIndex(p, $1, $2, $3, nullptr); }
-  | KW_DROP KW_INDEX object_name KW_FORCE  { $$ = DropIndex(p, $1, $2, $3, $4); }
+    KW_DROP KW_INDEX object_name           { $$ = MakeDrop<TLz_DropIndexSqlStatement>(p, $1, $2, $3); }
+  | KW_DROP KW_INDEX object_name KW_FORCE  { $$ = MakeDrop<TLz_DropIndexSqlStatement>(p, $1, $2, $3, $4); }
   ;
 
 drop_view_statement:
-    KW_DROP KW_VIEW object_name  { $$ = DropView(p, $1, $2, $3); }
+    KW_DROP KW_VIEW object_name  { $$ = MakeDrop<TLz_DropViewSqlStatement>(p, $1, $2, $3); }
   ;

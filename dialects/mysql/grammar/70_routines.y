@@ -106,7 +106,7 @@ declare_statement:
   ;
 
 default_value_opt:
-    KW_DEFAULT expr  { $$ = MakeSlots(p, $1), $$->Node1 = $2; }
+    KW_DEFAULT expr  { $$ = MakeSlotsWith(p, $2, $1); }
   | %empty
   ;
 

@@ -2,7 +2,7 @@
 
 if_statement:
     KW_IF expr KW_THEN block_statement_list elseif_list_opt else_block_opt KW_END KW_IF
-      { $$ = EndChoice(MakeIf(p, $1, $2, $3, $4, $5), $6, $7, $8); }
+      { $$ = CloseChoice(MakeIf(p, $1, $2, $3, $4, $5), $6, $7, $8); }
   ;
 
 elseif_list_opt:
@@ -20,13 +20,13 @@ elseif_clause:
   ;
 
 else_block_opt:
-    KW_ELSE block_statement_list  { $$ = MakeSlots(p, $1), $$->Node5 = $2; }
+    KW_ELSE block_statement_list  { $$ = MakeSlotsWithList(p, $2, $1); }
   | %empty
   ;
 
 case_statement:
     KW_CASE case_operand_opt case_stmt_when_list else_block_opt KW_END KW_CASE
-      { $$ = EndChoice(MakeCaseStatement(p, $1, $2, $3), $4, $5, $6); }
+      { $$ = CloseChoice(MakeCaseStatement(p, $1, $2, $3), $4, $5, $6); }
   ;
 
 case_stmt_when_list:
@@ -45,10 +45,11 @@ loop_statement:
   ;
 
 loop:
-    KW_LOOP block_statement_list KW_END KW_LOOP                    { $$ = EndLoop(MakeLoop(p, $1), $2, $3, $4); }
-  | KW_WHILE expr KW_DO block_statement_list KW_END KW_WHILE       { $$ = EndLoop(MakeWhile(p, $1, $2, $3), $4, $5, $6); }
+    KW_LOOP block_statement_list KW_END KW_LOOP                    { $$ = CloseLoop(MakeLoop(p, $1), $2, $3, $4); }
+  | KW_WHILE expr KW_DO block_statement_list KW_END KW_WHILE
+      { $$ = CloseLoop(MakeWhile(p, $1, $2, $3), $4, $5, $6); }
   | KW_REPEAT block_statement_list KW_UNTIL expr KW_END KW_REPEAT
-      { $$ = EndLoop(MakeRepeat(p, $1, $3, $4), $2, $5, $6); }
+      { $$ = CloseLoop(MakeRepeat(p, $1, $3, $4), $2, $5, $6); }
   ;
 
 fetch_statement:

@@ -111,24 +111,4 @@ TMergeInsertClause* MakeMergeInsert(Parser& p, TSourceToken* insert, TSourceToke
   return clause;
 }
 
-// --- DROP, TRUNCATE --------------------------------------------------------------------------------------------------
-
-TLz_DropTableStmt* MakeDropTable(Parser& p, TSourceToken* drop, TSourceToken* table, TLz_Node* name,
-                                 TSourceToken* cascade, TSourceToken* constraints, TSourceToken* purge) {
-  auto* statement = MakeElement<TLz_DropTableStmt>(p, drop, table);
-  statement->TableName = As<TLz_Attr>(name);
-  statement->CascadeToken = cascade;
-  statement->ConstraintsToken = constraints;
-  statement->PurgeToken = purge;
-  return statement;
-}
-
-TLz_TruncateTable* MakeTruncate(Parser& p, TSourceToken* truncate, TSourceToken* table, TLz_Node* name) {
-  auto* statement = p.Make<TLz_TruncateTable>();
-  statement->TruncateToken = truncate;
-  statement->TableToken = table;
-  statement->TableName = As<TLz_Attr>(name);
-  return statement;
-}
-
 }  // namespace vorantis::oracle

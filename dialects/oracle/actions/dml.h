@@ -1,4 +1,4 @@
-// Actions of Oracle's INSERT and MERGE, DROP and TRUNCATE.
+// Actions of Oracle's INSERT and MERGE.
 #pragma once
 
 #include "dialects/common/actions/dml.h"
@@ -34,19 +34,5 @@ TMergeInsertClause* MakeMergeInsert(TLzCustomParser& p, TSourceToken* insert, TS
                                     TLz_List* columns, TSourceToken* columnsClose, TSourceToken* word,
                                     TSourceToken* valuesOpen, TLz_List* values, TSourceToken* valuesClose,
                                     TLz_DummyNode* where);
-
-// --- DROP, TRUNCATE --------------------------------------------------------------------------------------------------
-
-TLz_DropTableStmt* MakeDropTable(TLzCustomParser& p, TSourceToken* drop, TSourceToken* table, TLz_Node* name,
-                                 TSourceToken* cascade, TSourceToken* constraints, TSourceToken* purge);
-/// DROP INDEX i [FORCE], DROP VIEW v [CASCADE CONSTRAINTS]
-template <class T, class... Tokens>
-T* MakeDrop(TLzCustomParser& p, TSourceToken* drop, TSourceToken* kind, TLz_Node* name, Tokens*... option) {
-  T* statement = MakeElement<T>(p, drop, kind, option...);
-  statement->DroppedName = As<TLz_Attr>(name);
-  statement->DropOption = sizeof...(option) > 0;
-  return statement;
-}
-TLz_TruncateTable* MakeTruncate(TLzCustomParser& p, TSourceToken* truncate, TSourceToken* table, TLz_Node* name);
 
 }  // namespace vorantis::oracle

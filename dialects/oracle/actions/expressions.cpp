@@ -13,10 +13,6 @@ TLz_Attr* AddLink(TLz_Node* node, TSourceToken* at, TLz_Node* link) {
   return Extend(name);
 }
 
-TLz_Const* MakeLongConst(Parser& p, TSourceToken* first, TLzConstKind kind) {
-  return AddRest(p, MakeConst(p, first, kind), first);
-}
-
 // --- Expressions -----------------------------------------------------------------------------------------------------
 
 TLzCustomExpression* MakeTypecast(Parser& p, TLz_Node* value, TSourceToken* word, TLz_Node* type) {
@@ -43,18 +39,6 @@ TLzCustomExpression* MakeMultiset(Parser& p, TLzOpType type, TLz_Node* left, TSo
   return operation;
 }
 
-TLzCustomExpression* MakeTypeList(Parser& p, TSourceToken* open, TLz_List* types, TSourceToken* close) {
-  TLz_DummyNode* holder = MakeSlots(p, open, close);
-  holder->Node5 = types;
-  return p.MakeExpression(Expr_isoftype_list, nullptr, holder);
-}
-
-TLz_DummyNode* MakeTypeItem(Parser& p, TSourceToken* only, TLz_Node* name) {
-  TLz_DummyNode* item = MakeSlots(p, only);
-  item->Node1 = name;
-  return item;
-}
-
 TLz_Node* AddMember(Parser& p, TLz_Node* expression, TSourceToken* dot, TSourceToken* name) {
   auto* access = As<TLzObjectAccess>(As<TLzCustomExpression>(expression)->LeftOperand);
   p.Append(access->Methods, p.MakeAttr(name), dot);
@@ -78,13 +62,6 @@ TLz_AnalyticFunction* AddBefore(Parser& p, TLz_Node* before, TLz_Node* over) {
   auto* whole = over ? Extend(As<TLz_AnalyticFunction>(over)) : p.Make<TLz_AnalyticFunction>();
   whole->Before = As<TLz_AnalyticFunction>(before);
   return whole;
-}
-
-TLz_FuncCall* MakeTrim(Parser& p, TSourceToken* trim, TSourceToken* open, TSourceToken* side, TLz_Node* argument,
-                       TSourceToken* close) {
-  TLz_FuncCall* call = MakeBuiltin(p, fkTrim, trim, open, p.MakeList(argument), close);
-  call->QuantifierToken = side;
-  return call;
 }
 
 TLz_FuncCall* MakeXmlAgg(Parser& p, TSourceToken* name, TSourceToken* open, TLz_List* arguments, TLz_DummyNode* orderBy,

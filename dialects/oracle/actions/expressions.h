@@ -8,17 +8,8 @@ namespace vorantis::oracle {
 
 using namespace actions;
 
-/// What the rule has behind a token becomes own tokens of the node.
-template <class T>
-T* AddRest(TLzCustomParser& p, T* node, TSourceToken* token) {
-  AddTokensBehind(node, token, p.LastToken());
-  return node;
-}
-
 /// name@link. A further "@" belongs to the name of the link: emp@hq@reader.
 TLz_Attr* AddLink(TLz_Node* name, TSourceToken* at, TLz_Node* link);
-/// DATE '2020-01-31', INTERVAL '3' DAY (2): all tokens of the rule.
-TLz_Const* MakeLongConst(TLzCustomParser& p, TSourceToken* first, TLzConstKind kind);
 
 // --- Expressions -----------------------------------------------------------------------------------------------------
 
@@ -31,9 +22,6 @@ TLzCustomExpression* MakeNotMember(TLzCustomParser& p, TLz_Node* value, TSourceT
 /// a MULTISET UNION [DISTINCT] b: all between the operands are own tokens.
 TLzCustomExpression* MakeMultiset(TLzCustomParser& p, TLzOpType type, TLz_Node* left, TSourceToken* multiset,
                                   TLz_Node* right);
-/// The types behind IS OF: (ONLY t, u)
-TLzCustomExpression* MakeTypeList(TLzCustomParser& p, TSourceToken* open, TLz_List* types, TSourceToken* close);
-TLz_DummyNode* MakeTypeItem(TLzCustomParser& p, TSourceToken* only, TLz_Node* name);
 /// f(x).method().attribute
 TLz_Node* AddMember(TLzCustomParser& p, TLz_Node* access, TSourceToken* dot, TSourceToken* name);
 
@@ -43,9 +31,6 @@ TLz_KeepDenseRankClause* MakeKeep(TLzCustomParser& p, TSourceToken* keep, TSourc
                                   TSourceToken* firstOrLast, TLz_DummyNode* orderBy, TSourceToken* close);
 /// KEEP or WITHIN GROUP before an OVER, which may be missing.
 TLz_AnalyticFunction* AddBefore(TLzCustomParser& p, TLz_Node* before, TLz_Node* over);
-/// TRIM(LEADING ..)
-TLz_FuncCall* MakeTrim(TLzCustomParser& p, TSourceToken* trim, TSourceToken* open, TSourceToken* side,
-                       TLz_Node* argument, TSourceToken* close);
 TLz_FuncCall* MakeXmlAgg(TLzCustomParser& p, TSourceToken* name, TSourceToken* open, TLz_List* arguments,
                          TLz_DummyNode* orderBy, TSourceToken* close);
 template <class... Tokens>

@@ -12,15 +12,6 @@ TLz_FlashbackClause* MakeFlashback(Parser& p, TSourceToken* unit, TLz_Node* firs
 
 }  // namespace
 
-TLz_TableRef* MakeCollection(Parser& p, TSourceToken* word, TSourceToken* open, TLz_Node* source, TSourceToken* close,
-                             TLz_Node* alias) {
-  TLz_TableRef* table = MakeTableRef(p, source, alias);
-  table->SetClause(&TableClauses::WrapperToken, word);
-  table->SetClause(&TableClauses::OpenParenToken, open);
-  table->SetClause(&TableClauses::CloseParenToken, close);
-  return table;
-}
-
 TLz_TableRef* MakeXmlTable(Parser& p, TSourceToken* word, TSourceToken* open, TSourceToken* close, TLz_Node* alias) {
   TLz_Attr* name = p.MakeAttr(word);
   name->IsFunctionName = true;

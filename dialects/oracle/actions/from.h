@@ -8,9 +8,6 @@ namespace vorantis::oracle {
 
 using namespace actions;
 
-/// TABLE (..), ONLY (..)
-TLz_TableRef* MakeCollection(TLzCustomParser& p, TSourceToken* word, TSourceToken* open, TLz_Node* source,
-                             TSourceToken* close, TLz_Node* alias);
 /// A table whose name is that of a function, with the stretch in parentheses behind it.
 TLz_TableRef* MakeXmlTable(TLzCustomParser& p, TSourceToken* word, TSourceToken* open, TSourceToken* close,
                            TLz_Node* alias);
@@ -28,10 +25,6 @@ inline TLz_TableRef* AddFlashback(TLz_TableRef* table, TLz_Node* clause) {
 }
 inline TLz_TableRef* AddPartition(TLz_TableRef* table, TLz_Node* clause) {
   return With(&TableClauses::PartitionClause, table, clause);
-}
-/// UPDATE t (a, b)
-inline TLz_TableRef* AddArguments(TLz_TableRef* table, TLz_List* arguments) {
-  return With(&TableClauses::ParenList, table, arguments);
 }
 
 TLz_PivotTable* MakePivotTable(TLzCustomParser& p, TSourceToken* word, TLz_Node* clause, TLz_Node* alias);

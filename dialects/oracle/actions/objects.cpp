@@ -26,8 +26,7 @@ TLz_CreateViewSqlStatement* AddViewHead(TLz_Node* definition, TSourceToken* crea
                                         TSourceToken* replace, TSourceToken* force, TSourceToken* editioning) {
   auto* statement = As<TLz_CreateViewSqlStatement>(definition);
   statement->GetNodeTokens().Insert(*statement, 0, create);
-  statement->AddNodeTokens(orWord, replace);
-  statement->OrReplace = replace != nullptr;
+  AddOrReplace(statement, orWord, replace);
   if (force) statement->Force = force->TokenCode == TC_ORACLE_NOFORCE ? vfNoForce : vfForce;
   statement->ForceToken = force;
   statement->EditioningToken = editioning;

@@ -2,10 +2,6 @@
 
 namespace vorantis::oracle {
 
-TLz_Node* WithoutWith(Parser& p, TLz_Node* query) {
-  return As<TLz_SelectStmt>(query)->Clauses().CteList ? p.MakeSelectNode(soNone, nullptr, query, nullptr) : query;
-}
-
 TLz_SelectStmt* AddOrderAndLock(Parser& p, TLz_Node* node, TLz_DummyNode* orderBy, TLz_Node* lock) {
   auto* query = As<TLz_SelectStmt>(node);
   const bool isSecond = (orderBy && query->OrderByClause) || (lock && query->Clauses().ForUpdateClause);
@@ -27,9 +23,7 @@ TLz_SelectStmt* AddHierarchyAndModel(TLz_SelectStmt* query, TLz_Node* hierarchy,
 }
 
 TLz_DummyNode* MakeInto(Parser& p, TLz_List* targets, TSourceToken* bulk, TSourceToken* collect, TSourceToken* into) {
-  TLz_DummyNode* clause = MakeClause(p, targets, bulk, collect, into);
-  clause->IntValue1 = bulk ? inBulkCollect : inInto;
-  return clause;
+  return WithKind(bulk ? inBulkCollect : inInto, MakeClause(p, targets, bulk, collect, into));
 }
 
 TLz_hierarchial_query_clause* MakeConnectBy(Parser& p, TSourceToken* connect, TSourceToken* by, TSourceToken* nocycle,
@@ -48,12 +42,6 @@ TLz_hierarchial_query_clause* AddStartWith(TLz_hierarchial_query_clause* clause,
   clause->StartKeyword = start;
   clause->WithKeyword = with;
   clause->StartWithCondition = condition;
-  return clause;
-}
-
-TLz_DummyNode* MakeNullsOrder(Parser& p, TLzNullsOrder order, TSourceToken* nulls, TSourceToken* word) {
-  TLz_DummyNode* clause = p.MakeHolder(nulls, word);
-  clause->IntValue1 = order;
   return clause;
 }
 

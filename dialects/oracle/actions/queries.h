@@ -7,8 +7,6 @@ namespace vorantis::oracle {
 
 using namespace actions;
 
-/// The query that a WITH can be added to. One that has its own becomes the nested query of a new one.
-TLz_Node* WithoutWith(TLzCustomParser& p, TLz_Node* query);
 /// ORDER BY and FOR UPDATE behind a query; either may be missing. A second one throws, which ends the parse.
 TLz_SelectStmt* AddOrderAndLock(TLzCustomParser& p, TLz_Node* query, TLz_DummyNode* orderBy, TLz_Node* lock);
 /// WITH READ ONLY, WITH CHECK OPTION
@@ -22,6 +20,5 @@ TLz_hierarchial_query_clause* MakeConnectBy(TLzCustomParser& p, TSourceToken* co
                                             TSourceToken* nocycle, TLz_Node* condition);
 TLz_hierarchial_query_clause* AddStartWith(TLz_hierarchial_query_clause* clause, TSourceToken* start,
                                            TSourceToken* with, TLz_Node* condition);
-TLz_DummyNode* MakeNullsOrder(TLzCustomParser& p, TLzNullsOrder order, TSourceToken* nulls, TSourceToken* word);
 
 }  // namespace vorantis::oracle

@@ -9,7 +9,7 @@
 #include <initializer_list>
 #include <tuple>
 
-#include "driver/lzyacclib.h"
+#include "dialects/common/actions/basics.h"
 
 namespace vorantis::oracle {
 
@@ -40,8 +40,7 @@ T* FillSlots(T* element, const void* firstSlot, SlotValues values) {
 /// Fills a slot and those behind it. The element spans all of the rule from now on.
 template <class T, class Field>
 T* Fill(TLz_Node* node, Field T::*first, SlotValues values) {
-  T* element = As<T>(node);
-  element->SetEndToken(nullptr);
+  T* element = actions::Extend(As<T>(node));
   return FillSlots(element, &(element->*first), values);
 }
 

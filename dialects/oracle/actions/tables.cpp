@@ -15,11 +15,6 @@ TLzConstraint* AddState(TLz_Node* node, TLz_Node* state) {
   return Extend(constraint);
 }
 
-TLzConstraint* OfTable(TLzConstraint* constraint) {
-  constraint->IsTableConstraint = true;
-  return constraint;
-}
-
 // --- CREATE TABLE ----------------------------------------------------------------------------------------------------
 
 TLz_CreateTableStmt* AddProperties(TLz_Node* node, TLz_DummyNode* onCommit, TLz_Node* first, TLz_Node* second) {
@@ -81,13 +76,6 @@ TLz_CreateIndexSqlStatement* MakeOracleIndex(TLzCustomParser& p, TSourceToken* c
   TLz_CreateIndexSqlStatement* statement = MakeIndex(p, create, kind, nullptr, target);
   statement->IndexElement = properties;
   return statement;
-}
-
-TLz_DummyNode* MakeIndexColumn(TLzCustomParser& p, TLz_Node* value, TSourceToken* direction) {
-  TLz_DummyNode* column = MakeCondition(p, value);
-  column->Token1 = direction;
-  column->IntValue1 = !direction ? srtNone : direction->TokenCode == TC_ORACLE_ASC ? srtAsc : srtDesc;
-  return column;
 }
 
 }  // namespace vorantis::oracle

@@ -17,8 +17,6 @@ namespace vorantis::oracle {
 // --- Constraints -----------------------------------------------------------------------------------------------------
 
 TLzConstraint* AddState(TLz_Node* constraint, TLz_Node* state);
-/// It stands beside the columns, not in one.
-TLzConstraint* OfTable(TLzConstraint* constraint);
 
 // --- CREATE TABLE ----------------------------------------------------------------------------------------------------
 
@@ -47,6 +45,5 @@ _TOracleEnable_disable_clause* SwitchPrimaryKey(TLzCustomParser& p, TSourceToken
 /// kind: UNIQUE, BITMAP, or nullptr.
 TLz_CreateIndexSqlStatement* MakeOracleIndex(TLzCustomParser& p, TSourceToken* create, TSourceToken* kind,
                                              TLz_Node* target, TLz_Node* properties);
-TLz_DummyNode* MakeIndexColumn(TLzCustomParser& p, TLz_Node* value, TSourceToken* direction);
 
 }  // namespace vorantis::oracle

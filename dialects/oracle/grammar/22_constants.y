@@ -20,22 +20,22 @@ literal:
   | decimal_literal                     { $$ = MakeConst(p, $1, ckDecimal); }
   | string_literal                      { $$ = MakeConst(p, $1, ckString); }
   | KW_NULL                             { $$ = MakeConst(p, $1, ckNull); }
-  | KW_DATE string_literal              { $$ = MakeLongConst(p, $1, ckDate); }
-  | KW_TIMESTAMP string_literal         { $$ = MakeLongConst(p, $1, ckTimestamp); }
-  | TK_BINDVAR KW_INDICATOR TK_BINDVAR  { $$ = MakeLongConst(p, $1, ckHostVariable); }
-  | TK_BINDVAR TK_BINDVAR               { $$ = MakeLongConst(p, $1, ckHostVariable); }
+  | KW_DATE string_literal              { $$ = MakeWordsConst(p, ckDate); }
+  | KW_TIMESTAMP string_literal         { $$ = MakeWordsConst(p, ckTimestamp); }
+  | TK_BINDVAR KW_INDICATOR TK_BINDVAR  { $$ = MakeWordsConst(p, ckHostVariable); }
+  | TK_BINDVAR TK_BINDVAR               { $$ = MakeWordsConst(p, ckHostVariable); }
   | KW_INTERVAL interval_value KW_YEAR interval_precision_opt year_month_end_opt
-      { $$ = MakeLongConst(p, $1, ckIntervalYear); }
+      { $$ = MakeWordsConst(p, ckIntervalYear); }
   | KW_INTERVAL interval_value KW_MONTH interval_precision_opt year_month_end_opt
-      { $$ = MakeLongConst(p, $1, ckIntervalMonth); }
+      { $$ = MakeWordsConst(p, ckIntervalMonth); }
   | KW_INTERVAL interval_value KW_DAY interval_precision_opt day_second_end_opt
-      { $$ = MakeLongConst(p, $1, ckIntervalDay); }
+      { $$ = MakeWordsConst(p, ckIntervalDay); }
   | KW_INTERVAL interval_value KW_HOUR interval_precision_opt day_second_end_opt
-      { $$ = MakeLongConst(p, $1, ckIntervalHour); }
+      { $$ = MakeWordsConst(p, ckIntervalHour); }
   | KW_INTERVAL interval_value KW_MINUTE interval_precision_opt day_second_end_opt
-      { $$ = MakeLongConst(p, $1, ckIntervalMinute); }
+      { $$ = MakeWordsConst(p, ckIntervalMinute); }
   | KW_INTERVAL interval_value KW_SECOND second_precision_opt day_second_end_opt
-      { $$ = MakeLongConst(p, $1, ckIntervalSecond); }
+      { $$ = MakeWordsConst(p, ckIntervalSecond); }
   ;
 
 interval_value:

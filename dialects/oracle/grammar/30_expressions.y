@@ -143,7 +143,7 @@ primary_expr:
   | function_call                 { $$ = p.MakeExpression(Expr_FuncCall, nullptr, $1); }
   | function_call '.' identifier  { $$ = MakeMemberOfCall(p, $1, $2, $3); }
   | '(' expr ')'                  { $$ = p.MakeParenthesis($1, $2, $3); }
-  | paren_subquery                { $$ = p.MakeExpression(Expr_subquery, nullptr, $1); }
+  | paren_subquery                { $$ = MakeSubquery(p, $1); }
   | KW_EXISTS paren_subquery      { $$ = p.MakeExpression(Expr_Exists, $1, nullptr, $2); }
   | KW_MULTISET paren_subquery    { $$ = p.MakeExpression(Expr_Exists, $1, nullptr, $2); }
   | KW_CURSOR paren_subquery      { $$ = p.MakeExpression(Expr_Cursor, $1, nullptr, $2); }

@@ -55,7 +55,7 @@ operator_sign:
   ;
 
 in_operand:
-    paren_subquery        { $$ = p.MakeExpression(Expr_subquery, nullptr, $1); }
+    paren_subquery        { $$ = MakeSubquery(p, $1); }
   | '(' in_item_list ')'  { $$ = p.MakeParenthesis($1, $2, $3); }
   | object_name           { $$ = p.MakeExpression(Expr_Attr, nullptr, $1); }
   | string_literal        { $$ = p.MakeAttrExpression($1); }
@@ -78,8 +78,8 @@ of_type_list:
   ;
 
 of_type_item:
-    object_name          { $$ = MakeTypeItem(p, nullptr, $1); }
-  | KW_ONLY object_name  { $$ = MakeTypeItem(p, $1, $2); }
+    object_name          { $$ = MakeSlotsWith(p, $1); }
+  | KW_ONLY object_name  { $$ = MakeSlotsWith(p, $2, $1); }
   ;
 
 case_expression:
@@ -102,6 +102,6 @@ when_clause:
   ;
 
 else_clause_opt:
-    KW_ELSE expr  { $$ = MakeSlots(p, $1); $$->Node1 = $2; }
+    KW_ELSE expr  { $$ = MakeSlotsWith(p, $2, $1); }
   | %empty
   ;

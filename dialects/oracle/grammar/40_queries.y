@@ -17,7 +17,7 @@ subquery:
   ;
 
 with_query:
-    KW_WITH cte_list subquery  { $$ = AddWith(nullptr, $1, $2, WithoutWith(p, $3)); }
+    KW_WITH cte_list subquery  { $$ = AddWith(nullptr, $1, $2, WithoutCtes(p, $3)); }
   ;
 
 cte_list:

@@ -109,8 +109,8 @@ sort_order_opt:
   ;
 
 nulls_order_opt:
-    KW_NULLS KW_FIRST  { $$ = MakeNullsOrder(p, noFirst, $1, $2); }
-  | KW_NULLS KW_LAST   { $$ = MakeNullsOrder(p, noLast, $1, $2); }
+    KW_NULLS KW_FIRST  { $$ = WithKind(noFirst, p.MakeHolder($1, $2)); }
+  | KW_NULLS KW_LAST   { $$ = WithKind(noLast, p.MakeHolder($1, $2)); }
   | %empty
   ;
 

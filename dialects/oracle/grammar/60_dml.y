@@ -124,15 +124,15 @@ delete_statement:
 
 delete_target:
     dml_table_reference
-  | KW_TABLE '(' query ')'              { $$ = MakeCollection(p, $1, $2, $3, $4, nullptr); }
-  | KW_TABLE '(' query ')' table_alias  { $$ = MakeCollection(p, $1, $2, $3, $4, $5); }
+  | KW_TABLE '(' query ')'              { $$ = MakeWrappedTable(p, $1, $2, $3, $4); }
+  | KW_TABLE '(' query ')' table_alias  { $$ = MakeWrappedTable(p, $1, $2, $3, $4, $5); }
   ;
 
 dml_table_reference:
     object_name                                { $$ = MakeTableRef(p, $1); }
   | object_name table_alias                    { $$ = MakeTableRef(p, $1, $2); }
-  | object_name '(' expr_list ')'              { $$ = AddArguments(MakeTableRef(p, $1), Enclose($2, $3, $4)); }
-  | object_name table_alias '(' expr_list ')'  { $$ = AddArguments(MakeTableRef(p, $1, $2), Enclose($3, $4, $5)); }
+  | object_name '(' expr_list ')'              { $$ = AddParenList(MakeTableRef(p, $1), Enclose($2, $3, $4)); }
+  | object_name table_alias '(' expr_list ')'  { $$ = AddParenList(MakeTableRef(p, $1, $2), Enclose($3, $4, $5)); }
   | paren_subquery                             { $$ = MakeTableRef(p, $1); }
   | paren_subquery table_alias                 { $$ = MakeTableRef(p, $1, $2); }
   ;

@@ -3,10 +3,10 @@
 %nterm <Node> drop_table_statement drop_index_statement drop_view_statement truncate_table_statement;
 
 drop_table_statement:
-    KW_DROP KW_TABLE object_name           { $$ = MakeDropTable(p, $1, $2, $3, nullptr, nullptr, nullptr); }
+    KW_DROP KW_TABLE object_name           { $$ = MakeDropTable(p, $1, $2, $3); }
   | KW_DROP KW_TABLE object_name KW_PURGE  { $$ = MakeDropTable(p, $1, $2, $3, nullptr, nullptr, $4); }
   | KW_DROP KW_TABLE object_name KW_CASCADE KW_CONSTRAINTS
-      { $$ = MakeDropTable(p, $1, $2, $3, $4, $5, nullptr); }
+      { $$ = MakeDropTable(p, $1, $2, $3, $4, $5); }
   | KW_DROP KW_TABLE object_name KW_CASCADE KW_CONSTRAINTS KW_PURGE
       { $$ = MakeDropTable(p, $1, $2, $3, $4, $5, $6); }
   ;

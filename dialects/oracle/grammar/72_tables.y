@@ -34,12 +34,12 @@ create_object_table_statement:
 
 /* IntValue1 is the TemporaryKind of the table. */
 table_temporary_opt:
-    KW_TEMPORARY            { ($$ = MakeSlots(p, $1))->IntValue1 = tpTemporary; }
-  | KW_TEMP                 { ($$ = MakeSlots(p, $1))->IntValue1 = tpTemp; }
-  | KW_LOCAL KW_TEMPORARY   { ($$ = MakeSlots(p, $1, $2))->IntValue1 = tpLocalTemporary; }
-  | KW_LOCAL KW_TEMP        { ($$ = MakeSlots(p, $1, $2))->IntValue1 = tpLocalTemp; }
-  | KW_GLOBAL KW_TEMPORARY  { ($$ = MakeSlots(p, $1, $2))->IntValue1 = tpGlobalTemporary; }
-  | KW_GLOBAL KW_TEMP       { ($$ = MakeSlots(p, $1, $2))->IntValue1 = tpGlobalTemp; }
+    KW_TEMPORARY            { $$ = WithKind(tpTemporary, MakeSlots(p, $1)); }
+  | KW_TEMP                 { $$ = WithKind(tpTemp, MakeSlots(p, $1)); }
+  | KW_LOCAL KW_TEMPORARY   { $$ = WithKind(tpLocalTemporary, MakeSlots(p, $1, $2)); }
+  | KW_LOCAL KW_TEMP        { $$ = WithKind(tpLocalTemp, MakeSlots(p, $1, $2)); }
+  | KW_GLOBAL KW_TEMPORARY  { $$ = WithKind(tpGlobalTemporary, MakeSlots(p, $1, $2)); }
+  | KW_GLOBAL KW_TEMP       { $$ = WithKind(tpGlobalTemp, MakeSlots(p, $1, $2)); }
   | %empty
   ;
 

@@ -56,6 +56,6 @@ subquery_restriction:
   ;
 
 restriction_kind:
-    KW_WITH KW_READ KW_ONLY     { ($$ = p.MakeHolder($1, $2, $3))->IntValue1 = coReadOnly; }
-  | KW_WITH KW_CHECK KW_OPTION  { ($$ = p.MakeHolder($1, $2, $3))->IntValue1 = coCheck; }
+    KW_WITH KW_READ KW_ONLY     { $$ = WithKind(coReadOnly, p.MakeHolder($1, $2, $3)); }
+  | KW_WITH KW_CHECK KW_OPTION  { $$ = WithKind(coCheck, p.MakeHolder($1, $2, $3)); }
   ;

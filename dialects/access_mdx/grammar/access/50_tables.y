@@ -144,9 +144,9 @@ index_column:
   ;
 
 drop_table_stmt:
-    KW_DROP KW_TABLE table_name_list  { $$ = mssql::MakeDrop<_TMssqlDropTable>(p, $1, $2, $3); }
+    KW_DROP KW_TABLE table_name_list  { $$ = mssql::MakeDropNames<_TMssqlDropTable>(p, $1, $2, $3); }
   | KW_DROP KW_TABLE table_name_list KW_CASCADE
-      { ($$ = mssql::MakeDrop<_TMssqlDropTable>(p, $1, $2, $3))->AddNodeToken($4); }
+      { ($$ = mssql::MakeDropNames<_TMssqlDropTable>(p, $1, $2, $3))->AddNodeToken($4); }
   ;
 
 table_name_list:

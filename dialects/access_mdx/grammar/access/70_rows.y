@@ -3,10 +3,10 @@
 row_predicate:
     '(' row_items ')' KW_IN paren_query
       { $$ = p.MakeExpression(Expr_In, $4, p.MakeParenthesis($1, $2, $3),
-                              p.MakeExpression(Expr_subquery, nullptr, $5)); }
+                              MakeSubquery(p, $5)); }
   | '(' row_items ')' KW_NOT KW_IN paren_query
       { $$ = p.MakeWords(Expr_NotIn, p.MakeParenthesis($1, $2, $3), {$4, $5},
-                         p.MakeExpression(Expr_subquery, nullptr, $6)); }
+                         MakeSubquery(p, $6)); }
   | '(' row_items ')' any_operator quantifier paren_query
       { $$ = MakeQuantified(p, p.MakeParenthesis($1, $2, $3), $4, $5, $6); }
   | '(' row_items ')' any_operator paren_query

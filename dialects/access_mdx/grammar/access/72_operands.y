@@ -7,7 +7,7 @@ primary:
   | call                   { $$ = p.MakeExpression(Expr_FuncCall, nullptr, $1); }
   | '(' expr ')'           { $$ = p.MakeParenthesis($1, $2, $3); }
   | case_expr
-  | paren_query            { $$ = p.MakeExpression(Expr_subquery, nullptr, $1); }
+  | paren_query            { $$ = MakeSubquery(p, $1); }
   | KW_EXISTS paren_query  { $$ = p.MakeExpression(Expr_Exists, $1, nullptr, $2); }
   ;
 
@@ -64,7 +64,7 @@ when_clause:
   ;
 
 else_opt:
-    KW_ELSE expr  { $$ = MakeSlots(p, $1); $$->Node1 = $2; }
+    KW_ELSE expr  { $$ = MakeSlotsWith(p, $2, $1); }
   | %empty
   ;
 

@@ -14,19 +14,13 @@ namespace vorantis::plsql {
 
 using namespace actions;
 using Parser = TLzParserOraclePlsql;
-/// The own tokens of a node.
-using Words = std::initializer_list<TSourceToken*>;
 
 // What PL/SQL builds as Oracle's SQL does.
 using oracle::AddLink;
 using oracle::MakeIntervalOf;
-using oracle::MakeLongConst;
 using oracle::MakeMultiset;
 using oracle::MakeNotMember;
-using oracle::MakeTrim;
 using oracle::MakeTypecast;
-using oracle::MakeTypeItem;
-using oracle::MakeTypeList;
 
 /// A statement whose own tokens are these.
 template <class T>
@@ -51,7 +45,6 @@ TLz_TypeName* JoinTypes(TLz_TypeName* schema, TLz_TypeName* type);
 
 // --- Operands --------------------------------------------------------------------------------------------------------
 
-inline TLz_Node* MakeSubquery(Parser& p, TLz_Node* query) { return p.MakeExpression(Expr_subquery, nullptr, query); }
 /// TRUE and FALSE are written as keywords are.
 TLz_Node* MakeNameOperand(Parser& p, TLz_Node* name);
 /// An operand that is one of these words alone is a keyword, though the grammar has taken it for a name.

@@ -37,12 +37,6 @@ TLz_Node* MakeCompoundBody(Parser& p, TLz_List* declarations, TLz_List* timingPo
 
 // --- Clauses ---------------------------------------------------------------------------------------------------------
 
-TLz_DummyNode* MakeTiming(Parser& p, TLzTriggerTiming timing, TSourceToken* word, TSourceToken* of) {
-  TLz_DummyNode* node = MakeSlots(p, word, of);
-  node->IntValue1 = timing;
-  return node;
-}
-
 namespace {
 
 void SetTiming(TLzTriggerClause& clause, TLz_DummyNode* timing) {
@@ -120,12 +114,6 @@ TLz_Node* MakeReferencing(Parser& p, TSourceToken* word, TLz_List* items) {
   clause->KwReferencing = word;
   clause->ReferencingItems = items;
   return clause;
-}
-
-TLz_Node* MakeCorrelation(Parser& p, TSourceToken* word, TSourceToken* as, TLz_Node* name) {
-  TLz_DummyNode* item = MakeSlots(p, word, as);
-  item->Node1 = name;
-  return item;
 }
 
 // --- Events ----------------------------------------------------------------------------------------------------------

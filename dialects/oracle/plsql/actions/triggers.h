@@ -13,8 +13,6 @@ TLz_Node* MakeCompoundBody(Parser& p, TLz_List* declarations, TLz_List* timingPo
 
 // --- Clauses ---------------------------------------------------------------------------------------------------------
 
-/// IntValue1 is the timing.
-TLz_DummyNode* MakeTiming(Parser& p, TLzTriggerTiming timing, TSourceToken* word, TSourceToken* of = nullptr);
 TLz_Node* MakeSimpleDmlClause(Parser& p, TLz_DummyNode* timing, TLz_Node* events);
 TLz_Node* MakeCompoundDmlClause(Parser& p, TSourceToken* word, TLz_Node* events);
 TLz_Node* MakeOnSchema(Parser& p, TSourceToken* on, TSourceToken* name, TSourceToken* dot, TSourceToken* schema);
@@ -27,8 +25,6 @@ TLz_Node* AddNestedTable(TLzDmlEventClause* clause, TSourceToken* nested, TSourc
                          TLz_Node* owner);
 TLz_Node* AddRowOptions(TLz_Node* clause, TLz_Node* referencing, TLz_DummyNode* forEachRow, TSourceToken* state);
 TLz_Node* MakeReferencing(Parser& p, TSourceToken* word, TLz_List* items);
-/// OLD [AS] name
-TLz_Node* MakeCorrelation(Parser& p, TSourceToken* word, TSourceToken* as, TLz_Node* name);
 
 // --- Events ----------------------------------------------------------------------------------------------------------
 

@@ -7,21 +7,21 @@ literal:
   | NUM_LIT                         { $$ = MakeConst(p, $1, ckDecimal); }
   | STR_LIT                         { $$ = MakeConst(p, $1, ckString); }
   | KW_NULL                         { $$ = MakeConst(p, $1, ckNull); }
-  | KW_DATE STR_LIT                 { $$ = MakeLongConst(p, $1, ckDate); }
-  | BIND_VAR KW_INDICATOR BIND_VAR  { $$ = MakeLongConst(p, $1, ckHostVariable); }
-  | BIND_VAR BIND_VAR               { $$ = MakeLongConst(p, $1, ckHostVariable); }
+  | KW_DATE STR_LIT                 { $$ = MakeWordsConst(p, ckDate); }
+  | BIND_VAR KW_INDICATOR BIND_VAR  { $$ = MakeWordsConst(p, ckHostVariable); }
+  | BIND_VAR BIND_VAR               { $$ = MakeWordsConst(p, ckHostVariable); }
   | KW_INTERVAL interval_value KW_YEAR opt_precision opt_year_month_tail
-      { $$ = MakeLongConst(p, $1, ckIntervalYear); }
+      { $$ = MakeWordsConst(p, ckIntervalYear); }
   | KW_INTERVAL interval_value KW_MONTH opt_precision opt_year_month_tail
-      { $$ = MakeLongConst(p, $1, ckIntervalMonth); }
+      { $$ = MakeWordsConst(p, ckIntervalMonth); }
   | KW_INTERVAL interval_value KW_DAY opt_precision opt_day_second_tail
-      { $$ = MakeLongConst(p, $1, ckIntervalDay); }
+      { $$ = MakeWordsConst(p, ckIntervalDay); }
   | KW_INTERVAL interval_value KW_HOUR opt_precision opt_day_second_tail
-      { $$ = MakeLongConst(p, $1, ckIntervalHour); }
+      { $$ = MakeWordsConst(p, ckIntervalHour); }
   | KW_INTERVAL interval_value KW_MINUTE opt_precision opt_day_second_tail
-      { $$ = MakeLongConst(p, $1, ckIntervalMinute); }
+      { $$ = MakeWordsConst(p, ckIntervalMinute); }
   | KW_INTERVAL interval_value KW_SECOND opt_precision_and_scale opt_day_second_tail
-      { $$ = MakeLongConst(p, $1, ckIntervalSecond); }
+      { $$ = MakeWordsConst(p, ckIntervalSecond); }
   ;
 
 interval_value:

@@ -12,7 +12,7 @@ primary:
   | case_expr
   | function_call       { $$ = p.MakeExpression(Expr_FuncCall, nullptr, $1); }
   | '(' expr ')'        { $$ = p.MakeParenthesis($1, $2, $3); }
-  | subquery            { $$ = p.MakeExpression(Expr_subquery, nullptr, $1); }
+  | subquery            { $$ = MakeSubquery(p, $1); }
   | KW_CURSOR subquery  { $$ = p.MakeExpression(Expr_Cursor, $1, nullptr, $2); }
   | KW_EXISTS subquery  { $$ = p.MakeExpression(Expr_Exists, $1, nullptr, $2); }
   ;
@@ -101,10 +101,10 @@ type_list:
   ;
 
 type_list_item:
-    type_spec                        { $$ = MakeTypeItem(p, nullptr, $1); }
-  | KW_ONLY type_spec                { $$ = MakeTypeItem(p, $1, $2); }
-  | type_spec '.' type_spec          { $$ = MakeTypeItem(p, nullptr, JoinTypes($1, $3)); }
-  | KW_ONLY type_spec '.' type_spec  { $$ = MakeTypeItem(p, $1, JoinTypes($2, $4)); }
+    type_spec                        { $$ = MakeSlotsWith(p, $1); }
+  | KW_ONLY type_spec                { $$ = MakeSlotsWith(p, $2, $1); }
+  | type_spec '.' type_spec          { $$ = MakeSlotsWith(p, JoinTypes($1, $3)); }
+  | KW_ONLY type_spec '.' type_spec  { $$ = MakeSlotsWith(p, JoinTypes($2, $4), $1); }
   ;
 
 opt_multiset_modifier:

@@ -17,7 +17,7 @@ trigger_heading:
   ;
 
 opt_trigger_when:
-    KW_WHEN '(' expr ')'  { $$ = MakeSlots(p, $1, $2, $4); $$->Node1 = $3; }
+    KW_WHEN '(' expr ')'  { $$ = MakeSlotsWith(p, $3, $1, $2, $4); }
   | %empty
   ;
 
@@ -51,15 +51,15 @@ timing_point:
 trigger_clause:
     trigger_timing dml_event_clause                  { $$ = MakeSimpleDmlClause(p, $1, $2); }
   | KW_INSTEAD KW_OF dml_event_clause
-      { $$ = MakeSimpleDmlClause(p, MakeTiming(p, ttgInsteadOf, $1, $2), $3); }
+      { $$ = MakeSimpleDmlClause(p, WithKind(ttgInsteadOf, MakeSlots(p, $1, $2)), $3); }
   | KW_FOR dml_event_clause                          { $$ = MakeCompoundDmlClause(p, $1, $2); }
   | trigger_timing ddl_event_list event_target       { $$ = AddEvents($3, $1, $2, nullptr); }
   | trigger_timing database_event_list event_target  { $$ = AddEvents($3, $1, nullptr, $2); }
   ;
 
 trigger_timing:
-    KW_BEFORE  { $$ = MakeTiming(p, ttgBefore, $1); }
-  | KW_AFTER   { $$ = MakeTiming(p, ttgAfter, $1); }
+    KW_BEFORE  { $$ = WithKind(ttgBefore, MakeSlots(p, $1)); }
+  | KW_AFTER   { $$ = WithKind(ttgAfter, MakeSlots(p, $1)); }
   ;
 
 event_target:
@@ -101,8 +101,8 @@ referencing_item_list:
   ;
 
 referencing_item:
-    correlation_word expr        { $$ = MakeCorrelation(p, $1, nullptr, $2); }
-  | correlation_word KW_AS expr  { $$ = MakeCorrelation(p, $1, $2, $3); }
+    correlation_word expr        { $$ = MakeSlotsWith(p, $2, $1); }
+  | correlation_word KW_AS expr  { $$ = MakeSlotsWith(p, $3, $1, $2); }
   ;
 
 correlation_word:
