@@ -78,7 +78,7 @@ class Composer final : public Parts {
   };
 
   int lineStart() const;
-  bool usesTabs() const { return mode_ == kPretty && GlobalFmtOpt.UseTabs; }
+  bool usesTabs() const { return writesText() && GlobalFmtOpt.UseTabs; }
   int lineAfterComment(std::u16string_view text) const;
   void noteWordEnd(const TSourceToken& token);
   int autoBlanks(const TSourceToken* token, std::u16string_view text) const;

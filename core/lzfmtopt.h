@@ -49,7 +49,9 @@ enum TOperatorLineBreak : uint8_t { obBefore, obAfter, obNone };
 enum TAlignOption : uint8_t { alLeft, alRight };
 
 /// An option that takes one of the choices above has it as its default. Indents and sizes are columns; the rest is 0
-/// or 1. "Printed only": AsPrettyText reads the option, and a formatted script does not.
+/// or 1. "Printed only": AsPrettyText reads the option, and a formatted script does not. Of a statement that does not
+/// parse, the fallback formatter reads IndentSize, UseTabs, SpaceAroundOperators, ClauseListCommaLineBreak,
+/// AndOrLineBreak, SelectItemInNewLine and JoinOnInNewLine, and no others.
 class TLzFmtOpt {
  public:
   TLzFmtOpt();
@@ -74,7 +76,7 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, DeleteKeywordAlign, alLeft)  // printed only
   VORANTIS_OPTION(uint8_t, BlankLineBetweenStatements, 1)
   VORANTIS_OPTION(uint8_t, ShowLineNumbers, 0)
-  VORANTIS_OPTION(TDbVendor, FallbackDialect, DbVMssql)  // of the formatter for statements that do not parse
+  VORANTIS_OPTION(TDbVendor, FallbackDialect, DbVMssql)  // of the fallback formatter; the default: that of the script
   VORANTIS_OPTION(uint8_t, SpaceAroundOperators, 1)
   VORANTIS_OPTION(uint8_t, SpaceAroundAssignOperator, 1)  // :=
 
@@ -88,11 +90,11 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, InsertValueListStyle, lsStacked)
   VORANTIS_OPTION(uint8_t, GenericListStyle, lsStacked)  // of all other lists
   VORANTIS_OPTION(uint8_t, GenericListCommaLineBreak, cbAfter)
-  VORANTIS_OPTION(uint8_t, ExpressionListStyle, lsStacked)     // no list goes by it
-  VORANTIS_OPTION(uint8_t, CommaLineBreak, cbAfter)            // comma in plain and printed text, not in a script
-  VORANTIS_OPTION(uint8_t, ClauseListCommaLineBreak, cbAfter)  // comma in clauses that are laid out
+  VORANTIS_OPTION(uint8_t, ExpressionListStyle, lsStacked)     // nothing reads it
+  VORANTIS_OPTION(uint8_t, CommaLineBreak, cbAfter)            // printed only, and AsText
+  VORANTIS_OPTION(uint8_t, ClauseListCommaLineBreak, cbAfter)  // the same for a formatted script
   VORANTIS_OPTION(uint8_t, AndOrLineBreak, obBefore)
-  VORANTIS_OPTION(int, ItemsPerLine, 0)  // above 0: a break after every that many items
+  VORANTIS_OPTION(int, ItemsPerLine, 0)  // above 0: so many select items, INSERT items, assignments a line
   VORANTIS_OPTION(uint8_t, SelectItemInNewLine, 0)
   VORANTIS_OPTION(uint8_t, FromClauseInNewLine, 0)
   VORANTIS_OPTION(uint8_t, AlignAliasInSelectList, 0)
@@ -145,7 +147,7 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, DeclareVarBreakBefore, 0)
   VORANTIS_OPTION(uint8_t, SortDeclaredVariables, 0)   // printed only
   VORANTIS_OPTION(uint8_t, OmitTerminatorsInBlock, 0)  // printed only
-  VORANTIS_OPTION(uint8_t, ExecParamsInNewLine, 1)     // when laid out
+  VORANTIS_OPTION(uint8_t, ExecParamsInNewLine, 1)     // in a formatted script
   VORANTIS_OPTION(uint8_t, ExecParamsBelowModule, 1)   // printed only
   VORANTIS_OPTION(uint8_t, ExecParamListStyle, lsStacked)
   VORANTIS_OPTION(uint8_t, ExecParamCommaLineBreak, cbAfter)

@@ -40,6 +40,8 @@ struct ListStyle {
   /// By the options for lists without options of their own.
   static ListStyle Generic();
 
+  /// Each item has a line of its own, so that their parts can line up.
+  bool isStacked() const { return !wrapped && comma != cbNone && !(counts && GlobalFmtOpt.ItemsPerLine > 1); }
   /// The columns by which a leading comma moves every item but the first.
   int commaWidth() const { return inColumn && !wrapped && comma <= cbBeforeWithSpace ? comma : 0; }
 };

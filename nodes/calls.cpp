@@ -30,8 +30,9 @@ bool HasNamedArguments(const TLz_List* arguments) {
 void ArgumentParts(Parts& p, TLz_List* arguments, const TLz_Attr* name) {
   const int width = p.isPretty() && HasNamedArguments(arguments) ? p.widthOf(arguments) : 0;
   if (width < 0 || width > kLongestRow) {
-    p.list(arguments,
-           {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle, .comma = p.breaks().comma, .width = kLongestRow});
+    ListStyle style = ListStyle::Generic();
+    style.width = kLongestRow;
+    p.list(arguments, style);
   } else if (name && IsInRoutine(name->OwnerLocation)) {
     FilledList(p, arguments);
   } else {

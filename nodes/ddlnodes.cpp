@@ -36,7 +36,7 @@ void ElementParts(Parts& p, TLz_List* elements, bool mayLackComma) {
   ListStyle columns = ListStyle::Generic();
   columns.inColumn = p.isPrinted();
   const ListStyle constraints = p.ifPrinted(ListStyle::Stacked(), {lsStacked, columns.comma});
-  if (p.isPretty() && !columns.wrapped) AlignDatatypes(p, *elements, columns);
+  if (p.isPretty() && columns.isStacked()) AlignDatatypes(p, *elements, columns);
   p.hang([&] {
     int written = 0;
     for (TLzItem item : *elements) {
@@ -82,7 +82,7 @@ void DefinerParts(Parts& p, const TLz_DummyNode& definer) {
 
 void TLz_CreateIndexOption_With::parts(Parts& p) {
   p.kw(WithToken);
-  if (!p.isPrinted() || !OptionList || HasOverrides(*OptionList)) return OptionLines(p, OptionList);
+  if (!p.isPretty() || !OptionList || HasOverrides(*OptionList)) return OptionLines(p, OptionList);
   p.space().kw(OptionList->NodeToken(0)).hang([&] {
     for (TLzItem item : *OptionList) {
       const auto* option = item.as<TLz_DummyNode>();
@@ -95,15 +95,15 @@ void TLz_CreateIndexOption_With::parts(Parts& p) {
 
 void TLz_CreateIndexOption_On::parts(Parts& p) {
   p.kw(OnToken, u"on").kw(DefaultToken).kw(FileGroupToken).kw(SchemeToken);
-  EnclosedList(p, ColumnList);
+  ClosedUpList(p, ColumnList);
 }
 
 void TLz_CreateIndexOption_Include::parts(Parts& p) {
   p.kw(IncludeToken, u"include");
-  EnclosedList(p, ColumnList);
+  ClosedUpList(p, ColumnList, 1);
 }
 
-void TLz_CreateViewAttribute::parts(Parts& p) { p.kw(WithToken, u"with").list(AttributeList); }
+void TLz_CreateViewAttribute::parts(Parts& p) { p.kw(WithToken, u"with").list(AttributeList, ClosedUp(p)); }
 
 TMssqlStorageKind TLz_MssqlOnFileGroupClause::Kind() const {
   return LockNameToken ? lockByName : SchemeNode ? onScheme : FileGroupNode ? onFileGroup : onDefault;

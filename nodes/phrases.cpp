@@ -14,10 +14,10 @@ void EnclosedList(Parts& p, TLz_List* list) {
   if (list && !p.omits(list)) p.kw(list->NodeToken(0), u"(").child(list).kw(list->NodeToken(1), u")");
 }
 
-void ClosedUpList(Parts& p, TLz_List* list) {
+void ClosedUpList(Parts& p, TLz_List* list, int blanks) {
   if (!p.isPrinted()) return EnclosedList(p, list);
   if (!list || p.omits(list)) return;
-  p.glue().kw(list->NodeToken(0), u"(").list(list, ListStyle::Wrapped()).kw(list->NodeToken(1), u")");
+  p.space(blanks).kw(list->NodeToken(0), u"(").list(list, ListStyle::Wrapped()).kw(list->NodeToken(1), u")");
 }
 
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {

@@ -9,8 +9,8 @@ namespace vorantis {
 TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close);
 /// "(" items ")", nothing without a list.
 void EnclosedList(Parts& p, TLz_List* list);
-/// The same directly behind a name where it is printed: v(a,b)
-void ClosedUpList(Parts& p, TLz_List* list);
+/// The same. Printed it has no blanks within, and so many before it: v(a,b)
+void ClosedUpList(Parts& p, TLz_List* list, int blanks = 0);
 
 /// "(" columns ")", nothing without any. `changed` is the list that callers get, nullptr until one has asked for it.
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed);

@@ -15,7 +15,7 @@ EnclosedItems ColumnsOf(const TLzTable* target) {
 }
 
 ListStyle InsertList(const Parts& p, uint8_t wrapped) {
-  return p.isPretty() ? ClauseList(p, wrapped) : ListStyle::Inline();
+  return p.isPretty() ? CountedList(p, wrapped) : ListStyle::Inline();
 }
 
 }  // namespace vorantis

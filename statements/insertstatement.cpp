@@ -249,7 +249,9 @@ void TInsertSqlStatement::valuesParts(Parts& p, TSourceToken* keyword) {
   p.optional(key, {}, [&] { rowListParts(p); });
 }
 
-void TInsertSqlStatement::setListParts(Parts& p) { p.items(SetFields, ClauseList(p, GlobalFmtOpt.UpdateSetListStyle)); }
+void TInsertSqlStatement::setListParts(Parts& p) {
+  p.items(SetFields, CountedList(p, GlobalFmtOpt.UpdateSetListStyle));
+}
 
 void TInsertSqlStatement::rowListParts(Parts& p) {
   const std::u16string& onlyRow = Texts().ValuesText;

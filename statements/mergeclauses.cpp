@@ -2,23 +2,19 @@
 
 #include "core/lzfmtopt.h"
 #include "statements/dmlfields.h"
+#include "statements/insertparts.h"
 #include "statements/mergestatement.h"
 
 namespace vorantis {
 namespace {
 
-/// Lists are one line in plain text.
-ListStyle ActionList(const Parts& p, uint8_t wrapped) {
-  return p.isPretty() ? ClauseList(p, wrapped) : ListStyle::Inline();
-}
-
-void SetParts(Parts& p, TLz_List* items) { p.list(items, ActionList(p, GlobalFmtOpt.UpdateSetListStyle)); }
+void SetParts(Parts& p, TLz_List* items) { p.list(items, InsertList(p, GlobalFmtOpt.UpdateSetListStyle)); }
 
 /// INSERT (columns)
 /// VALUES (values)
 void InsertParts(Parts& p, TSourceToken* const (&words)[6], TLz_List* columns, TLz_List* values) {
-  p.kw(words[0]).kw(words[1]).list(columns, ActionList(p, GlobalFmtOpt.InsertColumnListStyle)).kw(words[2]);
-  p.line().kw(words[3]).kw(words[4]).list(values, ActionList(p, GlobalFmtOpt.InsertValueListStyle)).kw(words[5]);
+  p.kw(words[0]).kw(words[1]).list(columns, InsertList(p, GlobalFmtOpt.InsertColumnListStyle)).kw(words[2]);
+  p.line().kw(words[3]).kw(words[4]).list(values, InsertList(p, GlobalFmtOpt.InsertValueListStyle)).kw(words[5]);
 }
 
 /// [DELETE] WHERE condition

@@ -176,7 +176,7 @@ void TSearchedSqlStatement::orderByParts(Parts& p, int width) {
 /// The assignments of SET; of MS Access the columns behind DELETE.
 void TSearchedSqlStatement::fieldParts(Parts& p) {
   p.optional([] {}, Texts().SetClauseText,
-             [&] { p.items(&GetFields(), ClauseList(p, GlobalFmtOpt.UpdateSetListStyle)); });
+             [&] { p.items(&GetFields(), CountedList(p, GlobalFmtOpt.UpdateSetListStyle)); });
 }
 
 }  // namespace vorantis

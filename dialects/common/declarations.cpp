@@ -41,7 +41,7 @@ void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceT
 void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style, NameWidth widthOf) {
   if (!CountOf(declarations)) return;
   if (p.isPretty() && FollowsComment(*declarations)) p.line(GlobalFmtOpt.IndentSize);
-  if ((p.isPrinted() || (p.isPretty() && GlobalFmtOpt.AlignListItems)) && !style.wrapped) {
+  if ((p.isPrinted() || (p.isPretty() && GlobalFmtOpt.AlignListItems)) && style.isStacked()) {
     AlignBehind(p, *declarations, style, widthOf);
   }
   p.list(declarations, style);
@@ -55,14 +55,22 @@ ListStyle PrintedDeclarations() {
 void ParameterParts(Parts& p, TSourceToken* open, TLz_List* parameters, TSourceToken* close, bool isFunction,
                     NameWidth widthOf) {
   const TLzFmtOpt& o = GlobalFmtOpt;
-  const bool startsLine = p.writesText() && CountOf(parameters);
+  const bool hasAny = CountOf(parameters);
+  if (p.writesText()) {
+    if (hasAny && isFunction && open) p.line();
+    p.kw(open);
+    if (hasAny && !isFunction) p.line(o.IndentSize);
+    DeclarationParts(p, parameters, PrintedDeclarations(), widthOf);
+    p.kw(close);
+    return;
+  }
   int openColumn = 0;
   if (open) {
-    if (o.ParameterListLeftParenInNewLine || (startsLine && isFunction)) p.line(o.ParameterListLeftParenIndent);
+    if (o.ParameterListLeftParenInNewLine) p.line(o.ParameterListLeftParenIndent);
     p.kw(open).space(o.SpaceInsideParameterParens);
     if (&EndOfLine(*open) == open) openColumn = p.column() - 1;
   }
-  if (o.ParameterListInNewLine || (startsLine && !isFunction)) {
+  if (hasAny && o.ParameterListInNewLine) {
     p.line(o.IndentSize);
     openColumn = 0;
   }

@@ -123,15 +123,22 @@ void TLzFieldList::parts(Parts& p) {
   SelectListParts(p, *this);
 }
 
-ListStyle ClauseList(const Parts& p, uint8_t wrapped, bool counts) {
-  return {wrapped, p.writesText() ? p.breaks().comma : GlobalFmtOpt.ClauseListCommaLineBreak, counts, p.isPrinted()};
+ListStyle ClauseList(const Parts& p, uint8_t wrapped) {
+  const uint8_t comma = p.writesText() ? p.breaks().comma : GlobalFmtOpt.ClauseListCommaLineBreak;
+  return {.wrapped = wrapped, .comma = comma, .inColumn = p.isPrinted()};
+}
+
+ListStyle CountedList(const Parts& p, uint8_t wrapped) {
+  ListStyle style = ClauseList(p, wrapped);
+  style.counts = p.isLaidOut();
+  return style;
 }
 
 void SelectListParts(Parts& p, TLzFieldList& fields) {
-  const ListStyle style = ClauseList(p, GlobalFmtOpt.SelectListStyle, true);
-  if (p.isPretty() && GlobalFmtOpt.AlignAliasInSelectList && !style.wrapped) {
+  const ListStyle style = CountedList(p, GlobalFmtOpt.SelectListStyle);
+  if (p.isPretty() && GlobalFmtOpt.AlignAliasInSelectList && style.isStacked()) {
     // One blank after the widest item; a comma at the end of its line belongs to it.
-    const bool endsInComma = style.comma == cbAfter || style.comma == cbNone;
+    const bool endsInComma = style.comma == cbAfter;
     const auto widthOf = [&](const TLzField* field) {
       const int width = p.widthOf(field->Value());
       const int start = field == *fields.begin() ? 0 : style.commaWidth();

@@ -107,7 +107,10 @@ inline TLzField* AsField(TLz_Node* node) { return AsIf<TLzField>(node); }
 
 /// How the list of a clause stands: `wrapped` is the clause's own list style option. For the comma, composed text and
 /// tokens that are laid out have an option each.
-ListStyle ClauseList(const Parts& p, uint8_t wrapped, bool counts = false);
+ListStyle ClauseList(const Parts& p, uint8_t wrapped);
+/// The same for select items, columns and values of INSERT, and assignments: ItemsPerLine holds where they are laid
+/// out.
+ListStyle CountedList(const Parts& p, uint8_t wrapped);
 /// The items of a select list. Where the options ask for it, their aliases line up.
 void SelectListParts(Parts& p, TLzFieldList& fields);
 

@@ -1,6 +1,7 @@
 #include "core/layout.h"
 #include "core/lzbasevisitor.h"
 #include "core/lzfmtopt.h"
+#include "core/quoting.h"
 #include "core/text.h"
 #include "driver/component/sqlinstring.h"
 #include "driver/lzexpression.h"
@@ -59,12 +60,15 @@ bool IsUnderDelimiter(const TSourceToken* token) {
 void AddSemicolon(TCustomSqlStatement& statement) {
   TSourceToken* last = statement.SourceTokens.LastSolidToken();
   if (last->TokenKind == tkSemicolon || statement.TerminatorToken) return;
+  if (!statement.IsAnalyzed && statement.SyntaxErrors().size()) return;
   if (statement.SqlStatementType == sstMssqlGo || statement.SqlStatementType == sstMssqlLabel) return;
   const TSourceToken* next = last->NextSolidToken(1);
   if (next && next->TokenCode == '/') return;  // which ends the statement
   if (statement.Vendor() == DbVMysql && IsUnderDelimiter(last)) return;
+  const std::u16string ended = std::u16string(last->GetText()) + u';';
+  if (QuotedAtStart(ended, statement.Vendor()).Length == ended.size()) return;  // a literal that nobody has closed
   Log(kSemicolon, *last);
-  last->SetText(std::u16string(last->GetText()) + u';');
+  last->SetText(ended);
 }
 
 TLzCustomExpression* AsParenthesis(TLz_Node* node) {

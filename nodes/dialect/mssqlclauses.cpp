@@ -80,8 +80,10 @@ void _TMssqlMergeMatchClause::parts(Parts& p) {
 
   const TLzFmtOpt& o = GlobalFmtOpt;
   const int indent = p.writesText() ? 0 : o.IndentSize;
-  const auto items = [&](TLz_List* fields, TLz_List* raw, uint8_t style) {
-    p.list(Analysed(fields, raw), LaidOut(p, style, o.ClauseListCommaLineBreak));
+  const auto items = [&](TLz_List* fields, TLz_List* raw, uint8_t wrapped) {
+    ListStyle style = LaidOut(p, wrapped, o.ClauseListCommaLineBreak);
+    style.counts = p.isLaidOut();
+    p.list(Analysed(fields, raw), style);
   };
   if (TLz_DummyNode* a = MatchedAction) {
     p.line(indent).kw(a->Token1).kw(a->Token2);

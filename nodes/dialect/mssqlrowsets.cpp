@@ -51,7 +51,7 @@ void TMssqlOpenXml::parts(Parts& p) {
   if (!WithToken) return;
 
   uint16_t names = 0, types = 0;
-  if (!GlobalFmtOpt.GenericListStyle) {
+  if (ListStyle::Generic().isStacked()) {
     for (TLzItem item : ItemsOf(SchemaDeclarationList)) {
       const auto* column = item.as<_TMssqlSchemaDeclarationItem>();
       names = std::max<uint16_t>(names, column->ColumnNameToken->GetText().size());

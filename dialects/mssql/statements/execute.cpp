@@ -80,7 +80,7 @@ void TMssqlExecute::paramParts(Parts& p) {
   if (!p.writesText()) {
     style = {
         .wrapped = o.ExecParamListStyle, .comma = o.ExecParamCommaLineBreak, .inColumn = o.SuppressCommaOutdent != 0};
-    if (o.ExecParamAlignEquals && !style.wrapped) {
+    if (o.ExecParamAlignEquals && style.isStacked()) {
       AlignNames(p, *Params(), style,
                  [](TLz_Node* item) -> const TSourceToken* { return As<TLz_MssqlExecParam>(item)->ParamNameToken; });
     }
