@@ -38,7 +38,8 @@ std::u16string TUnknownSqlStatement::AsPrettyText() {
 
 void TUnknownSqlStatement::modelParts(Parts& p) {
   if (p.writesText() && SqlText().empty() && SourceTokens.Count() && SourceTokens[0]->IsSolid()) {
-    return LinedRun(p, SourceTokens[0], SourceTokens.LastSolidToken());
+    TSourceToken* last = SourceTokens.LastSolidToken();
+    return LinedRun(p, SourceTokens[0], last == TrailingToken ? last->NextSolidToken(-1) : last);
   }
   if (!RootNode || SourceTokens.Count()) return TCustomSqlStatement::modelParts(p);
   LinedRun(p, RootNode->StartToken(), RootNode->EndToken());
