@@ -55,11 +55,11 @@ TokenSpan TLz_TypeName::SourceOfQualifiedName() {
     first = source.After(FindSign(source, u"("));
   } else if (DataTypeKind == dtRef) {
     first = source.After(first);
-  } else if (!IsSign(source.After(first), u".%")) {
+  } else if (!IsSign(source.After(first), u".%@")) {
     return {};
   }
   TSourceToken* last = first;
-  while (source.After(last) && (IsSign(last, u".") || IsSign(source.After(last), u"."))) last = source.After(last);
+  while (source.After(last) && (IsSign(last, u".@") || IsSign(source.After(last), u".@"))) last = source.After(last);
   return {first, last};
 }
 
@@ -95,8 +95,16 @@ TLz_Attr* TLz_TypeName::QualifiedName() {
   const TokenSpan source = SourceOfQualifiedName();
   if (!source.First) return nullptr;
   TLz_Attr* name = MakePartOf<TLz_Attr>(*this);
-  name->FirstPartToken = source.First;
-  for (TSourceToken* token : source.Behind(source.First)) name->AddNodeToken(token);
+  TLz_Attr* part = name;  // then its link
+  for (TSourceToken* token : source) {
+    if (!part->FirstPartToken) {
+      part->FirstPartToken = token;
+    } else if (part == name && IsSign(token, u"@")) {
+      name->SetDbLink(token, part = MakePartOf<TLz_Attr>(*this));
+    } else {
+      part->AddNodeToken(token);
+    }
+  }
   return changes_.Make(*this).QualifiedName = name;
 }
 
@@ -216,7 +224,7 @@ void TLz_TypeName::sourceParts(Parts& p) {
       charsetParts(p);
       token = charset.Last;
     } else {
-      if (before && (IsSign(token, u"([]%") || IsSign(before, u"[%"))) p.glue();
+      if (before && (IsSign(token, u"([]%@") || IsSign(before, u"[%@"))) p.glue();
       p.kw(token == sourceName_ ? NameToken : token);
     }
     if (token && token == beforeSize) SizeParts(p, *newSize);

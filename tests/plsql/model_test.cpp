@@ -159,7 +159,7 @@ TEST(PlsqlModel, DeclarationsAndParameters) {
   Unit unit(
       uR"(create function f(a in out nocopy number, b t.c%type := 1) return date deterministic is
     n constant number(10, 2) not null default 1; e exception; subtype s is pls_integer range 1 .. 9;
-    type l is table of emp%rowtype index by varchar2(30);
+    type l is table of emp@far.away%rowtype index by varchar2(30);
   begin null; exception when e or hr.x then null; when others then null; end f;)");
   auto& function = unit.first<TLzPlsql_SubProgram>();
   EXPECT_TRUE(function.IsFunction());
@@ -178,6 +178,9 @@ TEST(PlsqlModel, DeclarationsAndParameters) {
   EXPECT_EQ(TextOf(declared.at(2)->RangeExpr->UpperBound), "9");
   auto& table = unit.first<TLzPlsql_TableTypeDefStmt>();
   EXPECT_EQ(table.ElementType->DataTypeKind, dtOfRow);
+  EXPECT_EQ(TextOf(table.ElementType), "emp@far.away%rowtype");
+  EXPECT_EQ(TextOf(table.ElementType->QualifiedName()->DbLink()), "far.away");
+  EXPECT_EQ(TextOf(table.ElementType), "emp@far.away%rowtype");
   EXPECT_EQ(TextOf(table.IndexByClause->KeyType->PrecisionToken()), "30");
 
   auto* handler = function.ExceptionHandlers->Items(0).as<TLzPlsql_Exceptionhandler>();
@@ -213,6 +216,9 @@ TEST(PlsqlModel, Triggers) {
   const auto* clause = As<TLzNonDmlTriggerClause>(database.first<TLzPlsql_Trigger>().TriggerClause);
   EXPECT_TRUE(clause->OnDatabase());
   EXPECT_EQ(clause->DatabaseEvents->Items(0).as<TLzDatabaseEventOperation>()->EventKind, dbeLogoff);
+
+  constexpr std::u16string_view kCall = u"create trigger t after insert on emp call p(1);";
+  ExpectText(Unit(kCall).get(), kCall);
 
   Unit compound(
       u"create trigger t for insert on emp compound trigger after statement is begin delete log; end after statement; "
