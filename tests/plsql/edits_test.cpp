@@ -87,6 +87,22 @@ TEST(PlsqlEdits, NewStatementsAndParameters) {
              u"package body k is procedure p is begin null; x; end; procedure q(a in date, b out int); end;");
 }
 
+TEST(PlsqlEdits, KeywordsComeAndGoWithTheirParts) {
+  Unit unit(
+      uR"(begin declare a int; begin exit when a; open c for s using b; if a then b; else c; end if;
+    exception when e then null; end; execute immediate s; end;)");
+  const std::vector<TLzPlsql_Block*> blocks = unit.all<TLzPlsql_Block>();
+  std::swap(blocks[0]->DeclPart->DeclarationNodes, blocks[1]->DeclPart->DeclarationNodes);
+  std::swap(blocks[0]->ExceptionHandlers, blocks[1]->ExceptionHandlers);
+  std::swap(unit.first<TLzPlsql_ExecImmeStmt>().IntoTargets, unit.first<TLzPlsql_OpenforStmt>().UsingArguments);
+  blocks[0]->ExceptionHandlers->Items(0).as<TLzPlsql_Exceptionhandler>()->ExceptionNames = nullptr;
+  unit.first<TLzPlsql_ExitStmt>().Condition = nullptr;
+  unit.first<TLzPlsql_IfStmt>().ElseStatementNodes()->Clear();
+  ExpectText(unit.get(),
+             uR"(declare a int; begin declare begin exit; open c for s; if a then b; end if; end;
+    execute immediate s into b; exception when others then null; end;)");
+}
+
 TEST(PlsqlEdits, AWalkOverOperandsMeetsCase) {
   Unit unit(u"begin x := 1 + case when a then 2 end; end;");
   TLzPlsql_CaseExpr* met = nullptr;

@@ -78,7 +78,7 @@ void DeclareSectionParts(Parts& p, TLz_List* declarations, int indent, Scope sco
 
 void TLzPlsql_Decl::parts(Parts& p) {
   if (LabelNode) plsql::LabelParts(p, LabelNode->NodeToken(0), LabelToken(), LabelNode->NodeToken(1));
-  p.kw(DeclareToken);
+  p.kw(DeclareToken, CountOf(DeclarationNodes) ? u"declare" : u"");
   plsql::DeclareSectionParts(p, DeclarationNodes, StatementIndent(p), plsql::Scope::kBlock);
 }
 
@@ -126,13 +126,16 @@ Parts& plsql::DividingLine(Parts& p, const TSourceToken* word, int inner, int in
 // --- Exception handlers ----------------------------------------------------------------------------------------------
 
 void TLzPlsql_Exceptionhandler::parts(Parts& p) {
-  p.tokens(*this, 0, 1);
-  if (p.isLaidOut() && ExceptionNames) {  // on one line: their OR joins no conditions
+  const int then = std::max(NodeTokens().Count() - 1, 1);
+  p.kw(NodeToken(0), u"when");
+  if (!ExceptionNames) {
+    p.kw(then > 1 ? NodeToken(1) : nullptr, u"others");
+  } else if (p.isLaidOut()) {  // on one line: their OR joins no conditions
     TouchingRun(p, ExceptionNames->StartToken(), ExceptionNames->EndToken());
   } else {
     p.child(ExceptionNames);
   }
-  p.tokens(*this, 1);
+  p.kw(NodeToken(then), u"then");
   if (CountOf(StatementNodes()) == 1) {
     plsql::BranchParts(p, Body);
   } else {

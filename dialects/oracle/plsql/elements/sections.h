@@ -28,7 +28,7 @@ class TLzPlsql_Decl : public TLzPlsql_Node {
   void parts(Parts& p) override;
   void AnalyzeNode(TCustomSqlStatement* statement) override;
 
-  bool IsEmpty() const { return !LabelNode && !DeclareToken; }
+  bool IsEmpty() const { return !LabelNode && !DeclareToken && !CountOf(DeclarationNodes); }
   TSourceToken* LabelToken() const { return LabelNode ? LabelNode->Token1 : nullptr; }
   PlsqlStatements Declarations() const { return PlsqlStatements(DeclarationNodes); }
 

@@ -141,7 +141,7 @@ class TLzNonDmlTriggerClause : public TLzTriggerClause {
 };
 
 /// COMPOUND TRIGGER declarations, timing points END [name]: written as it stands in the source. The statements in it
-/// are checked and modelled all the same.
+/// are checked and modelled all the same, but of what a caller changes there only the texts of tokens are written.
 class TLzCompoundTriggerBody : public TLzPlsql_Node {
  public:
   explicit TLzCompoundTriggerBody(Owner owner = {}) : TLzPlsql_Node(owner, 0) {}

@@ -11,11 +11,12 @@ void TLzPlsql_StmtWithBody::AnalyzeBody() {
 
 void TLzPlsql_StmtWithBody::bodyParts(Parts& p, int statementIndent, int handlerIndent) {
   plsql::SectionParts(p.kw(BeginToken), Body, statementIndent);
-  if (ExceptionToken) plsql::DividingLine(p, ExceptionToken, statementIndent).kw(ExceptionToken);
+  const bool hasHandlers = CountOf(ExceptionHandlers);
+  if (hasHandlers) plsql::DividingLine(p, ExceptionToken, statementIndent).kw(ExceptionToken, u"exception");
   for (TLzItem handler : ItemsOf(ExceptionHandlers)) {
     plsql::DividingLine(p, handler.node()->NodeToken(0), BranchIndent(p), handlerIndent).child(handler.node());
   }
-  if (EndKeywordToken) p.closingLine(ExceptionToken ? handlerIndent : statementIndent).kw(EndKeywordToken);
+  if (EndKeywordToken) p.closingLine(hasHandlers ? handlerIndent : statementIndent).kw(EndKeywordToken);
 }
 
 void TLzPlsql_Block::AnalyzeParts() {

@@ -27,7 +27,7 @@ void TLzPlsql_IfStmt::statementParts(Parts& p) {
   for (TLzItem branch : ItemsOf(ElsifList)) {
     plsql::DividingLine(p, branch.node()->NodeToken(0), indent).child(branch.node());
   }
-  if (ElseBody) {
+  if (CountOf(ElseStatementNodes())) {
     TSourceToken* word = end > 2 ? NodeToken(2) : nullptr;
     plsql::BranchParts(plsql::DividingLine(p, word, indent).kw(word, u"else"), ElseBody);
   }

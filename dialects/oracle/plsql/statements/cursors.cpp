@@ -29,8 +29,8 @@ void TLzPlsql_CursorDeclStmt::statementParts(Parts& p) {
     plsql::EnclosedDeclarationParts(p, ParameterClause->NodeToken(0), Parameters(), ParameterClause->NodeToken(1),
                                     {GlobalFmtOpt.ParameterListStyle, GlobalFmtOpt.ParameterListCommaLineBreak});
   }
-  if (ReturnToken && plsql::IsLayout(p)) p.line();
-  p.kw(ReturnToken).child(ReturnType);
+  if (ReturnType && plsql::IsLayout(p)) p.line();
+  if (ReturnType) p.kw(ReturnToken, u"return").child(ReturnType);
   if (Query) QueryParts(p.kw(IsToken, u"is"), Query);
 }
 
@@ -38,7 +38,7 @@ void TLzPlsql_OpenStmt::AnalyzeParts() { AnalyzeValue(Arguments, elPlsqlOpenStmt
 
 void TLzPlsql_OpenStmt::statementParts(Parts& p) {
   p.kw(NodeToken(0), u"open").child(CursorName);
-  if (!Arguments) return;
+  if (!CountOf(Arguments)) return;
   FilledList(p.glue().kw(NodeToken(1), u"("), Arguments);
   p.kw(NodeToken(2), u")");
 }
@@ -51,7 +51,8 @@ void TLzPlsql_OpenforStmt::AnalyzeParts() {
 
 void TLzPlsql_OpenforStmt::statementParts(Parts& p) {
   p.kw(OpenToken, u"open").kw(CursorVariableToken).kw(ForToken, u"for").child(DynamicSql);
-  FilledList(p.kw(UsingToken).kw(UsingInToken).kw(UsingOutToken), UsingArguments);
+  if (CountOf(UsingArguments))
+    FilledList(p.kw(UsingToken, u"using").kw(UsingInToken).kw(UsingOutToken), UsingArguments);
   QueryParts(p, Query);
 }
 

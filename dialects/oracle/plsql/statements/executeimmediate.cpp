@@ -40,9 +40,9 @@ void TLzPlsql_ExecImmeStmt::statementParts(Parts& p) {
   } else {
     p.child(DynamicSql);
   }
-  FilledList(p.kw(BulkToken).kw(CollectToken).kw(IntoToken), IntoTargets);
-  if (UsingArguments) FilledList(p.line(p.writesText() ? 1 : 0).kw(UsingToken, u"using"), UsingArguments);
-  if (ReturningPart) p.line().tokens(*ReturningPart).list(ReturningNames());
+  if (CountOf(IntoTargets)) FilledList(p.kw(BulkToken).kw(CollectToken).kw(IntoToken, u"into"), IntoTargets);
+  if (CountOf(UsingArguments)) FilledList(p.line(p.writesText() ? 1 : 0).kw(UsingToken, u"using"), UsingArguments);
+  if (CountOf(ReturningNames())) p.line().tokens(*ReturningPart).list(ReturningNames());
 }
 
 }  // namespace vorantis

@@ -6,7 +6,7 @@ void TLzPlsql_ExitStmt::AnalyzeParts() { AnalyzeValue(Condition); }
 
 void TLzPlsql_ExitStmt::statementParts(Parts& p) {
   p.kw(NodeToken(0), u"exit").kw(TargetLabelToken);
-  p.clause(NodeToken(1), Condition ? u"when" : u"", {}, [&] { p.child(Condition); });
+  if (Condition) p.clause(NodeToken(1), u"when", {}, [&] { p.child(Condition); });
 }
 
 void TLzPlsql_GotoStmt::statementParts(Parts& p) { p.kw(NodeToken(0), u"goto").kw(TargetLabelToken); }

@@ -28,9 +28,9 @@ inline constexpr int TC_PLSQL_FIRST_PLACE = 1140;
 /// The grammar makes and fills these itself, so they have no raw root. They live in the memory of their unit, and their
 /// SourceTokens are a stretch of its tokens.
 ///
-/// A text that a caller sets is written in place of the statement, label included. Parse, or a new analysis of the
-/// unit, reads it as whatever may stand there: its statements are the Replacement, its errors are the unit's. The
-/// fields of the class go on telling what was replaced.
+/// A text that a caller sets is written in place of the statement, label included. Inside a unit Parse, or a new
+/// analysis of the unit, reads it as whatever may stand there: its statements are the Replacement, its errors are the
+/// unit's. The fields of the class go on telling what was replaced.
 class TLzPlsql_Stmt : public TCustomSqlStatement {
  public:
   int ParseTokens() final;
