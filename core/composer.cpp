@@ -56,13 +56,13 @@ bool PrecedesName(const TSourceToken& token) {
 
 /// a := 1;  -- a remark
 ///          -- that goes on
-bool ContinuesRemark(const TSourceToken& remark, const TSourceToken& comment, const TSourceToken& next) {
+bool ContinuesRemark(const TSourceToken& before, const TSourceToken& remark, const TSourceToken& comment,
+                     const TSourceToken& next) {
   if (comment.LineNo != remark.LineNo + 1) return false;
   const int column = SourceColumnOf(comment);
   if (column == SourceColumnOf(remark)) return true;
   // Nobody knows how wide the author's tabs are.
-  const TSourceToken* before = remark.NextSolidToken(-1);
-  return before && before->TokenCode == ';' && column > std::max(SourceIndentOf(*before), SourceIndentOf(next));
+  return before.TokenCode == ';' && column > std::max(SourceIndentOf(before), SourceIndentOf(next));
 }
 
 /// The comment touches the line above, and an empty line parts it from the token.
@@ -348,9 +348,11 @@ void Composer::commentsBefore(TSourceToken& token) {
   const size_t known = known_;
   int inner = next_.inner;
   int owed = std::max(1, next_.breaks);  // to the first that does not go on with the line above
-  bool continues = last_ && last_->TokenKind == tkLineComment && BelongsToTokenBefore(*last_);
+  const TSourceToken* before = token.NextSolidToken(-1);
+  bool continues = before && last_ && last_->TokenKind == tkLineComment && last_->OwnerList == &list &&
+                   last_->PosInList > before->PosInList;
   for (TSourceToken* t = list[first]; t != &token; t = t->NextSolidToken(1, true)) {
-    continues = continues && last_->OwnerList == &list && ContinuesRemark(*last_, *t, token);
+    continues = continues && ContinuesRemark(*before, *last_, *t, token);
     if (!started_) {
       place(t, t->GetText(), 0, 0);
     } else if (continues) {

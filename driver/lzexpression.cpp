@@ -88,12 +88,12 @@ void LineUp(Parts& p, TLzCustomExpression& condition, int outdent) {
   for (const auto& [comparison, column] : comparisons) p.shift(*comparison, widest - column);
 }
 
-/// Routines put whole messages and statements together with "||". Such a text goes on in the next line where it gets
-/// long.
-bool FillsLine(Parts& p, const TLzCustomExpression& concatenation) {
+/// Routines put whole messages and statements together with "||". Such a text, or a sum, goes on in the next line
+/// where it gets long.
+bool FillsLine(Parts& p, const TLzCustomExpression& chain) {
   constexpr int kLongestLine = 72;
-  if (!p.isPretty() || GlobalFmtOpt.CompactMode || !IsInRoutine(concatenation.OwnerLocation)) return false;
-  const int width = p.widthOf(concatenation.RightOperand);
+  if (!p.isPretty() || GlobalFmtOpt.CompactMode || !IsInRoutine(chain.OwnerLocation)) return false;
+  const int width = p.widthOf(chain.RightOperand);
   return p.column() + (width < 0 ? kLongestLine / 2 : width) > kLongestLine;
 }
 
@@ -271,7 +271,7 @@ void TLzCustomExpression::operatorParts(Parts& p) {
     p.line().kw(OperatorToken).glue();
   } else if (p.isPrinted() && (sign == u"%" || sign == u"!")) {
     p.glue().kw(OperatorToken).glue();
-  } else if (sign == u"||" && FillsLine(p, *this)) {
+  } else if ((sign == u"||" || (p.isLaidOut() && (sign == u"+" || sign == u"-"))) && FillsLine(p, *this)) {
     p.line().kw(OperatorToken).space(GlobalFmtOpt.SpaceAroundOperators);
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obBefore) {
     p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();

@@ -46,7 +46,8 @@ void FilledList(Parts& p, TLz_List* list) {
       const TLzItem item = list->Items(i);
       const int width = WidthOf(item);
       TSourceToken* comma = item.SeparatorToken();
-      const bool isFull = row + kComma + width > kLongestRow || (comma && &EndOfLine(*comma) != comma);
+      const bool isFull =
+          row + kComma + width > kLongestRow || (comma && (&EndOfLine(*comma) != comma || FollowsCommentLine(*comma)));
       if (i) p.separator(comma, u",", isFull ? nextLine : ListStyle::Inline(), i - 1);
       row = i && !isFull ? row + kComma + width : width;
       p.kw(item.token()).child(item.node());

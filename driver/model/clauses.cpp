@@ -8,6 +8,7 @@
 #include "driver/model/fields.h"
 #include "driver/model/samename.h"
 #include "driver/model/selectstatement.h"
+#include "nodes/filling.h"
 #include "nodes/phrases.h"
 #include "nodes/selectnodes.h"
 
@@ -93,10 +94,13 @@ void TLzForUpdateClause::AnalyzeClause(TCustomSqlStatement* statement, TLz_for_u
 }
 
 void TLzReturningClause::parts(Parts& p) {
-  p.kw(ReturningToken, u"returning").list(ValueList);
+  constexpr int kShortValues = 30;  // leave room for INTO behind them
+  FilledList(p.kw(ReturningToken, u"returning"), ValueList);
   if (!CountOf(IntoList)) return;
+  const int width = p.isLaidOut() ? p.widthOf(ValueList) : 0;
+  if (width < 0 || width > kShortValues) p.line();
   if (IntoKind == inBulkCollect) p.kw(BulkToken, u"bulk").kw(CollectToken, u"collect");
-  p.kw(IntoToken, u"into").list(IntoList);
+  FilledList(p.kw(IntoToken, u"into"), IntoList);
 }
 
 // --- WITH -----------------------------------------------------------------------------------------------------------

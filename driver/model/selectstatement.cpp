@@ -148,6 +148,7 @@ int TSelectSqlStatement::KeywordWidth() const {
 /// SELECT [hint] [DISTINCT] [options] [TOP n] items
 void TSelectSqlStatement::headParts(Parts& p) {
   constexpr int kBehindSelect = 7;
+  constexpr size_t kShortHint = 24;  // leaves room for the items behind it
   const auto& raw = RawOf<TLz_SelectStmt>(RootNode);
   const TLzFmtOpt& o = GlobalFmtOpt;
   const SelectTexts& texts = Texts();
@@ -166,6 +167,7 @@ void TSelectSqlStatement::headParts(Parts& p) {
   if (TLz_Node* options = raw.Clauses().MySQLSelectOptions) p.printedLine(indent + o.IndentSize).child(options);
   Clause(p, {}, TopClause, texts.TopClauseText, nothing, [&] { p.child(TopClause); });
   if (!OptimizerHint.empty()) p.printedLine(indent + kBehindSelect);
+  if (p.isLaidOut() && OptimizerHint.size() > kShortHint) p.line(indent + KeywordWidth() + 1);
   if (p.isPretty() && o.SelectItemInNewLine) p.line(indent + o.IndentSize);
   Clause(p, u"selectclause", true, texts.SelectClauseText, nothing, [&] { SelectListParts(p, GetFields()); });
 }

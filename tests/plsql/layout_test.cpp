@@ -175,6 +175,28 @@ END;
   ExpectSound(kSql, DbVOracle);
 }
 
+TEST_F(PlsqlLayout, LongHintsSumsAndReturnedRows) {
+  GlobalFmtOpt.BlankLineBetweenStatements = 0;
+  EXPECT_EQ(
+      Formatted(u"begin select /*+ leading(e d) use_nl(d) no_merge */ a, b into x, y from e, d; delete t returning "
+                u"employee_name, employee_salary, hired into n, s, h; net := gross_amount_of_order - "
+                u"value_added_tax_amount - loyalty_discount_amount - refund; end;"),
+      R"(BEGIN
+    SELECT /*+ leading(e d) use_nl(d) no_merge */
+           a,
+           b
+    INTO   x, y
+    FROM   e,
+           d;
+    DELETE t
+    RETURNING employee_name, employee_salary, hired
+    INTO n, s, h;
+    net := gross_amount_of_order - value_added_tax_amount - loyalty_discount_amount
+           - refund;
+END;
+)");
+}
+
 TEST_F(PlsqlLayout, CommentsStayWithWhatTheyAreAbout) {
   constexpr std::u16string_view kSql =
       uR"(create procedure p(a date -- when
