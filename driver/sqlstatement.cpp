@@ -154,15 +154,17 @@ int TCustomSqlStatement::ParseTokens() {
   parseErrorCount_ = 0;
 
   if (!SourceTokens.Count() && !sqlText_.empty()) {
-    textParser_ = std::make_unique<TVorantisParser>(Vendor());
-    if (const int failed = textParser_->TokenizeText(sqlText_)) {
-      for (const TSyntaxError& error : textParser_->SyntaxErrors) {
+    // The statements around a nested one may list its tokens, whatever text it gets next: they stay as long as those.
+    if (!GetArena()) textParser_ = std::make_unique<TVorantisParser>(Vendor());
+    TVorantisParser* scanner = GetArena() ? GetArena()->Make<TVorantisParser>(Vendor()) : textParser_.get();
+    if (const int failed = scanner->TokenizeText(sqlText_)) {
+      for (const TSyntaxError& error : scanner->SyntaxErrors) {
         AddOwnError(error.Kind, error.Hint, error.TokenText, error.Line, error.Column);
       }
       parseErrorCount_ = SyntaxErrors().size();
       return failed;
     }
-    SourceTokens.SetRange(textParser_->SourceTokenList, 0, textParser_->SourceTokenList.Count());
+    SourceTokens.SetRange(scanner->SourceTokenList, 0, scanner->SourceTokenList.Count());
   }
   TLzCustomParser* parser = ParserOfTokens();
   if (!SourceTokens.Count() || !parser) return -1;

@@ -73,6 +73,16 @@ TEST(PlsqlEdits, AWrongTextFailsTheUnitUntilItIsMended) {
   ExpectText(unit.get(), u"begin null; end;");
 }
 
+/// The unit lists names of the first text until it is analysed again.
+TEST(PlsqlEdits, ASecondTextLeavesTheUnitSound) {
+  Unit unit(u"begin x; end;");
+  for (const char16_t* text : {u"hr.pay.run(1)", u"y"}) {
+    unit.first<TLzPlsql_ProcBasicStmt>().SetAsText(text);
+    unit.get().Analyze(nullptr);
+    EXPECT_EQ(unit.get().GetDatabaseTokens().size(), text[0] == u'h');
+  }
+}
+
 TEST(PlsqlEdits, NewStatementsAndParameters) {
   Unit unit(u"package body k is procedure p(a in out nocopy date, b int) is begin x; end; procedure q; end;");
   auto& body = unit.first<TLzPlsql_SubProgram>();
