@@ -59,6 +59,8 @@ bool PrecedesName(const TSourceToken& token) {
 bool ContinuesRemark(const TSourceToken& before, const TSourceToken& remark, const TSourceToken& comment,
                      const TSourceToken& next) {
   if (comment.LineNo != remark.LineNo + 1) return false;
+  const TSourceToken* beside = comment.NextSolidToken(1, true);
+  if (beside != &next && SourceBreaksBefore(*beside) == 0) return false;  // two side by side stay so
   const int column = SourceColumnOf(comment);
   if (column == SourceColumnOf(remark)) return true;
   // Nobody knows how wide the author's tabs are.

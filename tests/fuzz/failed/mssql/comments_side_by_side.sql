@@ -1,0 +1,3 @@
+delete from -- c
+/* d */ -- e
+t
