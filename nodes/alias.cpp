@@ -59,4 +59,12 @@ std::vector<TSourceToken*> TLz_AliasClause::AliasNameParts() {
   return parts;
 }
 
+std::vector<TSourceToken*> TLz_AliasClause::IndexColumnList() {
+  std::vector<TSourceToken*> indexes;
+  for (TSourceToken* token : SourceOf(*this).Behind(IndexToken())) {
+    if (!IsWord(token, u",", u")")) indexes.push_back(token);
+  }
+  return indexes;
+}
+
 }  // namespace vorantis

@@ -23,6 +23,9 @@ class TLz_AliasClause : public TLz_Node {
   std::u16string GetAliasText();
   /// The same part by part, without the dots.
   std::vector<TSourceToken*> AliasNameParts();
+  /// name (INDEX i, j): the word is its own token; the indexes.
+  TSourceToken* IndexToken() const { return NodeToken(0); }
+  std::vector<TSourceToken*> IndexColumnList();
 
  private:
   TokenSpan SourceOfName();

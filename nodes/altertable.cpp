@@ -1,6 +1,7 @@
 #include "nodes/altertable.h"
 
 #include "nodes/ddlnodes.h"
+#include "nodes/dialect/db2nodes.h"
 #include "nodes/phrases.h"
 
 namespace vorantis {
@@ -115,6 +116,44 @@ TLz_AttrList& TLzAlterTableOption::GetColumnNames() {
   return *columnNames_;
 }
 
+TLzDropKind TLzAlterTableOption::DropKind() const {
+  constexpr uint8_t kDrops[] = {akDropPrimaryKey, akDropForeignKey,      akDropUnique,        akDropCheck,
+                                akDropConstraint, akDropPartitioningKey, akDropRestrictOnDrop};
+  const uint8_t* found = std::ranges::find(kDrops, Kind);
+  return found == std::end(kDrops) ? dropNone : static_cast<TLzDropKind>(dropPrimaryKey + (found - kDrops));
+}
+
+TSourceToken* TLzAlterTableOption::ConstraintName() const {
+  if (ConstraintNameClause) return ConstraintNameClause->NodeToken(1);
+  if (DropKind()) return NameToken;
+  return Of(NameToken, akModifyConstraint, akRenameConstraint, akAlterForeignKey, akAlterCheck);
+}
+
+TSourceToken* TLzAlterTableOption::NewTableNameToken() const {
+  return Of(Target ? Target->GetNameToken() : NameToken, akRenameTable, akTableProperty);
+}
+
+TLzColumnDef* TLzAlterTableOption::ColumnDefinition() const {
+  return CountOf(Items) == 1 && !Parenthesized ? AsIf<TLzColumnDef>(Items->Items(0).node()) : nullptr;
+}
+
+TLz_List* TLzAlterTableOption::ColumnDefinitionList() const {
+  const auto isColumn = [](TLzItem item) { return Is<TLzColumnDef>(item.node()); };
+  return !ColumnDefinition() && std::ranges::any_of(ItemsOf(Items), isColumn) ? Items : nullptr;
+}
+
+TLz_Db2ColumnAlteration* TLzAlterTableOption::ColumnAlteration() const {
+  return dynamic_cast<TLz_Db2ColumnAlteration*>(Clause);
+}
+
+TSourceToken* TLzAlterTableOption::CheckToken() const {
+  return IsWord(NodeToken(0), u"with") ? NodeToken(1) : Of(OwnToken(*this, u"check"), akDropCheck, akAlterCheck);
+}
+
+TSourceToken* TLzAlterTableOption::Property(std::u16string_view on, std::u16string_view off) const {
+  return IsWord(NodeToken(0), on, off) ? Of(NodeToken(0), akTableProperty) : nullptr;
+}
+
 /// Among the words that stand last; -1 when it is not there.
 int TLzAlterTableOption::FindWord(std::u16string_view word) const {
   for (int i = LeadingWords; i < NodeTokens().Count(); ++i) {
@@ -149,22 +188,22 @@ void TLzAlterTableOption::parts(Parts& p) {
   if (has(kNewName) && NewNameToken) p.kw(ToToken, u"to").kw(NewNameToken);
   if (has(kType)) p.child(DataType).child(CollateClause).child(NullClause);
   if (has(kElements | kColumnNames | kSwitched)) itemParts(p, holds);
-  if (has(kReference)) p.child(RefClause);
+  if (has(kReference)) p.child(ReferencesClause);
   if (IsAsWritten()) p.tokens(*this, LeadingWords);
   if (has(kClause)) p.child(Clause);
-  if (has(kPosition)) p.child(PositionNode);
+  if (has(kPosition)) p.child(PositionClause);
 }
 
 /// ADD [CONSTRAINT name] PRIMARY KEY, DROP [COLUMN]
 void TLzAlterTableOption::wordParts(Parts& p) {
   if (IsAsWritten()) {
     const int verb = std::min<int>(LeadingWords, 1);
-    p.tokens(*this, 0, verb).child(ConstraintNameNode).tokens(*this, verb, LeadingWords - verb).kw(ColumnToken);
+    p.tokens(*this, 0, verb).child(ConstraintNameClause).tokens(*this, verb, LeadingWords - verb).kw(ColumnToken);
     return;
   }
   const KindParts& kind = PartsOf(Kind);
   p.kw(nullptr, kind.verb);
-  if (kind.holds & kConstraintName) p.child(ConstraintNameNode);
+  if (kind.holds & kConstraintName) p.child(ConstraintNameClause);
   p.kw(nullptr, kind.words);
   if (kind.holds & kColumnWord) p.kw(ColumnToken, kind.holds & kNeedsColumnWord && !Parenthesized ? u"column" : u"");
 }

@@ -7,6 +7,7 @@
 
 namespace vorantis {
 
+class TLz_Db2ColumnAlteration;
 class TLzField;
 
 /// The values are those of TLzAlterTableOption::Kind, which all dialects share.
@@ -51,6 +52,18 @@ enum TLzAlterTableOptionKind : uint8_t {
 };
 static_assert(akAddIndex == 11 && akDropUnique == 20 && akSwitchConstraints == 28 && akTableAttribute == 36);
 
+/// What a DROP of DB2 takes from the table, but for columns.
+enum TLzDropKind : uint8_t {
+  dropNone,
+  dropPrimaryKey,
+  dropForeignKey,
+  dropUnique,
+  dropCheck,
+  dropConstraint,
+  dropPartitioningKey,
+  dropRestrictOnDrop,
+};
+
 /// Words, what they are about, and more words:
 ///   ALTER COLUMN | c varchar(20) COLLATE x NOT NULL
 ///   WITH NOCHECK ADD | constraints
@@ -70,11 +83,11 @@ class TLzAlterTableOption : public TLz_Node {
   bool Parenthesized = false;      ///< the items stand in parentheses
 
   // In the order in which they are written.
-  TLz_DummyNode* ConstraintNameNode = nullptr;  ///< CONSTRAINT [name] behind the ADD of a key
-  TSourceToken* ColumnToken = nullptr;          ///< the keyword
-  TSourceToken* NameToken = nullptr;            ///< the column, constraint or index; the new name of the table
-  TLz_Attr* Target = nullptr;                   ///< the same where the grammar takes a name of several parts
-  TSourceToken* ToToken = nullptr;              ///< RENAME COLUMN a TO b
+  TLz_DummyNode* ConstraintNameClause = nullptr;  ///< CONSTRAINT [name] behind the ADD of a key
+  TSourceToken* ColumnToken = nullptr;            ///< the keyword
+  TSourceToken* NameToken = nullptr;              ///< the column, constraint or index; the new name of the table
+  TLz_Attr* Target = nullptr;                     ///< the same where the grammar takes a name of several parts
+  TSourceToken* ToToken = nullptr;                ///< RENAME COLUMN a TO b
   TSourceToken* NewNameToken = nullptr;
   TLz_TypeName* DataType = nullptr;        ///< of ALTER COLUMN, as the next two
   TLz_DummyNode* CollateClause = nullptr;  ///< Token1 COLLATE, Token2 the collation
@@ -82,9 +95,9 @@ class TLzAlterTableOption : public TLz_Node {
   /// As parsed, maybe in parentheses (see Enclose): TLzColumnDef and TLzConstraint items to add; columns as TLz_Attr;
   /// tokens to switch. A COLUMN that is repeated before a later name is its SecondSeparatorToken.
   TLz_List* Items = nullptr;
-  TLzConstraintRefClause* RefClause = nullptr;
-  TLz_Node* Clause = nullptr;             ///< behind all words: a state, STORAGE (..), DB2's column alteration ..
-  TLz_DummyNode* PositionNode = nullptr;  ///< FIRST, AFTER column
+  TLzConstraintRefClause* ReferencesClause = nullptr;
+  TLz_Node* Clause = nullptr;               ///< behind all words: a state, STORAGE (..), DB2's column alteration ..
+  TLz_DummyNode* PositionClause = nullptr;  ///< FIRST, AFTER column
 
   /// What is added or modified: TLzField and TLzConstraint objects in source order. The analysis makes it of Items.
   TLz_List* Elements = nullptr;
@@ -96,10 +109,52 @@ class TLzAlterTableOption : public TLz_Node {
   TLz_AttrList& GetColumnNames();
   bool HasColumnNames() const;  ///< by its kind
 
+  TLzDropKind DropKind() const;
+
+  // The members above by what they mean; nullptr in an option of another kind.
+
+  // NameToken and NewNameToken
+  TSourceToken* AlterColumnName() const { return Of(NameToken, akAlterColumn); }
+  TSourceToken* NewColumnName() const { return Of(NewNameToken, akRenameColumn); }
+  TSourceToken* ConstraintName() const;
+  TSourceToken* NewConstraintName() const { return Of(NewNameToken, akRenameConstraint); }
+  TSourceToken* IndexName() const { return Of(NameToken, akAddIndex, akAddUnique); }
+  TSourceToken* DropIndexName() const { return Of(NameToken, akDropIndex, akDropKey); }
+  TSourceToken* NewTableNameToken() const;
+
+  // Items
+  TLzColumnDef* ColumnDefinition() const;  ///< one that stands alone
+  TLz_List* ColumnDefinitionList() const;  ///< several, or in parentheses
+  TLz_List* ConstraintList() const { return Of(Items, akAddConstraints); }
+  TLz_List* KeyColumnList() const { return Of(Items, akAddIndex, akAddPrimaryKey, akAddUnique, akAddForeignKey); }
+  TLz_List* UniqueColumnList() const { return Of(Items, akDropUnique); }
+  TLz_List* DropItemList() const { return Of(Items, akDropColumns); }
+
+  // Clause
+  TLz_Node* ConstraintState() const { return Of(Clause, akModifyConstraint); }
+  TLz_Node* DropOptions() const { return Of(Clause, akDropPrimaryKey, akDropUnique); }  ///< CASCADE KEEP INDEX
+  TLz_Node* OracleClause() const { return Of(Clause, akPhysicalAttribute); }
+  TLz_Node* OracleKeywordClause() const { return Of(Clause, akLogging); }
+  TLz_Db2ColumnAlteration* ColumnAlteration() const;
+  TLz_Node* ConstraintAlteration() const { return Of(Clause, akAlterForeignKey, akAlterCheck); }
+  TLz_Node* Db2AddClause() const { return Of(Clause, akAddPartitioningKey); }
+
+  // Own tokens
   TSourceToken* DefaultValue() const;  ///< ALTER COLUMN c SET DEFAULT value
   TSourceToken* CascadeToken() const;
+  TSourceToken* ColumnProperty() const { return Of(OwnToken(*this, u"rowguidcol"), akAlterColumn); }
+  TSourceToken* CheckToken() const;  ///< the CHECK or NOCHECK behind WITH; the CHECK of DROP CHECK and ALTER CHECK
+  TSourceToken* CacheToken() const { return Property(u"cache", u"nocache"); }
+  TSourceToken* MonitoringToken() const { return Property(u"monitoring", u"nomonitoring"); }
+  TSourceToken* ParallelToken() const { return Property(u"parallel", u"noparallel"); }
+  TSourceToken* ParallelDegree() const { return ParallelToken() ? NodeToken(1) : nullptr; }
 
  private:
+  template <class T, class... Kinds>
+  T* Of(T* member, Kinds... kinds) const {
+    return ((Kind == kinds) || ...) ? member : nullptr;
+  }
+  TSourceToken* Property(std::u16string_view on, std::u16string_view off) const;
   bool IsAsWritten() const;
   int FindWord(std::u16string_view word) const;
   void wordParts(Parts& p);

@@ -122,6 +122,13 @@ TLz_Node* TLz_FuncCall::CastType() const {
   return argument ? argument->TargetType : nullptr;
 }
 
+TSourceToken* TLz_FuncCall::ConvertNotToken() const {
+  return ConvertType() ? OwnToken(*ConvertType(), u"not") : nullptr;
+}
+TSourceToken* TLz_FuncCall::ConvertNullToken() const {
+  return ConvertType() ? OwnToken(*ConvertType(), u"null") : nullptr;
+}
+
 std::u16string TLz_FuncCall::GetFunctionName() const { return name_ ? name_->AsText() : std::u16string(); }
 
 void TLz_FuncCall::parts(Parts& p) {

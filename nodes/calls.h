@@ -70,6 +70,9 @@ class TLz_FuncCall : public TLz_Node {
   TLz_Node* ConvertType() const { return ArgumentOf(fkConvert, DbVendor == DbVMysql ? 1 : 0); }
   TLz_Node* ConvertExpr() const { return ArgumentOf(fkConvert, DbVendor == DbVMysql ? 0 : 1); }
   TLz_Node* ConvertStyle() const { return ArgumentOf(fkConvert, 2); }
+  // CONVERT (int NOT NULL, a)
+  TSourceToken* ConvertNotToken() const;
+  TSourceToken* ConvertNullToken() const;
 
   uint8_t FuncKind = fkOrdinary;  ///< TLzFuncKind
   TSourceToken* LeftParenToken = nullptr;

@@ -1,4 +1,4 @@
-// Clauses whose parts nobody asks for: their text is their source, from the first token to the last.
+// Clauses whose text is their source, from the first token to the last; their fields say what stands there.
 #pragma once
 
 #include "nodes/holders.h"
@@ -10,6 +10,11 @@ class TLz_MssqlOptionClause : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 98;
   explicit TLz_MssqlOptionClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+
+  /// Holders with the words from Token1 on. OPTIMIZE FOR (@a = 1, ..) has IntValue1 kOptimizeFor, and in Node5 such a
+  /// holder for each variable.
+  TLz_List* HintList = nullptr;
+  static constexpr int32_t kOptimizeFor = 99;
 };
 
 /// MySQL: ENGINE = x, DEFAULT CHARSET = y, UNION = (t1, t2)

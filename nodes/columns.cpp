@@ -56,6 +56,13 @@ TLz_AttrList& TLzConstraint::GetColumns() {
   return *columns_;
 }
 
+TSourceToken* TLzConstraint::NotBefore(std::u16string_view word) const {
+  for (int i = 0; Word(i); ++i) {
+    if (IsWord(Word(i), u"not") && IsWord(Word(i + 1), word)) return Word(i);
+  }
+  return nullptr;
+}
+
 void TLzConstraint::parts(Parts& p) {
   const KindParts& kind = PartsOf(ConstraintKind);
   if (ConstraintNameToken && !ConstraintNameToken->GetText().empty()) {
@@ -100,6 +107,7 @@ int TLzConstraint::valueParts(Parts& p, int word) {
       break;
     default:
       if (ConstraintKind >= ctLogged) p.child(Expression);
+      if (LinkTypeNode()) p.child(LinkTypeNode()->Node1);
   }
   return word;
 }

@@ -59,13 +59,15 @@ class TLzConstraint : public TLz_Node {
   TLz_AttrList& GetColumns();
   TSourceToken* ClusteredToken = nullptr;  ///< CLUSTERED, NONCLUSTERED
   TSourceToken* IndexNameToken = nullptr;
+  /// MySQL: the KEY or INDEX behind UNIQUE.
+  TSourceToken* UniqueKeyToken() const { return ConstraintKind == ctUnique ? Word(1) : nullptr; }
   TLz_Node* IndexTypeNode = nullptr;  ///< MySQL: USING BTREE
   TLz_Node* IndexOptions = nullptr;   ///< WITH FILLFACTOR = 80, WITH (..)
   TLz_Node* OnFileGroup = nullptr;    ///< TLz_MssqlOnFileGroupClause
   TLzConstraintRefClause* RefClause = nullptr;
   void SetRefClause(TLzConstraintRefClause* clause) { RefClause = clause; }
 
-  /// Of CHECK and DEFAULT. Of a column option of DB2 its clause: GENERATED .., LINKTYPE ..; own tokens follow it.
+  /// Of CHECK and DEFAULT. Of a column option of DB2 its clause, see below.
   TLz_Node* Expression = nullptr;
   TSourceToken* ForToken = nullptr;  ///< DEFAULT value FOR column
   TSourceToken* ForColumnToken = nullptr;
@@ -76,6 +78,17 @@ class TLzConstraint : public TLz_Node {
   TSourceToken* CollationNameToken = nullptr;
   TSourceToken* CommentValueToken = nullptr;
 
+  // The column options of DB2; nullptr in a constraint of another kind.
+  TLz_Node* DefaultOrGenerated() const { return ClauseOf(ctGenerated); }  ///< TLz_Db2GeneratedColumnSpec
+  /// From Token1 on: LINKTYPE URL FILE LINK CONTROL [MODE DB2OPTIONS]. Node1 has INTEGRITY ALL .. as its own tokens.
+  TLz_DummyNode* LinkTypeNode() const { return AsIf<TLz_DummyNode>(ClauseOf(ctLinkType)); }
+  TLz_DummyNode* InlineLengthNode() const {
+    return AsIf<TLz_DummyNode>(ClauseOf(ctInlineLength));
+  }  ///< Token3 the length
+  TLz_DummyNode* CompressNode() const { return AsIf<TLz_DummyNode>(ClauseOf(ctCompress)); }
+  TSourceToken* LoggedNotToken() const { return NotBefore(u"logged"); }
+  TSourceToken* CompactNotToken() const { return NotBefore(u"compact"); }
+
   // What may follow any constraint.
   TLz_Node* Db2Attributes = nullptr;    ///< NOT ENFORCED, ENABLE QUERY OPTIMIZATION
   TLz_Node* ConstraintState = nullptr;  ///< Oracle: DEFERRABLE, USING INDEX ..; laid out on a line of its own
@@ -83,6 +96,8 @@ class TLzConstraint : public TLz_Node {
  private:
   bool IsAsWritten() const { return SourceKind == ctNone || SourceKind == ConstraintKind; }
   TSourceToken* Word(int i) const { return IsAsWritten() ? NodeToken(i) : nullptr; }
+  TLz_Node* ClauseOf(TLzConstraintKind kind) const { return ConstraintKind == kind ? Expression : nullptr; }
+  TSourceToken* NotBefore(std::u16string_view word) const;
   int valueParts(Parts& p, int word);
   void keyParts(Parts& p);
 

@@ -21,6 +21,14 @@ TSourceToken* TLz_Const::IntervalFractionPrecision() const {
   return ofSeconds ? ofSeconds : OwnTokenBehind(*this, u",");
 }
 
+TLz_Node* TLz_Const::IntervalExpr() const {
+  return ConstKind == ckIntervalExpression ? As<TLz_ConstWithNode>(this)->Operand : nullptr;
+}
+
+TLz_Node* TLz_Const::SequenceName() const {
+  return ConstKind == ckSequence ? As<TLz_ConstWithNode>(this)->Operand : nullptr;
+}
+
 void TLz_ConstWithNode::parts(Parts& p) { p.kw(ValueToken).tokens(*this).child(Operand).kw(UnitToken); }
 
 }  // namespace vorantis

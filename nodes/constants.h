@@ -45,6 +45,9 @@ class TLz_Const : public TLz_Node {
   TSourceToken* IntervalToPart() const;             ///< the unit behind TO
   TSourceToken* IntervalFractionPrecision() const;  ///< the 1
 
+  TLz_Node* IntervalExpr() const;  ///< of INTERVAL a + 1 DAY
+  TLz_Node* SequenceName() const;  ///< of NEXT VALUE FOR s
+
  private:
   bool IsInterval() const { return ConstKind >= ckIntervalYear && ConstKind <= ckIntervalSecond; }
 };
@@ -62,7 +65,7 @@ class TLz_ConstWithNode : public TLz_Const {
 /// The expression of INTERVAL a + 1 DAY; nullptr for any other node.
 inline TLz_Node* IntervalValueOf(TLz_Node* node) {
   const TLz_Const* constant = AsIf<TLz_Const>(node);
-  return constant && constant->ConstKind == ckIntervalExpression ? As<TLz_ConstWithNode>(node)->Operand : nullptr;
+  return constant && constant->ConstKind == ckIntervalExpression ? constant->IntervalExpr() : nullptr;
 }
 
 }  // namespace vorantis

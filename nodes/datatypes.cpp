@@ -17,6 +17,11 @@ TSourceToken* FindSign(const TokenSpan& span, std::u16string_view signs) {
   return nullptr;
 }
 
+TSourceToken* AsDatatype(TSourceToken* word) {
+  if (word) word->ObjectKind = lokDatatype;
+  return word;
+}
+
 }  // namespace
 
 // --- What the source says --------------------------------------------------------------------------------------------
@@ -32,7 +37,7 @@ TSourceToken* TLz_TypeName::FindWord(std::u16string_view word) {
 }
 
 /// The n-th word behind the name, as far as they name the type together.
-TSourceToken* TLz_TypeName::NameWord(int n) {
+TSourceToken* TLz_TypeName::SourceNameWord(int n) {
   constexpr std::u16string_view kWords[] = {u"precision", u"large",   u"object",    u"raw",
                                             u"format",    u"varchar", u"varbinary", u"vargraphic"};
   const TokenSpan source = Source();
@@ -125,6 +130,16 @@ TokenSpan TLz_TypeName::SourceOfCharset() {
 
 TSourceToken* TLz_TypeName::CharsetNameToken() { return changes_->CharsetName.value_or(SourceOfCharset().Last); }
 
+std::vector<TSourceToken*> TLz_TypeName::CharsetAttributes() {
+  std::vector<TSourceToken*> words;
+  if (DbVendor != DbVMysql || DataTypeKind == dtTimestamp) return words;
+  const TSourceToken* close = FindSign(Source(), u")");
+  for (TSourceToken* token : Source().Behind(close ? close : sourceName_)) {
+    if (!words.empty() || IsWord(token, u"binary", u"ascii", u"unicode", u"character")) words.push_back(token);
+  }
+  return words;
+}
+
 TSourceToken* TLz_TypeName::IntervalLeadingFieldToken() {
   return IsInterval() ? Source().After(FindWord(u"interval")) : nullptr;
 }
@@ -162,10 +177,12 @@ std::vector<TSourceToken*> TLz_TypeName::ArrayBounds() {
 
 void TLz_TypeName::SetName(TSourceToken* token, uint8_t kind) {
   if (!HasRange() || !sourceName_) sourceName_ = token;
-  NameToken = token;
+  NameToken = AsDatatype(token);
   DataTypeKind = kind;
-  if (token) token->ObjectKind = lokDatatype;
 }
+
+void TLz_TypeName::SetSecondNameToken(TSourceToken* token) { changes_.Make(*this).SecondName = AsDatatype(token); }
+void TLz_TypeName::SetThirdNameToken(TSourceToken* token) { changes_.Make(*this).ThirdName = AsDatatype(token); }
 
 void TLz_TypeName::SetQualifiedName(TLz_Attr* name) { changes_.Make(*this).QualifiedName = name; }
 
@@ -201,7 +218,7 @@ void TLz_TypeName::sourceParts(Parts& p) {
   const Size size = newSize ? SourceSize() : Size{};
   const TSourceToken* beforeSize = nullptr;  // of a size that the source lacks
   if (newSize && !size.Open) {
-    for (const TSourceToken* word : {sourceName_, SecondNameToken(), ThirdNameToken(), VaryingToken()}) {
+    for (const TSourceToken* word : {sourceName_, SourceNameWord(1), SourceNameWord(2), VaryingToken()}) {
       if (word) beforeSize = word;
     }
   }
@@ -225,13 +242,27 @@ void TLz_TypeName::sourceParts(Parts& p) {
       token = charset.Last;
     } else {
       if (before && (IsSign(token, u"([]%@") || IsSign(before, u"[%@"))) p.glue();
-      p.kw(token == sourceName_ ? NameToken : token);
+      wordParts(p, token);
     }
     if (token && token == beforeSize) SizeParts(p, *newSize);
   }
   if (qualified && !name.First) p.glue().kw(nullptr, u"(").child(qualified).kw(nullptr, u")");
   if (!values.First) enumParts(p);
   if (!charset.First) charsetParts(p);
+}
+
+/// A token of the source. In the place of a word of the name stands what it is now, and behind the last those that a
+/// caller has added.
+void TLz_TypeName::wordParts(Parts& p, TSourceToken* token) {
+  if (!changes_->SecondName && !changes_->ThirdName) {
+    p.kw(token == sourceName_ ? NameToken : token);
+    return;
+  }
+  const TSourceToken* const written[] = {sourceName_, SourceNameWord(1), SourceNameWord(2)};
+  TSourceToken* const words[] = {NameToken, SecondNameToken(), ThirdNameToken()};
+  size_t n = std::ranges::find(written, token) - written;
+  p.kw(n < std::size(words) ? words[n] : token);
+  while (++n < std::size(words) && !written[n]) p.kw(words[n]);
 }
 
 void TLz_TypeName::builtParts(Parts& p) {
@@ -249,7 +280,7 @@ void TLz_TypeName::builtParts(Parts& p) {
       if (qualified) p.glue().kw(nullptr, u"(").child(qualified).kw(nullptr, u")");
       break;
     default:
-      p.kw(qualified ? nullptr : NameToken).child(qualified);
+      p.kw(qualified ? nullptr : NameToken).child(qualified).kw(SecondNameToken()).kw(ThirdNameToken());
       SizeParts(p, GetSize());
       enumParts(p);
       charsetParts(p);

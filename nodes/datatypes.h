@@ -51,8 +51,12 @@ class TLz_TypeName : public TLz_Node {
   TSourceToken* NameToken = nullptr;  ///< the word that names the type
   /// The name, and the kind that it means.
   void SetName(TSourceToken* token, uint8_t kind);
-  TSourceToken* SecondNameToken() { return NameWord(1); }  ///< DOUBLE PRECISION, BINARY LARGE OBJECT
-  TSourceToken* ThirdNameToken() { return NameWord(2); }
+  void SetNameToken(TSourceToken* token) { SetName(token, DataTypeKind); }
+  /// DOUBLE PRECISION, BINARY LARGE OBJECT
+  TSourceToken* SecondNameToken() { return changes_->SecondName.value_or(SourceNameWord(1)); }
+  TSourceToken* ThirdNameToken() { return changes_->ThirdName.value_or(SourceNameWord(2)); }
+  void SetSecondNameToken(TSourceToken* token);
+  void SetThirdNameToken(TSourceToken* token);
 
   /// schema.type, what stands before %TYPE and behind REF, the schema collection of XML (..).
   TLz_Attr* QualifiedName();
@@ -73,6 +77,8 @@ class TLz_TypeName : public TLz_Node {
   TSourceToken* UnsignedToken() { return FindWord(u"unsigned"); }
   TSourceToken* ZerofillToken() { return FindWord(u"zerofill"); }
   TSourceToken* CharsetNameToken();  ///< CHARACTER SET name
+  /// MySQL, as the source has them: BINARY, ASCII, UNICODE, or CHARACTER SET name [COLLATE name].
+  std::vector<TSourceToken*> CharsetAttributes();
   TSourceToken* IntervalLeadingFieldToken();
   TSourceToken* IntervalTrailingFieldToken();
   bool IsForBitData() { return FindWord(u"for") != nullptr; }
@@ -91,7 +97,7 @@ class TLz_TypeName : public TLz_Node {
   struct Changes {
     TLz_Attr* QualifiedName = nullptr;
     std::optional<Size> NewSize;
-    std::optional<TSourceToken*> CharsetName;
+    std::optional<TSourceToken*> SecondName, ThirdName, CharsetName;
     std::optional<std::vector<TSourceToken*>> EnumValues, ArrayBounds;
   };
 
@@ -99,12 +105,13 @@ class TLz_TypeName : public TLz_Node {
   TokenSpan SourceOfQualifiedName();
   TokenSpan SourceOfEnumValues();
   TokenSpan SourceOfCharset();
-  TSourceToken* NameWord(int n);
+  TSourceToken* SourceNameWord(int n);
   TSourceToken* FindWord(std::u16string_view word);
   bool IsInterval() const { return DataTypeKind == dtIntervalYearToMonth || DataTypeKind == dtIntervalDayToSecond; }
   Size SourceSize();
   Size GetSize() { return changes_->NewSize ? *changes_->NewSize : SourceSize(); }
   void sourceParts(Parts& p);
+  void wordParts(Parts& p, TSourceToken* token);
   void builtParts(Parts& p);
   void intervalParts(Parts& p);
   void enumParts(Parts& p);

@@ -39,6 +39,9 @@ enum TLzTemporaryKind : uint8_t {
   tpGlobalTemp
 };
 
+/// MySQL: what CREATE TABLE .. SELECT does with a row whose key is there already.
+enum TLzOnDuplicate : uint8_t { odIgnore = 1, odReplace };
+
 /// CREATE TABLE t (elements). Its own tokens: CREATE, TABLE, "(", ")".
 class TLz_CreateTableStmt : public TLz_Node {
  public:
@@ -63,7 +66,8 @@ class TLz_CreateTableStmt : public TLz_Node {
   // MySQL
   TLz_DummyNode* IfNotExistsClause = nullptr;  ///< Token1 to Token3
   TLz_List* TableOptionList = nullptr;         ///< of TLz_MySQLCreateTableOption
-  TLz_DummyNode* MySQLAsClause = nullptr;      ///< Token1 AS, Token2 IGNORE or REPLACE
+  /// Token1 AS; Token2 IGNORE or REPLACE, and with it IntValue1 TLzOnDuplicate; Node1 the query.
+  TLz_DummyNode* MySQLAsClause = nullptr;
 
   // MySQL and DB2: CREATE TABLE t [(] LIKE s [)]
   TSourceToken* LikeToken = nullptr;

@@ -63,7 +63,7 @@ class TLz_InsertStmt : public TLz_DmlStmt {
   bool IntoPresent = true;
   TLzinsert_rest* ValuesNode = nullptr;  ///< always there; of an INSERT into several tables it has the query
 
-  TLz_Node* LogErrorsClause = nullptr;  ///< Oracle: LOG ERRORS INTO t REJECT LIMIT 10
+  TLz_Node* LogErrorsClause = nullptr;  ///< Oracle: TLz_LogErrorsClause
 
   // Oracle: INSERT ALL INTO .. INTO .. query, INSERT FIRST WHEN .. THEN INTO .. ELSE INTO .. query
   TSourceToken* MultiKindToken = nullptr;  ///< ALL, FIRST

@@ -9,6 +9,22 @@ TableClauses& TLz_TableRef::MakeClauses() {
   return *clauses_;
 }
 
+TSourceToken* TLz_TableRef::CollectionKeyword() const {
+  TSourceToken* word = Clauses().WrapperToken;
+  return DbVendor == DbVOracle || IsWord(word, u"table") ? word : nullptr;
+}
+
+bool TLz_TableRef::ParenListFlag() const {
+  if (DbVendor == DbVAccess && AliasClause && TargetColumns) return true;
+  return DbVendor != DbVOracle && Clauses().ParenList;
+}
+
+TSourceToken* TLz_TableSample::Method(std::u16string_view word) {
+  const TokenSpan source = SourceOf(*this);
+  TSourceToken* second = source.After(source.First);
+  return IsWord(second, word) ? second : nullptr;
+}
+
 void TLz_JoinQual::parts(Parts& p) {
   p.tokens(*this).child(OnCondition);
   EnclosedList(p, UsingColumns);

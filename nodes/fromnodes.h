@@ -48,6 +48,11 @@ class TLz_TableRef : public TLzSimpleNode {
     static constexpr TableClauses kNone;
     return clauses_ ? *clauses_ : kNone;
   }
+  /// The word of TABLE (source), in Oracle also that of ONLY (source).
+  TSourceToken* CollectionKeyword() const;
+  bool TableWrapped() const { return CollectionKeyword() != nullptr; }
+  /// DB2, MS Access: a list in parentheses follows that is neither the columns of an alias nor those of a plain target.
+  bool ParenListFlag() const;
   /// SetClause(&TableClauses::PivotTable, pivot)
   template <class V>
   void SetClause(V TableClauses::*clause, std::type_identity_t<V> value) {
@@ -107,11 +112,27 @@ class TLz_JoinExpr : public TLz_Node {
   TSourceToken* JoinHintToken() const;  ///< LOOP, HASH, MERGE, REMOTE
 };
 
-/// TABLESAMPLE SYSTEM (10 PERCENT) REPEATABLE (5); Oracle: PARTITION (p) SAMPLE BLOCK (10) SEED (5)
+/// SQL Server: TABLESAMPLE [SYSTEM] (SampleNumber SampleUnit) [REPEATABLE (SeedNumber)]
+/// DB2:        TABLESAMPLE BERNOULLI (SampleExpr) [REPEATABLE (SecondExpr)]
+/// Oracle:     [PARTITION (SampleExpr)] [SAMPLE [BLOCK] (SecondExpr) [SEED (SeedExpr)]]
 class TLz_TableSample : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 381;
   explicit TLz_TableSample(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+
+  TLz_Node* SampleExpr = nullptr;
+  TLz_Node* SecondExpr = nullptr;
+  TLz_Node* SeedExpr = nullptr;
+
+  TSourceToken* MethodToken() { return Method(u"bernoulli"); }
+  TSourceToken* SystemToken() { return Method(u"system"); }
+  // Its own tokens.
+  TSourceToken* SampleNumber() const { return NodeToken(0); }
+  TSourceToken* SampleUnit() const { return NodeToken(1); }  ///< PERCENT, ROWS
+  TSourceToken* SeedNumber() const { return NodeToken(2); }
+
+ private:
+  TSourceToken* Method(std::u16string_view word);
 };
 
 enum TLzChangeKind : uint8_t { chNone, chInsert, chUpdate, chDelete };
@@ -122,8 +143,9 @@ class TLz_DataChangeTableRef : public TLzSimpleNode {
   static constexpr uint16_t kNodeType = 337;
   explicit TLz_DataChangeTableRef(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
 
-  uint8_t ChangeKind = chNone;          ///< TLzChangeKind
-  TLz_Node* ChangeStatement = nullptr;  ///< the raw statement
+  uint8_t ChangeKind = chNone;                                       ///< TLzChangeKind
+  TLz_Node* ChangeStatement = nullptr;                               ///< the raw statement
+  TSourceToken* ChangeKindToken() { return SourceOf(*this).First; }  ///< FINAL, NEW, OLD
 };
 
 }  // namespace vorantis

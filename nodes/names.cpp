@@ -2,6 +2,7 @@
 
 #include "core/parts.h"
 #include "core/text.h"
+#include "nodes/holders.h"
 #include "nodes/rare.h"
 
 namespace vorantis {
@@ -26,6 +27,14 @@ void TLz_Attr::SetDbLink(TSourceToken* at, TLz_Attr* link) {
 
 void TLz_Attr::SetTrailingToken(TSourceToken* token) {
   if (token || rare_) MakeRare().trailingToken = token;
+}
+
+TLz_DummyNode* TLz_Attr::PrefixNode() {
+  if (!NodeToken(0) || NodeToken(0)->TokenCode != '(') return nullptr;
+  TLz_DummyNode*& prefix = MakeRare().prefix;
+  if (!prefix) prefix = MakePartOf<TLz_DummyNode>(*this);
+  prefix->SetTokens(FirstPartToken, NodeToken(0), NodeToken(1), NodeToken(2), NodeToken(3), NodeToken(4));
+  return prefix;
 }
 
 void TLz_Attr::parts(Parts& p) {

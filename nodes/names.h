@@ -8,12 +8,14 @@
 namespace vorantis {
 
 class TLz_Attr;
+class TLz_DummyNode;
 
 /// What few names have; made when first set.
 struct NameExtras {
   TSourceToken* atToken = nullptr;  // name@link
   TLz_Attr* dbLink = nullptr;
   TSourceToken* trailingToken = nullptr;  // ASC or DESC behind a column name
+  TLz_DummyNode* prefix = nullptr;
 };
 
 /// The parts of a name by their role, nullptr where it has none.
@@ -60,6 +62,8 @@ class TLz_Attr : public TLz_Node {
   void SetDbLink(TSourceToken* at, TLz_Attr* link);
   TSourceToken* TrailingToken() const { return rare_ ? rare_->trailingToken : nullptr; }
   void SetTrailingToken(TSourceToken* token);
+  /// OPENDATASOURCE ('provider', 'connection') in the place of a server, as Token1 to Token6; to read.
+  TLz_DummyNode* PrefixNode();
 
   uint8_t ObjectKind = 0;
   bool IsFunctionName = false;

@@ -48,6 +48,7 @@ void AttachSelectOptions(TLz_SelectStmt* select, TLz_DummyNode* orderByClause, T
 }
 
 void SetSelectOptions(TLz_SelectStmt* select, TLz_List* options) {
+  if (CountOf(options)) select->SetClause(&QueryClauses::Db2OptionList, options);
   int number = 0;
   for (TLzItem item : ItemsOf(options)) {
     TLz_Node* option = item.node();

@@ -38,6 +38,7 @@ struct QueryClauses {
   TLz_Node* FetchFirstClause = nullptr;    ///< FETCH FIRST 5 ROWS ONLY
   TLz_Node* OptimizeForClause = nullptr;   ///< OPTIMIZE FOR 5 ROWS
   TLz_Node* IsolationClause = nullptr;     ///< WITH UR
+  TLz_List* Db2OptionList = nullptr;       ///< FOR UPDATE and the last two, in source order
 };
 
 enum TLzSetOperator : uint8_t {
@@ -170,6 +171,7 @@ class TLz_SortGroupBy : public TLz_Node {
   TLz_DummyNode* NullsClause = nullptr;    ///< own tokens NULLS FIRST or LAST; IntValue1 TLzNullsOrder
 
   int NullsOrder() const { return NullsClause ? NullsClause->IntValue1 : noNone; }
+  TLz_Node* DesignatorNode() const { return ItemKind == siOrderOfTable ? SortExpr : nullptr; }
 };
 
 /// FOR UPDATE OF, FOR READ ONLY or FETCH ONLY, FOR UPDATE, LOCK IN SHARE MODE

@@ -4,6 +4,7 @@
 #include "driver/analysis/analysis.h"
 #include "driver/model/fields.h"
 #include "nodes/columns.h"
+#include "nodes/dialect/db2nodes.h"
 
 namespace vorantis {
 namespace {
@@ -36,6 +37,7 @@ int TAlterTableStatement::Analyze(TCustomSqlStatement* parent) {
       AnalyzeOption(*item.as<TLzAlterTableOption>());
       Options.Add(item.as<TLzAlterTableOption>());
     }
+    AnalyzeTableOptions(this, raw.TableOptionList);
     return 0;
   });
 }
@@ -66,15 +68,21 @@ void TAlterTableStatement::AnalyzeOption(TLzAlterTableOption& option) {
     case akAlterColumn:
       Mark(name || !option.Clause ? name : option.Clause->StartToken(), lokField);
       if (option.CollateClause) Mark(option.CollateClause->Token2, lokCollation);
+      if (const TLz_Db2ColumnAlteration* change = option.ColumnAlteration()) {
+        AnalyzeOperand(change->GeneratedSpec ? change->GeneratedSpec->Value() : change->GenerationExpr, this,
+                       elConstraint);
+      }
       break;
     case akRenameColumn:
       Mark(name, lokField);
       Mark(option.NewNameToken, lokField);
       break;
     case akRenameTable:
+      NewTableName = target;
+      AnalyzeNamedTable(target, this);
+      break;
     case akTableProperty:
-      if (target) NewTableName = target;
-      Mark(name, lokTable);
+      AnalyzeNamedTable(name, &option, this);
       break;
     case akAddIndex:
     case akAddUnique:
@@ -83,7 +91,7 @@ void TAlterTableStatement::AnalyzeOption(TLzAlterTableOption& option) {
       if (name) AddIndexToken(this, name);
       break;
     case akAddForeignKey:
-      if (option.RefClause) AnalyzeReference(option.RefClause, this);
+      if (option.ReferencesClause) AnalyzeReference(option.ReferencesClause, this);
       break;
     case akSwitchTriggers:
       for (TLzItem trigger : ItemsOf(option.Items)) Mark(trigger.token(), lokTrigger);

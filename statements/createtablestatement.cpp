@@ -29,6 +29,9 @@ int TCreateTableSqlStatement::Analyze(TCustomSqlStatement* parent) {
     const TLz_List* definitions = raw.ElementList ? raw.ElementList : raw.ColumnNameList;
     AnalyzeElements(this, definitions, TargetTable->GetElements(), TargetTable, elcreatetable);
     CheckDatatypes(this, raw.ElementList);
+    AnalyzeNamedTable(raw.LikeTable, this);
+    AnalyzeNamedTable(raw.BaseTable, this);
+    AnalyzeTableOptions(this, raw.TableOptionList);
     if (raw.SubQueryNode) SubQuery = NewNestedSelect(this, raw.SubQueryNode);
     return 0;
   });

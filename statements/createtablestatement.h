@@ -34,6 +34,8 @@ class TCreateTableSqlStatement : public TCustomSqlStatement {
   TLz_Node* TableProperties() const { return Raw().TableProperties; }
   bool TablePropertiesFirst() const { return Raw().TablePropertiesFirst; }
   TSourceToken* TextImageFileGroup() const { return Raw().TextImageFileGroup; }
+  /// MySQL: the IGNORE or REPLACE before the query.
+  TSourceToken* AsModifierToken() const { return Raw().MySQLAsClause ? Raw().MySQLAsClause->Token2 : nullptr; }
 
  protected:
   bool CanBeBuiltByHand() const override { return true; }

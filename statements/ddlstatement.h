@@ -115,6 +115,9 @@ class TDropViewSqlStatement : public TCustomSqlStatement {
 
   TLz_Attr* ViewName() const { return RawOf<TLz_DropViewSqlStatement>(RootNode).DroppedName; }
   std::u16string ViewNameText() const { return ObjectName(); }
+  void SetViewNameText(std::u16string_view name) {
+    if (ViewName()) ViewName()->SetAsText(name);
+  }
   bool CascadeConstraints = false;
 };
 
@@ -128,6 +131,9 @@ class TDropIndexSqlStatement : public TCustomSqlStatement {
 
   TLz_Attr* IndexName() const { return RawOf<TLz_DropIndexSqlStatement>(RootNode).DroppedName; }
   std::u16string IndexNameText() const { return ObjectName(); }
+  void SetIndexNameText(std::u16string_view name) {
+    if (IndexName()) IndexName()->SetAsText(name);
+  }
   bool Force = false;
 };
 

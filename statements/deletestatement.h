@@ -18,6 +18,11 @@ class TDeleteSqlStatement : public TSearchedSqlStatement {
   bool UsingForm = false;      ///< MySQL: USING stands before FromJoins
   void SetHasFromKeyword(uint8_t has) { HasFromKeyword = has; }
 
+  // Those of ChangeTexts() by what they stand in for here.
+  std::u16string& TargetTablesText() { return ChangeTexts().TableText; }
+  std::u16string& UsingText() { return ChangeTexts().FromText; }
+  std::u16string& AssignmentsText() { return ChangeTexts().SetClauseText; }
+
   std::u16string GetTargetTablesText() { return GetTableText(); }
   std::u16string GetUsingClauseText() { return GetFromClauseText(); }
   std::u16string GetAssignmentsText() { return GetSetClauseText(); }

@@ -4,6 +4,7 @@
 #include "driver/lzexpression.h"
 #include "driver/model/selectstatement.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/dialect/oraclenodes.h"
 #include "nodes/dmlnodes.h"
 #include "nodes/phrases.h"
 #include "statements/dmlfields.h"
@@ -68,6 +69,7 @@ void TInsertSqlStatement::AnalyzeModel() {
   }
   AnalyzeOutput();
   AnalyzeSource(*raw.ValuesNode);
+  if (raw.LogErrorsClause) AnalyzeNamedTable(As<TLz_LogErrorsClause>(raw.LogErrorsClause)->ErrorTable, this);
   if (!raw.WhenList && !raw.MultiIntoList) return;
   ValueKind = ivtMultiTableInsert;
   // WHEN and VALUES read the columns of the query.

@@ -20,6 +20,7 @@ class TSearchedSqlStatement : public TDmlSqlStatement {
 
   std::u16string GetSetClauseText() { return TextOf(&TSearchedSqlStatement::fieldParts); }
   std::u16string GetFromClauseText() { return TextOf(&TSearchedSqlStatement::fromListParts); }
+  std::u16string GetTargetJoinsText() { return TargetJoins.Count() ? GetTableText() : std::u16string(); }
   std::u16string GetOrderByClauseText() { return TextOf(Texts().OrderByText, OrderByList); }
   std::u16string GetLimitClauseText() { return TextOf(Texts().LimitText, LimitClause()); }
   std::u16string GetOptionClauseText() { return TextOf(Texts().OptionClauseText, OptionClause()); }

@@ -4,6 +4,7 @@
 #include "driver/analysis/analysis.h"
 #include "driver/model/fields.h"
 #include "driver/model/tables.h"
+#include "nodes/clauses.h"
 #include "nodes/columns.h"
 #include "nodes/sourcerun.h"
 
@@ -69,6 +70,13 @@ void CheckDatatypes(TCustomSqlStatement* statement, const TLz_List* definitions)
       if (!SameTextIgnoreCase(type->GetText(), word)) continue;
       statement->AddSyntaxError(ekAnalysis, word + u" is not a valid datatype", word, type->LineNo, type->ColumnNo);
     }
+  }
+}
+
+void AnalyzeTableOptions(TCustomSqlStatement* statement, const TLz_List* options) {
+  for (TLzItem item : ItemsOf(options)) {
+    auto* option = item.as<TLz_MySQLCreateTableOption>();
+    for (TLzItem table : ItemsOf(option->ValueNode->List1())) AnalyzeNamedTable(table.token(), option, statement);
   }
 }
 

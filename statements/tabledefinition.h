@@ -14,6 +14,8 @@ void AnalyzeElements(TCustomSqlStatement* statement, const TLz_List* definitions
                      TLzOwnerLocation location);
 /// CREATE TABLE t (a null): the word that follows a column is its datatype, and these are none.
 void CheckDatatypes(TCustomSqlStatement* statement, const TLz_List* definitions);
+/// MySQL: the tables of UNION = (a, b).
+void AnalyzeTableOptions(TCustomSqlStatement* statement, const TLz_List* options);
 
 /// [GLOBAL] TEMPORARY: the words of the source while the kind (TLzTemporaryKind) is theirs.
 void TemporaryParts(Parts& p, uint8_t kind, uint8_t sourceKind, TLz_Node* words);

@@ -17,7 +17,7 @@ void TSQLion::LoadOptions() {
   BreakBeforeAndOr = global.AndOrLineBreak == obBefore;
   BreakAfterAndOr = global.AndOrLineBreak == obAfter;
   JoinConditionOnNewLine = global.JoinOnInNewLine;
-  SpaceAroundOperators = global.SpaceAroundOperators;
+  OperatorStyle = global.SpaceAroundOperators ? fallback::OperatorStyleSpaced : fallback::OperatorStyleTight;
 }
 
 void TSQLion::Process(std::u16string_view text) { result_ = fallback::Format(text, *this); }

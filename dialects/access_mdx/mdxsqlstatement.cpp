@@ -23,8 +23,8 @@ template <class T>
 T* TMdxCustomSqlStatement::Nest(TLz_Node* element) {
   if (!element) return nullptr;
   T* statement = Make<T>(DbVMdx);
-  statement->SetStartToken(element->StartToken());
-  statement->SetEndToken(element->EndToken());
+  MdxSetStartTokenFromNode(statement, element);
+  MdxSetEndTokenFromNode(statement, element);
   AdoptStatement(this, statement, element);
   return statement;
 }

@@ -21,9 +21,7 @@ int TElementStatement::Analyze(TCustomSqlStatement* parent) {
   });
 }
 
-void TElementStatement::AnalyzeTable(TLz_Attr* name) {
-  if (name) AnalyzeName(name, this, name, eltable);
-}
+void TElementStatement::AnalyzeTable(TLz_Attr* name) { AnalyzeNamedTable(name, this); }
 
 void TElementStatement::modelParts(Parts& p) { RootNode->parts(p); }
 
@@ -35,7 +33,7 @@ void AnalyzeTableBehind(TCustomSqlStatement* statement, const TSourceToken* word
     if (part->TokenCode != '.' && next->TokenCode != '.') break;
     name->AddNodeToken(next);
   }
-  AnalyzeName(name, statement, name, eltable);
+  AnalyzeNamedTable(name, statement);
 }
 
 }  // namespace vorantis

@@ -46,6 +46,10 @@ void AnalyzeSelectList(TCustomSqlStatement* statement, TLz_List* items, TLzOwner
 /// Enters a table name among the statement's table tokens and fires OnTableToken. `eventOnly` for a table name that is
 /// written as a column's qualifier.
 void AddTableToken(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* token, bool eventOnly = false);
+/// A table that a statement only mentions, as the s of CREATE TABLE t LIKE s: it is among the table tokens and not
+/// among the tables, so no column is taken for one of its own. Nothing for nullptr.
+void AnalyzeNamedTable(TLz_Attr* name, TCustomSqlStatement* statement);
+void AnalyzeNamedTable(TSourceToken* name, TLz_Node* node, TCustomSqlStatement* statement);
 /// Indexes and databases are listed by the outermost statement.
 void AddIndexToken(TCustomSqlStatement* statement, TSourceToken* token);
 void AddDatabaseToken(TCustomSqlStatement* statement, TSourceToken* token);

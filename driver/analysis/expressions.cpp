@@ -87,7 +87,7 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
       return false;
     case Expr_Const:
       if (const auto* value = AsIf<TLz_Const>(e.LeftOperand); value && value->ConstKind == ckSequence) {
-        AnalyzeSequence(As<TLz_ConstWithNode>(value)->Operand, statement);
+        AnalyzeSequence(value->SequenceName(), statement);
       }
       AnalyzeOperand(IntervalValueOf(e.LeftOperand), statement, location);
       return false;

@@ -158,9 +158,12 @@ void TakeSource(TCustomSqlStatement* statement, TLzTable* table, TLz_Node* sourc
       break;
     case TMssqlOpenXml::kNodeType:
       take(ttOpenXml, source);
+      AnalyzeNamedTable(AsIf<TLz_Attr>(As<TMssqlOpenXml>(source)->TableNameNode), statement);
       break;
     case TMssqlChangeTable::kNodeType:
       take(ttChangeTable, source);
+      AnalyzeNamedTable(As<TMssqlChangeTable>(source)->TableNameNode, statement);
+      AnalyzeOperand(As<TMssqlChangeTable>(source)->ArgumentNode, statement, eltableFuncArg);
       break;
     default:
       break;
@@ -168,7 +171,15 @@ void TakeSource(TCustomSqlStatement* statement, TLzTable* table, TLz_Node* sourc
   if (table->NameNode) AnalyzeName(table->NameNode, statement, table, eltable);
 }
 
-void TakeAlias(TLzTable* table, TLz_AliasClause* clause) {
+/// What Oracle has in the place of DB2's percentage is the name of a partition.
+void AnalyzeSample(const TLz_TableSample& sample, TCustomSqlStatement* statement) {
+  for (TLz_Node* value :
+       {statement->DbVendor == DbVOracle ? nullptr : sample.SampleExpr, sample.SecondExpr, sample.SeedExpr}) {
+    AnalyzeOperand(value, statement, eltableFuncArg);
+  }
+}
+
+void TakeAlias(TCustomSqlStatement* statement, TLzTable* table, TLz_AliasClause* clause) {
   table->AliasClause = clause;
   TSourceToken* alias = table->GetAliasToken();
   if (!alias) return;
@@ -178,6 +189,8 @@ void TakeAlias(TLzTable* table, TLz_AliasClause* clause) {
     name->Links().AliasToken = alias;
     alias->Links().AliasToken = name;
   }
+  if (!clause->IndexToken()) return;
+  for (TSourceToken* index : clause->IndexColumnList()) AddIndexToken(statement, index);
 }
 
 }  // namespace
@@ -195,7 +208,8 @@ TLzTable* BuildTableFromTableRef(TCustomSqlStatement* statement, TLz_TableRef* r
   for (TLz_Node* clause : {ref->Clauses().FlashbackClause, ref->Clauses().PxGranuleClause}) {
     if (clause) As<_TOracleElement>(clause)->AnalyzeNode(statement);  // they cannot name the table's columns
   }
-  TakeAlias(table, ref->AliasClause);
+  if (TLz_Node* sample = ref->Clauses().SampleClause) AnalyzeSample(*As<TLz_TableSample>(sample), statement);
+  TakeAlias(statement, table, ref->AliasClause);
   AddTable(statement, table);
   FireStatementTable(statement, table);
   AnalyzePivot(ref->Clauses().PivotTable, statement, table);

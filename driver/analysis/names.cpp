@@ -115,6 +115,17 @@ void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node,
   }
 }
 
+void AnalyzeNamedTable(TLz_Attr* name, TCustomSqlStatement* statement) {
+  if (name) AnalyzeName(name, statement, name, eltable);
+}
+
+void AnalyzeNamedTable(TSourceToken* name, TLz_Node* node, TCustomSqlStatement* statement) {
+  if (!name) return;
+  name->ObjectKind = lokTable;
+  name->OwnerLocation = eltable;
+  AddTableToken(statement, node, name);
+}
+
 TLz_Attr* QualifierOf(const TLz_Attr& name, TCustomSqlStatement* statement) {
   const int dot = name.NodeTokens().Count() - 2;
   if (dot < 0 || !name.FirstPartToken) return nullptr;

@@ -1,7 +1,8 @@
-// Oracle: arguments of the XML functions, PIVOT, and the options of a sequence.
+// Oracle: arguments of the XML functions, PIVOT, LOG ERRORS, and the options of a sequence.
 #pragma once
 
 #include "nodes/alias.h"
+#include "nodes/names.h"
 
 namespace vorantis {
 
@@ -65,6 +66,14 @@ class TLz_XmlRoot : public TLz_Node {
   TLz_Node* XmlExpr = nullptr;
   TSourceToken* VersionValue() const { return OwnTokenBehind(*this, u"version"); }
   TSourceToken* StandaloneValue() const { return OwnTokenBehind(*this, u"standalone"); }
+};
+
+/// Behind an INSERT, as its source has it: LOG ERRORS [INTO table] [('tag')] [REJECT LIMIT 10]
+class TLz_LogErrorsClause : public TLzSimpleNode {
+ public:
+  using TLzSimpleNode::TLzSimpleNode;
+
+  TLz_Attr* ErrorTable = nullptr;
 };
 
 enum TLzSequenceOptionKind : uint8_t {

@@ -87,6 +87,13 @@ TEST_F(MysqlFormat, NamesKeepTheirCase) {
   ExpectFormattedWith(u"select `a` from `d`.`t` as `x`", {"`a`", "`d`.`t` AS `x`"});
 }
 
+/// The server has no FULL JOIN: it takes the word for an alias, whose case counts.
+TEST_F(MysqlFormat, FullBeforeJoinKeepsItsCase) {
+  ExpectFormattedWith(u"select full.a from t full join u on full.a = u.a", {"full JOIN"});
+  ExpectFormattedWith(u"select a from t full outer join u on b", {"FULL OUTER JOIN"});
+  ExpectFormattedWith(u"select a over () from t full join u on b", {"SELECT", "t full"});  // a failed statement
+}
+
 TEST_F(MysqlFormat, CommentsThatTheServerRunsStayAsTheyAre) {
   ExpectFormattedWith(u"select a from t where b in (select /*!50000 'x\n y' */ 1, /*M! 'z\n\t' */ 2)",
                       {"/*!50000 'x\n y' */", "/*M! 'z\n\t' */"});

@@ -159,8 +159,8 @@ TEST(OracleQueries, WordsInsideClausesCanBeAskedFor) {
 TEST(OracleQueries, SampleCanBeChanged) {
   Script script(u"select a from t partition (p1) sample block (10) seed (5) x", DbVOracle);
   auto& sample = First<TLz_OracleTableSample>(script);
-  ExpectText(*sample.PartitionExpr, u"p1");
-  std::swap(sample.SamplePercent, sample.SeedExpr);
+  ExpectText(*sample.SampleExpr, u"p1");
+  std::swap(sample.SecondExpr, sample.SeedExpr);
   sample.BlockToken = nullptr;
   ExpectText(script.get(), u"select a from t partition (p1) sample (5) seed (10) x");
 }

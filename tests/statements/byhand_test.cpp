@@ -284,21 +284,21 @@ TEST_F(ByHand, AlterTable) {
   option.AddElement(Column(u"a", u"char(2)"));
   expect(akAddColumns, u"add a char(2)");
   option.ColumnToken = Token(u"column");
-  option.PositionNode = Words(u"after", u"b");
+  option.PositionClause = Words(u"after", u"b");
   expect(akAddColumns, u"add column a char(2) after b");
-  option.PositionNode = nullptr;
+  option.PositionClause = nullptr;
   option.Parenthesized = true;
   option.AddElement(Column(u"b", u"int", Constraint(ctNotNull)));
   expect(akAddColumns, u"add column (a char(2), b int not null)");
   option.GetColumnNames().SetAsText(u"col1,col2");
   expect(akAddIndex, u"add index(col1,col2)");
-  option.ConstraintNameNode = Words(u"constraint", u"c");
+  option.ConstraintNameClause = Words(u"constraint", u"c");
   option.NameToken = Token(u"u");
   expect(akAddPrimaryKey, u"add constraint c primary key (col1,col2)");
   expect(akAddUnique, u"add constraint c unique u (col1,col2)");
-  option.RefClause = Reference(u"emp", {u"f1"});
-  option.RefClause->SetActionClauseKind(acOnUpdate);
-  option.RefClause->ActionNode = Words(u"on", u"update", u"cascade");
+  option.ReferencesClause = Reference(u"emp", {u"f1"});
+  option.ReferencesClause->SetActionClauseKind(acOnUpdate);
+  option.ReferencesClause->ActionNode = Words(u"on", u"update", u"cascade");
   expect(akAddForeignKey, u"add constraint c foreign key (col1,col2) references emp(f1) on update cascade");
 
   alter.Ignore = true;

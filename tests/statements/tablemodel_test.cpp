@@ -1,37 +1,11 @@
 // What a parse tells a caller about datatypes, constraints and the options of ALTER TABLE.
+#include "nodes/dialect/db2nodes.h"
 #include "statements/altertablestatement.h"
 #include "statements/createtablestatement.h"
-#include "tests/support/script.h"
+#include "tests/support/members.h"
 
 namespace vorantis {
 namespace {
-
-/// "name=value" for each member that is set.
-class Members {
- public:
-  Members& operator()(const char* name, const std::u16string& value) {
-    if (!value.empty()) text += (text.empty() ? "" : " ") + std::string(name) + "=" + ToUtf8(value);
-    return *this;
-  }
-  Members& operator()(const char* name, const TSourceToken* token) {
-    return (*this)(name, token ? std::u16string(token->GetText()) : u"");
-  }
-  Members& operator()(const char* name, TLz_Node* node) { return (*this)(name, node ? node->AsText() : u""); }
-  Members& operator()(const char* name, int number) {
-    return (*this)(name, number ? FromUtf8(std::to_string(number)) : u"");
-  }
-  Members& operator()(const char* name, const std::vector<TSourceToken*>& tokens) {
-    for (const TSourceToken* token : tokens) (*this)(name, token ? std::u16string(token->GetText()) : u"none");
-    return *this;
-  }
-  Members& operator()(TLzConstraintRefClause* r) {
-    if (!r) return *this;
-    (*this)("table", r->RefTable)("refers", &r->Columns())("match", r->MatchType)("actions", r->ActionClauseKind);
-    return (*this)("delete", r->OnDeleteAction)("update", r->OnUpdateAction)("replication", r->NotForReplication);
-  }
-
-  std::string text;
-};
 
 std::string MembersOf(TLz_TypeName& t) {
   Members m;
@@ -39,6 +13,7 @@ std::string MembersOf(TLz_TypeName& t) {
   m("precision", t.PrecisionToken())("unit", t.LengthUnitToken())("scale", t.ScaleToken());
   m("national", t.NationalToken())("varying", t.VaryingToken())("unsigned", t.UnsignedToken());
   m("from", t.IntervalLeadingFieldToken())("to", t.IntervalTrailingFieldToken())("bits", t.IsForBitData());
+  m("attribute", t.CharsetAttributes());
   return m("charset", t.CharsetNameToken())("value", t.EnumValues())("bound", t.ArrayBounds()).text;
 }
 
@@ -46,18 +21,21 @@ std::string MembersOf(TLzConstraint& c) {
   Members m;
   m("kind", c.ConstraintKind)("name", c.ConstraintName())("index", c.IndexNameToken)("columns", &c.GetColumns());
   m("value", c.Expression)("for", c.ForColumnToken)("with", c.ValuesToken)("seed", c.IdentitySeed);
+  m("key", c.UniqueKeyToken())("unlogged", c.LoggedNotToken())("loose", c.CompactNotToken());
+  if (c.LinkTypeNode()) m("link", c.LinkTypeNode()->Token3)("options", c.LinkTypeNode()->Node1);
+  if (c.InlineLengthNode()) m("inline", c.InlineLengthNode()->Token3);
   return m("by", c.IdentityIncrement)("collation", c.CollationNameToken)("comment", c.CommentValueToken)(c.RefClause)
       .text;
 }
 
 std::string MembersOf(TLzAlterTableOption& o) {
   Members m;
-  m("kind", o.Kind)("constraint", o.ConstraintNameNode)("name", o.NameToken)("name", o.Target)("to", o.NewNameToken);
+  m("kind", o.Kind)("constraint", o.ConstraintNameClause)("name", o.NameToken)("name", o.Target)("to", o.NewNameToken);
   m("type", o.DataType)("collate", o.CollateClause)("null", o.NullClause)("default", o.DefaultValue());
   m("parentheses", o.Parenthesized)("columns", &o.GetColumnNames());
   for (const TLzField* field : o.Fields()) m("field", field->GetColumnName());
   for (const TLzConstraint* constraint : o.Constraints()) m("constraint", constraint->ConstraintKind);
-  return m(o.RefClause)("position", o.PositionNode)("cascade", o.CascadeToken()).text;
+  return m(o.ReferencesClause)("position", o.PositionClause)("cascade", o.CascadeToken()).text;
 }
 
 struct Case {
@@ -98,7 +76,10 @@ TEST(TableModel, Datatypes) {
       {DbVOracle, "interval day to second(3)", "scale=3 from=day to=second"},
       {DbVOracle, "hr.phone[2][]", "qualified=hr.phone bound=2 bound=none"},
       {DbVMysql, "int(11) unsigned zerofill", "precision=11 unsigned=unsigned"},
-      {DbVMysql, "set('a', 'b') character set latin1", "charset=latin1 value='a' value='b'"},
+      {DbVMysql, "set('a', 'b') character set latin1",
+       "attribute=character attribute=set attribute=latin1 charset=latin1 value='a' value='b'"},
+      {DbVMysql, "text(9) binary", "precision=9 attribute=binary"},
+      {DbVMysql, "binary", ""},
       {DbVMysql, "timestamp default now()", ""},
       {DbVDB2, "clob(2 m)", "precision=2 unit=m"},
       {DbVDB2, "char varying(8) for bit data", "precision=8 varying=varying bits=1"},
@@ -130,6 +111,14 @@ TEST(TableModel, Constraints) {
        "kind=5 index=k columns=a table=p refers=x match=3 actions=2 update=1"},
       {DbVDB2, ", foreign key (a) references p (x) on update restrict on delete cascade not enforced",
        "kind=5 columns=a table=p refers=x actions=3 delete=2 update=1"},
+      {DbVMysql, ", unique key k (a)", "kind=3 index=k columns=a key=key"},
+      {DbVDB2, "logged not compact", "kind=19 loose=not"},
+      {DbVDB2, "inline length 300", "kind=22 value=inline length 300 inline=300"},
+      {DbVDB2,
+       "linktype url file link control integrity all read permission db write permission fs recovery no on unlink "
+       "delete",
+       "kind=20 value=linktype url file link control link=file "
+       "options=integrity all read permission db write permission fs recovery no on unlink delete"},
       {DbVAccess, ", foreign key (a) references p (x) on update set null",
        "kind=5 columns=a table=p refers=x actions=2 update=3"},
   };
@@ -170,6 +159,47 @@ TEST(TableModel, Alterations) {
       return MembersOf(*dynamic_cast<TAlterTableStatement&>(s).Options.Items(0));
     });
   }
+}
+
+TEST(TableModel, AlterationsByRole) {
+  const Case cases[] = {
+      {DbVMssql, "with nocheck add check (a > 0)", "check=nocheck constraints=check (a > 0)"},
+      {DbVMssql, "alter column a drop rowguidcol", "column=a property=rowguidcol"},
+      {DbVOracle, "add a int", "definition=a int"},
+      {DbVOracle, "add (a int)", "definitions=a int"},
+      {DbVOracle, "parallel 4", "degree=4"},
+      {DbVOracle, "rename to u", "table=u"},
+      {DbVOracle, "rename constraint c to d", "constraint=c to=d"},
+      {DbVOracle, "drop primary key keep index", "drop=1 options=keep index"},
+      {DbVMysql, "add constraint c unique i (a)", "constraint=c index=i key=a"},
+      {DbVMysql, "rename to s.u", "table=u"},
+      {DbVDB2, "drop check c", "drop=4 check=check constraint=c"},
+      {DbVDB2, "drop restrict on drop", "drop=7"},
+      {DbVDB2, "alter a set data type int", "column=a type=int"},
+  };
+  for (const Case& c : cases) {
+    ExpectMembers(c, "alter table t " + std::string(c.sql), [](TCustomSqlStatement& s) {
+      const TLzAlterTableOption& o = *dynamic_cast<TAlterTableStatement&>(s).Options.Items(0);
+      Members m;
+      m("drop", o.DropKind())("check", o.CheckToken())("constraint", o.ConstraintName())("to", o.NewConstraintName());
+      m("column", o.AlterColumnName())("index", o.IndexName())("table", o.NewTableNameToken());
+      m("definition", o.ColumnDefinition())("definitions", o.ColumnDefinitionList())("key", o.KeyColumnList());
+      m("constraints", o.ConstraintList())("property", o.ColumnProperty())("degree", o.ParallelDegree());
+      return m("options", o.DropOptions())("type", o.ColumnAlteration() ? o.ColumnAlteration()->NewDatatype : nullptr)
+          .text;
+    });
+  }
+}
+
+TEST(TableModel, TheWordsOfATypeCanBeChanged) {
+  Script script(u"create table t (a double precision, b binary(8))");
+  const std::vector<TLzField*> columns = script.get().TargetTable->ColumnDefs();
+  TLz_TypeName &a = *columns[0]->ColumnDef()->DataType, &b = *columns[1]->ColumnDef()->DataType;
+  a.SetNameToken(a.MakeToken(u"float"));
+  a.SetSecondNameToken(nullptr);
+  b.SetSecondNameToken(b.MakeToken(u"large"));
+  b.SetThirdNameToken(b.MakeToken(u"object"));
+  ExpectText(script.get(), u"create table t (a float, b binary large object(8))");
 }
 
 }  // namespace

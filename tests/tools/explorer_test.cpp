@@ -56,6 +56,37 @@ TEST(Explorer, Tree) {
   }
 }
 
+/// Each names the tables t and u.
+TEST(Explorer, TablesInOutOfTheWayPlacesAreListedAndCanBeRenamed) {
+  const std::pair<TDbVendor, std::u16string> cases[] = {
+      {DbVMssql, u"select a from t, changetable(changes u, 5) c"},
+      {DbVMssql, u"insert t select a from openxml(@d, '/a') with (u)"},
+      {DbVOracle, u"select a from t partition (p) sample (10) seed ((select 1 from u))"},
+      {DbVOracle, u"insert into t values (1) log errors into u reject limit 1"},
+      {DbVOracle, u"alter table t rename to u"},
+      {DbVMysql, u"alter table t rename to u"},
+      {DbVMysql, u"create table t (like u)"},
+      {DbVMysql, u"create table t (a int) union = (u)"},
+      {DbVDB2, u"create table t like u"},
+      {DbVDB2, u"create table t for u propagate immediate"},
+      {DbVDB2, u"select a from t tablesample system ((select 1 from u))"},
+      {DbVDB2, u"alter table t alter a set default (select 1 from u)"},
+      {DbVDB2, u"create procedure p() begin merge into t using u on a = 1 when matched then delete; end"},
+  };
+  for (const auto& [vendor, sql] : cases) {
+    SCOPED_TRACE(ToUtf8(sql));
+    Explored script(sql, vendor);
+    script.explorer.CollectObjects();
+    EXPECT_TRUE(script.explorer.GetReport().starts_with(u"Tables:\r\nt\r\nu\r\nFields:"));
+
+    Script renamed(sql, vendor);
+    renamed.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
+      if (name->GetText() == u"u") name->SetText(u"renamed");
+    };
+    EXPECT_NE(renamed.get().AsText().find(u"renamed"), std::u16string::npos);
+  }
+}
+
 TEST(Explorer, Oracle) {
   Explored script(u"create sequence hr.s;\ninsert into t (a) values (hr.s.nextval);", DbVOracle);
   EXPECT_EQ(Outline(script.explorer, script.explorer.ObjectTree),

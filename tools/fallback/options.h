@@ -9,6 +9,9 @@ namespace vorantis::fallback {
 inline constexpr int MaxIndent = 200;
 inline constexpr int LineWidth = 9999;
 
+/// a=b, a = b
+enum OperatorSpacing : uint8_t { OperatorStyleTight, OperatorStyleSpaced };
+
 struct Options {
   TDbVendor Dialect = DbVMssql;
   int IndentSize = 2;                  ///< of procedural code; a statement indents by its longest keyword
@@ -18,7 +21,10 @@ struct Options {
   bool BreakBeforeAndOr = true;        ///< AND starts a line
   bool BreakAfterAndOr = false;        ///< AND ends a line
   bool JoinConditionOnNewLine = true;  ///< else a join is one line
-  bool SpaceAroundOperators = true;    ///< a = b, else a=b
+  OperatorSpacing OperatorStyle = OperatorStyleSpaced;
+
+  bool TrailingCommas() const { return !LeadingCommas; }
+  bool HangingCommas() const { return LeadingCommas; }
 };
 
 }  // namespace vorantis::fallback

@@ -37,8 +37,8 @@ void SpaceOperator(TokenTable& table, int i) {
   if (token.Has(Arithmetic) && !table[token.PrevSolid].EndsOperand()) return;  // -a, SELECT *
   if (MayBeOne(table[i - 1], token) || MayBeOne(token, next)) return;
   const bool isHyphen = table.Dialect == DbVDB2 && token.Text == u"-";  // a-b would be a name
-  const bool spaced =
-      table.SpaceAroundOperators || isHyphen || MustStayApart(table[i - 1], token) || MustStayApart(token, next);
+  const bool spaced = table.OperatorStyle == OperatorStyleSpaced || isHyphen || MustStayApart(table[i - 1], token) ||
+                      MustStayApart(token, next);
   token.SpacesBefore = next.SpacesBefore = spaced;
 }
 

@@ -33,9 +33,9 @@ void AddColumns(Example& e, TAlterTableStatement& alter) {
   one.AddElement(e.Column(u"colname", u"char(2)"));
   e.Expect(&alter, u"alter table tablename add colname char(2);");
   one.ColumnToken = e.Token(u"column");
-  one.PositionNode = e.Words(u"first");
+  one.PositionClause = e.Words(u"first");
   e.Expect(&alter, u"alter table tablename add column colname char(2) first;");
-  one.PositionNode = e.Words(u"after", u"col2");
+  one.PositionClause = e.Words(u"after", u"col2");
   e.Expect(&alter, u"alter table tablename add column colname char(2) after col2;");
 
   TLzAlterTableOption& several = NewOption(e, alter, akAddColumns);
@@ -51,14 +51,14 @@ void AddKeys(Example& e, TAlterTableStatement& alter) {
   e.Expect(&alter, u"alter table tablename add index(col1,col2);");
   key.Kind = akAddPrimaryKey;
   e.Expect(&alter, u"alter table tablename add primary key (col1,col2);");
-  key.ConstraintNameNode = e.Words(u"constraint", u"conname");
+  key.ConstraintNameClause = e.Words(u"constraint", u"conname");
   e.Expect(&alter, u"alter table tablename add constraint conname primary key (col1,col2);");
   key.Kind = akAddUnique;
   key.NameToken = e.Token(u"u_name");
   e.Expect(&alter, u"alter table tablename add constraint conname unique u_name (col1,col2);");
   key.Kind = akAddForeignKey;
   e.Expect(&alter, u"alter table tablename add constraint conname foreign key (col1,col2);");
-  key.RefClause = ReferencesOnUpdate(e, u"scott.emp", {u"f1", u"f2"}, u"cascade");
+  key.ReferencesClause = ReferencesOnUpdate(e, u"scott.emp", {u"f1", u"f2"}, u"cascade");
   e.Expect(&alter,
            u"alter table tablename add constraint conname foreign key (col1,col2) references scott.emp(f1,f2) "
            u"on update cascade;");

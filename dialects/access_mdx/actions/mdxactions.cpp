@@ -3,8 +3,8 @@
 namespace vorantis::mdx {
 
 TLz_Node* Widen(TSourceToken* first, TLz_Node* node, TSourceToken* last) {
-  if (first) node->SetStartToken(first);
-  node->SetEndToken(last);
+  MdxSetStartToken(node, first);
+  MdxSetEndToken(node, last);
   return node;
 }
 

@@ -29,6 +29,22 @@ void _TMdxElement::parts(Parts& p) {
   out.Rest();
 }
 
+void MdxSetStartToken(TLz_Node* node, TSourceToken* token) {
+  if (token) node->SetStartToken(token);
+}
+
+void MdxSetEndToken(TLz_Node* node, TSourceToken* token) {
+  if (token) node->SetEndToken(token);
+}
+
+void MdxSetStartTokenFromNode(TLz_Node* node, TLz_Node* other) {
+  if (other) node->SetStartToken(other->StartToken());
+}
+
+void MdxSetEndTokenFromNode(TLz_Node* node, TLz_Node* other) {
+  if (other) node->SetEndToken(other->EndToken());
+}
+
 int MdxListTextWidth(const TLz_List* list) { return WidthUpTo(INT_MAX, list); }
 
 bool MdxFitsOnOneLine(const TLz_List* list) {

@@ -23,6 +23,12 @@ class _TMdxElement : public TLz_Node {
   virtual void layOut(mdx::SpanLayout&) {}
 };
 
+// The span of a node begins or ends with a token, or as that of another node does. nullptr leaves it as it is.
+void MdxSetStartToken(TLz_Node* node, TSourceToken* token);
+void MdxSetEndToken(TLz_Node* node, TSourceToken* token);
+void MdxSetStartTokenFromNode(TLz_Node* node, TLz_Node* other);
+void MdxSetEndTokenFromNode(TLz_Node* node, TLz_Node* other);
+
 /// The characters of the solid tokens from the first item of a list to its last; 0 when either has no tokens.
 int MdxListTextWidth(const TLz_List* list);
 /// Whether arguments are short enough to stay in the line of their function.

@@ -49,8 +49,8 @@ TLzAlterTableOption* AddRenaming(TLzAlterTableOption* option, TSourceToken* name
 }
 
 TLzAlterTableOption* AddKeyDetails(TLzAlterTableOption* option, TLz_Node* constraintName, TLz_Node* reference) {
-  option->ConstraintNameNode = As<TLz_DummyNode>(constraintName);
-  option->RefClause = As<TLzConstraintRefClause>(reference);
+  option->ConstraintNameClause = As<TLz_DummyNode>(constraintName);
+  option->ReferencesClause = As<TLzConstraintRefClause>(reference);
   return option;
 }
 
@@ -67,7 +67,7 @@ TLzAlterTableOption* AddAlterClause(TLzAlterTableOption* option, TLz_Node* claus
 }
 
 TLzAlterTableOption* AddPosition(TLzAlterTableOption* option, TLz_Node* position) {
-  option->PositionNode = As<TLz_DummyNode>(position);
+  option->PositionClause = As<TLz_DummyNode>(position);
   return Extend(option);
 }
 

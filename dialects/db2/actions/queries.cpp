@@ -40,6 +40,13 @@ TLz_SortGroupBy* MakeGivenOrder(Parser& p, TSourceToken* first, TSourceToken* se
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
 
+TLz_TableSample* MakeSample(Parser& p, TLz_Node* percent, TLz_Node* seed) {
+  auto* sample = p.Make<TLz_TableSample>();
+  sample->SampleExpr = percent;
+  sample->SecondExpr = seed;
+  return sample;
+}
+
 TLz_DataChangeTableRef* MakeDataChange(Parser& p, TLz_Node* statement) {
   auto* change = p.Make<TLz_DataChangeTableRef>();
   change->ChangeKind = Is<TLz_InsertStmt>(statement) ? chInsert : Is<TLz_UpdateStmt>(statement) ? chUpdate : chDelete;

@@ -22,6 +22,8 @@ TLz_SortGroupBy* MakeGivenOrder(Parser& p, TSourceToken* first, TSourceToken* se
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
 
+/// TABLESAMPLE SYSTEM (percent) [REPEATABLE (seed)]
+TLz_TableSample* MakeSample(Parser& p, TLz_Node* percent, TLz_Node* seed);
 /// FINAL TABLE (statement)
 TLz_DataChangeTableRef* MakeDataChange(Parser& p, TLz_Node* statement);
 

@@ -103,8 +103,8 @@ TLz_Db2MaterializedQueryTableOptions* MakeMqtOptions(Parser& p, TSourceToken* re
 
 // --- Columns and constraints -----------------------------------------------------------------------------------------
 
-TLzConstraint* MakeColumnOption(Parser& p, TLzConstraintKind kind) {
-  return AddRest(p, MakeConstraint(p, kind, p.FirstTokenOf(1)), p.FirstTokenOf(1));
+TLzConstraint* MakeLogged(Parser& p) {
+  return AddRest(p, MakeConstraint(p, ctLogged, p.FirstTokenOf(1)), p.FirstTokenOf(1));
 }
 
 TLz_Db2GeneratedColumnSpec* MakeDefault(Parser& p, TSourceToken* with, TSourceToken* word, TLz_Node* value) {

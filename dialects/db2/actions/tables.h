@@ -42,8 +42,8 @@ TLz_Db2MaterializedQueryTableOptions* MakeMqtOptions(Parser& p, TSourceToken* re
 
 // --- Columns and constraints -----------------------------------------------------------------------------------------
 
-/// An option that the words of the rule say all about: INLINE LENGTH 100, NOT LOGGED COMPACT
-TLzConstraint* MakeColumnOption(Parser& p, TLzConstraintKind kind);
+/// [NOT] LOGGED [NOT] COMPACT
+TLzConstraint* MakeLogged(Parser& p);
 TLz_Db2GeneratedColumnSpec* MakeDefault(Parser& p, TSourceToken* with, TSourceToken* word, TLz_Node* value);
 /// The options are enclosed, or missing.
 TLz_Db2GeneratedColumnSpec* MakeIdentity(Parser& p, Words words, TLz_List* options);

@@ -35,8 +35,8 @@ data_change_table_ref:
   ;
 
 opt_tablesample:
-    KW_TABLESAMPLE sample_method '(' expr ')'                             { $$ = p.Make<TLz_TableSample>(); }
-  | KW_TABLESAMPLE sample_method '(' expr ')' KW_REPEATABLE '(' expr ')'  { $$ = p.Make<TLz_TableSample>(); }
+    KW_TABLESAMPLE sample_method '(' expr ')'                             { $$ = MakeSample(p, $4, nullptr); }
+  | KW_TABLESAMPLE sample_method '(' expr ')' KW_REPEATABLE '(' expr ')'  { $$ = MakeSample(p, $4, $8); }
   | %empty
   ;
 

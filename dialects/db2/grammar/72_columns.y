@@ -3,7 +3,7 @@
 %nterm <Node> column_def column_constraint column_constraint_body default_or_generated constraint_attributes
   opt_constraint_attributes check_constraint check_condition table_constraint table_constraint_body
   foreign_key column_reference foreign_reference;
-%nterm <ClauseNode> identity_option enforced_attribute query_optimization_attribute;
+%nterm <ClauseNode> link_type datalink_options identity_option enforced_attribute query_optimization_attribute;
 %nterm <List> column_constraint_list opt_identity_options identity_option_list;
 
 column_def:
@@ -30,10 +30,10 @@ column_constraint_body:
   | check_constraint opt_constraint_attributes  { $$ = AddAttributes($1, $2); }
   | column_reference opt_constraint_attributes  { $$ = AddAttributes($1, $2); }
   | default_or_generated                        { $$ = MakeValueConstraint(p, ctGenerated, $1); }
-  | logged_compact                              { $$ = MakeColumnOption(p, ctLogged); }
-  | KW_LINKTYPE KW_URL link_control             { $$ = MakeColumnOption(p, ctLinkType); }
-  | KW_INLINE KW_LENGTH T_INTEGER               { $$ = MakeColumnOption(p, ctInlineLength); }
-  | KW_COMPRESS KW_SYSTEM KW_DEFAULT            { $$ = MakeColumnOption(p, ctCompress); }
+  | logged_compact                              { $$ = MakeLogged(p); }
+  | link_type                                   { $$ = MakeValueConstraint(p, ctLinkType, $1); }
+  | KW_INLINE KW_LENGTH T_INTEGER               { $$ = MakeValueConstraint(p, ctInlineLength, MakeRuleSlots(p)); }
+  | KW_COMPRESS KW_SYSTEM KW_DEFAULT            { $$ = MakeValueConstraint(p, ctCompress, MakeRuleSlots(p)); }
   ;
 
 logged_compact:
@@ -46,11 +46,18 @@ compact:
   | KW_NOT KW_COMPACT
   ;
 
-link_control:
-    KW_NO KW_LINK KW_CONTROL
-  | KW_FILE KW_LINK KW_CONTROL KW_MODE KW_DB2OPTIONS
-  | KW_FILE KW_LINK KW_CONTROL KW_INTEGRITY KW_ALL KW_READ KW_PERMISSION read_permission KW_WRITE KW_PERMISSION
-    write_permission KW_RECOVERY recovery_option KW_ON KW_UNLINK unlink_option
+link_type:
+    KW_LINKTYPE KW_URL KW_NO KW_LINK KW_CONTROL  { $$ = MakeSlots(p, $1, $2, $3, $4, $5); }
+  | KW_LINKTYPE KW_URL KW_FILE KW_LINK KW_CONTROL KW_MODE KW_DB2OPTIONS
+      { $$ = MakeSlots(p, $1, $2, $3, $4, $5, $6, $7); }
+  | KW_LINKTYPE KW_URL KW_FILE KW_LINK KW_CONTROL datalink_options
+      { $$ = MakeSlotsWith(p, $6, $1, $2, $3, $4, $5); }
+  ;
+
+datalink_options:
+    KW_INTEGRITY KW_ALL KW_READ KW_PERMISSION read_permission KW_WRITE KW_PERMISSION write_permission
+    KW_RECOVERY recovery_option KW_ON KW_UNLINK unlink_option
+      { $$ = AddRest(p, p.MakeHolder($1), $1); }
   ;
 
 read_permission:   KW_FS | KW_DB ;

@@ -9,6 +9,11 @@ namespace vorantis::mssql {
 
 TLz_SelectStmt* AddCompute(TLz_Node* query, TLz_Node* clause);
 TLz_SelectStmt* AddOption(TLz_Node* query, TLz_Node* clause);
+/// OPTION (hints)
+TLz_MssqlOptionClause* MakeOption(Parser& p, TSourceToken* option, TLz_List* hints, TSourceToken* close);
+/// OPTIMIZE FOR (@a = 1, @b UNKNOWN)
+TLz_DummyNode* MakeOptimizeFor(Parser& p, TSourceToken* optimize, TSourceToken* forToken, TSourceToken* open,
+                               TLz_List* variables, TSourceToken* close);
 
 /// OFFSET offset ROWS [FETCH NEXT fetch ROWS ONLY]
 template <class... Tokens>

@@ -53,6 +53,9 @@ class _TMssqlDropTrigger : public _TMssqlDropNames {
  public:
   static constexpr uint16_t kNodeType = 119;
   explicit _TMssqlDropTrigger(Owner owner = {}) : _TMssqlDropNames(owner, kNodeType) {}
+
+  TSourceToken* DatabaseKeyword() const { return OwnToken(*this, u"database"); }
+  TSourceToken* ServerKeyword() const { return OwnToken(*this, u"server"); }
 };
 
 /// name [ON table]

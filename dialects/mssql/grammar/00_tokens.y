@@ -487,7 +487,7 @@
   parameter_options_opt paren_query path_directive path_mode permission pivot_clause pivot_table precision_opt
   primary_expr print_stmt procedure_name qualified_object_name query_body query_expr query_hint query_stmt query_target
   raiserror_stmt raw_auto_directive raw_or_auto receive_stmt referential_action referential_actions
-  repeatable_clause_opt restricted_expr return_stmt returning_clause_opt revert_stmt rollback_stmt rollup_cube_spec
+  restricted_expr return_stmt returning_clause_opt revert_stmt rollback_stmt rollup_cube_spec
   routine routine_stmt routine_with_opt row_predicate row_source rowset rowset_file rowset_provider rowset_target
   save_tran_stmt schema_declaration_item select_block select_item send_stmt set_clause set_stmt sorted_column
   spatial_type sql_start statement_privileges stmt stmt_item table_alias table_alias_clause table_alteration
@@ -510,7 +510,7 @@
   rows_word sample_unit set_all_opt set_assign_op single_blob_word sort_direction_opt string_literal string_or_variable
   system_variable text_data text_position tran_keyword tran_name_ident tran_name_opt tran_word_opt trigger_event
   type_name_ident type_name_keyword type_warning_opt view_attribute waitfor_value window_frame_extent xml_method_word
-  xml_row_pattern
+  xml_row_pattern repeatable_clause_opt
 %nterm <List> added_column_list arg_list bulk_insert_option_list bulk_option_list bulk_order_column_list
   column_constraint_list column_def_list column_name_list column_ref_list compute_aggregate_list compute_spec_list
   cte_list database_event_list database_trigger_option_list declare_var_list drop_column_list drop_index_item_list

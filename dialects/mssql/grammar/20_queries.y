@@ -74,7 +74,7 @@ query_stmt:
   | query_body for_clause option_clause_opt
       { $$ = AddOption(AddFor(OuterQuery(p, $1), $2), $3); }
   | paren_query KW_OPTION '(' query_hint_list ')'
-      { $$ = AddOption(OuterQuery(p, $1), MakeSpan<TLz_MssqlOptionClause>(p, $2, $5)); }
+      { $$ = AddOption(OuterQuery(p, $1), MakeOption(p, $2, $4, $5)); }
   | paren_query order_by_clause     { $$ = AddOrderBy(OuterQuery(p, $1), $2); }
   ;
 
@@ -101,47 +101,48 @@ set_all_opt:
   ;
 
 option_clause_opt:
-    KW_OPTION '(' query_hint_list ')'  { $$ = p.Make<TLz_MssqlOptionClause>(); }
+    KW_OPTION '(' query_hint_list ')'  { $$ = MakeOption(p, $1, $3, $4); }
   | %empty
   ;
 
 query_hint_list:
-    query_hint
-  | query_hint_list ',' query_hint
+    query_hint                      { $$ = p.MakeList($1); }
+  | query_hint_list ',' query_hint  { $$ = p.Append($1, $3, $2); }
   ;
 
 optimize_for_list:
-    optimize_for_item
-  | optimize_for_list ',' optimize_for_item
+    optimize_for_item                        { $$ = p.MakeList($1); }
+  | optimize_for_list ',' optimize_for_item  { $$ = p.Append($1, $3, $2); }
   ;
 
 query_hint:
-    KW_HASH KW_GROUP
-  | KW_ORDER KW_GROUP
-  | KW_CONCAT KW_UNION
-  | KW_HASH KW_UNION
-  | KW_MERGE KW_UNION
-  | KW_LOOP KW_JOIN
-  | KW_HASH KW_JOIN
-  | MERGE_BEFORE_JOIN KW_JOIN
-  | KW_FAST integer_literal
-  | KW_FORCE KW_ORDER
-  | KW_MAXDOP integer_literal
-  | KW_MAXRECURSION integer_literal
-  | KW_ROBUST KW_PLAN
-  | KW_KEEP KW_PLAN
-  | KW_KEEPFIXED KW_PLAN
-  | KW_EXPAND KW_VIEWS
-  | KW_RECOMPILE
-  | KW_OPTIMIZE KW_FOR KW_UNKNOWN
+    KW_HASH KW_GROUP                 { $$ = MakeSlots(p, $1, $2); }
+  | KW_ORDER KW_GROUP                { $$ = MakeSlots(p, $1, $2); }
+  | KW_CONCAT KW_UNION               { $$ = MakeSlots(p, $1, $2); }
+  | KW_HASH KW_UNION                 { $$ = MakeSlots(p, $1, $2); }
+  | KW_MERGE KW_UNION                { $$ = MakeSlots(p, $1, $2); }
+  | KW_LOOP KW_JOIN                  { $$ = MakeSlots(p, $1, $2); }
+  | KW_HASH KW_JOIN                  { $$ = MakeSlots(p, $1, $2); }
+  | MERGE_BEFORE_JOIN KW_JOIN        { $$ = MakeSlots(p, $1, $2); }
+  | KW_FAST integer_literal          { $$ = MakeSlots(p, $1, $2); }
+  | KW_FORCE KW_ORDER                { $$ = MakeSlots(p, $1, $2); }
+  | KW_MAXDOP integer_literal        { $$ = MakeSlots(p, $1, $2); }
+  | KW_MAXRECURSION integer_literal  { $$ = MakeSlots(p, $1, $2); }
+  | KW_ROBUST KW_PLAN                { $$ = MakeSlots(p, $1, $2); }
+  | KW_KEEP KW_PLAN                  { $$ = MakeSlots(p, $1, $2); }
+  | KW_KEEPFIXED KW_PLAN             { $$ = MakeSlots(p, $1, $2); }
+  | KW_EXPAND KW_VIEWS               { $$ = MakeSlots(p, $1, $2); }
+  | KW_RECOMPILE                     { $$ = MakeSlots(p, $1); }
+  | KW_OPTIMIZE KW_FOR KW_UNKNOWN    { $$ = MakeSlots(p, $1, $2, $3); }
   | KW_OPTIMIZE KW_FOR '(' optimize_for_list ')'
+      { $$ = MakeOptimizeFor(p, $1, $2, $3, $4, $5); }
   ;
 
 optimize_for_item:
-    AT_NAME KW_UNKNOWN
-  | AT_NAME '=' integer_literal
-  | AT_NAME '=' string_literal
-  | AT_NAME '=' decimal_literal
+    AT_NAME KW_UNKNOWN           { $$ = MakeSlots(p, $1, $2); }
+  | AT_NAME '=' integer_literal  { $$ = MakeSlots(p, $1, $2, $3); }
+  | AT_NAME '=' string_literal   { $$ = MakeSlots(p, $1, $2, $3); }
+  | AT_NAME '=' decimal_literal  { $$ = MakeSlots(p, $1, $2, $3); }
   ;
 
 select_block:

@@ -49,9 +49,9 @@ row_source:
 /* Kept as it is written. */
 tablesample_clause:
     KW_TABLESAMPLE '(' integer_literal sample_unit ')' repeatable_clause_opt
-      { $$ = p.Make<TLz_TableSample>(); }
+      { $$ = MakeElement<TLz_TableSample>(p, $3, $4, $6); }
   | KW_TABLESAMPLE KW_SYSTEM '(' integer_literal sample_unit ')' repeatable_clause_opt
-      { $$ = p.Make<TLz_TableSample>(); }
+      { $$ = MakeElement<TLz_TableSample>(p, $4, $5, $7); }
   ;
 
 sample_unit:
@@ -60,7 +60,7 @@ sample_unit:
   ;
 
 repeatable_clause_opt:
-    KW_REPEATABLE '(' integer_literal ')'
+    KW_REPEATABLE '(' integer_literal ')'  { $$ = $3; }
   | %empty
   ;
 
@@ -138,7 +138,7 @@ table_alias_clause:
       { $$ = MakeAlias(p, $1, $2, Enclose($3, $4, $5)); }
   | ident '(' column_name_list ')'  { $$ = MakeAlias(p, nullptr, $1, Enclose($2, $3, $4)); }
   | ident '(' KW_INDEX column_name_list ')'
-      { $$ = MakeAlias(p, nullptr, $1); }
+      { ($$ = MakeAlias(p, nullptr, $1))->AddNodeToken($3); }
   ;
 
 table_alias:

@@ -75,7 +75,9 @@ TLz_MySQLCreateTableOption* MakeTableOption(Parser& p, TSourceToken* equals, TLz
 }
 
 TLz_DummyNode* MakeTableQuery(Parser& p, TSourceToken* onDuplicate, TSourceToken* as, TLz_Node* query) {
-  return MakeSlotsWith(p, query, as, onDuplicate);
+  TLz_DummyNode* clause = MakeSlotsWith(p, query, as, onDuplicate);
+  if (onDuplicate) clause->IntValue1 = IsWord(onDuplicate, u"ignore") ? odIgnore : odReplace;
+  return clause;
 }
 
 TLz_CreateTableStmt* AddDefinition(TLz_CreateTableStmt* table, TLz_DummyNode* ifNotExists, TLz_List* elements,

@@ -13,8 +13,8 @@ void _TOraclePartition_extension_clause::parts(Parts& p) {
 }
 
 void TLz_OracleTableSample::parts(Parts& p) {
-  p.kw(PartitionToken).kw(PartitionByToken).kw(PartitionOpenParen).child(PartitionExpr).kw(PartitionCloseParen);
-  p.kw(SampleToken).kw(BlockToken).kw(SampleOpenParen).child(SamplePercent).kw(SampleCloseParen);
+  p.kw(PartitionToken).kw(PartitionByToken).kw(PartitionOpenParen).child(SampleExpr).kw(PartitionCloseParen);
+  p.kw(SampleToken).kw(BlockToken).kw(SampleOpenParen).child(SecondExpr).kw(SampleCloseParen);
   p.kw(SeedToken).kw(SeedOpenParen).child(SeedExpr).kw(SeedCloseParen);
 }
 

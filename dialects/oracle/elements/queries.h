@@ -40,24 +40,21 @@ class TLz_OracleTableSample : public TLz_TableSample {
   using TLz_TableSample::TLz_TableSample;
   void parts(Parts& p) override;
   auto Slots() {
-    return std::tie(PartitionToken, PartitionByToken, PartitionOpenParen, PartitionExpr, PartitionCloseParen,
-                    SampleToken, BlockToken, SampleOpenParen, SamplePercent, SampleCloseParen, SeedToken, SeedOpenParen,
-                    SeedExpr, SeedCloseParen);
+    return std::tie(PartitionToken, PartitionByToken, PartitionOpenParen, SampleExpr, PartitionCloseParen, SampleToken,
+                    BlockToken, SampleOpenParen, SecondExpr, SampleCloseParen, SeedToken, SeedOpenParen, SeedExpr,
+                    SeedCloseParen);
   }
 
   TSourceToken* PartitionToken = nullptr;
   TSourceToken* PartitionByToken = nullptr;
   TSourceToken* PartitionOpenParen = nullptr;
-  TLz_Node* PartitionExpr = nullptr;
   TSourceToken* PartitionCloseParen = nullptr;
   TSourceToken* SampleToken = nullptr;
   TSourceToken* BlockToken = nullptr;
   TSourceToken* SampleOpenParen = nullptr;
-  TLz_Node* SamplePercent = nullptr;
   TSourceToken* SampleCloseParen = nullptr;
   TSourceToken* SeedToken = nullptr;
   TSourceToken* SeedOpenParen = nullptr;
-  TLz_Node* SeedExpr = nullptr;
   TSourceToken* SeedCloseParen = nullptr;
 };
 

@@ -4,7 +4,7 @@
 %nterm <Node> insert_statement insert_when_clause insert_into_clause insert_values_opt insert_values_clause
   insert_source insert_target log_errors_clause update_statement update_set_item delete_statement delete_target
   dml_table_reference returning_clause_opt merge_statement merge_head merge_source merge_alias_opt merge_matched_clause
-  merge_not_matched_clause merge_update_clause merge_insert_clause;
+  merge_not_matched_clause merge_update_clause merge_insert_clause log_errors_into_opt;
 %nterm <List> insert_when_list insert_into_list insert_value_list update_set_list;
 %nterm <ClauseNode> merge_where_opt merge_delete_opt;
 
@@ -79,14 +79,14 @@ insert_target:
 
 log_errors_clause:
     KW_LOG KW_ERRORS log_errors_into_opt reject_limit_opt
-      { $$ = p.Make<TLzSimpleNode>(); }
+      { $$ = Element(p, &TLz_LogErrorsClause::ErrorTable, $3); }
   | KW_LOG KW_ERRORS log_errors_into_opt '(' expr ')' reject_limit_opt
-      { $$ = p.Make<TLzSimpleNode>(); }
+      { $$ = Element(p, &TLz_LogErrorsClause::ErrorTable, $3); }
   | %empty
   ;
 
 log_errors_into_opt:
-    KW_INTO object_name
+    KW_INTO object_name  { $$ = $2; }
   | %empty
   ;
 
