@@ -1,5 +1,8 @@
 #include "driver/model/joins.h"
 
+#include <algorithm>
+#include <climits>
+
 #include "core/lzfmtopt.h"
 #include "driver/lzexpression.h"
 #include "driver/model/fields.h"
@@ -100,22 +103,19 @@ TLzTable* TLzJoin::FirstTable() const {
 
 namespace {
 
-bool IsNamed(const TLzTable* table, std::u16string_view name) {
-  return table && (SameName(table->GetAlias(), name) || SameName(table->GetName(), name));
-}
+/// By name or alias, in ascending order: 0 for what leads a join, n for its n-th item.
+using Places = std::unordered_map<std::u16string, std::vector<int>, NameHash, NameEqual>;
 
-/// The name stands for the join, or for a table in it.
-bool Holds(const TLzJoin& join, std::u16string_view name) {
-  if (IsNamed(join.Table, name)) return true;
-  if (join.AliasClause && SameName(join.AliasClause->GetAliasText(), name)) return true;
-  if (join.NestedJoin && Holds(*join.NestedJoin, name)) return true;
-  for (const TLzJoinItem* item : join.JoinItems) {
-    if (IsNamed(item->Table, name) || (item->NestedJoin && Holds(*item->NestedJoin, name))) return true;
+/// What is joined is a table or a nested join, for which its alias and every table in it stand.
+void EnterNames(const TLzTable* table, const TLzJoin* nested, int place, Places& places) {
+  if (table) {
+    places[table->GetAlias()].push_back(place);
+    places[table->GetName()].push_back(place);
   }
-  return false;
-}
-bool Holds(const TLzJoinItem& item, std::u16string_view name) {
-  return IsNamed(item.Table, name) || (item.NestedJoin && Holds(*item.NestedJoin, name));
+  if (!nested) return;
+  if (nested->AliasClause) places[nested->AliasClause->GetAliasText()].push_back(place);
+  EnterNames(nested->Table, nested->NestedJoin, place, places);
+  for (const TLzJoinItem* item : nested->JoinItems) EnterNames(item->Table, item->NestedJoin, place, places);
 }
 
 /// What the columns of a condition are qualified with.
@@ -138,21 +138,21 @@ std::vector<std::u16string_view> Qualifiers(TLz_Node* condition) {
 
 void TLzJoin::ComputeQualOrder() {
   if (NestedJoin) NestedJoin->ComputeQualOrder();
+  Places places;
+  EnterNames(Table, NestedJoin, 0, places);
+  int place = 0;
+  for (const TLzJoinItem* item : JoinItems) EnterNames(item->Table, item->NestedJoin, ++place, places);
+
+  place = 0;
   for (TLzJoinItem* item : JoinItems) {
+    ++place;
     if (item->NestedJoin) item->NestedJoin->ComputeQualOrder();
-    item->QualOrder = -1;
-    std::vector<std::u16string_view> names = Qualifiers(item->JoinCondition);
-    std::erase_if(names, [&](std::u16string_view name) { return Holds(*item, name); });
-    const auto refersTo = [&](const auto& place) {
-      return std::ranges::any_of(names, [&](std::u16string_view name) { return Holds(place, name); });
-    };
-    if (NestedJoin ? refersTo(*NestedJoin) : std::ranges::any_of(names, [&](auto n) { return IsNamed(Table, n); })) {
-      item->QualOrder = 0;
-      continue;
+    int first = INT_MAX;
+    for (const std::u16string_view name : Qualifiers(item->JoinCondition)) {
+      const std::vector<int>& named = places[std::u16string(name)];
+      if (!named.empty() && !std::ranges::binary_search(named, place)) first = std::min(first, named.front());
     }
-    for (int i = 0; i < JoinItems.Count() && item->QualOrder < 0; ++i) {
-      if (JoinItems[i] != item && refersTo(*JoinItems[i])) item->QualOrder = static_cast<int16_t>(i + 1);
-    }
+    item->QualOrder = static_cast<int16_t>(first <= INT16_MAX ? first : -1);
   }
 }
 
