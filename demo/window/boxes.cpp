@@ -22,7 +22,9 @@ Text Boxes::AskForText(TextView caption, TextView prompt) {
 }
 
 Text Boxes::AskForFile(TextView folder) {
-  return QFileDialog::getOpenFileName(QApplication::activeWindow(), {}, ToQt(folder)).toStdU16String();
+  const QFileInfo start(ToQt(folder));  // one that is missing would be offered as the name of the file
+  return QFileDialog::getOpenFileName(QApplication::activeWindow(), {}, start.isDir() ? start.filePath() : start.path())
+      .toStdU16String();
 }
 
 void Boxes::OpenDocument(TextView file) { QDesktopServices::openUrl(QUrl::fromLocalFile(ToQt(file))); }

@@ -15,7 +15,9 @@ void Page::SetContent(QLabel* purpose, QWidget* content) {
   auto* layout = new QVBoxLayout(this);
   layout->setContentsMargins(kMargin, kGap, kMargin, kMargin);
   layout->setSpacing(0);
-  layout->addWidget(NewLabel("", Caption, "title"));
+  QLabel* title = NewLabel("", Caption, "title");
+  title->setIndent(1);  // the hook of a J reaches out to the left
+  layout->addWidget(title);
   layout->addWidget(purpose);
   layout->addSpacing(kGap);
   layout->addWidget(content, 1);

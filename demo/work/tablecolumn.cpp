@@ -92,12 +92,14 @@ struct SplitName {
 };
 
 /// A quoted name stays quoted: in brackets where the dialect has them, else as it was.
-void SetNameTokenText(TSourceToken& token, TextView name) {
+Text QuotedLike(const TSourceToken& token, TextView name) {
   const TextView old = token.GetText();
-  if (BareName(old) == old || BareName(name) != name) return token.SetText(name);
+  if (BareName(old) == old || BareName(name) != name) return Text(name);
   const bool hasBrackets = token.DbVendor() == DbVMssql || token.DbVendor() == DbVAccess;
-  token.SetText(hasBrackets ? Concat(u"[", name, u"]") : old.front() + Text(name) + old.back());
+  return hasBrackets ? Concat(u"[", name, u"]") : old.front() + Text(name) + old.back();
 }
+
+void SetColumnTokenText(TSourceToken& token, TextView name) { token.SetText(QuotedLike(token, name)); }
 
 /// The table of ALTER TABLE and CREATE INDEX; nullptr for statements that list their target.
 TLzTable* UnlistedTarget(TCustomSqlStatement& statement) {
@@ -111,19 +113,20 @@ void RenameTableAndQualifiers(TLzTable& table, const SplitName& from, const Spli
   if (!table.GetNameToken() || !from.Names(table.GetPrefix(), table.GetName())) return;
   if (table.IsLinked() && SameName(Meant(table).GetAlias(), from.last)) return;
   const bool changesSchema = !from.prefix.empty();
-  SetNameTokenText(*table.GetNameToken(), to.last);
+  table.GetNameToken()->SetText(QuotedLike(*table.GetNameToken(), to.last));
   if (changesSchema) table.ChangeExtras().PrefixText = to.prefix.empty() ? u" " : to.prefix;
   if (table.IsCteReference()) table.Cte->NameNode->SetAsText(to.whole);
 
   for (const TLzField* field : table.Fields) {
     if (field->QualifiedByAlias() || !SameName(field->GetTableQualifier(), from.last)) continue;
     TLz_Attr& name = *field->NameAttr();
-    SetNameTokenText(*name.Roles(true).Table, to.last);
+    TSourceToken& qualifier = *name.Roles(true).Table;
+    qualifier.SetText(QuotedLike(qualifier, to.last));
     if (changesSchema && name.Roles(true).Schema) name.SetAsText(Concat(to.whole, u".", field->GetColumnName()));
   }
 }
 
-/// TRUNCATE TABLE and its like have a name, but no table in their model.
+/// TRUNCATE TABLE has a name, but no table in its model.
 class BareTableRenamer : public TLzVisitorAbs {
  public:
   BareTableRenamer(const SplitName& from, const SplitName& to) : from_(from), to_(to) {}
@@ -133,7 +136,7 @@ class BareTableRenamer : public TLzVisitorAbs {
     TSourceToken* token = name ? name->GetNameToken() : nullptr;
     if (!token || token->ObjectKind != lokTable || token->OwnerLocation != eltruncatetable) return;
     if (!from_.Names(name->GetQualifierText(), token->GetText())) return;
-    from_.prefix.empty() ? SetNameTokenText(*token, to_.last) : name->SetAsText(to_.whole);
+    from_.prefix.empty() ? token->SetText(QuotedLike(*token, to_.last)) : name->SetAsText(to_.whole);
   }
 
  private:
@@ -170,7 +173,7 @@ void RenameColumns(TCustomSqlStatement& statement, const SplitName& from, const 
     if (!column || !SameName(SourceText(column), from.last)) return false;
     const TLzTable* origin = OriginOf(table, *column);
     if (!origin || !from.Names(origin->GetFullName(), SourceText(column))) return false;
-    SetNameTokenText(*column, to.last);
+    SetColumnTokenText(*column, to.last);
     return true;
   };
   for (TLzTable* table : statement.GetTables()) {

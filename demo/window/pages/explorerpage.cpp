@@ -15,7 +15,8 @@ class ExplorerPage : public Page {
     SetContent(
         NewLabel("Label20", "Click tokens in script in treeview to locate corresponding text in editor! ", "blue"),
         Beside(Above(Titled("Input:", redbexplorer), Column({buttons, Titled("Errors:", mmdbexplorer)}), 68),
-               Column({Titled("Objects:", treeviewdbexplorer), defaults}), 48));
+               Column({Titled("Objects:", treeviewdbexplorer), defaults})));
+    treeviewdbexplorer->setRootIsDecorated(false);  // there is one root, and the tree needs the width
     On(treeviewdbexplorer, &QTreeWidget::itemClicked, &ExplorerPage::treeviewdbexplorerClick);
   }
 

@@ -35,7 +35,7 @@ order by 2;
     });
     SetContent(NewLabel("Label6", "Database objects in sql statement"),
                Beside(Titled("Input:", mmsqls), Titled("Errors:", mmerrors), 62), buttons,
-               Beside(Titled("Objects:", tvsqlobjects), Titled("Output:", mminspectedobjs), 38), 47);
+               Beside(Titled("Objects:", tvsqlobjects), Titled("Output:", mminspectedobjs), 38), 55);
   }
 
  private:

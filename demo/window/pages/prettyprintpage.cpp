@@ -63,7 +63,7 @@ class PrettyPrintPage : public Page {
              kStretch});
     SetContent(NewLabel("Label11", "Please check help document for more format options", "red"),
                Row({Above(Titled(NewLabel("Label9", "Input:"), sqlinput),
-                          Column({buttons, conversion, Titled("Output:", sqloutput)}), 32),
+                          Column({buttons, conversion, Titled("Output:", sqloutput)}), 35),
                     OptionsPane()}));
   }
 

@@ -34,7 +34,7 @@ class XmlPage : public Page {
                                  &XmlPage::btnonlinexmldemoClick)),
     });
     SetContent(NewLabel("", "The structure of a script as XML"), Titled("Input:", Memo1), buttons,
-               Beside(Titled("Tree:", TreeView1), Titled("XML:", memo2), 40), 32);
+               Beside(Titled("Tree:", TreeView1), Titled("XML:", memo2), 40));
   }
 
  private:
