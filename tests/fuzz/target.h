@@ -5,6 +5,7 @@
 
 #include "tests/support/fallback.h"
 #include "tests/support/properties.h"
+#include "tools/langconverter.h"
 #include "tools/lzdbobjects.h"
 
 namespace vorantis {
@@ -63,12 +64,32 @@ inline void ExpectWritten(std::u16string_view sql, TDbVendor vendor) {
   const uint32_t seed = SeedOf(sql);
   GlobalFmtOpt.BracketIdentifiers = GlobalFmtOpt.AddMissingSemicolon = GlobalFmtOpt.RemoveRedundantParentheses =
       seed >> 31;
+  GlobalFmtOpt.ShowLineNumbers = seed >> 30 & 1;
   TVorantisParser parser(vendor);
   SetScript(parser, sql);
   parser.PrettyPrintTo(static_cast<int>(seed % (ofrtfkeeplayoutmodifycase + 1)));
   for (const TSyntaxError& error : parser.SyntaxErrors) {
     EXPECT_TRUE(error.Kind != ekLayout && error.Kind != ekPrettyPrint) << ToUtf8(error.Message());
   }
+}
+
+/// Each form has the errors of the check, and a change of case changes nothing else.
+inline void ExpectConverted(std::u16string_view sql, TDbVendor vendor) {
+  using Converter = TLzLangConverter;
+  constexpr std::array kForms{&Converter::ToCsharp, &Converter::ToCsharpSbd, &Converter::ToVb,      &Converter::ToVbSbd,
+                              &Converter::ToJava,   &Converter::ToJavaSbf,   &Converter::ToVc,      &Converter::ToPhp,
+                              &Converter::ToPascal, &Converter::ToProc,      &Converter::ToProcobol};
+  TVorantisParser parser(vendor);
+  Converter converter(parser);
+  SetScript(parser, sql);
+  const std::string xml = ToUtf8(parser.ScriptXml());
+  ExpectWellFormed(xml.substr(xml.find("<sqlscript")));
+  const int errors = parser.ErrorCount();
+  if (errors == 0) {
+    EXPECT_EQ(SolidTokens(converter.ToTxtModifyCase(), vendor, true), SolidTokens(sql, vendor, true));
+  }
+  (converter.*kForms[SeedOf(sql) % kForms.size()])(u"sql");
+  EXPECT_EQ(parser.ErrorCount(), errors) << ToUtf8(parser.ErrorMessages());
 }
 
 inline void ExpectExplored(std::u16string_view sql, TDbVendor vendor) {
@@ -86,7 +107,8 @@ inline void ExpectExplored(std::u16string_view sql, TDbVendor vendor) {
 /// What goes wrong in one is a failure of GoogleTest. The fuzzer runs one for each input, so that it gets far.
 using Check = void (*)(std::u16string_view sql, TDbVendor vendor);
 inline constexpr Check kChecks[] = {ExpectWholeStatements,    ExpectWholeFormatting, ExpectWholeInAnyLayout,
-                                    ExpectUnharmedByFallback, ExpectWritten,         ExpectExplored};
+                                    ExpectUnharmedByFallback, ExpectWritten,         ExpectExplored,
+                                    ExpectConverted};
 
 inline void Run(Check check, std::string_view bytes, TDbVendor vendor) {
   SCOPED_TRACE(bytes);

@@ -1,6 +1,8 @@
 // The passes of the fallback formatter, in the order in which they run. Each is one walk over the tokens.
 #pragma once
 
+#include <optional>
+
 #include "tools/fallback/tokentable.h"
 
 namespace vorantis::fallback {
@@ -10,8 +12,12 @@ std::u16string Format(std::u16string_view text, const Options& options, int marg
 
 // From text to tokens
 
-/// Words, signs, and one token for each literal, quoted name and comment.
-void LoadTokens(TokenTable& table, std::u16string_view text);
+/// Stretches of a text that are for Oracle's client program, in their order: PROMPT it's done
+using Commands = std::span<const std::u16string_view>;
+/// Nothing when a command stands where none can, or the text holds Java: no layout is safe then.
+std::optional<std::vector<std::u16string_view>> FindCommands(std::u16string_view text, TDbVendor dialect);
+/// Words, signs, and one token for each literal, quoted name, comment and command.
+void LoadTokens(TokenTable& table, std::u16string_view text, Commands commands);
 /// A line is meant for a client program, and ends where it ends: :setvar a 1
 bool HoldsClientLines(const TokenTable& table);
 /// Tells the GO and the "/" that send a batch from the name and the division, which must not get a line of their own.

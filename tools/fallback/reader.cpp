@@ -25,7 +25,8 @@ Kind KindOf(QuotedText quoted) {
 
 class Reader {
  public:
-  Reader(TokenTable& table, std::u16string_view text) : table_(table), dialect_(table.Dialect), rest_(text) {}
+  Reader(TokenTable& table, std::u16string_view text, Commands commands)
+      : table_(table), dialect_(table.Dialect), rest_(text), commands_(commands) {}
 
   void Read() {
     table_.Tokens.assign(1, Token());
@@ -49,6 +50,7 @@ class Reader {
   }
 
   Piece NextPiece() {
+    if (const size_t length = CommandLength()) return {length, Kind::LineComment};
     if (ReadsDelimiterLine()) return {LineLength(), Kind::LineComment};
     if (!terminator_.empty() && rest_.starts_with(terminator_)) return {terminator_.size(), Kind::Semicolon};
     if (BeginsLineComment()) return {LineLength(), Kind::LineComment};
@@ -56,8 +58,7 @@ class Reader {
       return {dialect_ == DbVMdx ? LineLength() : LineLengthWithQuotes(), Kind::LineComment};
     if (const QuotedText quoted = QuotedAtStart(rest_, dialect_); quoted.Length) return {quoted.Length, KindOf(quoted)};
     if (kDelimiters(rest_[0])) return {1, KindOfDelimiter()};
-    const size_t length = WordLength();
-    return IsLineCommand(length) ? Piece{LineLength(), Kind::LineComment} : Piece{length, Kind::Word};
+    return {WordLength(), Kind::Word};
   }
 
   void Add(Piece piece) {
@@ -68,7 +69,8 @@ class Reader {
     token.SpacesBefore = isApart_;
     rest_.remove_prefix(piece.Length);
     if (token.IsCode()) token.Plays = RolesOf(token.Text, dialect_);
-    if (!token.IsComment()) FollowScript(token);
+    if (token.IsComment()) return;
+    followsTerminator_ = token == Kind::Semicolon || token.Text.find_first_not_of(u'$') == token.Text.npos;
   }
 
   Kind KindOfDelimiter() {
@@ -154,37 +156,26 @@ class Reader {
     return true;
   }
 
-  /// PROMPT it's done. In a statement or a block such a word is a name.
-  bool IsLineCommand(size_t length) const {
-    return startsLine_ && place_ == kBetweenStatements && RolesOf(rest_.substr(0, length), dialect_)[LineCommandWord];
-  }
-
-  void FollowScript(const Token& token) {
-    followsTerminator_ = token == Kind::Semicolon || token.Text.find_first_not_of(u'$') == token.Text.npos;
-    const bool isRoutine = token.Has(Procedure, Function, Trigger) || SameTextIgnoreCase(token.Text, u"package");
-    if (token.Has(BatchEnd) && token.StartsLine && (rest_.empty() || IsLineBreakChar(rest_[0]))) {
-      place_ = kBetweenStatements;
-    } else if (place_ == kBetweenStatements && token != Kind::Semicolon) {
-      place_ = token.Has(Begin, Declare) ? kInBlock : token.Has(Create) ? kInCreate : kInStatement;
-    } else if (place_ == kInCreate && isRoutine) {
-      place_ = kInBlock;
-    } else if (token == Kind::Semicolon && place_ != kInBlock) {
-      place_ = kBetweenStatements;
-    }
+  /// Of the command that begins here; 0 when none does.
+  size_t CommandLength() {
+    while (!commands_.empty() && commands_[0].data() < rest_.data()) commands_ = commands_.subspan(1);
+    return !commands_.empty() && commands_[0].data() == rest_.data() ? commands_[0].size() : 0;
   }
 
   TokenTable& table_;
   const TDbVendor dialect_;
   std::u16string_view rest_;
+  Commands commands_;                        // those still to come
   std::u16string_view terminator_;           // of the last DELIMITER line
   bool startsLine_ = true, isApart_ = true;  // the token that comes
   bool followsTerminator_ = true;
   int depth_ = 0;
-  enum { kBetweenStatements, kInStatement, kInCreate, kInBlock } place_ = kBetweenStatements;
 };
 
 }  // namespace
 
-void LoadTokens(TokenTable& table, std::u16string_view text) { Reader(table, text).Read(); }
+void LoadTokens(TokenTable& table, std::u16string_view text, Commands commands) {
+  Reader(table, text, commands).Read();
+}
 
 }  // namespace vorantis::fallback

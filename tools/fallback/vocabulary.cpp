@@ -230,7 +230,6 @@ constexpr Entry kProceduralWords[] = {
     {BatchEnd, "go", kMssql},
     {BatchEnd, "/; run", kOracle | 1 << DbVGeneric | 1 << DbVSybase | 1 << DbVInformix},
     {DelimiterWord, "delimiter", kMysql},
-    {LineCommandWord, "{rem remark prompt spool whenever}", kOracle},
     {LineStartWord, "{accept column connect define describe exec execute pause show undefine variable}"},
 };
 

@@ -103,10 +103,9 @@ enum Role : uint8_t {
   MssqlBreakWord,  ///< starts a line: PRINT
 
   // Client programs
-  BatchEnd,         ///< on a line of its own: GO, /
-  DelimiterWord,    ///< DELIMITER, in a line that the reader has not taken as a whole
-  LineCommandWord,  ///< the rest of its line is no SQL: PROMPT
-  LineStartWord,    ///< keeps its place at the start of a line: CONNECT
+  BatchEnd,       ///< on a line of its own: GO, /
+  DelimiterWord,  ///< DELIMITER, in a line that the reader has not taken as a whole
+  LineStartWord,  ///< keeps its place at the start of a line: CONNECT
 
   RoleCount
 };
