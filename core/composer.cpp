@@ -246,7 +246,9 @@ void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (!started_) return place(token, text, 0, 0);
   if (token && last_ && JoinsVariable(*last_, *token)) return place(token, text, 0, 0);
   if (next_.breaks && !(token && StaysOnLine(last_, *token))) return place(token, text, next_.breaks, next_.indent);
-  if (last_ && last_->TokenKind == tkLineComment) return place(token, text, 1, lineAfterComment(text));
+  if (last_ && (last_->TokenKind == tkLineComment || (token && NeedsLineBreak(*last_, *token)))) {
+    return place(token, text, 1, lineAfterComment(text));
+  }
   int blanks = next_.blanks == kAuto ? autoBlanks(token, text) : next_.blanks;
   if (last_ && last_->IsComment() && !ClosesUp(text)) blanks = std::max(blanks, 1);
   if (blanks == 0 && (last_ && token ? NeedsSpace(*last_, *token) : NeedsSpace(lastText(), text))) blanks = 1;

@@ -20,17 +20,27 @@ bool IsOperatorCharacter(char16_t c) {
   return c < 0x80 && std::u16string_view(u"!#%&*+-/:<=>?^|~").find(c) != std::u16string_view::npos;
 }
 
-/// Not of a name: backquotes and operators, which are read as one operator.
-bool IsStrayQuote(std::u16string_view text) {
-  return std::ranges::all_of(text, [](char16_t c) { return c == u'`' || IsOperatorCharacter(c); });
+/// No name, though some scanners take backquotes, "$" and their like into one operator with others.
+bool IsRowOfSigns(std::u16string_view text) {
+  return text != u"." && std::ranges::all_of(text, [](char16_t c) {
+           return c == u'`' || c == u'\\' || c == u'$' || c == u'.' || IsOperatorCharacter(c);
+         });
 }
+
+bool IsDecimalDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
 
 bool StaysWithTokenBefore(const TSourceToken& token) {
   return token.TokenCode == ',' || token.TokenCode == ';' || token.TokenCode == ')';
 }
 
+/// The "/" that sends a statement to Oracle.
+bool IsSendingSlash(const TSourceToken* token) {
+  return token && token->TokenCode == '/' && token->Marks & tmEndsStatement;
+}
+
 /// MySQL's --note is a comment at the start of a line, and two signs behind an operand.
 bool NeedsItsLine(const TSourceToken& token) {
+  if (IsSendingSlash(&token) || (token.IsSolid() && IsSendingSlash(token.NextSolidToken(-1)))) return true;
   const std::u16string_view text = token.GetText();
   return token.TokenKind == tkLineComment && text.size() > 2 && text[0] == u'-' && text[2] > u' ' &&
          token.DbVendor() == DbVMysql;
@@ -50,13 +60,78 @@ int SourceIndent(std::u16string_view blanks) {
   return column;
 }
 
-/// A hyphen goes on with a name there, and "&" begins a variable.
-bool JoinInDb2(const TSourceToken& before, const TSourceToken& token) {
+/// What joins in some dialects only.
+bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
   const std::u16string_view left = before.GetText(), right = token.GetText();
   if (left.empty() || right.empty()) return false;
-  const bool join = right[0] == u'-' ? IsWordCharacter(left.back()) : left.back() == u'&' && IsWordCharacter(right[0]);
-  return join && token.DbVendor() == DbVDB2;
+  const bool endsWord = IsWordCharacter(left.back()), makesVariable = left.back() == u'&' && IsWordCharacter(right[0]);
+  const TDbVendor vendor = token.DbVendor();
+  if (left == u"." && right[0] == u'.') return vendor != DbVMssql && vendor != DbVGeneric;  // where db..t has two dots
+  switch (vendor) {
+    case DbVOracle:  // &a, &schema.t
+      return makesVariable || (left[0] == u'&' && (right[0] == u'.' || right[0] == u'&'));
+    case DbVDB2:  // &a, the name a-b, label:
+      return makesVariable || (endsWord && (right[0] == u'-' || right[0] == u':'));
+    case DbVMssql:
+    case DbVGeneric:  // label:
+      return endsWord && right[0] == u':' && !IsDoubleColon(right);
+    case DbVMysql:  // label:
+      return endsWord && right[0] == u':' && right != u":=";
+    case DbVAccess:  // the operators +$ and +.
+      return (IsRowOfSigns(left) || left == u".") &&
+             (right[0] == u'$' || (right[0] == u'.' && token.TokenKind != tkNumber));
+    default:
+      return false;
+  }
 }
+
+/// 1e - 5 is a difference.
+bool WouldBeExponent(const TSourceToken& sign, const TSourceToken& token) {
+  if (token.TokenKind != tkNumber && token.TokenKind != tkIdentifier) return false;
+  if ((sign.TokenKind != tkMinus && sign.TokenKind != tkPlus) || !sign.OwnerList) return false;
+  const TSourceToken* word = sign.NextSolidToken(-1);
+  if (!word || word->GetText().empty() || (word->GetText().back() | 32) != u'e') return false;
+  if (word->GetText().size() == 1) word = sign.OwnerList->Before(word);
+  return word && (word->TokenKind == tkNumber || (!word->GetText().empty() && IsDecimalDigit(word->GetText()[0])));
+}
+
+/// Tokens that touch in the source may go on to, but for a few that join once their neighbours have moved.
+bool MustPart(const TSourceToken& before, const TSourceToken& token) {
+  if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis;  // $(a) is a variable
+  if (token.TokenKind == tkString) return before.GetText() == u"n";               // in capitals it would be a prefix
+  if (!token.GetText().starts_with(u'-')) return false;
+  if (before.TokenKind == tkMinus) return true;  // MySQL reads a--1
+  const TSourceToken* next = token.OwnerList->After(&token);
+  return next && next->GetText().starts_with(u'-') && IsRowOfSigns(before.GetText());
+}
+
+/// The "+" of DB2's (+).
+bool IsOuterJoinSign(const TSourceToken& token) {
+  const TSourceToken* next = token.TokenCode == '+' && token.DbVendor() == DbVDB2 ? token.NextSolidToken(1) : nullptr;
+  return next && next->TokenCode == ')';
+}
+
+bool HaveMoreThanSpacesBetween(const TSourceToken& before, const TSourceToken& token) {
+  if (!before.OwnerList || before.OwnerList != token.OwnerList) return false;
+  const int distance = token.PosInList - before.PosInList;
+  if (distance != 2) return distance > 2;
+  return before.OwnerList->After(&before)->GetText().find_first_not_of(u' ') != std::u16string_view::npos;
+}
+
+/// In MS Access a "#" and the next one on its line enclose a date, if nothing but what a date is made of stands
+/// between.
+bool MightOpenDate(const TSourceToken& hash) {
+  const auto fitsDate = [](char16_t c) {
+    return c != u'#' && (IsWordCharacter(c) || c == u'-' || c == u'/' || c == u':');
+  };
+  for (const TSourceToken* token = &hash; token->OwnerList && (token = token->NextSolidToken(1));) {
+    const auto other = std::ranges::find_if_not(token->GetText(), fitsDate);
+    if (other != token->GetText().end()) return *other == u'#';
+  }
+  return false;
+}
+
+bool IsOracleDivision(const TSourceToken& token) { return token.TokenKind == tkSlash && token.DbVendor() == DbVOracle; }
 
 /// Where a line that is too long may go on in the next.
 bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
@@ -68,8 +143,6 @@ bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   return IsOperatorCharacter(token.GetText().front());
 }
 
-bool IsOracleDivision(const TSourceToken& token) { return token.TokenCode == '/' && token.DbVendor() == DbVOracle; }
-
 bool HasCommentBeside(const TSourceToken& token, int side) {
   const TSourceToken* beside = token.NextSolidToken(side, true);
   return beside && beside->IsComment();
@@ -78,11 +151,12 @@ bool HasCommentBeside(const TSourceToken& token, int side) {
 }  // namespace
 
 bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
-  if (IsOracleDivision(token)) return HasCommentBeside(token, 1);
-  if (before && IsOracleDivision(*before) && !token.IsComment()) {
-    if (before->LineBreaksBefore > 0 || HasCommentBeside(*before, -1)) return true;
-  }
-  return token.TokenCode == TC_IDENTIFIER && SameTextIgnoreCase(token.GetText(), u"go");
+  if (IsOracleDivision(token) && HasCommentBeside(token, 1)) return true;
+  if (before && before->TokenKind == tkBlockComment) before = before->NextSolidToken(-1);
+  if (before && IsOracleDivision(*before) && !token.IsComment()) return true;
+  if (token.Marks & StartsStatementMark && token.OldCode()) return true;  // a name as long as it begins no line
+  return token.GetText().size() == 2 && token.TokenCode != TC_GO && SameTextIgnoreCase(token.GetText(), u"go") &&
+         (token.DbVendor() == DbVMssql || token.DbVendor() == DbVGeneric);
 }
 
 bool JoinsVariable(const TSourceToken& before, const TSourceToken& token) {
@@ -94,19 +168,51 @@ bool JoinsVariable(const TSourceToken& before, const TSourceToken& token) {
 bool NeedsSpace(std::u16string_view before, std::u16string_view after) {
   if (before.empty() || after.empty()) return false;
   const char16_t l = before.back(), r = after.front();
-  if (IsWordCharacter(l)) return IsWordCharacter(r) || (r == u'.' && before[0] >= u'0' && before[0] <= u'9');
-  if (l == u'.') return r >= u'0' && r <= u'9';
-  return (IsOperatorCharacter(l) || IsStrayQuote(before)) && (IsOperatorCharacter(r) || IsStrayQuote(after));
+  if (IsWordCharacter(l) && (IsWordCharacter(r) || (r == u'.' && IsDecimalDigit(before[0])))) return true;
+  if (l == u'.' && (IsDecimalDigit(r) || (r == u'.' && IsDecimalDigit(before[0])))) return true;
+  return ((IsOperatorCharacter(l) && l != u'#') || IsRowOfSigns(before)) &&
+         (IsOperatorCharacter(r) || IsRowOfSigns(after));
 }
 
 bool NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
   const bool touchInSource = token.OwnerList && before.OwnerList == token.OwnerList &&
                              token.PosInList == before.PosInList + 1 && before.SavedText().empty() &&
                              token.SavedText().empty();
-  if (touchInSource) return before.TokenCode == '-' && token.GetText().starts_with(u'-');           // MySQL reads a--1
+  if (WouldBeExponent(before, token)) return true;
+  if (touchInSource) return MustPart(before, token);
   if (token.TokenCode == '@' && (before.TokenCode == '*' || before.TokenCode == '!')) return true;  // else one operator
   if (before.DbVendor() == DbVOracle && (token.TokenCode == '@' || before.TokenCode == '@')) return false;  // t@link
-  return token.IsDelimiter() || NeedsSpace(before.GetText(), token.GetText()) || JoinInDb2(before, token);
+  return token.IsDelimiter() || NeedsSpace(before.GetText(), token.GetText()) || JoinInDialect(before, token);
+}
+
+bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDbVendor vendor) {
+  if (before.size() != 1 || after.empty()) return false;
+  const char16_t r = after[0];
+  switch (before[0]) {
+    case u'!':
+      return r == u'=' || r == u'>' || r == u'<';
+    case u'<':
+      return r == u'=' || r == u'>';
+    case u'>':
+    case u'^':
+      return r == u'=';
+    case u':':
+      return vendor == DbVOracle && (IsWordCharacter(r) || r == u'"');
+    case u'+':  // (+)
+      return vendor == DbVDB2 && r == u')';
+    default:
+      return r == u'\'' && vendor == DbVDB2 && std::u16string_view(u"GgNnXx").find(before[0]) != before.npos;
+  }
+}
+
+bool NeedsLineBreak(const TSourceToken& before, const TSourceToken& token) {
+  const std::u16string_view text = before.GetText();
+  if (text.starts_with(u'#'))
+    return before.TokenKind != tkString && before.DbVendor() == DbVAccess && MightOpenDate(before);
+  if (text.size() != 1) return false;
+  const bool mayJoin =
+      text[0] == u'(' ? IsOuterJoinSign(token) : JoinAcrossBlanks(text, token.GetText(), before.DbVendor());
+  return mayJoin && HaveMoreThanSpacesBetween(before, token);
 }
 
 Gap GapBefore(const TSourceToken* before, const TSourceToken& token) {
@@ -115,8 +221,9 @@ Gap GapBefore(const TSourceToken* before, const TSourceToken& token) {
   const bool afterLineComment = before->TokenKind == tkLineComment;
   gap.breaks = std::max<int>(std::max(before->LineBreaksAfter, token.LineBreaksBefore), afterLineComment);
   if (gap.breaks == 0) gap.blanks += std::max<int>(0, before->SpacesAfter);
-  if (GlobalFmtOpt.CompactMode && !(gap.breaks && NeedsItsLine(token))) {
-    const bool apart = gap.breaks + gap.blanks > 0 && !StaysWithTokenBefore(token) && before->TokenCode != '(';
+  if (GlobalFmtOpt.CompactMode && !(gap.breaks && (NeedsItsLine(token) || NeedsLineBreak(*before, token)))) {
+    const bool closesUp = StaysWithTokenBefore(token) || (before->IsComment() && IsDot(token));
+    const bool apart = gap.breaks + gap.blanks > 0 && !closesUp && before->TokenCode != '(';
     gap = {afterLineComment, apart && !afterLineComment};
   }
   if (gap.breaks + gap.blanks == 0 && NeedsSpace(*before, token)) gap.blanks = 1;
@@ -140,8 +247,10 @@ void PrepareLayout(TSourceTokenList& list, int first, int last, bool keepSource)
       token.LineBreaksBefore = static_cast<int16_t>(std::clamp(breaks, 0, 1000));
       if (startsLine) {
         token.SpacesBefore = i > 0 ? SourceIndent(list[i - 1]->GetText()) : 0;
+      } else if (before && NeedsLineBreak(*before, token)) {
+        token.LineBreaksBefore = 1;
       } else if (before) {
-        token.SpacesBefore = list[i - 1] == before ? 0 : LastLineLength(list[i - 1]->GetText());
+        token.SpacesBefore = list[i - 1] == before ? 0 : std::max(1, LastLineLength(list[i - 1]->GetText()));
       }
     } else {
       const bool ownLineComment = token.IsComment() && startsLine;
@@ -292,7 +401,7 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
     } else {
       column += gap.blanks;
       // What touches stays together: behind a line break it would no longer touch when it is laid out again.
-      if (column <= width && (gap.blanks || before->TokenCode == ',') && CanStartLine(*before, token)) {
+      if (column - gap.blanks <= width && (gap.blanks || before->TokenCode == ',') && CanStartLine(*before, token)) {
         breakAt = i;
         beforeBreak = before;
         breakColumn = column;
@@ -305,7 +414,8 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
       list[breakAt]->LineBreaksBefore = 1;
       list[breakAt]->SpacesBefore = static_cast<int16_t>(indent + GlobalFmtOpt.IndentSize);
       const int from = static_cast<int>(breakColumn) + moves.back().by;
-      moves.push_back({from, from - list[breakAt]->SpacesBefore});
+      // Behind a literal of several lines it may stand left of its indent, and nothing hangs there.
+      if (breakColumn > indent) moves.push_back({from, from - list[breakAt]->SpacesBefore});
       wrapped = breakAt;
       i = breakAt - 1;
       before = beforeBreak;

@@ -17,6 +17,10 @@ Gap GapBefore(const TSourceToken* before, const TSourceToken& token);
 bool NeedsSpace(std::u16string_view before, std::u16string_view after);
 /// The same for tokens: `==` is two that touch in the source, and may.
 bool NeedsSpace(const TSourceToken& before, const TSourceToken& token);
+/// With nothing but blanks between them the two would be one: `< =`, `: name` in Oracle, `X '1F'` in DB2.
+bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDbVendor vendor);
+/// The same for tokens, which only a line break or a comment has kept apart in the source.
+bool NeedsLineBreak(const TSourceToken& before, const TSourceToken& token);
 
 /// A line break before the token would end something: SELECT a, go; in Oracle a "/" that has its line to itself.
 bool StaysOnLine(const TSourceToken* before, const TSourceToken& token);

@@ -12,7 +12,8 @@ TokenSpan TLz_AliasClause::Name(const TokenSpan& source) const {
 TokenSpan TLz_AliasClause::SourceOfName() {
   const TokenSpan source = SourceOf(*this);
   TSourceToken* first = source.First;
-  if (first != AliasNameToken && (first == AsToken || IsWord(first, u"as"))) first = source.After(first);
+  const bool isAs = first == AsToken || (IsWord(first, u"as") && !IsWord(source.After(first), u"."));
+  if (first != AliasNameToken && isAs) first = source.After(first);
   TSourceToken* last = first;
   for (TSourceToken* token : source.Behind(first)) {
     if (last == AliasNameToken || token->TokenCode == '(') break;

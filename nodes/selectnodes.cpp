@@ -13,6 +13,7 @@ QueryClauses& TLz_SelectStmt::MakeClauses() {
 }
 
 void TLz_SelectStmt::SetWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items) {
+  if (Clauses().CteList) throw std::runtime_error("Multiple WITH clauses not allowed");
   MakeClauses().WithPrefixToken = prefix;
   clauses_->WithToken = with;
   clauses_->CteList = items;

@@ -14,7 +14,7 @@ constexpr CharSet kWordStarts([](char16_t c) { return kWordChars(c) && !IsDigit(
 constexpr CharSet kLeadingSigns(u"#$");
 constexpr CharSet kStringPrefixes(u"NnGgXx");
 constexpr CharSet kPlainStarts([](char16_t c) { return kLetters(c) && !kStringPrefixes(c); });
-constexpr CharSet kHexDigits(u"0123456789abcdef");
+constexpr CharSet kHexDigits(IsHexDigit);
 
 constexpr auto kCharacterKinds = CharacterKinds(tkOperator);
 constexpr CharSet kCharacterTokens(u"$%*+-/:<=>@^");
@@ -45,8 +45,7 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
   const char16_t c = *start, next = start[1];
   if (c == Delimiter) return Terminator(start);
   if (IsDigit(c)) {
-    return c == u'0' && next == u'x' ? Lexeme{SkipAll(start + 2, kHexDigits), TC_DECIMAL_NUMBER, tkNumber}
-                                     : Number(start);
+    return StartsHexNumber(start) ? Lexeme{SkipAll(start + 2, kHexDigits), TC_DECIMAL_NUMBER, tkNumber} : Number(start);
   }
   switch (c) {
     case u'.':

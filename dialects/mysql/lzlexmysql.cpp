@@ -105,7 +105,7 @@ Lexeme TLzLexerMySQL::Period(const char16_t* start) const {
   if (start[1] == u'.') return {start + 2, TC_DOUBLE_PERIOD, tkOperator};
   if (IsDigit(start[1])) {
     const Lexeme number = Number(start);
-    const bool followsName = start != script_ && (kWordChars(start[-1]) || start[-1] == u'`');
+    const bool followsName = !isAtStatement_ && (kWordChars(start[-1]) || start[-1] == u'`');
     if (!followsName || !kWordChars(*number.end)) return number;
   }
   return Character(start);
@@ -191,7 +191,9 @@ Lexeme TLzLexerMySQL::ReadUpToDelimiter(const char16_t* start) {
 
   // END$$: the word is not read beyond it, or a$$b$$c$$.. would be read again for each of its statements.
   if ((kWordChars(*start) || *start == u'?') && std::all_of(start + 1, nextDelimiter_, std::cref(kWordChars))) {
-    return Classify(start, nextDelimiter_);
+    const bool isTwoSigns =
+        nextDelimiter_ == start + 2 && (kLeadingSigns(*start) || *start == u'?') && kLeadingSigns(start[1]);
+    return Classify(start, isTwoSigns ? start + 1 : nextDelimiter_);
   }
   const Lexeme found = Read(start);
   if (found.end <= nextDelimiter_ || IsOpaque(found, *start)) return found;

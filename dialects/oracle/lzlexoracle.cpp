@@ -79,10 +79,7 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
 
 /// 12, 1.5e3, 1.5f, 0x1f
 Lexeme TLzLexerOracle::Numeral(const char16_t* start) const {
-  if (StartsHexNumber(start)) {
-    const auto isHexDigit = [](char16_t c) { return IsDigit(c) || (c >= u'a' && c <= u'f'); };
-    return {SkipWhile(start + 2, isHexDigit), TC_DECIMAL_NUMBER, tkNumber};
-  }
+  if (StartsHexNumber(start)) return HexNumber(start);
   Lexeme number = Number(start);
   if (number.code == TC_DECIMAL_NUMBER && IsLetter(*number.end, u'f') && number.end == Number(start, false).end) {
     number.end = SkipWhile(number.end, [](char16_t c) { return IsLetter(c, u'f'); });

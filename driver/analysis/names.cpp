@@ -74,7 +74,7 @@ void EnterQualifiers(const NameRoles& roles, TCustomSqlStatement* statement) {
   TSourceToken* part = roles.Object;
   for (TSourceToken* owner : {roles.Table, roles.Schema, roles.Database, roles.Server}) {
     if (!owner) continue;
-    part->SetOwnerToken(owner);
+    if (part) part->SetOwnerToken(owner);  // the last one may be missing: dbo.
     part = owner;
   }
 }

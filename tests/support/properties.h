@@ -166,7 +166,7 @@ inline void ExpectWholeFormatting(std::u16string_view sql, TDbVendor vendor) {
   if (errors < 0) return;
   const std::u16string formatted = parser.FormattedSqlText.Text();
   EXPECT_EQ(SolidTokens(formatted, vendor, true), SolidTokens(sql, vendor, true));
-  if (errors) return;
+  if (errors || formatted.empty()) return;  // a "\" that continues a line of DB2 is no statement
   ExpectSameWords(parser);
   SetScript(parser, formatted);
   EXPECT_EQ(parser.PrettyPrint(), 0) << ToUtf8(formatted) << "\n" << ToUtf8(parser.ErrorMessages());

@@ -1,5 +1,4 @@
 // Client programs read a script line by line, before any server sees it. To them it matters where a line ends.
-#include "dialects/oracle/lzlexoracle.h"
 #include "tools/fallback/passes.h"
 
 namespace vorantis::fallback {
@@ -16,29 +15,6 @@ bool BeginsMssqlCommand(const TokenTable& table, int i) {
 bool EndsLine(const TokenTable& table, int i) { return table[i + 1].StartsLine || table[i + 1] == Kind::LineComment; }
 
 }  // namespace
-
-/// Where a command can stand depends on where statements and blocks end, which only the dialect's scanner knows.
-std::optional<std::vector<std::u16string_view>> FindCommands(std::u16string_view text, TDbVendor dialect) {
-  std::vector<std::u16string_view> commands;
-  if (dialect != DbVOracle) return commands;
-  const std::u16string terminated(text);
-  TLzLexerOracle lexer;
-  lexer.SetInput(terminated);
-  const char16_t* start = nullptr;  // of the command that is being read
-  for (TSourceToken token; lexer.NextToken(token); token.Marks = 0) {
-    const std::u16string_view read = text.substr(token.GetText().data() - terminated.data(), token.GetText().size());
-    if (!(token.Marks & tmSqlplus)) {
-      start = nullptr;
-    } else if (token.TokenCode == TC_SKIPPED_TEXT) {
-      start = commands.emplace_back(read).data();
-    } else if (!start) {
-      return std::nullopt;
-    } else if (token.IsSolid() || token.IsComment()) {
-      commands.back() = {start, read.data() + read.size()};
-    }
-  }
-  return commands;
-}
 
 bool HoldsClientLines(const TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {

@@ -3,10 +3,10 @@
 namespace vorantis::fallback {
 
 std::u16string Format(std::u16string_view text, const Options& options, int margin) {
-  const auto commands = FindCommands(text, options.Dialect);
-  if (!commands) return std::u16string(text);
+  const auto opaque = FindOpaqueTexts(text, options.Dialect);
+  if (!opaque) return std::u16string(text);
   TokenTable table(options, margin);
-  LoadTokens(table, text, *commands);
+  LoadTokens(table, text, *opaque);
   if (HoldsClientLines(table)) return std::u16string(text);
   for (const auto pass :
        {MarkBatchEnds,   JoinOperators,         JoinLabels,         MarkClauseWords,   JoinQualifiedNames,

@@ -12,12 +12,15 @@ std::u16string Format(std::u16string_view text, const Options& options, int marg
 
 // From text to tokens
 
-/// Stretches of a text that are for Oracle's client program, in their order: PROMPT it's done
-using Commands = std::span<const std::u16string_view>;
-/// Nothing when a command stands where none can, or the text holds Java: no layout is safe then.
-std::optional<std::vector<std::u16string_view>> FindCommands(std::u16string_view text, TDbVendor dialect);
-/// Words, signs, and one token for each literal, quoted name, comment and command.
-void LoadTokens(TokenTable& table, std::u16string_view text, Commands commands);
+/// A literal, a quoted name, a comment, or a command of Oracle's client program, which counts as a comment.
+struct Opaque {
+  std::u16string_view Text;
+  Kind Is;
+};
+/// In their order. Nothing when no layout is safe: for Java, a command where none can stand, half a date.
+std::optional<std::vector<Opaque>> FindOpaqueTexts(std::u16string_view text, TDbVendor dialect);
+/// Words, signs, and one token for each opaque text.
+void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Opaque> opaque);
 /// A line is meant for a client program, and ends where it ends: :setvar a 1
 bool HoldsClientLines(const TokenTable& table);
 /// Tells the GO and the "/" that send a batch from the name and the division, which must not get a line of their own.

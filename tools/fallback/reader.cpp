@@ -25,8 +25,8 @@ Kind KindOf(QuotedText quoted) {
 
 class Reader {
  public:
-  Reader(TokenTable& table, std::u16string_view text, Commands commands)
-      : table_(table), dialect_(table.Dialect), rest_(text), commands_(commands) {}
+  Reader(TokenTable& table, std::u16string_view text, std::span<const Opaque> opaque)
+      : table_(table), dialect_(table.Dialect), rest_(text), opaque_(opaque) {}
 
   void Read() {
     table_.Tokens.assign(1, Token());
@@ -36,6 +36,7 @@ class Reader {
 
  private:
   char16_t At(size_t i) const { return i < rest_.size() ? rest_[i] : 0; }
+  bool IsOpaqueAt(size_t i) const { return !opaque_.empty() && opaque_[0].Text.data() == rest_.data() + i; }
   static bool IsSpace(char16_t c) { return IsBlank(c) || IsLineBreakChar(c); }
 
   /// False at the end of the text.
@@ -50,10 +51,11 @@ class Reader {
   }
 
   Piece NextPiece() {
-    if (const size_t length = CommandLength()) return {length, Kind::LineComment};
+    while (!opaque_.empty() && opaque_[0].Text.data() < rest_.data()) opaque_ = opaque_.subspan(1);
+    if (IsOpaqueAt(0)) return {opaque_[0].Text.size(), opaque_[0].Is};
     if (ReadsDelimiterLine()) return {LineLength(), Kind::LineComment};
     if (!terminator_.empty() && rest_.starts_with(terminator_)) return {terminator_.size(), Kind::Semicolon};
-    if (BeginsLineComment()) return {LineLength(), Kind::LineComment};
+    if (dialect_ != DbVMysql && rest_.starts_with(u"--")) return {LineLength(), Kind::LineComment};
     if (rest_.starts_with(u"//"))
       return {dialect_ == DbVMdx ? LineLength() : LineLengthWithQuotes(), Kind::LineComment};
     if (const QuotedText quoted = QuotedAtStart(rest_, dialect_); quoted.Length) return {quoted.Length, KindOf(quoted)};
@@ -69,8 +71,6 @@ class Reader {
     token.SpacesBefore = isApart_;
     rest_.remove_prefix(piece.Length);
     if (token.IsCode()) token.Plays = RolesOf(token.Text, dialect_);
-    if (token.IsComment()) return;
-    followsTerminator_ = token == Kind::Semicolon || token.Text.find_first_not_of(u'$') == token.Text.npos;
   }
 
   Kind KindOfDelimiter() {
@@ -93,22 +93,12 @@ class Reader {
 
   size_t WordLength() const {
     size_t end = 1;
-    while (end < rest_.size() && !IsSpace(rest_[end]) && !OpensQuote(rest_[end], dialect_)) {
-      if (rest_.substr(end - 1).starts_with(u".#") && QuotedAtStart(rest_.substr(end), dialect_).Length)
-        break;  // a date
+    while (end < rest_.size() && !IsSpace(rest_[end]) && !OpensQuote(rest_[end], dialect_) && !IsOpaqueAt(end)) {
       const size_t taken = kDelimiters(rest_[end]) ? DelimitersInWord(end) : 1;
       if (taken == 0) break;
       end += taken;
     }
-    return end - EndsWithQuotePrefix(end);
-  }
-
-  /// In 1q'[a]' and a%q'[b]' the q belongs to no name.
-  bool EndsWithQuotePrefix(size_t end) const {
-    if (dialect_ != DbVOracle || end == 1 || At(end) != u'\'' || (rest_[end - 1] | 32) != u'q') return false;
-    size_t start = end - 1;
-    while (start > 0 && IsDigit(rest_[start - 1])) --start;
-    return start == 0 || !IsWordChar(rest_[start - 1]);
+    return end;
   }
 
   /// How many characters from a delimiter on belong to the word before it.
@@ -124,13 +114,6 @@ class Reader {
     size_t end = at + 1;  // $(variable)
     while (IsWordChar(At(end))) ++end;
     return At(end) == u')' ? end + 1 - at : 0;
-  }
-
-  bool BeginsLineComment() const {
-    if (dialect_ != DbVMysql) return rest_.starts_with(u"--");
-    if (rest_[0] == u'#') return true;
-    // a--1 is a difference
-    return rest_.starts_with(u"--") && (At(2) <= u' ' || startsLine_ || followsTerminator_);
   }
 
   size_t LineLength() const { return std::ranges::find_if(rest_, IsLineBreakChar) - rest_.begin(); }
@@ -156,26 +139,19 @@ class Reader {
     return true;
   }
 
-  /// Of the command that begins here; 0 when none does.
-  size_t CommandLength() {
-    while (!commands_.empty() && commands_[0].data() < rest_.data()) commands_ = commands_.subspan(1);
-    return !commands_.empty() && commands_[0].data() == rest_.data() ? commands_[0].size() : 0;
-  }
-
   TokenTable& table_;
   const TDbVendor dialect_;
   std::u16string_view rest_;
-  Commands commands_;                        // those still to come
+  std::span<const Opaque> opaque_;           // those still to come
   std::u16string_view terminator_;           // of the last DELIMITER line
   bool startsLine_ = true, isApart_ = true;  // the token that comes
-  bool followsTerminator_ = true;
   int depth_ = 0;
 };
 
 }  // namespace
 
-void LoadTokens(TokenTable& table, std::u16string_view text, Commands commands) {
-  Reader(table, text, commands).Read();
+void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Opaque> opaque) {
+  Reader(table, text, opaque).Read();
 }
 
 }  // namespace vorantis::fallback

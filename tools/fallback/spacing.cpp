@@ -55,8 +55,10 @@ void SpaceComma(TokenTable& table, int i) {
 void ApplySpacingStyles(TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
     Token &token = table[i], &next = table[i + 1];
-    if (token.Text == u"-" && next.Text.starts_with(u'-') && next.IsCode()) next.SpacesBefore = 1;  // a--1 of MySQL
+    if (token.Text == u"-" && next.Text.starts_with(u'-')) next.SpacesBefore = 1;  // a--1 of MySQL
     if (MayBeOne(token, next)) next.StaysOnLine = true;
+    if (next.StartsLine && token.IsCode() && JoinAcrossBlanks(token.Text, next.Text, table.Dialect))
+      next.LeadsLine = true;
     if (token == Kind::Comma) SpaceComma(table, i);
     if (token.Has(SpacedOperator)) SpaceOperator(table, i);
     if (token.Has(Phrase) && IsSignChar(token.Text[0]) && table[i - 1].EndsOperand())

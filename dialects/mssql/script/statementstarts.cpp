@@ -32,7 +32,7 @@ void MssqlStarts::Read(TSourceToken& token) {
 
 void MssqlStarts::ReadWord(TSourceToken& token) {
   const bool endsPermissions = IsOneOf(&token, TC_ON, TC_TO, TC_FROM);
-  if (endsPermissions) inPermissions_ = false;
+  if (endsPermissions || IsOneOf(&token, TC_END, TC_ELSE)) inPermissions_ = false;
   if (inPermissions_ || endsPermissions || token.TokenCode == TC_CASE) return;
   if (token.TokenCode == TC_WITH && open_ == TC_DBCC) return;
   if (token.TokenCode == TC_WITH && IsOneOf(Before(&token), TC_RETURN) && !IsReturned(token))
@@ -80,7 +80,7 @@ bool MssqlStarts::GoesOnWithDefinition(const TSourceToken& word, const TSourceTo
   const TSourceToken* next = After(&word);
   switch (word.TokenCode) {
     case TC_SET:  // ALTER DATABASE d SET .., .. SCOPED CONFIGURATION SET MAXDOP = 1, ALTER FULLTEXT INDEX ON t SET ..
-      if (!next || next->TokenKind == tkAtVariable) return false;
+      if (next && next->TokenKind == tkAtVariable) return false;
       return EndsAlteredName(before) || IsOneOf(After(next), '=') ||
              IsWord(next, u"change_tracking", u"search", u"stoplist");
     case TC_DROP:  // ALTER EVENT SESSION s ON SERVER DROP EVENT a.b
