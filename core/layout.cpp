@@ -77,7 +77,8 @@ bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
       return endsWord && right[0] == u':' && !IsDoubleColon(right);
     case DbVMysql:  // label:
       return endsWord && right[0] == u':' && right != u":=";
-    case DbVAccess:  // the operators +$ and +.
+    case DbVAccess:                                                         // the operators +$ and +.
+      if (before.TokenCode == TC_OPERATOR && left.size() > 1) return true;  // where it ends depends on what follows
       return (IsRowOfSigns(left) || left == u".") &&
              (right[0] == u'$' || (right[0] == u'.' && token.TokenKind != tkNumber));
     default:
@@ -253,7 +254,7 @@ void PrepareLayout(TSourceTokenList& list, int first, int last, bool keepSource)
         token.SpacesBefore = list[i - 1] == before ? 0 : std::max(1, LastLineLength(list[i - 1]->GetText()));
       }
     } else {
-      const bool ownLineComment = token.IsComment() && startsLine;
+      const bool ownLineComment = token.IsComment() && (startsLine || afterOwnLineComment);
       if (ownLineComment || afterOwnLineComment) {
         const bool emptyLine = breaks > 1 && GlobalFmtOpt.EmptyLines != 2;
         token.LineBreaksBefore = GlobalFmtOpt.EmptyLines == 0 && emptyLine ? std::min(breaks, 1000) : 1 + emptyLine;

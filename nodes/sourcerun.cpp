@@ -30,6 +30,8 @@ bool StartsLine(const TSourceToken& token) {
 /// The column of the source that comes to stand under the first token of a stretch. Formatting again finds the same.
 int MarginOf(const TSourceToken& first, const TSourceToken& last) {
   if (StartsLine(first)) return SourceIndentOf(first);
+  // The ";" before a statement that stands in no other is not laid out with it.
+  if (const TSourceToken* before = first.NextSolidToken(-1); LeadsStatement(before) && before->ColumnNo == 1) return 0;
   int least = INT_MAX;
   for (const TSourceToken* token = &first; (token = token->NextSolidToken(1)) && token->PosInList <= last.PosInList;) {
     if (StartsLine(*token)) least = std::min(least, SourceIndentOf(*token));

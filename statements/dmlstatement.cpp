@@ -113,7 +113,7 @@ void TDmlSqlStatement::headParts(Parts& p, TSourceToken* keyword, std::u16string
   p.kw(keyword, word);
   // Printed text has it among the comments of the source.
   if (!OptimizerHint.empty() && p.writesText() && !(p.isPretty() && RootNode)) {
-    p.literal(OptimizerHint);
+    p.kw(nullptr, OptimizerHint);
     if (OptimizerHint.starts_with(u"--")) p.line();
   }
   p.child(TopClause());

@@ -13,7 +13,7 @@ constexpr CharSet kDateChars([](char16_t c) { return kBindNameChars(c) || CharSe
 
 constexpr auto kCharacterKinds = CharacterKinds(tkOtherCharacter);
 constexpr CharSet kOperatorChars(u"!#$%&*+-./:<=>?@^|~`");
-constexpr CharSet kOperandStarts(u"#$.?@"), kNoChars(u"");
+constexpr CharSet kOperandStarts(u"#$.:?@"), kNoChars(u"");
 constexpr CharSet kCharacterTokens(u"$%*+-./:<=>@^");  ///< any other sign is an operator, also by itself
 constexpr CharSet kSignsBeforeVariable(u"*+-/<=>");
 constexpr NamedOperator kOperators[] = {
@@ -29,11 +29,14 @@ const char16_t* EndOfDate(const char16_t* start) {
   return *last == u'#' && last > start + 1 ? last + 1 : nullptr;
 }
 
+bool OpensComment(const char16_t* at) { return (at[0] == u'-' && at[1] == u'-') || (at[0] == u'/' && at[1] == u'*'); }
+
 /// Such a sign is no part of the operator before it: d>#1/31/2000#, a*.5, a&@b, a=?
 bool StartsOperand(const char16_t& sign) {
   const char16_t next = (&sign)[1];
   if (sign == u'.') return IsDigit(next) && (&sign)[-1] != u'.';  // 1..5
-  if (sign == u'?') return !kOperatorChars(next);
+  if (sign == u':') return kBindNameChars(next);
+  if (sign == u'?') return !kOperatorChars(next) || OpensComment(&sign + 1);
   return kWordSigns(sign) && (kLetters(next) || EndOfDate(&sign));
 }
 
@@ -107,6 +110,7 @@ Lexeme TLzLexerMsaccess::Operator(const char16_t* start) const {
   if (std::any_of(start + 1, end, StartsOperand)) end = SkipOperator(start, kOperatorChars, kOperandStarts);
   const std::u16string_view sign = OperatorIn({start, end});
   if (sign.size() == 1 && kCharacterTokens(*start)) return Character(start);
+  if (sign.size() == 2 && IsComparison(sign[0], sign[1])) return {sign.end(), TC_COMPARISON, tkOperator};  // a<=-1
   return sign == u"?" ? QuestionMark(start) : OperatorOf(sign, kOperators);
 }
 

@@ -157,6 +157,7 @@ Lexeme TLzLexerOracle::Operator(const char16_t* start) const {
       if (pair.text == std::u16string_view(start, 2)) return {start + 2, pair.code, pair.kind};
     }
     end = SkipOperator(start, kOperatorChars, kOperandStarts);
+    if (end == start + 2 && IsComparison(start[0], start[1])) return {end, TC_COMPARISON, tkOperator};  // a<=-1
   }
   return end == start + 1 && kCharacterTokens(*start) ? Character(start) : Lexeme{end, TC_OPERATOR, tkOperator};
 }

@@ -157,7 +157,7 @@ void TSelectSqlStatement::headParts(Parts& p) {
 
   p.clauseWord(raw.SelectToken(), u"select", KeywordWidth(), o.KeywordAlign);
   if (!OptimizerHint.empty() && p.writesText() && !(p.isPretty() && Raw())) {  // else it is a comment of the source
-    p.literal(OptimizerHint);
+    p.kw(nullptr, OptimizerHint);
     if (OptimizerHint.starts_with(u"--")) p.line();
   }
   const auto distinctLine = [&] {

@@ -37,6 +37,11 @@ class Reader {
  private:
   char16_t At(size_t i) const { return i < rest_.size() ? rest_[i] : 0; }
   bool IsOpaqueAt(size_t i) const { return !opaque_.empty() && opaque_[0].Text.data() == rest_.data() + i; }
+  /// The q of :q'[a]' is no prefix.
+  bool CrossesOpaque(size_t length) const {
+    const char16_t* const end = rest_.data() + length;
+    return !opaque_.empty() && opaque_[0].Text.begin() < end && opaque_[0].Text.end() != end;
+  }
   static bool IsSpace(char16_t c) { return IsBlank(c) || IsLineBreakChar(c); }
 
   /// False at the end of the text.
@@ -58,7 +63,8 @@ class Reader {
     if (dialect_ != DbVMysql && rest_.starts_with(u"--")) return {LineLength(), Kind::LineComment};
     if (rest_.starts_with(u"//"))
       return {dialect_ == DbVMdx ? LineLength() : LineLengthWithQuotes(), Kind::LineComment};
-    if (const QuotedText quoted = QuotedAtStart(rest_, dialect_); quoted.Length) return {quoted.Length, KindOf(quoted)};
+    const QuotedText quoted = QuotedAtStart(rest_, dialect_);
+    if (quoted.Length && !CrossesOpaque(quoted.Length)) return {quoted.Length, KindOf(quoted)};
     if (kDelimiters(rest_[0])) return {1, KindOfDelimiter()};
     return {WordLength(), Kind::Word};
   }

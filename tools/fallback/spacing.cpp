@@ -32,6 +32,15 @@ bool MustStayApart(const Token& before, const Token& token) {
          NeedsSpace(left, token.Text);
 }
 
+/// A blank would not do for that: `< =`. A word of the reader may end in a token of the scanner: a%N
+bool MustKeepLineBreak(const Token& before, const Token& token, TDbVendor dialect) {
+  if (!token.StartsLine || !before.IsCode()) return false;
+  const std::u16string_view text = before.Text;
+  const size_t last = text.size() - 1;
+  const bool endsName = last > 0 && IsWordChar(text[last]) && IsWordChar(text[last - 1]) && !IsDigit(text[last - 1]);
+  return !endsName && JoinAcrossBlanks(text.substr(last), token.Text, dialect);
+}
+
 void SpaceOperator(TokenTable& table, int i) {
   Token &token = table[i], &next = table[i + 1];
   if (token.Has(Arithmetic) && !table[token.PrevSolid].EndsOperand()) return;  // -a, SELECT *
@@ -57,8 +66,7 @@ void ApplySpacingStyles(TokenTable& table) {
     Token &token = table[i], &next = table[i + 1];
     if (token.Text == u"-" && next.Text.starts_with(u'-')) next.SpacesBefore = 1;  // a--1 of MySQL
     if (MayBeOne(token, next)) next.StaysOnLine = true;
-    if (next.StartsLine && token.IsCode() && JoinAcrossBlanks(token.Text, next.Text, table.Dialect))
-      next.LeadsLine = true;
+    if (MustKeepLineBreak(token, next, table.Dialect)) next.LeadsLine = true;
     if (token == Kind::Comma) SpaceComma(table, i);
     if (token.Has(SpacedOperator)) SpaceOperator(table, i);
     if (token.Has(Phrase) && IsSignChar(token.Text[0]) && table[i - 1].EndsOperand())
