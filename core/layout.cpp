@@ -126,6 +126,7 @@ bool MightOpenDate(const TSourceToken& hash) {
     return c != u'#' && (IsWordCharacter(c) || c == u'-' || c == u'/' || c == u':');
   };
   for (const TSourceToken* token = &hash; token->OwnerList && (token = token->NextSolidToken(1));) {
+    if (token->Marks & StartsStatementMark) break;
     const auto other = std::ranges::find_if_not(token->GetText(), fitsDate);
     if (other != token->GetText().end()) return *other == u'#';
   }
@@ -155,7 +156,8 @@ bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
   if (IsOracleDivision(token) && HasCommentBeside(token, 1)) return true;
   if (before && before->TokenKind == tkBlockComment) before = before->NextSolidToken(-1);
   if (before && IsOracleDivision(*before) && !token.IsComment()) return true;
-  if (token.Marks & StartsStatementMark && token.OldCode()) return true;  // a name as long as it begins no line
+  // A keyword that has been read as a name, which it is only as long as it begins no line.
+  if (token.Marks & StartsStatementMark && token.TokenCode == TC_IDENTIFIER && token.OldCode()) return true;
   return token.GetText().size() == 2 && token.TokenCode != TC_GO && SameTextIgnoreCase(token.GetText(), u"go") &&
          (token.DbVendor() == DbVMssql || token.DbVendor() == DbVGeneric);
 }
@@ -208,7 +210,7 @@ bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDb
 
 bool NeedsLineBreak(const TSourceToken& before, const TSourceToken& token) {
   const std::u16string_view text = before.GetText();
-  if (text.starts_with(u'#'))
+  if (text.starts_with(u'#') || (before.TokenKind == tkOperator && text.ends_with(u'#')))
     return before.TokenKind != tkString && before.DbVendor() == DbVAccess && MightOpenDate(before);
   if (text.size() != 1) return false;
   const bool mayJoin =

@@ -103,14 +103,13 @@ Lexeme TLzLexerMsaccess::Signs(const char16_t* start) const {
 
 Lexeme TLzLexerMsaccess::Operator(const char16_t* start) const {
   const char16_t* const last = SecondSign(start);
-  if (IsComparison(*start, *last) && (last > start + 1 || !kOperatorChars(last[1]) || StartsOperand(last[1]))) {
+  const auto endsAt = [](const char16_t* at) { return !kOperatorChars(*at) || StartsOperand(*at) || OpensComment(at); };
+  if (IsComparison(*start, *last) && (last > start + 1 || endsAt(last + 1)))
     return {last + 1, TC_COMPARISON, tkOperator};
-  }
   const char16_t* end = SkipOperator(start, kOperatorChars, kNoChars);
   if (std::any_of(start + 1, end, StartsOperand)) end = SkipOperator(start, kOperatorChars, kOperandStarts);
   const std::u16string_view sign = OperatorIn({start, end});
   if (sign.size() == 1 && kCharacterTokens(*start)) return Character(start);
-  if (sign.size() == 2 && IsComparison(sign[0], sign[1])) return {sign.end(), TC_COMPARISON, tkOperator};  // a<=-1
   return sign == u"?" ? QuestionMark(start) : OperatorOf(sign, kOperators);
 }
 

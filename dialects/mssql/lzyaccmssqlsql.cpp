@@ -56,6 +56,7 @@ bool TLzParserMssqlSql::StartsNextStatement(const TSourceToken& statement) const
 bool TLzParserMssqlSql::IsRepairable() const {
   if (CurrentToken->TokenCode == TC_END) return false;
   if (AtEnd() || !(CurrentToken->Marks & StartsStatementMark)) return true;
+  if (CurrentToken->TokenCode == TC_RETURN && IsOneOf(After(CurrentToken), TC_SELECT, TC_WITH)) return false;
   const auto startsStatement = [this](const TLzSymbol* symbol) {
     const TSourceToken* first = symbol->first;
     if (!first || first->Marks & StartsStatementMark) return first != nullptr;

@@ -87,26 +87,53 @@ TEST_P(Hardness, AnyLayout) {
   GlobalFmtOpt.SetDefaults();
 }
 
-TEST(Threads, ParsersOnSeveralThreads) {
-  const auto formatAll = [] {
-    std::u16string text;
-    for (const TDbVendor vendor : kDialects) {
-      TVorantisParser parser(vendor);
-      for (const std::string& sql : Seeds(vendor)) {
-        parser.SqlText().SetText(FromUtf8(sql));
-        parser.PrettyPrint();
-        ((text += parser.FormattedSqlText.Text()) += parser.ErrorMessages()) += parser.ScriptXml();
-      }
+namespace {
+
+/// All that the library makes of the seeds of a dialect.
+std::u16string EverythingOf(TDbVendor vendor) {
+  std::u16string text;
+  TVorantisParser parser(vendor);
+  int format = 0;
+  for (const std::string& seed : Seeds(vendor)) {
+    const std::u16string sql = FromUtf8(seed);
+    parser.SqlText().SetText(sql);
+    for (const int each : {int{ofSql}, ++format % (ofrtfkeeplayoutmodifycase + 1)}) {
+      parser.PrettyPrintTo(each);
+      (text += parser.FormattedSqlText.Text()) += parser.ErrorMessages();
     }
-    return text;
-  };
-  std::u16string texts[4];
+    text += parser.ScriptXml();
+    for (const auto& statement : parser.SqlStatements) {
+      statement->CreatePP();
+      (text += statement->AsText()) += statement->AsPrettyText();
+    }
+    TLzScriptExplorer explorer;
+    explorer.SqlStatements = &parser.SqlStatements;
+    explorer.Explore();
+    explorer.CollectObjects();
+    ((text += explorer.XmlText) += explorer.GetReport()) += FallbackText(sql, vendor);
+  }
+  return text;
+}
+
+}  // namespace
+
+/// Two threads for each dialect. For the thread sanitizer, run it alone: tables made on first use are then still to
+/// make.
+TEST(Threads, ParsersOnSeveralThreads) {
+  constexpr size_t kCount = std::size(kDialects);
+  GlobalFmtOpt.IdentifierCase = kCapitalPerWord;  // which has a word list for all
+  std::u16string texts[2 * kCount];
   {
     std::vector<std::jthread> threads;
-    for (std::u16string& text : texts) threads.emplace_back([&] { text = formatAll(); });
+    for (size_t i = 0; i < std::size(texts); ++i) {
+      threads.emplace_back([&, i] { texts[i] = EverythingOf(kDialects[i % kCount]); });
+    }
   }
-  const std::u16string alone = formatAll();
-  for (const std::u16string& text : texts) EXPECT_TRUE(text == alone);
+  for (size_t i = 0; i < kCount; ++i) {
+    const std::u16string alone = EverythingOf(kDialects[i]);
+    EXPECT_TRUE(texts[i] == alone && texts[kCount + i] == alone) << ToUtf8(DialectName(kDialects[i]));
+  }
+  GlobalFmtOpt.SetDefaults();
 }
 
 }  // namespace vorantis

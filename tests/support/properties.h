@@ -139,6 +139,7 @@ inline void ExpectWholeStatements(std::u16string_view sql, TDbVendor vendor) {
   for (const auto& owned : parser.SqlStatements) {
     TCustomSqlStatement& statement = *owned;
     const std::u16string text = statement.AsText();
+    const std::u16string lineAbove = delimiterLine;
     if (vendor == DbVMysql && ToLowerCase(text).starts_with(u"delimiter")) delimiterLine = text + u'\n';
     const std::string model = ModelOf(statement);
     const size_t nested = statement.ChildNodes().size();
@@ -151,9 +152,9 @@ inline void ExpectWholeStatements(std::u16string_view sql, TDbVendor vendor) {
     EXPECT_EQ(ModelOf(statement), model);
     EXPECT_EQ(statement.ChildNodes().size(), nested);
     if (errors || vendor == DbVMdx) continue;  // MDX has no rebuilt text
-    SetScript(again, delimiterLine + text);
+    SetScript(again, lineAbove + text);
     ASSERT_EQ(again.Parse(), 0) << ToUtf8(text) << "\n" << ToUtf8(again.ErrorMessages());
-    EXPECT_EQ(ToUtf8(again.SqlStatements.at(delimiterLine.empty() ? 0 : 1)->AsText()), ToUtf8(text));
+    EXPECT_EQ(ToUtf8(again.SqlStatements.at(lineAbove.empty() ? 0 : 1)->AsText()), ToUtf8(text));
   }
 }
 

@@ -62,7 +62,7 @@ class Reader {
     if (!terminator_.empty() && rest_.starts_with(terminator_)) return {terminator_.size(), Kind::Semicolon};
     if (dialect_ != DbVMysql && rest_.starts_with(u"--")) return {LineLength(), Kind::LineComment};
     if (rest_.starts_with(u"//"))
-      return {dialect_ == DbVMdx ? LineLength() : LineLengthWithQuotes(), Kind::LineComment};
+      return {dialect_ == DbVMdx ? LineLength() : WithOpaqueTexts(LineLengthWithQuotes()), Kind::LineComment};
     const QuotedText quoted = QuotedAtStart(rest_, dialect_);
     if (quoted.Length && !CrossesOpaque(quoted.Length)) return {quoted.Length, KindOf(quoted)};
     if (kDelimiters(rest_[0])) return {1, KindOfDelimiter()};
@@ -133,6 +133,16 @@ class Reader {
       end += std::max<size_t>(1, QuotedAtStart(text, dialect_).Length);
     }
     return end;
+  }
+
+  /// A line that is kept as it is goes on behind an opaque text that begins in it.
+  size_t WithOpaqueTexts(size_t length) const {
+    const char16_t* end = rest_.begin() + length;
+    for (const Opaque& opaque : opaque_) {
+      if (opaque.Text.begin() >= end) break;
+      if (opaque.Text.end() > end) end = std::find_if(opaque.Text.end(), rest_.end(), IsLineBreakChar);
+    }
+    return end - rest_.begin();
   }
 
   /// DELIMITER ;; of MySQL stays as it is, and what it names is one token from there on.

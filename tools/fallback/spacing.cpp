@@ -34,7 +34,8 @@ bool MustStayApart(const Token& before, const Token& token) {
 
 /// A blank would not do for that: `< =`. A word of the reader may end in a token of the scanner: a%N
 bool MustKeepLineBreak(const Token& before, const Token& token, TDbVendor dialect) {
-  if (!token.StartsLine || !before.IsCode()) return false;
+  const bool isKeptApart = token.StartsLine || (token == Kind::Literal && !token.Touches());
+  if (!isKeptApart || !before.IsCode()) return false;
   const std::u16string_view text = before.Text;
   const size_t last = text.size() - 1;
   const bool endsName = last > 0 && IsWordChar(text[last]) && IsWordChar(text[last - 1]) && !IsDigit(text[last - 1]);

@@ -1,0 +1,2 @@
+connect n
+'a'

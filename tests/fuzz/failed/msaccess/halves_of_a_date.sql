@@ -1,0 +1,1 @@
+transform f select n where #n/**/# pivot c

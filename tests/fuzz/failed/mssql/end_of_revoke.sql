@@ -1,0 +1,2 @@
+begin revoke end
+alter database set b

@@ -1,0 +1,1 @@
+with a as(select t)(with b as(select a)select b)

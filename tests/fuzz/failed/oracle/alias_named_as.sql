@@ -1,0 +1,1 @@
+select(s)as.y,xmlroot(d,version'')from t

@@ -1,0 +1,2 @@
+a; set b 'c
+  d  e

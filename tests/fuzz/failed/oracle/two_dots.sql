@@ -1,0 +1,1 @@
+create trigger t after logon on database call. .
