@@ -129,7 +129,7 @@ TSourceToken* TLz_FuncCall::ConvertNullToken() const {
   return ConvertType() ? OwnToken(*ConvertType(), u"null") : nullptr;
 }
 
-std::u16string TLz_FuncCall::GetFunctionName() const { return name_ ? name_->AsText() : std::u16string(); }
+std::u16string TLz_FuncCall::GetFunctionName() const { return TextOfNode(name_); }
 
 void TLz_FuncCall::parts(Parts& p) {
   p.child(name_).glue().kw(LeftParenToken, u"(").kw(QuantifierToken);

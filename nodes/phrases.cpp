@@ -51,6 +51,15 @@ void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text) {
   if (clause || !text.empty()) p.optional([&] { p.line(); }, text, [&] { p.child(clause); });
 }
 
+void LineByLine(Parts& p, const TLz_List* clauses) {
+  p.hang([&] {
+    for (int i = 0; i < CountOf(clauses); ++i) {
+      if (i) p.line();
+      p.child(clauses->Items(i).node());
+    }
+  });
+}
+
 void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   const auto isOneOf = [](const TSourceToken* token, std::u16string_view marks) {
     return token->GetText().size() == 1 && marks.find(token->GetText()[0]) != marks.npos;

@@ -25,6 +25,8 @@ bool HasOverrides(const TLz_List& list);
 
 /// A clause on a line of its own, with its keywords. A text that a caller has set stands in for it.
 void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text = {});
+/// Clauses without commas between them, each under the one before it.
+void LineByLine(Parts& p, const TLz_List* clauses);
 
 /// The solid tokens of the source from first to last, "(" directly behind its word: x(a, b).
 void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last);

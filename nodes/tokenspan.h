@@ -46,6 +46,7 @@ bool IsWord(const TSourceToken* token, Words... words) {
 
 /// "" for nullptr.
 inline std::u16string_view TextOfToken(const TSourceToken* token) { return token ? token->GetText() : u""; }
+inline std::u16string TextOfNode(TLz_Node* node) { return node ? node->AsText() : std::u16string(); }
 
 /// The first own token of a node that is the word, or an own token so many places behind it; nullptr without one.
 inline TSourceToken* OwnToken(const TLz_Node& node, std::u16string_view word, int behind = 0) {

@@ -7,13 +7,9 @@
 #include "nodes/phrases.h"
 #include "nodes/selectnodes.h"
 #include "nodes/sourcerun.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
-namespace {
-
-std::u16string TextOf(TLz_Attr* name) { return name ? name->AsText() : std::u16string(); }
-
-}  // namespace
 
 // --- CREATE VIEW -----------------------------------------------------------------------------------------------------
 
@@ -22,7 +18,7 @@ TCreateViewSqlStatement::TCreateViewSqlStatement(TDbVendor vendor, Owner owner) 
   SqlStatementType = sstCreateView;
 }
 
-std::u16string TCreateViewSqlStatement::GetViewName() const { return TextOf(ViewName); }
+std::u16string TCreateViewSqlStatement::GetViewName() const { return TextOfNode(ViewName); }
 
 int TCreateViewSqlStatement::Analyze(TCustomSqlStatement* parent) {
   const TLz_CreateViewSqlStatement& raw = Raw();
@@ -101,7 +97,7 @@ void TCreateViewSqlStatement::headParts(Parts& p) {
   const TLz_CreateViewSqlStatement& raw = Raw();
   p.kw(raw.NodeToken(0), u"create");
   if (OrReplace) p.kw(raw.NodeToken(3), u"or").kw(raw.NodeToken(4), u"replace");
-  if (Force) p.kw(Force == raw.Force ? raw.ForceToken : nullptr, Force == 1 ? u"force" : u"noforce");
+  if (Force) p.kw(Force == raw.Force ? raw.ForceToken : nullptr, Force == vfForce ? u"force" : u"noforce");
   p.kw(raw.EditioningToken);
   if (raw.AlgorithmClause) p.lineUnlessPrinted().child(raw.AlgorithmClause);
   if (raw.DefinerClause) DefinerParts(p.line(), *raw.DefinerClause);
@@ -116,7 +112,7 @@ TCreateIndexSqlStatement::TCreateIndexSqlStatement(TDbVendor vendor, Owner owner
   SqlStatementType = sstCreateIndex;
 }
 
-std::u16string TCreateIndexSqlStatement::GetIndexName() const { return TextOf(IndexName); }
+std::u16string TCreateIndexSqlStatement::GetIndexName() const { return TextOfNode(IndexName); }
 
 int TCreateIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
   const TLz_CreateIndexSqlStatement& raw = Raw();
@@ -126,7 +122,7 @@ int TCreateIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
     ReleaseParse();
     IndexFlags = static_cast<uint16_t>(1 << raw.IndexKind);
     if (raw.ClusteredToken) {
-      const bool isClustered = SameTextIgnoreCase(raw.ClusteredToken->GetText(), u"clustered");
+      const bool isClustered = IsWord(raw.ClusteredToken, u"clustered");
       IndexFlags |= isClustered ? ixClustered : ixNonclustered;
     }
     IndexName = raw.IndexName;
@@ -189,7 +185,7 @@ void TCreateIndexSqlStatement::columnParts(Parts& p) {
   p.printedLine(3 * kPrintedIndent);
   p.hang([&] {
     for (int i = 0; i < columns.Count(); ++i) {
-      if (i) p.separator(columns.Items(i)->SeparatorToken, u",", {.wrapped = 0}, i - 1);
+      if (i) p.separator(columns.Items(i)->SeparatorToken, u",", ListStyle::Stacked(), i - 1);
       p.child(columns.Items(i));
       if (i < CountOf(raw.ColumnList)) p.kw(raw.ColumnList->Items(i).as<TLz_DummyNode>()->Token1);
     }

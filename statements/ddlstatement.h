@@ -20,7 +20,7 @@ class TCreateViewSqlStatement : public TCustomSqlStatement {
 
   // See TLz_CreateViewSqlStatement. Other values than those of the source take the place of its words.
   bool OrReplace = false;
-  uint8_t Force = 0;
+  uint8_t Force = vfNone;              ///< TLzViewForce
   uint8_t CheckOption = coNone;        ///< TLzCheckOption
   std::u16string CheckConstraintName;  ///< WITH CHECK OPTION CONSTRAINT c
   TLz_Attr* ViewName = nullptr;
@@ -37,15 +37,15 @@ class TCreateViewSqlStatement : public TCustomSqlStatement {
 
 /// What a CREATE INDEX makes: bit n stands for TLz_CreateIndexSqlStatement::IndexKind n, and two more.
 enum TLzIndexFlag : uint16_t {
-  ixPlain = 1 << 0,
-  ixUnique = 1 << 1,
-  ixBitmap = 1 << 2,
+  ixPlain = 1 << ikPlain,
+  ixUnique = 1 << ikUnique,
+  ixBitmap = 1 << ikBitmap,
   ixClustered = 1 << 3,
   ixNonclustered = 1 << 4,
-  ixFulltext = 1 << 5,
-  ixSpatial = 1 << 6,
-  ixJoin = 1 << 7,
-  ixXml = 1 << 8,
+  ixFulltext = 1 << ikFulltext,
+  ixSpatial = 1 << ikSpatial,
+  ixJoin = 1 << ikJoin,
+  ixXml = 1 << ikXml,
 };
 
 /// CREATE [UNIQUE] INDEX i ON t (columns) options

@@ -7,6 +7,7 @@
 #include "nodes/clauses.h"
 #include "nodes/columns.h"
 #include "nodes/sourcerun.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -67,7 +68,7 @@ void CheckDatatypes(TCustomSqlStatement* statement, const TLz_List* definitions)
       continue;
     }
     for (const std::u16string word : {u"null", u"default"}) {
-      if (!SameTextIgnoreCase(type->GetText(), word)) continue;
+      if (!IsWord(type, word)) continue;
       statement->AddSyntaxError(ekAnalysis, word + u" is not a valid datatype", word, type->LineNo, type->ColumnNo);
     }
   }

@@ -2,7 +2,6 @@
 
 #include "driver/analysis/analysis.h"
 #include "driver/parserfactory.h"
-#include "nodes/filling.h"
 
 namespace vorantis::flow {
 
@@ -25,6 +24,12 @@ void NestAll(TCustomSqlStatement& parent, const TLz_List* elements, TLzStatement
 void Body(Parts& p, const TLzStatementList& body, BodyStyle style) {
   const bool leavesLines = style.isSpaced && !p.writesText() && GlobalFmtOpt.BlankLineBetweenStatements;
   for (int i = 0; i < body.Count(); ++i) p.line(style.indent, i && leavesLines ? 2 : 1).child(body.Items(i));
+}
+
+void HangingBody(Parts& p, const TLzStatementList& body) {
+  p.hang([&] {
+    for (int i = 0; i < body.Count(); ++i) (i ? p.line() : p).child(body.Items(i));
+  });
 }
 
 void Branch(Parts& p, TSourceToken* word, TLz_Node* condition, TSourceToken* then, const TLzStatementList& body,
@@ -60,10 +65,6 @@ void Label(Parts& p, TSourceToken* label, LabelPlace place) {
   } else {
     p.space();
   }
-}
-
-void FetchInto(Parts& p, TSourceToken* into, TLz_List* variables) {
-  if (into) FilledList(p.line().kw(into), variables);
 }
 
 }  // namespace vorantis::flow

@@ -1,4 +1,4 @@
-// Control of flow in routines whose branches and loops close with END: those of DB2, MySQL and PL/SQL.
+// Control of flow in routines whose branches and loops close with END: those of DB2 and MySQL.
 //
 //   /// [label:] WHILE condition DO statements END WHILE [label]
 //   flow::Label(p, raw.BeginLabel);
@@ -30,6 +30,8 @@ struct BodyStyle {
 
 /// Each statement on a line of its own. They write their ";" themselves.
 void Body(Parts& p, const TLzStatementList& body, BodyStyle style = {});
+/// The same where the first statement stays on the line, and the others stand under it.
+void HangingBody(Parts& p, const TLzStatementList& body);
 /// IF condition THEN body; likewise ELSEIF, WHEN, and WHILE condition DO.
 void Branch(Parts& p, TSourceToken* word, TLz_Node* condition, TSourceToken* then, const TLzStatementList& body,
             BodyStyle style = {});
@@ -45,8 +47,5 @@ void End(Parts& p, TSourceToken* end, TSourceToken* word, TSourceToken* label = 
 enum class LabelPlace : bool { kInLine, kAbove };
 /// The label of a statement, if it has one. Only the layout puts it above the statement.
 void Label(Parts& p, TSourceToken* label, LabelPlace place = LabelPlace::kInLine);
-
-/// INTO a, b: on a line of its own below its FETCH. Nothing without the word.
-void FetchInto(Parts& p, TSourceToken* into, TLz_List* variables);
 
 }  // namespace vorantis::flow

@@ -30,7 +30,7 @@ constexpr StatementRow NestedRow(uint16_t nodeType) {
 
 /// A class that commands name; with a node type bodies hold it, too.
 template <class T>
-constexpr StatementRow Row(StatementClass made, uint16_t nodeType = 0) {
+constexpr StatementRow Row(StatementClass made, uint16_t nodeType = kNoNodeType) {
   StatementRow row = NestedRow<T>(nodeType);
   row.Class = made;
   row.New = [](TDbVendor vendor) -> std::unique_ptr<TCustomSqlStatement> { return std::make_unique<T>(vendor); };
@@ -39,7 +39,7 @@ constexpr StatementRow Row(StatementClass made, uint16_t nodeType = 0) {
 
 /// The same for a class that serves several types of statement, such as CREATE and ALTER PROCEDURE.
 template <class T>
-constexpr StatementRow RowOfTypes(StatementClass made, uint16_t nodeType = 0) {
+constexpr StatementRow RowOfTypes(StatementClass made, uint16_t nodeType = kNoNodeType) {
   StatementRow row = Row<T>(made, nodeType);
   row.ServesSeveralTypes = true;
   return row;

@@ -147,7 +147,7 @@ TSourceToken* TLzParserMssqlSql::EndOfFailed(TSourceToken* first) {
                             (parentheses > 0 && token->ColumnNo <= first->ColumnNo && code != TC_SELECT &&
                              code != TC_WITH && TLzSqlCmds::FindRow(token, DbVMssql));
     const bool isRead = token == first || token->PosInList < CurrentToken->PosInList;
-    if (!isRead && (closes || code == 0 || startsNext)) break;
+    if (!isRead && (closes || code == TC_END_OF_INPUT || startsNext)) break;
     cases += code == TC_CASE ? 1 : code == TC_END && cases ? -1 : 0;
     parentheses += code == '(' ? 1 : code == ')' ? -1 : 0;
     token->SkipMark = smFailed;
@@ -210,7 +210,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
   std::vector<TSourceToken*> comments;  // they belong to the node only when it goes on behind them
   while (TSourceToken* token = FetchToken(false)) {
     const int code = token->TokenCode;
-    if (code == 0) break;
+    if (code == TC_END_OF_INPUT) break;
     if (!token->IsSolid()) {
       if (token->IsComment()) comments.push_back(token);
       continue;

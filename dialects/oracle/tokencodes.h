@@ -7,7 +7,6 @@ inline constexpr int TC_ORACLE_COMPOUND = 559;
 inline constexpr int TC_ORACLE_TYPE = 565;
 inline constexpr int TC_ORACLE_LANGUAGE = 572;
 inline constexpr int TC_ORACLE_SQL = 625;
-inline constexpr int TC_ORACLE_ASC = 630;
 inline constexpr int TC_ORACLE_ROW = 659;
 inline constexpr int TC_ORACLE_TRIGGER = 666;
 inline constexpr int TC_ORACLE_DEFERRABLE = 709;

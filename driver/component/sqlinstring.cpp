@@ -62,7 +62,7 @@ bool FormatSqlInString(TSourceToken& token, RunsOn server) {
 }
 
 void SqlStringParts(Parts& p, TSourceToken* token, RunsOn server) {
-  if (p.isPretty() && !p.writesText()) FormatSqlInString(*token, server);
+  if (p.isLaidOut()) FormatSqlInString(*token, server);
   const std::u16string printed = p.isPrinted() ? FormattedSqlString(*token, server) : std::u16string();
   if (printed.empty()) {
     p.kw(token);

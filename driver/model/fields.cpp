@@ -9,6 +9,7 @@
 #include "driver/model/selectstatement.h"
 #include "nodes/alias.h"
 #include "nodes/columns.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -77,7 +78,7 @@ std::u16string TLzField::GetColumnName() const {
 std::u16string TLzField::GetFieldName() {
   if (!Texts().FieldNameText.empty()) return Texts().FieldNameText;
   if (GetColumnToken()) return GetColumnName();
-  return Value() ? Value()->AsText() : std::u16string();
+  return TextOfNode(Value());
 }
 
 TSourceToken* TLzField::GetAliasToken() const {

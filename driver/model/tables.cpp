@@ -87,7 +87,7 @@ void TLzTable::nameParts(Parts& p) {
     TSourceToken* word = source->StartToken();
     p.kw(word).kw(word->NextSolidToken(1)).kw(word->NextSolidToken(2)).child(SourceItem).kw(source->EndToken());
   } else {
-    if (TableKind == ttOpenRowset && p.isPretty() && !p.writesText()) FormatOpenRowsetQuery(SourceItem);
+    if (TableKind == ttOpenRowset && p.isLaidOut()) FormatOpenRowsetQuery(SourceItem);
     p.child(NameNode).child(SourceItem);
   }
 }

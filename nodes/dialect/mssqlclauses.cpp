@@ -52,12 +52,7 @@ void TLz_MssqlCompute::parts(Parts& p) {
   p.kw(NodeToken(1)).list(ByList);
 }
 
-void TLz_MssqlComputeClause::parts(Parts& p) {
-  for (int i = 0; i < CountOf(ComputeList); ++i) {
-    if (i) p.line();
-    p.child(ComputeList->Items(i).node());
-  }
-}
+void TLz_MssqlComputeClause::parts(Parts& p) { LineByLine(p, ComputeList); }
 
 // --- INSERT, UPDATE, DELETE, MERGE ---------------------------------------------------------------------------------
 

@@ -1,5 +1,5 @@
 #include "dialects/access_mdx/accesssqlstatement.h"
-#include "dialects/mssql/elements/flow.h"
+#include "dialects/mssql/elements/variables.h"
 #include "statements/concretepp.h"
 #include "tests/fuzz/seeds.h"
 #include "tests/support/properties.h"

@@ -2,7 +2,7 @@
 
 #include "dialects/common/actions/expressions.h"
 #include "dialects/common/actions/queries.h"
-#include "dialects/mssql/elements/flow.h"
+#include "dialects/mssql/elements/variables.h"
 
 namespace vorantis::msaccess {
 

@@ -23,7 +23,7 @@ int WidthUpTo(int limit, const TLz_List* list) {
 }  // namespace
 
 void _TMdxElement::parts(Parts& p) {
-  if (!mdx::IsLayout(p) || !HasRange()) return;
+  if (!p.isLaidOut() || !HasRange()) return;
   mdx::SpanLayout out(p, *this);
   layOut(out);
   out.Rest();

@@ -5,9 +5,6 @@
 
 namespace vorantis::mdx {
 
-/// The phase that sets the gaps between tokens, which is the only one that MDX takes part in.
-inline bool IsLayout(const Parts& p) { return p.isPretty() && !p.writesText(); }
-
 /// Goes through the tokens of a node. The node names places in source order; the tokens between them go on in their
 /// line. What is missing is passed over.
 class SpanLayout {

@@ -1,6 +1,7 @@
 #include "dialects/common/actions/expressions.h"
 
 #include "core/text.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis::actions {
 
@@ -109,7 +110,7 @@ TLzCustomExpression* MakeQuantified(Parser& p, TLz_Node* left, TSourceToken* op,
   if (Is<TLz_SelectStmt>(right)) right = MakeSubquery(p, right);
   TLzCustomExpression* comparison = p.MakeExpression(Expr_Comparison, op, left, right);
   if (quantifier) {
-    const bool isSome = SameTextIgnoreCase(quantifier->GetText(), u"some");
+    const bool isSome = IsWord(quantifier, u"some");
     comparison->SetQuantifier(quantifier->TokenCode == TC_ALL ? qtAll : isSome ? qtSome : qtAny, quantifier);
   }
   return comparison;

@@ -2,6 +2,7 @@
 
 #include "dialects/common/flow.h"
 #include "driver/analysis/analysis.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 namespace {
@@ -26,9 +27,7 @@ void _TDb2CaseStmtWhenClause::parts(Parts& p) {
     if (!GlobalFmtOpt.CaseWhenThenSameLine) p.line();
     return flow::Body(p.kw(ThenToken), Statements);
   }
-  p.line(kCaseTextIndent).kw(ThenToken).hang([&] {
-    for (int i = 0; i < Statements.Count(); ++i) (i ? p.line() : p).child(Statements.Items(i));
-  });
+  flow::HangingBody(p.line(kCaseTextIndent).kw(ThenToken), Statements);
 }
 
 void _TDb2CaseBranches::AnalyzeBranches(TCustomSqlStatement& statement) {
@@ -38,7 +37,7 @@ void _TDb2CaseBranches::AnalyzeBranches(TCustomSqlStatement& statement) {
 }
 
 void _TDb2CaseBranches::parts(Parts& p) {
-  for (int i = 0; i < CountOf(WhenClauses); ++i) (i ? p.line() : p).child(WhenClauses->Items(i).node());
+  LineByLine(p, WhenClauses);
   const int indent = p.writesText() ? kCaseTextIndent : GlobalFmtOpt.IndentSize;
   flow::Else(p, ElseTokenOf(ElseClause), ElseStatements, 0, {.indent = indent});
 }

@@ -30,7 +30,7 @@ void _TDb2FunctionReturns::columnParts(Parts& p) {
   for (TLzItem item : ItemsOf(TableToken ? Columns : nullptr)) {
     widest = std::max(widest, item.as<TLz_DummyNode>()->Token1->GetText().size());
   }
-  const ListStyle style = TableToken ? ListStyle{0, 0} : ListStyle::Inline();
+  const ListStyle style = TableToken ? ListStyle::Stacked() : ListStyle::Inline();
   for (int i = 0; i < Columns->Count(); ++i) {
     const auto& column = *Columns->Items(i).as<TLz_DummyNode>();
     if (i) p.separator(column.SeparatorToken, u",", style, i - 1);

@@ -1,6 +1,5 @@
 #include "dialects/db2/elements/simple.h"
 
-#include "dialects/common/flow.h"
 #include "nodes/filling.h"
 #include "nodes/phrases.h"
 #include "nodes/sourcerun.h"
@@ -37,7 +36,8 @@ void _TDb2OpenCursorStmt::parts(Parts& p) {
 }
 
 void _TDb2FetchCursorStmt::parts(Parts& p) {
-  flow::FetchInto(p.tokens(*this).kw(CursorNameToken), IntoToken, IntoVariables);
+  p.tokens(*this).kw(CursorNameToken);
+  if (IntoToken) FilledList(p.line().kw(IntoToken), IntoVariables);
   if (UsingToken && p.writesText()) p.line();
   p.kw(UsingToken).kw(DescriptorToken).kw(DescriptorNameToken);
 }

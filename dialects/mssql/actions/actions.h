@@ -1,4 +1,4 @@
-// What the grammar's actions do beyond a line: statements, names, calls. The other topics have headers of their own.
+// What the grammar's actions do beyond a line. Here is what all statements need; each topic has a header of its own.
 #pragma once
 
 #include "dialects/common/actions/dml.h"
@@ -13,8 +13,6 @@ namespace vorantis::mssql {
 
 using namespace actions;
 using Parser = TLzParserMssqlSql;
-
-// --- Statements ------------------------------------------------------------------------------------------------------
 
 /// An element as a statement.
 _TMssqlStmt* Wrap(Parser& p, TLz_Node* element);
@@ -31,9 +29,6 @@ T* MakeLoose(Parser& p, Tokens*... words) {
 }
 /// Gives a statement its ";".
 TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon);
-_TMssqlBlock* MakeBlock(Parser& p, TSourceToken* begin, TSourceToken* semicolon, TLz_List* statements,
-                        TSourceToken* end);
-_TMssqlReturn* MakeReturn(Parser& p, TSourceToken* keyword, TLz_Node* value);
 /// A statement that its own tokens and its node type say all about; see _TMssqlDummyStmt.
 template <class... Tokens>
 _TMssqlDummyStmt* MakeDummy(Parser& p, uint16_t nodeType, Tokens*... tokens) {
@@ -41,28 +36,5 @@ _TMssqlDummyStmt* MakeDummy(Parser& p, uint16_t nodeType, Tokens*... tokens) {
   statement->NodeType = nodeType;
   return statement;
 }
-
-// --- Names and literals ----------------------------------------------------------------------------------------------
-
-/// @@ERROR, or a column called Error.
-TSourceToken* AsNameOrVariable(TSourceToken* word);
-/// A method of the XML type, which is in lower case whatever case functions take; Value is another function.
-TSourceToken* AsMethod(TSourceToken* word);
-/// ALTER INDEX ALL, CHECK CONSTRAINT ALL: ALL where the grammar has a name.
-void KeepAll(TSourceToken* name);
-/// t a (NOLOCK): a table has columns of its own, so these are none.
-TLz_Node* AsHints(TLz_Node* alias);
-
-// --- Calls -----------------------------------------------------------------------------------------------------------
-
-/// t.g.STDistance(@g): what stands before the name of a function may be a column or a variable, and every server tells
-/// methods apart by their case.
-TLz_Node* KeepMethod(TLz_Node* name);
-TLz_Node* MakeLanguageTerm(Parser& p, TSourceToken* language, TSourceToken* term);
-
-// --- Expressions -----------------------------------------------------------------------------------------------------
-
-/// Two literals with the comma between them.
-TLz_List* MakeStrings(Parser& p, TSourceToken* first, TSourceToken* comma, TSourceToken* second);
 
 }  // namespace vorantis::mssql

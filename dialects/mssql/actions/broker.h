@@ -1,7 +1,7 @@
 // Actions of conversations, their messages, and waiting for them.
 #pragma once
 
-#include "dialects/mssql/actions/flow.h"
+#include "dialects/mssql/actions/actions.h"
 
 namespace vorantis::mssql {
 

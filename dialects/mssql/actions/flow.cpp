@@ -5,7 +5,15 @@
 
 namespace vorantis::mssql {
 
-// --- Control of flow -------------------------------------------------------------------------------------------------
+_TMssqlBlock* MakeBlock(Parser& p, TSourceToken* begin, TSourceToken* semicolon, TLz_List* statements,
+                        TSourceToken* end) {
+  auto* block = p.Make<_TMssqlBlock>();
+  block->BeginKeyword = begin;
+  block->BeginSemicolon = semicolon;
+  block->Statements = statements;
+  block->EndKeyword = end;
+  return block;
+}
 
 _TMssqlIfElse* MakeIf(Parser& p, TSourceToken* word, TLz_Node* condition, TLz_Node* updateCondition, TLz_Node* then,
                       TSourceToken* elseWord, TLz_Node* otherwise) {
@@ -62,6 +70,12 @@ _TMssqlDummyStmt* MakeGoto(Parser& p, TSourceToken* word, TSourceToken* label) {
   return statement;
 }
 
+_TMssqlReturn* MakeReturn(Parser& p, TSourceToken* keyword, TLz_Node* value) {
+  auto* statement = MakeElement<_TMssqlReturn>(p, keyword);
+  statement->Expression = value;
+  return statement;
+}
+
 _TMssqlRaiserror* MakeRaiserror(Parser& p, TSourceToken* word, TSourceToken* open, TLz_List* arguments,
                                 TSourceToken* close, TSourceToken* with, TLz_List* options) {
   auto* statement = p.Make<_TMssqlRaiserror>();
@@ -84,100 +98,6 @@ _TMssqlRaiserror* MakeOldRaiserror(Parser& p, TSourceToken* word, TSourceToken* 
   statement->Second = second;
   statement->Comma = comma;
   statement->MessageList = messages;
-  return statement;
-}
-
-_TMssqlDummyStmt* MakeCommand(Parser& p, uint16_t nodeType, TSourceToken* word) {
-  _TMssqlDummyStmt* statement = TakeRest(p, MakeDummy(p, nodeType, word));
-  if (TSourceToken* command = statement->NodeToken(1)) AsKeyword(command);
-  return statement;
-}
-
-_TMssqlPrint* MakePrint(Parser& p, TSourceToken* word, TLz_List* arguments) {
-  auto* statement = MakeElement<_TMssqlPrint>(p, word);
-  statement->Arguments = arguments;
-  return statement;
-}
-
-_TMssqlUse* MakeUse(Parser& p, TSourceToken* word, TSourceToken* database) {
-  auto* statement = MakeElement<_TMssqlUse>(p, word);
-  statement->DatabaseName = database;
-  return statement;
-}
-
-_TMssqlDisableTrigger* MakeTriggerSwitch(Parser& p, TSourceToken* action, TSourceToken* trigger, TSourceToken* all,
-                                         TLz_List* names, TSourceToken* on, TLz_DummyNode* target) {
-  auto* statement = p.Make<_TMssqlDisableTrigger>();
-  statement->ActionKeyword = action;
-  statement->TriggerKeyword = trigger;
-  statement->AllKeyword = all;
-  statement->Names = names;
-  statement->OnKeyword = on;
-  statement->Target = target;
-  return statement;
-}
-
-// --- Variables, cursors and transactions -----------------------------------------------------------------------------
-
-_TMssqlDeclare* MakeDeclare(Parser& p, TSourceToken* word, TLz_List* variables) {
-  auto* statement = MakeElement<_TMssqlDeclare>(p, word);
-  statement->Variables = variables;
-  return statement;
-}
-
-_TMssqlDeclare* MakeCursor(Parser& p, TSourceToken* word, TSourceToken* name, TLz_DummyNode* flags,
-                           TSourceToken* cursor, TLz_List* options, TSourceToken* forToken, TLz_Node* query) {
-  auto* statement = MakeElement<_TMssqlDeclare>(p, word, cursor, forToken);
-  statement->DeclareKind = declCursor;
-  statement->CursorName = name;
-  statement->CursorFlags = flags;
-  statement->CursorOptions = options;
-  for (TLzItem option : ItemsOf(options)) option.token()->Flags &= ~tfName;  // LOCAL: not a name here
-  statement->CursorQuery = query;
-  return statement;
-}
-
-_TMssql_declare_var* MakeVariable(Parser& p, TSourceToken* name, TSourceToken* as, TLz_TypeName* type,
-                                  TSourceToken* equals, TLz_Node* value) {
-  auto* variable = p.Make<_TMssql_declare_var>();
-  variable->VarKind = IsWord(type->NameToken, u"cursor") ? vkCursor : vkScalar;
-  variable->VarName = name;
-  variable->AsKeyword = as;
-  variable->Datatype = type;
-  variable->EqualsToken = equals;
-  variable->InitialValue = value;
-  return variable;
-}
-
-_TMssql_declare_var* MakeTableVariable(Parser& p, TSourceToken* name, TSourceToken* as, TSourceToken* table,
-                                       TSourceToken* open, TLz_List* elements, TSourceToken* close) {
-  auto* variable = p.Make<_TMssql_declare_var>();
-  variable->VarKind = vkTable;
-  variable->VarName = name;
-  variable->AsKeyword = as;
-  variable->TableKeyword = table;
-  variable->OpenParen = open;
-  variable->ColumnList = elements;
-  variable->CloseParen = close;
-  return variable;
-}
-
-_TMssqlDummyStmt* MakeDeallocate(Parser& p, TSourceToken* word, TSourceToken* global, TSourceToken* cursor,
-                                 TSourceToken* name) {
-  _TMssqlDummyStmt* statement = MakeDummy(p, ntDeallocate, word, global);
-  statement->IsGlobal = global != nullptr;
-  statement->CursorKeyword = cursor;
-  statement->NameToken = name;
-  return statement;
-}
-
-_TMssqlBeginTran* MakeBeginTran(Parser& p, TSourceToken* begin, TSourceToken* distributed, TSourceToken* tran,
-                                TSourceToken* name, TSourceToken* with, TSourceToken* mark, TSourceToken* description) {
-  auto* statement = MakeElement<_TMssqlBeginTran>(p, begin, distributed, tran, name, with, mark, description);
-  statement->DistributedKeyword = distributed;
-  statement->TransactionName = name;
-  statement->MarkKeyword = mark;
-  statement->MarkDescription = description;
   return statement;
 }
 

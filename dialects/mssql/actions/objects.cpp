@@ -1,5 +1,7 @@
 #include "dialects/mssql/actions/objects.h"
 
+#include "dialects/mssql/actions/expressions.h"
+
 namespace vorantis::mssql {
 
 // --- DROP ------------------------------------------------------------------------------------------------------------
@@ -101,6 +103,18 @@ TLz_AlterIndex* MakeAlterIndex(Parser& p, TSourceToken* alter, TSourceToken* wor
   const int words = statement->NodeTokens().Count();
   TakeRest(p, statement);
   for (int i = words; i < statement->NodeTokens().Count(); ++i) AsKeyword(statement->NodeToken(i));  // REBUILD ..
+  return statement;
+}
+
+_TMssqlDisableTrigger* MakeTriggerSwitch(Parser& p, TSourceToken* action, TSourceToken* trigger, TSourceToken* all,
+                                         TLz_List* names, TSourceToken* on, TLz_DummyNode* target) {
+  auto* statement = p.Make<_TMssqlDisableTrigger>();
+  statement->ActionKeyword = action;
+  statement->TriggerKeyword = trigger;
+  statement->AllKeyword = all;
+  statement->Names = names;
+  statement->OnKeyword = on;
+  statement->Target = target;
   return statement;
 }
 

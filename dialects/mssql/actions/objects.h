@@ -1,7 +1,7 @@
 // Actions of DROP, types, statistics, and the statements of which only the first words are known.
 #pragma once
 
-#include "dialects/mssql/actions/flow.h"
+#include "dialects/mssql/actions/actions.h"
 
 namespace vorantis::mssql {
 
@@ -44,5 +44,9 @@ template <class... Tokens>
 _TMssqlStmtStub* MakeSchemaStub(Parser& p, Tokens*... words) {
   return TakeRest(p, MakeElement<_TMssqlStmtStub>(p, words...), Parser::LooseEnd::kSemicolon);
 }
+
+/// ENABLE and DISABLE TRIGGER.
+_TMssqlDisableTrigger* MakeTriggerSwitch(Parser& p, TSourceToken* action, TSourceToken* trigger, TSourceToken* all,
+                                         TLz_List* names, TSourceToken* on, TLz_DummyNode* target);
 
 }  // namespace vorantis::mssql

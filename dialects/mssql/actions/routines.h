@@ -1,7 +1,7 @@
 // Actions of procedures, functions and triggers.
 #pragma once
 
-#include "dialects/mssql/actions/flow.h"
+#include "dialects/mssql/actions/actions.h"
 
 namespace vorantis::mssql {
 

@@ -1,7 +1,8 @@
-// Elements of objects, permissions and what is written into text columns and tables in bulk.
+// Elements of statements that create, change and drop objects.
 #pragma once
 
 #include "nodes/dialect/mssqlclauses.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -162,126 +163,6 @@ class _TMssqlDisableTrigger : public _TMssqlElement {
   TLz_List* Names = nullptr;  ///< of TLz_Attr
   TSourceToken* OnKeyword = nullptr;
   TLz_DummyNode* Target = nullptr;  ///< Node1 the object, or Token1, Token2: DATABASE, ALL SERVER
-};
-
-// --- Permissions -----------------------------------------------------------------------------------------------------
-
-// clang-format off
-enum TMssqlPermissionKind : uint8_t {
-  // Of an object
-  pmAlter = 2, pmControl, pmDelete, pmExecute, pmInsert, pmReceive, pmReferences, pmSelect, pmTakeOwnership, pmUpdate,
-  pmViewChangeTracking, pmViewDefinition,
-  // Of a database or server
-  pmAlterAnyApplicationRole, pmAlterAnyAssembly, pmAlterAnyAsymmetricKey, pmAlterAnyCertificate, pmAlterAnyContract,
-  pmAlterAnyDatabaseDdlTrigger = 20, pmAlterAnyDatabaseEventNotification, pmAlterAnyFulltextCatalog = 24,
-  pmAlterAnyMessageType, pmAlterAnyRemoteServiceBinding, pmAlterAnyRole, pmAlterAnyRoute, pmAlterAnySchema,
-  pmAlterAnyService, pmAlterAnySymmetricKey, pmAuthenticate = 33, pmBackupDatabase, pmBackupLog, pmCheckpoint,
-  pmConnect, pmConnectReplication, pmCreateAggregate, pmCreateAssembly, pmCreateAsymmetricKey, pmCreateCertificate,
-  pmCreateContract, pmCreateDatabase, pmCreateDatabaseDdlEventNotification, pmCreateDefault, pmCreateFulltextCatalog,
-  pmCreateFunction, pmCreateMessageType, pmCreateProcedure, pmCreateQueue, pmCreateRemoteServiceBinding, pmCreateRole,
-  pmCreateRoute, pmCreateRule, pmCreateSchema, pmCreateService, pmCreateSymmetricKey, pmCreateSynonym, pmCreateTable,
-  pmCreateType, pmCreateView, pmCreateXmlSchemaCollection, pmKillDatabaseConnection, pmSubscribeQueryNotifications = 66,
-  pmViewDatabaseState, pmAlterAnyDatabase, pmControlServer, pmAlterAnyEventNotification = 71, pmAuthenticateServer = 73,
-  pmCreateAnyDatabase, pmCreateDdlEventNotification, pmAlterAnyConnection, pmViewServerState = 78, pmViewAnyDefinition,
-};
-// clang-format on
-
-/// SELECT, ALTER ANY ROLE .. The words are its own tokens.
-class _TMssqlPermission : public _TMssqlElement {
- public:
-  static constexpr uint16_t kNodeType = 150;
-  explicit _TMssqlPermission(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
-
-  uint8_t PermissionKind = 0;  ///< TMssqlPermissionKind
-};
-
-/// Where GRANT names columns.
-enum TMssqlGrantColumns : uint8_t { gcNone, gcBeforeOn, gcBehindObject };
-
-/// GRANT ALL [PRIVILEGES] | permissions [ON object] TO principals [WITH GRANT OPTION] [AS principal]
-class _TMssqlGrant : public _TMssqlElement {
- public:
-  static constexpr uint16_t kNodeType = 123;
-  explicit _TMssqlGrant(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
-  void parts(Parts& p) override;
-
-  TSourceToken* GrantKeyword = nullptr;
-  TSourceToken* AllKeyword = nullptr;
-  TSourceToken* PrivilegesKeyword = nullptr;
-  TLz_List* StatementPermissions = nullptr;  ///< of _TMssqlPermission: of a database or server
-  TLz_List* ObjectPermissions = nullptr;     ///< of _TMssqlPermission: of an object
-  /// Token1 ON, Node1 the object, Node5 columns, own tokens "(" and ")"; IntValue1 TMssqlGrantColumns.
-  TLz_DummyNode* OnClause = nullptr;
-  TSourceToken* ToKeyword = nullptr;
-  TLz_List* Principals = nullptr;            ///< of TLz_Attr
-  TLz_DummyNode* WithGrantOption = nullptr;  ///< Token1 to Token3
-  TLz_DummyNode* AsClause = nullptr;         ///< Token1 AS, Token2 the principal
-};
-
-// --- Text columns and bulk loads -------------------------------------------------------------------------------------
-
-/// UPDATETEXT t.c @pointer offset length [data], [s.c @pointer]
-class _TMssqlUpdateText : public _TMssqlElement {
- public:
-  static constexpr uint16_t kNodeType = 156;
-  explicit _TMssqlUpdateText(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
-
-  TSourceToken* UpdatetextKeyword = nullptr;
-  TLz_Attr* DestColumn = nullptr;
-  TSourceToken* DestTextPointer = nullptr;
-  TSourceToken* InsertOffset = nullptr;
-  TSourceToken* DeleteLength = nullptr;
-  TSourceToken* InsertedData = nullptr;
-  TLz_Attr* SourceColumn = nullptr;
-  TSourceToken* SourceTextPointer = nullptr;
-};
-
-/// WRITETEXT [BULK] t.c @pointer [WITH LOG] data
-class _TMssqlWriteText : public _TMssqlElement {
- public:
-  static constexpr uint16_t kNodeType = 157;
-  explicit _TMssqlWriteText(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
-  void parts(Parts& p) override;
-
-  TSourceToken* WritetextKeyword = nullptr;
-  TSourceToken* BulkKeyword = nullptr;
-  TLz_Attr* ColumnName = nullptr;
-  TSourceToken* TextPointer = nullptr;
-  TSourceToken* WithKeyword = nullptr;
-  TSourceToken* LogKeyword = nullptr;
-  TSourceToken* Data = nullptr;
-};
-
-/// TABLOCK, BATCHSIZE = 100, ORDER (a DESC, ..)
-class _TMssqlBulkInsertOption : public _TMssqlElement {
- public:
-  explicit _TMssqlBulkInsertOption(Owner owner = {}) : _TMssqlElement(owner) {}
-  void parts(Parts& p) override;
-
-  TSourceToken* Name = nullptr;
-  TSourceToken* Equals = nullptr;
-  TSourceToken* Value = nullptr;
-  TSourceToken* OpenParen = nullptr;
-  TLz_List* OrderColumns = nullptr;  ///< holders: Token1 the column, Token2 ASC or DESC
-  TSourceToken* CloseParen = nullptr;
-};
-
-/// BULK INSERT t FROM 'file' [WITH (options)]
-class _TMssqlBulkInsert : public _TMssqlElement {
- public:
-  static constexpr uint16_t kNodeType = 170;
-  explicit _TMssqlBulkInsert(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
-  void parts(Parts& p) override;
-
-  TSourceToken* BulkKeyword = nullptr;
-  TSourceToken* InsertKeyword = nullptr;
-  TLz_Attr* TableName = nullptr;
-  TSourceToken* FromKeyword = nullptr;
-  TSourceToken* DataFile = nullptr;
-  TSourceToken* WithKeyword = nullptr;
-  TSourceToken* OpenParen = nullptr;
-  TLz_List* Options = nullptr;  ///< of _TMssqlBulkInsertOption
-  TSourceToken* CloseParen = nullptr;
 };
 
 }  // namespace vorantis

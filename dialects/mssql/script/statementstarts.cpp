@@ -4,6 +4,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/loosewords.h"
 #include "dialects/mssql/tokencodes.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis::mssql {
 
@@ -124,7 +125,7 @@ bool MssqlStarts::Starts(const TSourceToken& token, const TSourceToken* before) 
     case TC_EXECUTE:
       return !(IsOneOf(before, TC_WITH, ',') && nextIs(TC_AS));
     case TC_FETCH:  // OFFSET 10 ROWS FETCH NEXT
-      return !IsOneOf(before, TC_MSSQL_ROWS) && !(before && SameTextIgnoreCase(before->GetText(), u"row"));
+      return !IsOneOf(before, TC_MSSQL_ROWS) && !IsWord(before, u"row");
     case TC_GRANT:
     case TC_ROLLBACK:
       return !IsOneOf(before, TC_WITH);

@@ -26,4 +26,15 @@ class TMssqlWriteText : public TElementStatement {
   void AnalyzeElement() override;
 };
 
+/// UPDATETEXT t.c @pointer offset length [data], [s.c @pointer]
+class TMssqlUpdateText : public TElementStatement {
+ public:
+  explicit TMssqlUpdateText(TDbVendor vendor, Owner owner = {})
+      : TElementStatement(sstMssqlUpdatetext, _TMssqlUpdateText::kNodeType, vendor, owner) {}
+  void modelParts(Parts& p) override;
+
+ protected:
+  void AnalyzeElement() override;
+};
+
 }  // namespace vorantis

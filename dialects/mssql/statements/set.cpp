@@ -3,6 +3,7 @@
 #include "core/text.h"
 #include "driver/analysis/analysis.h"
 #include "nodes/calls.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -15,7 +16,7 @@ void TMssqlSet::ReleaseParse() {
 
 void TMssqlSet::AnalyzeElement() {
   const TSourceToken* option = Raw().NodeToken(1);
-  if (option && SameTextIgnoreCase(option->GetText(), u"identity_insert")) AnalyzeTableBehind(this, option);
+  if (IsWord(option, u"identity_insert")) AnalyzeTableBehind(this, option);
   AnalyzeOperand(ValueExpr(), this, elmssqlset);
   if (Raw().CursorQuery) CursorStatement = NewNestedSelect(this, Raw().CursorQuery);
 }

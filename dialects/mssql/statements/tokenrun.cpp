@@ -1,42 +1,11 @@
 #include "dialects/mssql/statements/tokenrun.h"
 
-#include <charconv>
-
-#include "core/text.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/analysis/analysis.h"
 #include "nodes/sourcerun.h"
 
 namespace vorantis {
-
-// --- USE, GO, PRINT --------------------------------------------------------------------------------------------------
-
-void TMssqlUse::AnalyzeElement() {
-  if (TSourceToken* name = DatabaseName()) {
-    name->OwnerLocation = elmssqluse;
-    AddDatabaseToken(this, name);
-  }
-}
-
-void TMssqlUse::modelParts(Parts& p) { p.tokens(*RootNode).kw(DatabaseName()); }
-
-void TMssqlGo::AnalyzeElement() {
-  // The count is no part of the grammar: the splitter leaves it behind GO and the parser passes over it.
-  TSourceToken* next = RootNode->NodeToken(0)->NextSolidToken(1);
-  CountToken = next && next->TokenCode == TC_INTEGER_NUMBER && next->SkipMark ? next : nullptr;
-  RepeatCount = 1;
-  if (CountToken) {
-    const std::string digits = ToUtf8(CountToken->GetText());
-    std::from_chars(digits.data(), digits.data() + digits.size(), RepeatCount);
-  }
-}
-
-void TMssqlGo::modelParts(Parts& p) { p.tokens(*RootNode).kw(CountToken); }
-
-void TMssqlPrint::modelParts(Parts& p) { p.tokens(*RootNode).list(Arguments()); }
-
-// --- Token runs ------------------------------------------------------------------------------------------------------
 
 TMssqlTokenRun::TMssqlTokenRun(TSqlStatementType type, TDbVendor vendor, Owner owner)
     : TCustomSqlStatement(vendor, owner) {
@@ -91,8 +60,6 @@ int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
   if (RootNode && SqlStatementType == sstRevoke) AnalyzeRevoked();
   return result;
 }
-
-// --- Errors ----------------------------------------------------------------------------------------------------------
 
 void TMssqlErrorStmt::modelParts(Parts& p) {
   if (RootNode->HasRange()) CommentedRun(p, RootNode->StartToken(), RootNode->EndToken());

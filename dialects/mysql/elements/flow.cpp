@@ -7,9 +7,7 @@ namespace vorantis {
 
 void BranchBodyParts(Parts& p, const TLzStatementList& body, int indentOfWord) {
   if (!p.writesText()) return flow::Body(p, body, {.indent = indentOfWord + GlobalFmtOpt.IndentSize});
-  p.hang([&] {
-    for (int i = 0; i < body.Count(); ++i) (i ? p.line() : p).child(body.Items(i));
-  });
+  flow::HangingBody(p, body);
 }
 
 void TLz_MySQLCaseWhen::parts(Parts& p) {

@@ -3,11 +3,10 @@
 #include "dialects/common/declarations.h"
 #include "dialects/common/flow.h"
 #include "nodes/ddlnodes.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
-
-std::u16string TextOf(TLz_Attr* name) { return name ? name->AsText() : std::u16string(); }
 
 /// name (parameters). The options for parameter lists are the layout's.
 void SignatureParts(Parts& p, const _TMySQLRoutine& routine) {
@@ -66,7 +65,7 @@ void TMySQLStoredProgram::bodyParts(Parts& p) {
 
 // --- Heads -----------------------------------------------------------------------------------------------------------
 
-std::u16string TMySQLCreateProcedure::ObjectName() const { return TextOf(Raw().RoutineName); }
+std::u16string TMySQLCreateProcedure::ObjectName() const { return TextOfNode(Raw().RoutineName); }
 
 void TMySQLCreateProcedure::modelParts(Parts& p) {
   const _TMySQLCreateProcedure& raw = Raw();
@@ -80,7 +79,7 @@ void TMySQLCreateProcedure::modelParts(Parts& p) {
   bodyParts(p);
 }
 
-std::u16string TMySQLCreateFunction::ObjectName() const { return TextOf(Raw().RoutineName); }
+std::u16string TMySQLCreateFunction::ObjectName() const { return TextOfNode(Raw().RoutineName); }
 
 void TMySQLCreateFunction::modelParts(Parts& p) {
   const _TMySQLCreateFunction& raw = Raw();
@@ -90,7 +89,7 @@ void TMySQLCreateFunction::modelParts(Parts& p) {
   bodyParts(p);
 }
 
-std::u16string TMySQLCreateTrigger::ObjectName() const { return TextOf(Raw().TriggerName); }
+std::u16string TMySQLCreateTrigger::ObjectName() const { return TextOfNode(Raw().TriggerName); }
 
 void TMySQLCreateTrigger::modelParts(Parts& p) {
   const _TMySQLCreateTrigger& raw = Raw();

@@ -2,6 +2,7 @@
 
 #include "dialects/oracle/elements/phrases.h"
 #include "driver/analysis/analysis.h"
+#include "nodes/phrases.h"
 #include "statements/ddlstatement.h"
 
 namespace vorantis {

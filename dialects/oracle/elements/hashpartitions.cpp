@@ -1,10 +1,8 @@
 #include "dialects/oracle/elements/hashpartitions.h"
 
-#include "dialects/oracle/elements/phrases.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
-
-using namespace oracle;
 
 void _TOracleStoreintablespace::parts(Parts& p) {
   p.kw(StoreToken).kw(InToken).kw(LeftParen).list(Tablespaces).kw(RightParen);

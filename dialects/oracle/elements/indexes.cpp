@@ -1,10 +1,8 @@
 #include "dialects/oracle/elements/indexes.h"
 
-#include "dialects/oracle/elements/phrases.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
-
-using namespace oracle;
 
 void _TOracleIndexAttribute::parts(Parts& p) {
   p.kw(KeywordToken).kw(TablespaceToken).kw(TablespaceName).child(PhysicalAttributes).child(LoggingClause);

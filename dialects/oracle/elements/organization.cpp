@@ -4,6 +4,7 @@
 #include "dialects/oracle/elements/phrases.h"
 #include "driver/analysis/analysis.h"
 #include "driver/model/selectstatement.h"
+#include "nodes/phrases.h"
 #include "nodes/sourcerun.h"
 
 namespace vorantis {

@@ -1,6 +1,7 @@
 #include "dialects/oracle/elements/partitions.h"
 
 #include "dialects/oracle/elements/phrases.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 

@@ -4,15 +4,6 @@
 
 namespace vorantis::oracle {
 
-void LineByLine(Parts& p, const TLz_List* clauses) {
-  p.hang([&] {
-    for (int i = 0; i < CountOf(clauses); ++i) {
-      if (i) p.line();
-      p.child(clauses->Items(i).node());
-    }
-  });
-}
-
 void SideBySide(Parts& p, const TLz_List* clauses) {
   for (TLzItem clause : ItemsOf(clauses)) p.child(clause.node());
 }

@@ -6,9 +6,7 @@
 
 namespace vorantis::oracle {
 
-/// Clauses without commas between them, each under the one before it.
-void LineByLine(Parts& p, const TLz_List* clauses);
-/// The same on one line.
+/// Clauses without commas between them, on one line.
 void SideBySide(Parts& p, const TLz_List* clauses);
 /// A clause that starts a line. Nothing for nullptr.
 void OwnLine(Parts& p, TLz_Node* clause);

@@ -2,12 +2,10 @@
 
 #include <utility>
 
-#include "dialects/oracle/elements/phrases.h"
 #include "nodes/holders.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
-
-using namespace oracle;
 
 void _TOracleStorageClause::parts(Parts& p) {
   p.kw(StorageToken).kw(LeftParen);

@@ -1,6 +1,7 @@
 #include "dialects/oracle/elements/tableproperties.h"
 
 #include "dialects/oracle/elements/phrases.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 

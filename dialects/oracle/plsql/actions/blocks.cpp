@@ -1,5 +1,7 @@
 #include "dialects/oracle/plsql/actions/blocks.h"
 
+#include "nodes/tokenspan.h"
+
 namespace vorantis::plsql {
 
 TLzCreateOrReplace* MakeCreate(Parser& p, TSourceToken* create, TSourceToken* orToken, TSourceToken* replace) {
@@ -157,7 +159,7 @@ TLzPlsql_SubProgram* WithHeading(Parser& p, TLz_Node* heading) {
 TSourceToken* TakePipelinedHint(SubprogramHeading& heading) {
   const int last = CountOf(heading.Hints) - 1;
   TSourceToken* word = last < 0 || heading.AuthidClause ? nullptr : heading.Hints->Items(last).node()->StartToken();
-  if (!word || !SameTextIgnoreCase(word->GetText(), u"pipelined")) return nullptr;
+  if (!IsWord(word, u"pipelined")) return nullptr;
   heading.Hints->Delete(last);
   return word;
 }

@@ -6,6 +6,7 @@
 #include "dialects/oracle/plsql/elements/sections.h"
 #include "nodes/phrases.h"
 #include "nodes/sourcerun.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
@@ -29,8 +30,7 @@ void TLzDatabaseEventOperation::SetEventToken(TSourceToken* token) {
   // By TLzDatabaseEventKind.
   static constexpr std::u16string_view kWords[] = {u"ServerError", u"Logon",    u"LogOff",
                                                    u"Startup",     u"Shutdown", u"Suspend"};
-  const auto* word =
-      std::ranges::find_if(kWords, [&](auto known) { return token && SameTextIgnoreCase(token->GetText(), known); });
+  const auto* word = std::ranges::find_if(kWords, [&](auto known) { return IsWord(token, known); });
   EventToken = token;
   EventKind = word == std::end(kWords) ? dbeServerError : static_cast<TLzDatabaseEventKind>(word - kWords);
 }

@@ -144,7 +144,7 @@ class TLzNonDmlTriggerClause : public TLzTriggerClause {
 /// are checked and modelled all the same, but of what a caller changes there only the texts of tokens are written.
 class TLzCompoundTriggerBody : public TLzPlsql_Node {
  public:
-  explicit TLzCompoundTriggerBody(Owner owner = {}) : TLzPlsql_Node(owner, 0) {}
+  explicit TLzCompoundTriggerBody(Owner owner = {}) : TLzPlsql_Node(owner, kNoNodeType) {}
   void parts(Parts& p) override;
   void AnalyzeNode(TCustomSqlStatement* statement) override;
 

@@ -2,6 +2,8 @@
 
 #include "dialects/common/displaynames.h"
 #include "dialects/oracle/keywords.h"
+#include "dialects/oracle/plsql/actions/cursors.h"
+#include "dialects/oracle/plsql/actions/flow.h"
 #include "dialects/oracle/plsql/actions/statements.h"
 #include "dialects/oracle/plsql/actions/triggers.h"
 #include "dialects/oracle/plsql/actions/types.h"

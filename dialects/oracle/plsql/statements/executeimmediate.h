@@ -9,7 +9,7 @@ namespace vorantis {
 /// [IN] [OUT] value, behind USING.
 class TLzPlsql_BindArgument : public TLzPlsql_Node {
  public:
-  explicit TLzPlsql_BindArgument(Owner owner = {}) : TLzPlsql_Node(owner, 0) {}
+  explicit TLzPlsql_BindArgument(Owner owner = {}) : TLzPlsql_Node(owner, kNoNodeType) {}
   void parts(Parts& p) override;
   void AnalyzeNode(TCustomSqlStatement* statement) override;
 

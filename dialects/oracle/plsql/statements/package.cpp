@@ -3,10 +3,11 @@
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
 #include "nodes/phrases.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
-std::u16string TLzPlsql_Package::ObjectName() const { return PackageName ? PackageName->AsText() : u""; }
+std::u16string TLzPlsql_Package::ObjectName() const { return TextOfNode(PackageName); }
 
 void TLzPlsql_Package::SetPackageName(TLz_Attr* name) {
   PackageName = name;

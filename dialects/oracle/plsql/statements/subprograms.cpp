@@ -5,6 +5,7 @@
 #include "driver/analysis/analysis.h"
 #include "nodes/phrases.h"
 #include "nodes/rare.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -58,7 +59,7 @@ void TLzPlsql_ConstructorSpecStmt::statementParts(Parts& p) {
 
 // --- Subprograms -----------------------------------------------------------------------------------------------------
 
-std::u16string TLzPlsql_SubProgram::ObjectName() const { return UnitName ? UnitName->AsText() : u""; }
+std::u16string TLzPlsql_SubProgram::ObjectName() const { return TextOfNode(UnitName); }
 
 void TLzPlsql_SubProgram::AnalyzeParts() {
   if (UnitName) {

@@ -4,10 +4,11 @@
 #include "driver/analysis/analysis.h"
 #include "driver/model/tables.h"
 #include "nodes/phrases.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
-std::u16string TLzPlsql_Trigger::ObjectName() const { return TriggerName ? TriggerName->AsText() : u""; }
+std::u16string TLzPlsql_Trigger::ObjectName() const { return TextOfNode(TriggerName); }
 
 uint8_t TLzPlsql_Trigger::TimingKind() const { return TriggerClause ? TriggerClause->Timing : uint8_t{ttgBefore}; }
 

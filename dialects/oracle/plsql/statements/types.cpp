@@ -1,10 +1,11 @@
 #include "dialects/oracle/plsql/statements/types.h"
 
 #include "core/lzfmtopt.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
-std::u16string TLzPlsql_TypeDefStmt::ObjectName() const { return TypeName ? TypeName->AsText() : u""; }
+std::u16string TLzPlsql_TypeDefStmt::ObjectName() const { return TextOfNode(TypeName); }
 
 Parts& TLzPlsql_TypeDefStmt::nameParts(Parts& p) {
   return p.child(CreateClause).kw(TypeToken).kw(BodyToken).child(TypeName).kw(OidToken).kw(OidValueToken);

@@ -1,8 +1,14 @@
-#include "dialects/mssql/elements/elements.h"
+#include "dialects/mssql/elements/flow.h"
+
+#include "core/parts.h"
 #include "driver/analysis/analysis.h"
 #include "driver/parserfactory.h"
+#include "driver/sqlstatement.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
+
+void _TMssqlStmt::parts(Parts& p) { p.child(Statement); }
 
 TCustomSqlStatement* _TMssqlStmt::MakeStatement(TCustomSqlStatement* parent) {
   if (!Statement && InnerElement) {
@@ -17,6 +23,13 @@ TCustomSqlStatement* _TMssqlStmt::MakeStatement(TCustomSqlStatement* parent) {
 TCustomSqlStatement* _TMssqlStmt::AnalyzeNode(TCustomSqlStatement* parent) {
   if (MakeStatement(parent)) AdoptStatement(parent, Statement, InnerElement);
   return Statement;
+}
+
+void _TMssqlRaiserror::parts(Parts& p) {
+  p.kw(RaiserrorKeyword);
+  if (p.isPrinted()) p.space();
+  p.kw(LeftParen).list(Args, ClosedUp(p)).kw(RightParen);
+  p.kw(First).kw(Second).kw(Comma).list(MessageList, ClosedUp(p)).kw(WithKeyword).list(Options, ClosedUp(p));
 }
 
 }  // namespace vorantis

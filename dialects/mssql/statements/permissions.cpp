@@ -1,4 +1,4 @@
-#include "dialects/mssql/statements/permission.h"
+#include "dialects/mssql/statements/permissions.h"
 
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/tokencodes.h"

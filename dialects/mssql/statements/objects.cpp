@@ -1,4 +1,4 @@
-#include "dialects/mssql/statements/object.h"
+#include "dialects/mssql/statements/objects.h"
 
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
@@ -39,23 +39,6 @@ void TMssqlCreateStatistics::modelParts(Parts& p) {
   p.tokens(raw, 0, 2).child(raw.StatisticsName).line(GlobalFmtOpt.IndentSize).tokens(raw, 2, 1).child(raw.TableName);
   EnclosedList(p, raw.ColumnList);
   if (raw.FilterCondition) p.line(GlobalFmtOpt.IndentSize).tokens(raw, 3).child(raw.FilterCondition);
-}
-
-// --- UPDATETEXT ------------------------------------------------------------------------------------------------------
-
-void TMssqlUpdateText::AnalyzeElement() {
-  const auto& raw = RawOf<_TMssqlUpdateText>(RootNode);
-  AnalyzeName(raw.DestColumn, this, raw.DestColumn, elmssqlupdatetext);
-  if (raw.SourceColumn) AnalyzeName(raw.SourceColumn, this, raw.SourceColumn, elmssqlupdatetext);
-}
-
-void TMssqlUpdateText::modelParts(Parts& p) {
-  const auto& raw = RawOf<_TMssqlUpdateText>(RootNode);
-  const int indent = GlobalFmtOpt.IndentSize;
-  p.kw(raw.UpdatetextKeyword).child(raw.DestColumn).kw(raw.DestTextPointer);
-  p.line(indent).kw(raw.InsertOffset).kw(raw.DeleteLength);
-  if (raw.InsertedData) p.line(indent).kw(raw.InsertedData);
-  if (raw.SourceColumn) p.line(indent).child(raw.SourceColumn).kw(raw.SourceTextPointer);
 }
 
 }  // namespace vorantis

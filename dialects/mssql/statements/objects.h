@@ -1,4 +1,4 @@
-// CREATE TYPE, CREATE STATISTICS, UPDATETEXT.
+// CREATE TYPE and CREATE STATISTICS.
 #pragma once
 
 #include "dialects/common/elementstatement.h"
@@ -23,17 +23,6 @@ class TMssqlCreateStatistics : public TElementStatement {
  public:
   explicit TMssqlCreateStatistics(TDbVendor vendor, Owner owner = {})
       : TElementStatement(sstMssqlCreateStatistics, _TMssqlCreatestatistics::kNodeType, vendor, owner) {}
-  void modelParts(Parts& p) override;
-
- protected:
-  void AnalyzeElement() override;
-};
-
-/// UPDATETEXT t.c @pointer offset length [data], [s.c @pointer]
-class TMssqlUpdateText : public TElementStatement {
- public:
-  explicit TMssqlUpdateText(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlUpdatetext, _TMssqlUpdateText::kNodeType, vendor, owner) {}
   void modelParts(Parts& p) override;
 
  protected:

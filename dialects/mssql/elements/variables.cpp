@@ -1,0 +1,25 @@
+#include "dialects/mssql/elements/variables.h"
+
+#include "core/lzfmtopt.h"
+#include "core/parts.h"
+#include "nodes/columns.h"
+#include "nodes/ddlnodes.h"
+
+namespace vorantis {
+
+void _TMssql_declare_var::parts(Parts& p) {
+  const uint8_t align = p.writesText() ? GlobalFmtOpt.ParameterDeclarationAlign : GlobalFmtOpt.ColumnNameAlign;
+  p.clauseWord(VarName, {}, p.shiftOf(*this), align).kw(AsKeyword);
+  p.child(Datatype).op(EqualsToken).child(InitialValue);
+  if (!TableKeyword) return;
+  TLz_List* const elements = Elements ? Elements : ColumnList;
+  p.kw(TableKeyword);
+  if (!p.isPrinted()) return TableElements(p, OpenParen, elements, CloseParen);
+  p.glue().hang([&] {  // all stands right of the "(", and the ")" on the line of the constraints
+    ElementParts(p.kw(OpenParen).line(1), elements);
+    if (!CountOf(elements) || !Is<TLzConstraint>(elements->Items(elements->Count() - 1).node())) p.line(1);
+    p.kw(CloseParen);
+  });
+}
+
+}  // namespace vorantis
