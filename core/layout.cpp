@@ -99,7 +99,8 @@ bool WouldBeExponent(const TSourceToken& sign, const TSourceToken& token) {
 /// Tokens that touch in the source may go on to, but for a few that join once their neighbours have moved.
 bool MustPart(const TSourceToken& before, const TSourceToken& token) {
   if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis;  // $(a) is a variable
-  if (token.TokenKind == tkString) return before.GetText() == u"n";               // in capitals it would be a prefix
+  if (token.GetText() == u"#") return before.DbVendor() == DbVAccess && IsRowOfSigns(before.GetText());
+  if (token.TokenKind == tkString) return before.GetText() == u"n";  // in capitals it would be a prefix
   if (!token.GetText().starts_with(u'-')) return false;
   if (before.TokenKind == tkMinus) return true;  // MySQL reads a--1
   const TSourceToken* next = token.OwnerList->After(&token);
@@ -139,22 +140,23 @@ bool IsOracleDivision(const TSourceToken& token) { return token.TokenKind == tkS
 bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty()) return false;
   if (StaysOnLine(&before, token) || token.TokenCode == TC_BY) return false;
-  if (JoinsChain(before) || JoinsChain(token)) return false;  // the layout has seen to these
-  if (before.TokenCode == ',' || token.TokenKind == tkKeyword) return true;
+  const TSourceToken *solid = token.NextSolidToken(-1), *next = token.NextSolidToken(1);
+  if (JoinsChain(token) || (solid && (JoinsChain(*solid) || LeadsStatement(solid))))
+    return false;  // the layout has seen to these
+  if (before.TokenCode == ',' || (token.TokenKind == tkKeyword && !(next && IsDot(*next)))) return true;
   if (token.TokenCode == '(') return before.TokenKind != tkIdentifier && before.ObjectKind != lokFunction;
   return IsOperatorCharacter(token.GetText().front());
-}
-
-bool HasCommentBeside(const TSourceToken& token, int side) {
-  const TSourceToken* beside = token.NextSolidToken(side, true);
-  return beside && beside->IsComment();
 }
 
 }  // namespace
 
 bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
-  if (IsOracleDivision(token) && HasCommentBeside(token, 1)) return true;
-  if (before && before->TokenKind == tkBlockComment) before = before->NextSolidToken(-1);
+  if (IsOracleDivision(token)) {
+    const TSourceToken* next = token.NextSolidToken(1, true);
+    if (!next || next->IsComment() || IsSendingSlash(next)) return true;
+  }
+  if (before && before->TokenKind == tkBlockComment && BelongsToTokenBefore(*before))
+    before = before->NextSolidToken(-1);
   if (before && IsOracleDivision(*before) && !token.IsComment()) return true;
   // A keyword that has been read as a name, which it is only as long as it begins no line.
   if (token.Marks & StartsStatementMark && token.TokenCode == TC_IDENTIFIER && token.OldCode()) return true;

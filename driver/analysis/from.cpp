@@ -99,7 +99,7 @@ bool TakeCallAsName(TLz_FuncCall* call, TLzTable* table, TCustomSqlStatement* st
     extras.TargetOpenParen = call->LeftParenToken;
     extras.TargetCloseParen = call->RightParenToken;
     extras.TargetColumns = call->Arguments;
-  } else if (IsTableHint(call->Arguments->Items(0))) {
+  } else if (IsTableHint(call->Arguments->Items(0)) && !CountOf(table->TableRef->TableHints)) {
     AddHints(statement, table, hkArguments, call->Arguments)
         ->AddNodeTokens(call->LeftParenToken, call->RightParenToken);
   } else {

@@ -54,6 +54,8 @@ void TokenWriter::WriteMarked(const TSourceTokenList& list, int first, int last,
     written = end;
   }
   before_ = marked.tokens.back().token;
+  const TSourceToken* next = list.After(before_);
+  if (next && next->IsComment() && NeedsSpace(*before_, *next)) out_.text += u' ';
   WriteSource(list, before_->PosInList + 1, last, false);
 }
 

@@ -211,7 +211,7 @@ ON DUPLICATE KEY UPDATE a = VALUES(a),
     // PL/SQL
     {DbVOracle,
      "create or replace procedure p(a in number, b out varchar2) is n constant number:=0; m boolean; begin for r"
-     " in c loop continue when r.x is null; if r.x>1 then update t set y=q'[it's]' where x=r.x; else b:=n+1; end"
+     " in c loop continue when r.x is null; exit l when n=0; if r.x>1 then update t set y=q'[it's]' where x=r.x; else b:=n+1; end"
      " if; end loop; end;",
      R"(
 CREATE OR REPLACE PROCEDURE p(a IN number,
@@ -223,6 +223,7 @@ BEGIN
   FOR r IN c
   LOOP
     CONTINUE WHEN r.x IS NULL;
+    EXIT l WHEN n = 0;
     IF r.x > 1 THEN
       UPDATE t
       SET    y = q'[it's]'

@@ -12,13 +12,26 @@ bool BeginsMssqlCommand(const TokenTable& table, int i) {
   return table[i].Text == u":" || (table[i].Text == u"!" && table[i + 1].Text == u"!" && table[i + 1].Touches());
 }
 
+bool BeginsDelimiterCommand(const TokenTable& table, int i) {
+  return table[i].Has(DelimiterWord) &&
+         (table[i].StartsLine || table[i - 1] == Kind::Semicolon || table[i - 1].IsComment());
+}
+
+/// It may have its line to itself but for comments, and then sends a statement.
+bool IsSlashBesideComment(const TokenTable& table, int i) {
+  if (table.Dialect != DbVOracle || table[i].Text != u"/") return false;
+  const Token &before = table[i - 1], &next = table[i + 1];
+  const bool mayStartLine = table[i].StartsLine || before == Kind::BlockComment;
+  return mayStartLine && (next.IsComment() || (before == Kind::BlockComment && next.StartsLine));
+}
+
 bool EndsLine(const TokenTable& table, int i) { return table[i + 1].StartsLine || table[i + 1] == Kind::LineComment; }
 
 }  // namespace
 
 bool HoldsClientLines(const TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
-    if (BeginsMssqlCommand(table, i) || (table[i].Has(DelimiterWord) && table[i].StartsLine)) return true;
+    if (BeginsMssqlCommand(table, i) || BeginsDelimiterCommand(table, i) || IsSlashBesideComment(table, i)) return true;
     if (IsContinuationSign(table, i) && table[i + 1].StartsLine) return true;
   }
   return false;

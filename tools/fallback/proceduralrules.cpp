@@ -1,9 +1,17 @@
 // How the code around statements is laid out in PL/SQL, DB2 and MySQL: headers, declarations, blocks, branches, loops.
 #include <utility>
 
+#include "core/text.h"
 #include "tools/fallback/layout.h"
 
 namespace vorantis::fallback {
+namespace {
+
+bool IsJump(const Token& word) {
+  return SameTextIgnoreCase(word.Text, u"exit") || SameTextIgnoreCase(word.Text, u"continue");
+}
+
+}  // namespace
 
 void Layout::ProceduralRules(const Token& token) {
   switch (table_.Dialect) {
@@ -108,6 +116,8 @@ void Layout::ControlRules(const Token& token) {
       now_.BreaksBefore = now_.IndentAfter = 1;
       now_.BreaksAfter = token.Has(Loop);
     }
+  } else if (token.Has(When) && IsJump(table_[PrevSolid().PrevSolid])) {  // EXIT label WHEN
+    return;
   } else if (token.Has(When, Else, ElseIf)) {
     now_.BreaksBefore = 1;
     now_.BreaksAfter = token.Has(Else);

@@ -38,7 +38,8 @@ bool MustKeepLineBreak(const Token& before, const Token& token, TDbVendor dialec
   if (!isKeptApart || !before.IsCode()) return false;
   const std::u16string_view text = before.Text;
   const size_t last = text.size() - 1;
-  const bool endsName = last > 0 && IsWordChar(text[last]) && IsWordChar(text[last - 1]) && !IsDigit(text[last - 1]);
+  const bool endsName =
+      last > 0 && IsWordChar(text[last]) && (text[last - 1] | 32) >= u'a' && (text[last - 1] | 32) <= u'z';
   return !endsName && JoinAcrossBlanks(text.substr(last), token.Text, dialect);
 }
 

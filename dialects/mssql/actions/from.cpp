@@ -1,14 +1,11 @@
 #include "dialects/mssql/actions/from.h"
 
-#include <stdexcept>
-
 namespace vorantis::mssql {
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
 
 TLz_TableRef* AddHints(TLz_Node* node, TSourceToken* with, TSourceToken* open, TLz_List* hints, TSourceToken* close) {
   auto* table = As<TLz_TableRef>(node);
-  if (table->TableHints) throw std::runtime_error("Multiple lists of table hints not allowed");
   table->HintsWithKeyword = with != nullptr;
   table->TableHints = hints;
   table->AddNodeTokens(with, open, close);

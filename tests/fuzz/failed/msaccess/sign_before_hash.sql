@@ -1,0 +1,1 @@
+select case when 1 then+#.5else o end

@@ -1,0 +1,1 @@
+if return select y
