@@ -95,6 +95,7 @@ void StatementStarts::Close() {
 bool StatementStarts::HasRow(const TSourceToken& token) const { return TLzSqlCmds::FindRow(&token, vendor_); }
 
 bool StatementStarts::EndsAlteredName(const TSourceToken* last) {
+  if (!last || StartsStatement(*last)) return false;
   const TSourceToken* before;
   while ((before = Before(last)) && (before->TokenCode == '.' || last->TokenCode == '.')) last = before;
   return IsOneOf(Before(before), TC_ALTER);

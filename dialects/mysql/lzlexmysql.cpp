@@ -191,6 +191,9 @@ Lexeme TLzLexerMySQL::ReadUpToDelimiter(const char16_t* start) {
 
   // END$$: the word is not read beyond it, or a$$b$$c$$.. would be read again for each of its statements.
   if ((kWordChars(*start) || *start == u'?') && std::all_of(start + 1, nextDelimiter_, std::cref(kWordChars))) {
+    if (const Lexeme number = IsDigit(*start) ? Number(start) : Lexeme{}; number.code == TC_DECIMAL_NUMBER) {
+      return {std::min(number.end, nextDelimiter_), number.code, number.kind};
+    }
     const bool isTwoSigns =
         nextDelimiter_ == start + 2 && (kLeadingSigns(*start) || *start == u'?') && kLeadingSigns(start[1]);
     return Classify(start, isTwoSigns ? start + 1 : nextDelimiter_);

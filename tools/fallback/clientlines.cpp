@@ -22,7 +22,7 @@ bool IsSlashBesideComment(const TokenTable& table, int i) {
   if (table.Dialect != DbVOracle || table[i].Text != u"/") return false;
   const Token &before = table[i - 1], &next = table[i + 1];
   const bool mayStartLine = table[i].StartsLine || before == Kind::BlockComment;
-  return mayStartLine && (next.IsComment() || (before == Kind::BlockComment && next.StartsLine));
+  return mayStartLine && (next.StartsLine ? before == Kind::BlockComment : next.IsComment());
 }
 
 bool EndsLine(const TokenTable& table, int i) { return table[i + 1].StartsLine || table[i + 1] == Kind::LineComment; }

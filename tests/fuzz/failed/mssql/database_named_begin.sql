@@ -1,0 +1,1 @@
+alter database begin alter database d set t end

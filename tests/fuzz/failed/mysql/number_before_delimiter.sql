@@ -1,0 +1,2 @@
+delimiter /
+1e5i
