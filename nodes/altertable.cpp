@@ -1,6 +1,6 @@
 #include "nodes/altertable.h"
 
-#include "nodes/ddlnodes.h"
+#include "nodes/ddlparts.h"
 #include "nodes/dialect/db2nodes.h"
 #include "nodes/phrases.h"
 

@@ -1,6 +1,7 @@
 #include "nodes/columns.h"
 
 #include "core/lzfmtopt.h"
+#include "nodes/dialect/mssqlstorage.h"
 #include "nodes/phrases.h"
 
 namespace vorantis {

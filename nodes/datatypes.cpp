@@ -6,10 +6,6 @@
 namespace vorantis {
 namespace {
 
-bool IsSign(const TSourceToken* token, std::u16string_view signs) {
-  return token && token->GetText().size() == 1 && signs.find(token->GetText()[0]) != signs.npos;
-}
-
 TSourceToken* FindSign(const TokenSpan& span, std::u16string_view signs) {
   for (TSourceToken* token : span) {
     if (IsSign(token, signs)) return token;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "nodes/tokenspan.h"
+
 namespace vorantis {
 
 TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close) {
@@ -61,12 +63,9 @@ void LineByLine(Parts& p, const TLz_List* clauses) {
 }
 
 void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last) {
-  const auto isOneOf = [](const TSourceToken* token, std::u16string_view marks) {
-    return token->GetText().size() == 1 && marks.find(token->GetText()[0]) != marks.npos;
-  };
   const TSourceToken* before = nullptr;
   for (TSourceToken* token = first; token; token = token == last ? nullptr : token->NextSolidToken(1)) {
-    if (before && (isOneOf(token, u"([]%") || isOneOf(before, u"[%"))) p.glue();
+    if (before && (IsSign(token, u"([]%") || IsSign(before, u"[%"))) p.glue();
     p.kw(token);
     before = token;
   }

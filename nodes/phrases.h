@@ -1,6 +1,8 @@
 // What several nodes write alike.
 #pragma once
 
+#include <algorithm>
+
 #include "core/parts.h"
 
 namespace vorantis {
@@ -35,5 +37,18 @@ void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last);
 ListStyle Stacked(const Parts& p);
 /// On one line, and in printed text without blanks.
 ListStyle ClosedUp(const Parts& p);
+
+/// Of items with a line for each: what follows their names starts in one column.
+/// widthOf gives 0 for an item that has no name.
+template <class Width>
+void AlignBehind(Parts& p, const TLz_List& items, ListStyle style, Width widthOf) {
+  // A comma before a later item may move it to the right.
+  const int comma = style.commaWidth();
+  int end = 0;
+  for (int i = 0; i < items.Count(); ++i) {
+    if (const int width = widthOf(items.Items(i).node())) end = std::max(end, width + (i ? comma : 0));
+  }
+  for (int i = 0; i < items.Count(); ++i) p.shift(*items.Items(i).node(), end - (i ? comma : 0));
+}
 
 }  // namespace vorantis

@@ -43,6 +43,10 @@ template <class... Words>
 bool IsWord(const TSourceToken* token, Words... words) {
   return token && (SameTextIgnoreCase(token->GetText(), words) || ...);
 }
+/// Whether the token is a single one of the characters. False for nullptr.
+inline bool IsSign(const TSourceToken* token, std::u16string_view signs) {
+  return token && token->GetText().size() == 1 && signs.find(token->GetText()[0]) != signs.npos;
+}
 
 /// "" for nullptr.
 inline std::u16string_view TextOfToken(const TSourceToken* token) { return token ? token->GetText() : u""; }

@@ -2,6 +2,7 @@
 
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
+#include "nodes/ddlparts.h"
 #include "nodes/dialect/db2nodes.h"
 
 namespace vorantis {

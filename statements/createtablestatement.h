@@ -5,6 +5,7 @@
 #include "driver/model/selectstatement.h"
 #include "driver/model/tables.h"
 #include "nodes/ddlnodes.h"
+#include "nodes/dialect/mssqlstorage.h"
 #include "statements/tabledefinition.h"
 
 namespace vorantis {

@@ -35,7 +35,7 @@ void TDeleteSqlStatement::modelParts(Parts& p) {
   const bool fromBehind = raw.SourceList && !UsingForm;
   const bool hasColumns = DbVendor == DbVAccess && GetFields().Count();
   const bool fromInHead = HasFromKeyword && !fromBehind;
-  const int width = p.isPrinted() && fromInHead && !hasColumns ? 11 : 6;  // DELETE FROM, DELETE
+  const int width = p.isPrinted() && fromInHead && !hasColumns ? kLongVerbWidth : kVerbWidth;
   const auto fields = [&] { p.tag(u"assignmentclause", [&] { fieldParts(p); }); };
 
   headParts(p, raw.DeleteToken, u"delete");

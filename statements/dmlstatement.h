@@ -13,6 +13,9 @@
 
 namespace vorantis {
 
+inline constexpr int kVerbWidth = 6;       ///< INSERT, UPDATE, DELETE
+inline constexpr int kLongVerbWidth = 11;  ///< INSERT INTO, DELETE FROM
+
 /// Texts that stand in for clauses. Blanks remove a clause with its keywords; an empty text leaves it as it is. Unless
 /// said otherwise a text follows the keywords.
 struct DmlTexts {

@@ -153,9 +153,8 @@ std::u16string_view TInsertSqlStatement::SourceTag() const {
   return ValueKind < std::size(kTags) ? kTags[ValueKind] : std::u16string_view();
 }
 
-/// As wide as INSERT INTO, or as INSERT.
 int TInsertSqlStatement::KeywordWidth(const Parts& p) const {
-  return HasIntoKeyword && (p.isPrinted() || !TopClause()) ? 11 : 6;
+  return HasIntoKeyword && (p.isPrinted() || !TopClause()) ? kLongVerbWidth : kVerbWidth;
 }
 
 void TInsertSqlStatement::modelParts(Parts& p) {

@@ -13,6 +13,7 @@
 #include "nodes/dialect/mssqlclauses.h"
 #include "nodes/dialect/mssqlrowsets.h"
 #include "nodes/dialect/mssqlsources.h"
+#include "nodes/dialect/mssqlstorage.h"
 #include "nodes/dialect/oraclenodes.h"
 #include "nodes/dmlnodes.h"
 #include "nodes/fromnodes.h"

@@ -1,9 +1,8 @@
 #include "dialects/common/declarations.h"
 
-#include <algorithm>
-
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 
@@ -14,18 +13,6 @@ bool FollowsComment(const TLz_List& declarations) {
   const TSourceToken* first = declarations.Items(0).node()->StartToken();
   const TSourceToken* before = first ? first->NextSolidToken(-1, true) : nullptr;
   return before && before->IsComment() && !BelongsToTokenBefore(*before);
-}
-
-/// widthOf gives 0 for an item that has no name.
-template <class Width>
-void AlignBehind(Parts& p, const TLz_List& items, ListStyle style, Width widthOf) {
-  // A comma before a later item may move it to the right.
-  const int comma = style.commaWidth();
-  int end = 0;
-  for (int i = 0; i < items.Count(); ++i) {
-    if (const int width = widthOf(items.Items(i).node())) end = std::max(end, width + (i ? comma : 0));
-  }
-  for (int i = 0; i < items.Count(); ++i) p.shift(*items.Items(i).node(), end - (i ? comma : 0));
 }
 
 int WidthOf(const TSourceToken* token) { return token ? static_cast<int>(token->GetText().size()) : 0; }

@@ -2,6 +2,7 @@
 #include "demo/work/buildsql/example.h"
 #include "nodes/ddlnodes.h"
 #include "nodes/dialect/mssqlclauses.h"
+#include "nodes/dialect/mssqlstorage.h"
 
 namespace vorantis::demo {
 

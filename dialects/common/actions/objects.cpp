@@ -1,5 +1,6 @@
 #include "dialects/common/actions/objects.h"
 
+#include "nodes/dialect/mssqlstorage.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis::actions {

@@ -10,10 +10,7 @@ TLz_Node* AddWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items, TLz
   if (Is<TLz_SelectStmt>(statement)) {
     As<TLz_SelectStmt>(statement)->SetWith(prefix, with, items);
   } else {
-    TLz_DmlStmt* dml = As<TLz_DmlStmt>(statement);
-    dml->WithPrefixToken = prefix;
-    dml->WithToken = with;
-    dml->CteList = items;
+    As<TLz_DmlStmt>(statement)->SetWith(prefix, with, items);
   }
   statement->SetStartToken(prefix ? prefix : with);
   return statement;

@@ -1,4 +1,4 @@
-// Actions of FROM items, FOR and COMPUTE.
+// Actions of FROM items.
 #pragma once
 
 #include "dialects/mssql/actions/actions.h"
@@ -24,18 +24,5 @@ TLz_MssqlPivotTable* MakePivotTable(Parser& p, TSourceToken* word, TLz_Node* cla
 /// The value is a call in PIVOT, a column in UNPIVOT.
 TLz_MssqlPivotClause* MakePivotClause(Parser& p, TSourceToken* open, TLz_Node* value, TSourceToken* forToken,
                                       TLz_Node* column, TSourceToken* in, TLz_List* items, TSourceToken* close);
-
-// --- FOR and COMPUTE -------------------------------------------------------------------------------------------------
-
-_TMssqlForClause* MakeForBrowse(Parser& p, TSourceToken* forToken, TSourceToken* browse);
-_TMssqlForClause* MakeForXml(Parser& p, TSourceToken* forToken, TSourceToken* xml, TLz_Node* mode);
-/// RAW, AUTO, EXPLICIT or PATH, whose field the caller names, and the name of the elements.
-_TMssqlForXmlClause* MakeXmlMode(Parser& p, TSourceToken* _TMssqlForXmlClause::*field, TSourceToken* word,
-                                 TSourceToken* open = nullptr, TSourceToken* name = nullptr,
-                                 TSourceToken* close = nullptr);
-_TMssqlForXmlClause* AddDirectives(TLz_Node* mode, TLz_List* directives);
-TLz_MssqlComputeClause* MakeComputeClause(Parser& p, TLz_List* items);
-TLz_MssqlCompute* MakeCompute(Parser& p, TSourceToken* compute, TLz_List* aggregates, TSourceToken* by = nullptr,
-                              TLz_List* groups = nullptr);
 
 }  // namespace vorantis::mssql

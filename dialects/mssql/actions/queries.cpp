@@ -26,4 +26,51 @@ TLz_DummyNode* MakeOptimizeFor(Parser& p, TSourceToken* optimize, TSourceToken* 
   return hint;
 }
 
+// --- FOR and COMPUTE -------------------------------------------------------------------------------------------------
+
+_TMssqlForClause* MakeForBrowse(Parser& p, TSourceToken* forToken, TSourceToken* browse) {
+  auto* clause = p.Make<_TMssqlForClause>();
+  clause->ForToken = forToken;
+  clause->BrowseToken = browse;
+  return clause;
+}
+
+_TMssqlForClause* MakeForXml(Parser& p, TSourceToken* forToken, TSourceToken* xml, TLz_Node* mode) {
+  auto* clause = p.Make<_TMssqlForClause>();
+  clause->ForToken = forToken;
+  clause->XmlToken = xml;
+  clause->ForXmlClause = As<_TMssqlForXmlClause>(mode);
+  return clause;
+}
+
+_TMssqlForXmlClause* MakeXmlMode(Parser& p, TSourceToken* _TMssqlForXmlClause::*field, TSourceToken* word,
+                                 TSourceToken* open, TSourceToken* name, TSourceToken* close) {
+  auto* mode = p.Make<_TMssqlForXmlClause>();
+  mode->*field = word;
+  mode->LeftParen = open;
+  mode->ElementNameToken = name;
+  mode->RightParen = close;
+  return mode;
+}
+
+_TMssqlForXmlClause* AddDirectives(TLz_Node* node, TLz_List* directives) {
+  auto* mode = As<_TMssqlForXmlClause>(node);
+  mode->DirectiveList = directives;
+  return Extend(mode);
+}
+
+TLz_MssqlComputeClause* MakeComputeClause(Parser& p, TLz_List* items) {
+  auto* clause = p.Make<TLz_MssqlComputeClause>();
+  clause->ComputeList = items;
+  return clause;
+}
+
+TLz_MssqlCompute* MakeCompute(Parser& p, TSourceToken* compute, TLz_List* aggregates, TSourceToken* by,
+                              TLz_List* groups) {
+  auto* clause = MakeElement<TLz_MssqlCompute>(p, compute, by);
+  clause->AggregateList = aggregates;
+  clause->ByList = groups;
+  return clause;
+}
+
 }  // namespace vorantis::mssql

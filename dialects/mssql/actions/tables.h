@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialects/mssql/actions/from.h"
+#include "nodes/dialect/mssqlstorage.h"
 
 namespace vorantis::mssql {
 

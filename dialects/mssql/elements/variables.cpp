@@ -3,7 +3,7 @@
 #include "core/lzfmtopt.h"
 #include "core/parts.h"
 #include "nodes/columns.h"
-#include "nodes/ddlnodes.h"
+#include "nodes/ddlparts.h"
 
 namespace vorantis {
 

@@ -3,7 +3,7 @@
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
 #include "driver/model/tables.h"
-#include "nodes/ddlnodes.h"
+#include "nodes/ddlparts.h"
 #include "nodes/phrases.h"
 #include "statements/tabledefinition.h"
 

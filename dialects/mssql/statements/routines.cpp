@@ -6,7 +6,7 @@
 #include "driver/lzexpression.h"
 #include "driver/model/tables.h"
 #include "driver/parserfactory.h"
-#include "nodes/ddlnodes.h"
+#include "nodes/ddlparts.h"
 #include "nodes/phrases.h"
 #include "statements/tabledefinition.h"
 

@@ -2,7 +2,7 @@
 
 #include "dialects/common/declarations.h"
 #include "dialects/common/flow.h"
-#include "nodes/ddlnodes.h"
+#include "nodes/ddlparts.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {

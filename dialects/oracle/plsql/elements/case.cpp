@@ -8,7 +8,7 @@ namespace {
 
 /// Text has the statements behind their THEN or ELSE, the layout below it.
 void BodyParts(Parts& p, TlzPlsql_ProcSect* body, int from) {
-  if (plsql::IsLayout(p)) {
+  if (p.isLaidOut()) {
     plsql::BranchParts(p, body, from);
   } else {
     p.child(body);
@@ -32,7 +32,7 @@ void TLzPlsql_CaseExprWhenClause::AnalyzeNode(TCustomSqlStatement* statement) {
 
 void TLzPlsql_CaseExpr::parts(Parts& p) {
   constexpr int kTextIndent = 2;
-  const int indent = plsql::IsLayout(p) ? GlobalFmtOpt.CaseWhenIndent : kTextIndent;
+  const int indent = p.isLaidOut() ? GlobalFmtOpt.CaseWhenIndent : kTextIndent;
   const int inner = BranchIndent(p);
   p.kw(NodeToken(0), u"case").child(Selector);
   for (TLzItem when : ItemsOf(WhenClauses)) {

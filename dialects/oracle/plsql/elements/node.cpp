@@ -14,7 +14,7 @@ void plsql::AnalyzeEach(const TLz_List* nodes, TCustomSqlStatement* statement) {
 }
 
 void plsql::AssignParts(Parts& p, TSourceToken* assign) {
-  const int blanks = !IsLayout(p) || GlobalFmtOpt.SpaceAroundAssignOperator;
+  const int blanks = !p.isLaidOut() || GlobalFmtOpt.SpaceAroundAssignOperator;
   p.space(blanks).kw(assign, u":=").space(blanks);
 }
 

@@ -59,9 +59,6 @@ class TLzPlsql_ExprLeftSide : public TLzPlsql_Node {
 
 namespace plsql {
 
-/// The gaps of a script's tokens are being set. Text and printed text have fewer options, and one indent for all.
-inline bool IsLayout(const Parts& p) { return p.isPretty() && !p.writesText(); }
-
 /// A node that may be missing, or each one of a list.
 void Analyze(TLzPlsql_Node* node, TCustomSqlStatement* statement);
 void AnalyzeEach(const TLz_List* nodes, TCustomSqlStatement* statement);

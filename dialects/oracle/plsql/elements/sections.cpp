@@ -55,7 +55,7 @@ bool IsSubprogram(const TCustomSqlStatement& declaration) {
 
 /// The layout sets subprograms off, and keeps the groups that the author has made of the rest.
 bool StandApart(const Parts& p, TCustomSqlStatement& one, TCustomSqlStatement& next, Scope scope) {
-  if (!IsLayout(p)) return scope == Scope::kPackage;
+  if (!p.isLaidOut()) return scope == Scope::kPackage;
   return GlobalFmtOpt.BlankLineBetweenStatements &&
          (IsSubprogram(one) || IsSubprogram(next) || FollowsEmptyLine(next.GetFirstToken()));
 }
@@ -92,7 +92,7 @@ void TlzPlsql_ProcSect::parts(Parts& p) {
   const int breaks = !p.isPretty() || GlobalFmtOpt.BlankLineBetweenStatements ? 2 : 1;
   for (int i = 0; i < CountOf(StatementNodes); ++i) {
     if (i) p.line(0, breaks);
-    if (plsql::IsLayout(p)) p.flush();  // also a block whose BEGIN stays behind its THEN
+    if (p.isLaidOut()) p.flush();  // also a block whose BEGIN stays behind its THEN
     p.child(StatementNodes->Items(i).node());
   }
 }
@@ -107,7 +107,8 @@ void plsql::SectionParts(Parts& p, TlzPlsql_ProcSect* section, int indent) {
 
 void plsql::BranchParts(Parts& p, TlzPlsql_ProcSect* section, int from) {
   const TLz_List* statements = StatementNodesOf(section);
-  const auto* block = IsLayout(p) && CountOf(statements) ? AsIf<TLzPlsql_Block>(statements->Items(0).node()) : nullptr;
+  const auto* block =
+      p.isLaidOut() && CountOf(statements) ? AsIf<TLzPlsql_Block>(statements->Items(0).node()) : nullptr;
   if (!block) {
     SectionParts(p, section, from + BranchIndent(p));
   } else if (GlobalFmtOpt.BeginOnNewLine || block->HasHeader()) {

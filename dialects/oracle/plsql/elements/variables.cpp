@@ -60,7 +60,7 @@ void TLzPlsql_AttributeDatatype::parts(Parts& p) { nameParts(p, AttributeNameTok
 void plsql::EnclosedDeclarationParts(Parts& p, TSourceToken* open, TLz_List* items, TSourceToken* close,
                                      ListStyle textStyle) {
   if (!open) return;
-  if (IsLayout(p) && CountOf(items) && items->Items(0).node()->HasRange()) {
+  if (p.isLaidOut() && CountOf(items) && items->Items(0).node()->HasRange()) {
     DeclarationParts(p.kw(open).line(GlobalFmtOpt.IndentSize), items, ListStyle::Generic());
     if (close && FollowsCommentLine(*close)) p.closingLine(GlobalFmtOpt.IndentSize);
   } else {

@@ -29,7 +29,7 @@ void TLzPlsql_CursorDeclStmt::statementParts(Parts& p) {
     plsql::EnclosedDeclarationParts(p, ParameterClause->NodeToken(0), Parameters(), ParameterClause->NodeToken(1),
                                     {GlobalFmtOpt.ParameterListStyle, GlobalFmtOpt.ParameterListCommaLineBreak});
   }
-  if (ReturnType && plsql::IsLayout(p)) p.line();
+  if (ReturnType && p.isLaidOut()) p.line();
   if (ReturnType) p.kw(ReturnToken, u"return").child(ReturnType);
   if (Query) QueryParts(p.kw(IsToken, u"is"), Query);
 }

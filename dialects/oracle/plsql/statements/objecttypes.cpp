@@ -34,7 +34,7 @@ void TLzPlsql_CreateType::AnalyzeParts() {
 /// (attributes, methods). Printed, the parentheses start lines; laid out, the members do.
 void TLzPlsql_CreateType::memberParts(Parts& p) {
   const int indent = GlobalFmtOpt.IndentSize;
-  const bool isLayout = plsql::IsLayout(p);
+  const bool isLayout = p.isLaidOut();
   const ListStyle style = isLayout ? ListStyle::Generic() : ListStyle{lsStacked, cbAfter};
   const ListStyle stacked{lsStacked, style.comma <= cbBeforeWithSpace ? style.comma : uint8_t{cbAfter}};
   if (p.isPrinted()) p.line(indent);
@@ -55,7 +55,7 @@ void TLzPlsql_CreateType::statementParts(Parts& p) {
   plsql::DeclareSectionParts(p, BodyItems, GlobalFmtOpt.IndentSize, plsql::Scope::kTypeBody);
   if (EndKeywordToken) p.closingLine(GlobalFmtOpt.IndentSize).kw(EndKeywordToken);
   for (TLz_DummyNode* clause : {FinalClause, InstantiableClause}) {
-    if (clause && plsql::IsLayout(p)) p.line();
+    if (clause && p.isLaidOut()) p.line();
     p.child(clause);
   }
 }

@@ -43,7 +43,7 @@ void SubprogramHeading::tailParts(Parts& p, bool returnStartsLine) {
 void SubprogramHeading::specificationParts(Parts& p) {
   nameParts(p);
   plsql::EnclosedDeclarationParts(p, OpenParenToken(), Parameters(), CloseParenToken(), ListStyle::Inline());
-  tailParts(p, plsql::IsLayout(p));
+  tailParts(p, p.isLaidOut());
 }
 
 void TLzPlsql_ProcedureSpecStmt::AnalyzeParts() { plsql::AnalyzeEach(Parameters(), this); }

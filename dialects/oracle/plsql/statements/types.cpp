@@ -15,7 +15,7 @@ void TLzPlSql_TableTypeDef_IndexBy::parts(Parts& p) { p.kw(IndexToken).kw(ByToke
 
 void TLzPlsql_TableTypeDefStmt::statementParts(Parts& p) {
   nameParts(p);
-  if (plsql::IsLayout(p)) p.line(GlobalFmtOpt.IndentSize);
+  if (p.isLaidOut()) p.line(GlobalFmtOpt.IndentSize);
   p.kw(IsToken).tokens(*this).child(ElementType).child(NotNullNode).child(IndexByClause);
 }
 

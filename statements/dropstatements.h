@@ -1,0 +1,72 @@
+// DROP of tables, views and indexes, and TRUNCATE TABLE; but for SQL Server, which has its own.
+#pragma once
+
+#include "driver/sqlstatement.h"
+#include "nodes/ddlnodes.h"
+#include "nodes/tokenspan.h"
+
+namespace vorantis {
+
+/// DROP TABLE t, MySQL: DROP TEMPORARY TABLE IF EXISTS a, b CASCADE
+class TDropTableSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TDropTableSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override;  ///< of the first table
+
+  // Other values than those of the source take the place of its words.
+  uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind
+  bool IfExists = false;
+  bool Restrict = false;
+  bool Cascade = false;  ///< MySQL: CASCADE; elsewhere CASCADE CONSTRAINTS
+
+ private:
+  void behaviorParts(Parts& p);
+  const TLz_DropTableStmt& Raw() const { return RawOf<TLz_DropTableStmt>(RootNode); }
+  void AddDropped(TLz_Attr* name, TSourceToken* separator);
+};
+
+/// DROP VIEW v [CASCADE CONSTRAINTS]
+class TDropViewSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TDropViewSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override { return TextOfNode(ViewName()); }
+
+  TLz_Attr* ViewName() const { return RawOf<TLz_DropViewSqlStatement>(RootNode).DroppedName; }
+  std::u16string ViewNameText() const { return ObjectName(); }
+  void SetViewNameText(std::u16string_view name) {
+    if (ViewName()) ViewName()->SetAsText(name);
+  }
+  bool CascadeConstraints = false;
+};
+
+/// DROP INDEX i [FORCE]
+class TDropIndexSqlStatement : public TCustomSqlStatement {
+ public:
+  explicit TDropIndexSqlStatement(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override { return TextOfNode(IndexName()); }
+
+  TLz_Attr* IndexName() const { return RawOf<TLz_DropIndexSqlStatement>(RootNode).DroppedName; }
+  std::u16string IndexNameText() const { return ObjectName(); }
+  void SetIndexNameText(std::u16string_view name) {
+    if (IndexName()) IndexName()->SetAsText(name);
+  }
+  bool Force = false;
+};
+
+/// TRUNCATE TABLE t [IMMEDIATE]
+class TTruncateTable : public TCustomSqlStatement {
+ public:
+  explicit TTruncateTable(TDbVendor vendor, Owner owner = {});
+  int Analyze(TCustomSqlStatement* parent) override;
+  void modelParts(Parts& p) override;
+
+  TLz_Attr* TableName() const { return RawOf<TLz_TruncateTable>(RootNode).TableName; }
+};
+
+}  // namespace vorantis

@@ -1,0 +1,116 @@
+#include "statements/indexstatements.h"
+
+#include "core/lzfmtopt.h"
+#include "driver/analysis/analysis.h"
+#include "driver/model/fields.h"
+#include "nodes/dialect/mssqlstorage.h"
+#include "nodes/dialect/oracleelement.h"
+#include "nodes/sourcerun.h"
+#include "nodes/tokenspan.h"
+#include "statements/tabledefinition.h"
+
+namespace vorantis {
+
+TCreateIndexSqlStatement::TCreateIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  NodeType = TLz_CreateIndexSqlStatement::kNodeType;
+  SqlStatementType = sstCreateIndex;
+}
+
+std::u16string TCreateIndexSqlStatement::GetIndexName() const { return TextOfNode(IndexName); }
+
+int TCreateIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  const TLz_CreateIndexSqlStatement& raw = Raw();
+  if (!raw.IndexName) return -1;
+  TCustomSqlStatement::Analyze(parent);
+  return Guarded([&] {
+    ReleaseParse();
+    IndexFlags = static_cast<uint16_t>(1 << raw.IndexKind);
+    if (raw.ClusteredToken) {
+      const bool isClustered = IsWord(raw.ClusteredToken, u"clustered");
+      IndexFlags |= isClustered ? ixClustered : ixNonclustered;
+    }
+    IndexName = raw.IndexName;
+    if (raw.TableName) {
+      TargetTable = NewTable(this, raw.TableName);
+      AnalyzeName(raw.TableName, this, TargetTable, eltable);
+    }
+    for (TLzItem item : ItemsOf(raw.ColumnList)) {
+      TLzField* field = Make<TLzField>();
+      field->SeparatorToken = item.SeparatorToken();
+      AnalyzeFieldExpr(this, item.as<TLz_DummyNode>()->Node1, field);
+      GetFields().Add(field);
+    }
+    if (const auto* filter = raw.IndexOptions ? raw.IndexOptions->WhereOption() : nullptr) {
+      AnalyzeOperand(filter->FilterCondition, this, elWhere);
+    }
+    if (raw.JoinExpression) {
+      TLzJoin* join = BuildJoinFromJoinExpr(this, raw.JoinExpression);
+      join->AnalyzeConditions(this);
+      JoinList.Add(join);
+    }
+    return 0;
+  });
+}
+
+void TCreateIndexSqlStatement::ClearAnalysis() {
+  TCustomSqlStatement::ClearAnalysis();
+  JoinList.Clear();
+}
+
+void TCreateIndexSqlStatement::ReleaseParse() {
+  TCustomSqlStatement::ReleaseParse();
+  IndexName = nullptr;
+  JoinList.Clear();
+}
+
+void TCreateIndexSqlStatement::modelParts(Parts& p) {
+  const TLz_CreateIndexSqlStatement& raw = Raw();
+  const int indent = p.ifPrinted(0, GlobalFmtOpt.IndentSize);
+  p.kw(raw.CreateToken, u"create").child(raw.KindWords).kw(raw.IndexToken, u"index").child(IndexName);
+  p.child(raw.CompactTokenClause);
+  if (TargetTable) p.lineUnlessPrinted(indent).kw(raw.OnToken, u"on").child(TargetTable);
+  if (GetFields().Count()) columnParts(p);
+  if (const TLz_DummyNode* primary = raw.UsingClause) {  // USING XML INDEX i [FOR PATH]
+    p.line(indent).tokens(*primary, 0, 3).child(primary->Node1).tokens(*primary, 3);
+  }
+  if (raw.IndexOptions) p.line(indent).child(raw.IndexOptions);
+  if (raw.IndexElement) p.line(indent).child(raw.IndexElement);
+  if (JoinList.Count()) p.line(indent).kw(raw.ForToken, u"for").items(&JoinList);
+  SkippedOptionParts(p, SourceTokens, indent);
+}
+
+/// Several columns have a line each; printed, also a single one.
+void TCreateIndexSqlStatement::columnParts(Parts& p) {
+  const TLz_CreateIndexSqlStatement& raw = Raw();
+  const TLzFieldList& columns = GetFields();
+  if (p.isPrinted()) p.space();
+  p.kw(raw.OpenParen, u"(");
+  if (columns.Count() > 1) p.line(2 * GlobalFmtOpt.IndentSize);
+  p.printedLine(3 * kPrintedIndent);
+  p.hang([&] {
+    for (int i = 0; i < columns.Count(); ++i) {
+      if (i) p.separator(columns.Items(i)->SeparatorToken, u",", ListStyle::Stacked(), i - 1);
+      p.child(columns.Items(i));
+      if (i < CountOf(raw.ColumnList)) p.kw(raw.ColumnList->Items(i).as<TLz_DummyNode>()->Token1);
+    }
+  });
+  p.kw(raw.CloseParen, u")");
+}
+
+TAlterIndexSqlStatement::TAlterIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+  NodeType = kNodeType;
+  SqlStatementType = sstAlterIndex;
+}
+
+int TAlterIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  if (!Is<TLz_AlterIndex>(RootNode)) return -1;
+  TCustomSqlStatement::Analyze(parent);
+  return Guarded([&] {
+    AnalyzeName(TableName(), this, TableName(), eltable);
+    return 0;
+  });
+}
+
+void TAlterIndexSqlStatement::modelParts(Parts& p) { VerbatimRun(p, RootNode->StartToken(), RootNode->EndToken()); }
+
+}  // namespace vorantis
