@@ -6,6 +6,8 @@
 #include <type_traits>
 #include <utility>
 
+#include "core/prefetch.h"
+
 namespace vorantis {
 
 class TLzStatementNode;
@@ -30,6 +32,7 @@ class Arena final {
     uintptr_t at = (free_ + align - 1) & ~(align - 1);
     if (at + size > end_) return AllocateInNewBlock(size, align);
     free_ = at + size;
+    PrefetchAhead(reinterpret_cast<void*>(at));
     return reinterpret_cast<void*>(at);
   }
 

@@ -84,6 +84,11 @@ int BreaksBehindComment(const TSourceToken& token) {
   return token.IsComment() && breaks == 0 ? 0 : 1 + std::clamp(breaks - 1, 0, empty);
 }
 
+/// It holds no line break.
+bool IsPlainWord(const TSourceToken* token) {
+  return token && (token->TokenKind == tkKeyword || token->TokenKind == tkIdentifier) && token->GetText()[0] != u'`';
+}
+
 }  // namespace
 
 // --- Scopes and marks ------------------------------------------------------------------------------------------------
@@ -197,41 +202,37 @@ void Composer::onLine(int indent, int breaks) {
   next_ = {std::max(next_.breaks, breaks), std::max(0, lineStart() + indent), kAuto};
 }
 
-int Composer::autoBlanks(const TSourceToken* token, std::u16string_view text) const {
+inline int Composer::autoBlanks(const TSourceToken* token, std::u16string_view text) const {
   if (OpensTight(lastText())) return 0;
-  const bool touch = token && last_ && token->OwnerList && token->OwnerList == last_->OwnerList &&
-                     token->PosInList == last_->PosInList + 1;
+  const bool touch = token && last_ && TouchInSource(*last_, *token);
   if (IsDot(text) && !touch && last_ && PrecedesName(*last_)) return 1;
   return ClosesUp(text) || (isPretty() && touch && StayTogether(*last_, *token)) ? 0 : 1;
 }
 
-/// Writes a text with its gap, or keeps the gap on the token.
-void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, int blanks) {
-  blanks = std::min(blanks, kWidestGap);
-  if (mode_ == kLayout && !measures_) {
-    token->LineBreaksBefore = static_cast<int16_t>(breaks);
-    token->LineBreaksAfter = 0;
-    token->SpacesBefore = blanks;
-    token->SpacesAfter = 0;
-  } else if (writesText()) {
-    for (int i = 0; i < breaks; ++i) out_ += LineBreak;
-    if (breaks && usesTabs()) {
-      AppendIndent(out_, blanks);
-    } else {
-      out_.append(blanks, u' ');
-    }
+void Composer::write(std::u16string_view text, Gap gap) {
+  for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
+  if (gap.breaks && usesTabs()) {
+    AppendIndent(out_, gap.blanks);
+  } else {
+    out_.append(gap.blanks, u' ');
   }
-  column_ = startColumn_ = breaks ? blanks : column_ + blanks;
-  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
+  lastAt_ = out_.size();
+  out_ += text;
+}
+
+/// Writes a text with its gap, or keeps the gap on the token.
+inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap gap) {
+  gap.blanks = std::min(gap.blanks, kWidestGap);
   if (writesText()) {
-    lastAt_ = out_.size();
-    out_ += text;
+    write(text, gap);
   } else {
     unwritten_ = text;
+    if (!measures_) SetGapBefore(*token, gap);
   }
-  if (text.find(u'\n') == text.npos) {
-    column_ += static_cast<int>(text.size());
-  } else {
+  column_ = startColumn_ = gap.breaks ? gap.blanks : column_ + gap.blanks;
+  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
+  column_ += static_cast<int>(text.size());
+  if (!IsPlainWord(token) && text.find(u'\n') != text.npos) {
     column_ = LastLineLength(text);
     broken_ = broken_ || measures_;
   }
@@ -240,19 +241,20 @@ void Composer::place(TSourceToken* token, std::u16string_view text, int breaks, 
   next_ = {};
 }
 
-/// Places a text with the gap that was asked for, or else the usual one.
-void Composer::put(TSourceToken* token, std::u16string_view text) {
-  if (text.empty()) return;
-  if (!started_) return place(token, text, 0, 0);
-  if (token && last_ && JoinsVariable(*last_, *token)) return place(token, text, 0, 0);
-  if (next_.breaks && !(token && StaysOnLine(last_, *token))) return place(token, text, next_.breaks, next_.indent);
+/// The gap that was asked for, or else the usual one.
+inline Gap Composer::gapBefore(const TSourceToken* token, std::u16string_view text) const {
+  if (!started_ || (token && last_ && JoinsVariable(*last_, *token))) return {};
+  if (next_.breaks && !(token && StaysOnLine(last_, *token))) return {next_.breaks, next_.indent};
   if (last_ && (last_->TokenKind == tkLineComment || (token && NeedsLineBreak(*last_, *token)))) {
-    return place(token, text, 1, lineAfterComment(text));
+    return {1, lineAfterComment(text)};
   }
-  int blanks = next_.blanks == kAuto ? autoBlanks(token, text) : next_.blanks;
-  if (last_ && last_->IsComment() && !ClosesUp(text)) blanks = std::max(blanks, 1);
-  if (blanks == 0 && (last_ && token ? NeedsSpace(*last_, *token) : NeedsSpace(lastText(), text))) blanks = 1;
-  place(token, text, 0, blanks);
+  if (const int blanks = next_.blanks == kAuto ? autoBlanks(token, text) : next_.blanks) return {0, blanks};
+  if (last_ && last_->IsComment() && !ClosesUp(text)) return {0, 1};
+  return {0, last_ && token ? NeedsSpace(*last_, *token) : NeedsSpace(lastText(), text)};
+}
+
+void Composer::put(TSourceToken* token, std::u16string_view text) {
+  if (!text.empty()) place(token, text, gapBefore(token, text));
 }
 
 /// Writes the text placed last again, now that its column is known.
@@ -358,15 +360,15 @@ void Composer::commentsBefore(TSourceToken& token) {
   for (TSourceToken* t = list[first]; t != &token; t = t->NextSolidToken(1, true)) {
     continues = continues && ContinuesRemark(*before, *last_, *t, token);
     if (!started_) {
-      place(t, t->GetText(), 0, 0);
+      place(t, t->GetText(), {});
     } else if (continues) {
-      place(t, t->GetText(), 1, startColumn_);
+      place(t, t->GetText(), {1, startColumn_});
     } else {
       if (owed > 1 && StandsWithLineAbove(*t, token)) owed = 1;
       const int breaks = std::max(owed, t == list[first] ? 0 : BreaksBehindComment(*t));
       // Below comments that close a body, one that stands out to the token is about the token.
       if (list[first]->ColumnNo > token.ColumnNo && t->ColumnNo <= token.ColumnNo) inner = 0;
-      place(t, t->GetText(), breaks, breaks ? indent - fill + inner : 1);
+      place(t, t->GetText(), {breaks, breaks ? indent - fill + inner : 1});
     }
     if (!continues) owed = 0;
     known_ = known;  // what the token begins does not begin with its comments
@@ -374,12 +376,12 @@ void Composer::commentsBefore(TSourceToken& token) {
   next_ = {std::max(owed, BreaksBehindComment(token)), indent, kAuto, fill};
 }
 
-void Composer::commentsAfter(TSourceToken& token) {
+inline void Composer::commentsAfter(TSourceToken& token) {
   for (TSourceToken* t = &token; (t = token.OwnerList->After(t));) {
     if (t->IsSolid() || t->TokenKind == tkLineBreak) return;
     if (t->IsComment()) {
       if (last_ == &token) noteWordEnd(token);
-      place(t, t->GetText(), 0, 1);
+      place(t, t->GetText(), {0, 1});
       if (t->GetText().find(u'\n') != t->GetText().npos) return;
     }
   }

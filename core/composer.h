@@ -16,7 +16,9 @@ class Composer final : public Parts {
     kPretty,  ///< with comments and the case options, laid out
     kLayout,  ///< nothing is written: the tokens keep their gaps
   };
-  explicit Composer(Mode mode, TextBreaks breaks = TextBreaks::Current()) : mode_(mode), breaks_(breaks) {}
+  explicit Composer(Mode mode, TextBreaks breaks = TextBreaks::Current()) : mode_(mode), breaks_(breaks) {
+    scopes_.reserve(kUsualDepth);
+  }
   void compose(TLz_Node& node) { node_(node); }
   std::u16string& text() { return out_; }
   /// What was measured on one line may take several now, so the layout has to run again.
@@ -82,7 +84,9 @@ class Composer final : public Parts {
   int lineAfterComment(std::u16string_view text) const;
   void noteWordEnd(const TSourceToken& token);
   int autoBlanks(const TSourceToken* token, std::u16string_view text) const;
-  void place(TSourceToken* token, std::u16string_view text, int breaks, int blanks);
+  Gap gapBefore(const TSourceToken* token, std::u16string_view text) const;
+  void write(std::u16string_view text, Gap gap);
+  void place(TSourceToken* token, std::u16string_view text, Gap gap);
   void put(TSourceToken* token, std::u16string_view text);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);

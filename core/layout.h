@@ -1,6 +1,10 @@
 // The gaps between tokens: how they are kept on the tokens, and how they are read when text is written.
 #pragma once
 
+#include <algorithm>
+
+#include "core/adjacency.h"
+#include "core/lzfmtopt.h"
 #include "core/token.h"
 
 namespace vorantis {
@@ -10,26 +14,29 @@ struct Gap {
   int blanks = 0;  ///< after them, or between two tokens on a line
 };
 
+/// Nothing is asked for behind the token.
+inline void SetGapBefore(TSourceToken& token, Gap gap) {
+  token.LineBreaksBefore = static_cast<int16_t>(gap.breaks);
+  token.SpacesBefore = static_cast<int16_t>(gap.blanks);
+  token.LineBreaksAfter = token.SpacesAfter = 0;
+}
+/// What the option CompactMode leaves of a gap.
+Gap CompactGap(Gap gap, const TSourceToken& before, const TSourceToken& token);
 /// The gap between a token and the one written before it, nullptr for the first.
-Gap GapBefore(const TSourceToken* before, const TSourceToken& token);
+inline Gap GapBefore(const TSourceToken* before, const TSourceToken& token) {
+  Gap gap{0, std::max<int>(0, token.SpacesBefore)};
+  if (!before) return gap;
+  gap.breaks = std::max<int>({before->LineBreaksAfter, token.LineBreaksBefore, before->TokenKind == tkLineComment});
+  if (gap.breaks == 0) gap.blanks += std::max<int>(0, before->SpacesAfter);
+  if (GlobalFmtOpt.CompactMode) gap = CompactGap(gap, *before, token);
+  if (gap.breaks + gap.blanks == 0 && NeedsSpace(*before, token)) gap.blanks = 1;
+  return gap;
+}
 
-/// Written together the two would scan as something else: `- -1`, `a / *b`, `1 .5`.
-bool NeedsSpace(std::u16string_view before, std::u16string_view after);
-/// The same for tokens: `==` is two that touch in the source, and may.
-bool NeedsSpace(const TSourceToken& before, const TSourceToken& token);
-/// With nothing but blanks between them the two would be one: `< =`, `: name` in Oracle, `X '1F'` in DB2.
-bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDbVendor vendor);
-/// The same for tokens, which only a line break or a comment has kept apart in the source.
-bool NeedsLineBreak(const TSourceToken& before, const TSourceToken& token);
-
-/// A line break before the token would end something: SELECT a, go; in Oracle a "/" that has its line to itself.
-bool StaysOnLine(const TSourceToken* before, const TSourceToken& token);
-
-/// tab_&suffix is one name once the variable is replaced.
-bool JoinsVariable(const TSourceToken& before, const TSourceToken& token);
-
-/// Sets the gaps of a stretch before it is laid out; with keepSource they repeat the source.
-void PrepareLayout(TSourceTokenList& list, int first, int last, bool keepSource);
+/// Sets the gaps of a stretch before it is laid out.
+void PrepareLayout(TSourceTokenList& list, int first, int last);
+/// Sets the gaps of a stretch that is not laid out: they repeat the source.
+void KeepSourceLayout(TSourceTokenList& list, int first, int last);
 
 /// Breaks the output lines that are wider than the option LineWidth.
 void WrapLongLines(TSourceTokenList& list, int first, int last);

@@ -15,6 +15,7 @@ TextBreaks TextBreaks::Current() { return {GlobalFmtOpt.CommaLineBreak, GlobalFm
 void Parts::node_(TLz_Node& top) {
   // A chain such as a + b + c leans left, ELSE IF leans right: a loop instead of a call for each link.
   const size_t bottom = spine_.size();
+  if (bottom == 0) spine_.reserve(kUsualDepth);
   const auto enterAll = [this](TLz_Node* node) {
     for (; node && enter(*node); node = node->leftPart()) spine_.push_back({node, false});
   };

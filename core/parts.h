@@ -249,6 +249,8 @@ class Parts {
   virtual int nodeStart() const { return 0; }
 
  protected:
+  static constexpr size_t kUsualDepth = 32;  ///< few trees are deeper
+
   virtual void onToken(TSourceToken* token, std::u16string_view word) = 0;
   virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }
   virtual void onItem(TSourceToken& token) { onToken(&token, {}); }

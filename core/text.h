@@ -29,7 +29,9 @@ constexpr bool IsWordChar(char16_t c) {
 constexpr bool IsLineBreakChar(char16_t c) { return c == u'\r' || c == u'\n'; }
 bool IsCurrencySign(char16_t c);
 /// What joins the parts of a name, as a dot does.
-constexpr bool IsDoubleColon(std::u16string_view text) { return text == std::u16string_view(u"::"); }
+constexpr bool IsDoubleColon(std::u16string_view text) {
+  return text.size() == 2 && text[0] == u':' && text[1] == u':';
+}
 
 namespace detail {  // beyond ASCII
 char16_t UpperCase(char16_t c);

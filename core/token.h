@@ -88,9 +88,9 @@ class TSourceToken : public TokenPlace {
   TDbVendor DbVendor() const;
 
   /// Neither whitespace nor line break nor comment.
-  bool IsSolid() const {
-    return !(TokenKind >= tkLineBreak && TokenKind <= tkLineComment) &&
-           !(TokenKind == tkLineContinuation && TokenCode == TC_LINE_BREAK);
+  bool IsSolid() const { return IsSolid(TokenKind, TokenCode); }
+  static bool IsSolid(uint8_t kind, int code) {
+    return !(kind >= tkLineBreak && kind <= tkLineComment) && !(kind == tkLineContinuation && code == TC_LINE_BREAK);
   }
   bool IsPassedOver() const { return SkipMark == smPassedOver || SkipMark == smHidden; }
   bool IsComment() const { return TokenKind == tkBlockComment || TokenKind == tkLineComment; }
@@ -202,6 +202,7 @@ class TSourceTokenList {
     TSourceToken& operator*() const { return *at_; }
     TSourceToken* operator->() const { return at_; }
     Iterator& operator++() {
+      PrefetchAhead(at_);
       if (++at_ == endOfRun_) *this = Iterator(*list_, next_, end_);
       return *this;
     }
@@ -239,6 +240,7 @@ class TSourceTokenList {
     for (;;) {
       if (nextNew_ == endOfBlock_) AddBlock();
       for (; nextNew_ != endOfBlock_; ++nextNew_, ++count_) {
+        PrefetchAhead(nextNew_);
         new (nextNew_) TSourceToken(this, count_);
         if (count_ % kBlock == 0) nextNew_->Marks = tmStartsBlock;
         if (!fill(*nextNew_)) return;

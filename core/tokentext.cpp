@@ -103,12 +103,11 @@ void ConvertInPlace(std::span<char16_t> text, uint8_t option) {
 
 /// Quoted names, literals and signs have no case to change, and what could not be parsed keeps its own.
 bool IsWord(const TSourceToken& token) {
-  if (token.GetText().starts_with(u'`') || token.Marks & tmSqlplus) return false;
-  return (token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword) && token.SkipMark != smFailed;
+  return (token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword) && token.SkipMark != smFailed &&
+         !(token.Marks & tmSqlplus) && !token.GetText().starts_with(u'`');
 }
 
 uint8_t CaseOptionOf(const TSourceToken& token) {
-  if (!IsWord(token) || token.Flags & tfAsWritten) return kUnchanged;
   if (token.ObjectKind == lokFunction) {
     return token.Flags & tfLowerCase && token.TokenKind != tkKeyword ? uint8_t{kLower} : GlobalFmtOpt.FunctionCase;
   }
@@ -135,24 +134,24 @@ std::u16string ConvertCase(std::u16string_view text, uint8_t option) {
 }
 
 std::u16string CasedText(const TSourceToken& token) {
-  std::u16string text;
-  AppendCasedText(text, token);
+  std::u16string text(token.GetText().size(), u' ');
+  CopyCasedText(token, text.data());
   return text;
 }
 
-void AppendCasedText(std::u16string& text, const TSourceToken& token) {
-  if (token.GetText().size() == 1 && token.TokenKind > tkKeyword) return text.push_back(token.GetText()[0]);  // a sign
-  if (token.ObjectKind == lokFunction && IsWord(token) && !(token.Flags & tfAsWritten)) {
-    const int own = GlobalFmtOpt.OwnCaseNames.IndexOf(token.GetText());
+void CopyCasedText(const TSourceToken& token, char16_t* to) {
+  std::u16string_view text = token.GetText();
+  uint8_t option = kUnchanged;
+  if (IsWord(token) && !(token.Flags & tfAsWritten)) {
+    const int own = token.ObjectKind == lokFunction ? GlobalFmtOpt.OwnCaseNames.IndexOf(text) : -1;
     if (own >= 0) {
-      text += GlobalFmtOpt.OwnCaseNames.Items(own);
-      return;
+      text = GlobalFmtOpt.OwnCaseNames.Items(own);
+    } else {
+      option = CaseOptionOf(token);
     }
   }
-  const size_t start = text.size();
-  text += token.GetText();
-  if (const uint8_t option = CaseOptionOf(token); option != kUnchanged)
-    ConvertInPlace(std::span(text).subspan(start), option);
+  text.copy(to, text.size());
+  if (option != kUnchanged) ConvertInPlace({to, text.size()}, option);
 }
 
 void ApplyTokenCase(TSourceToken& token) {

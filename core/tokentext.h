@@ -18,7 +18,8 @@ bool IsKeywordInPlace(const TSourceToken& token);
 
 /// The token's text by the options for keywords, functions and identifiers.
 std::u16string CasedText(const TSourceToken& token);
-void AppendCasedText(std::u16string& text, const TSourceToken& token);
+/// The same into memory that has room for the text: no option changes its length.
+void CopyCasedText(const TSourceToken& token, char16_t* to);
 void ApplyTokenCase(TSourceToken& token);
 
 }  // namespace vorantis

@@ -26,7 +26,7 @@ void TLzCustomLexer::SetInput(std::u16string_view text) {
   if (text.starts_with(u'\uFEFF')) text.remove_prefix(1);
   next_ = text.data();
   end_ = next_ + text.size();
-  place_ = {1, 1};
+  line_ = {1, next_};
   unread_ = {};
   OnInput();
 }
@@ -39,19 +39,34 @@ int TLzCustomLexer::FindKeyword(std::u16string_view word) const {
   return keyword ? keyword->Code : 0;
 }
 
-std::vector<TSourceToken*> TLzCustomLexer::Scan(TSourceTokenList& tokens, const TokenCodes& landmarkCodes,
-                                                const std::function<void(TSourceToken&)>& onToken) {
-  std::vector<TSourceToken*> landmarks;
+TokenLandmarks TLzCustomLexer::Scan(TSourceTokenList& tokens, const TokenCodes& landmarkCodes,
+                                    const std::function<void(TSourceToken&)>& onToken) {
+  TokenLandmarks landmarks;
   tokens.AddWhile([&](TSourceToken& token) {
     if (NextToken(token) == 0) return false;
     if (onToken) onToken(token);
     const int code = token.TokenCode;
     if (landmarkCodes[code % landmarkCodes.size()] && (code != TC_IDENTIFIER || token.TokenKind == tkKeyword)) {
-      landmarks.push_back(&token);
+      landmarks.Add(&token);
     }
     return true;
   });
   return landmarks;
+}
+
+std::u16string_view TLzCustomLexer::NextSolidText() {
+  for (;;) {
+    if (!watches_) {  // neither blanks nor the keywords among plain words are of interest
+      next_ += *next_ == u' ';
+      if (lexicon_.Begins(*next_) == tkIdentifier) {
+        if (const char16_t* end = lexicon_.InWord.Skip(next_ + 1); !IsBeforeMark(end)) return PassTo(end);
+      }
+    }
+    const Lexeme found = watches_ ? ReadWatched(next_) : Read(next_);
+    const std::u16string_view text = PassTo(found.end);
+    if (found.code == TC_END_OF_INPUT) return {};
+    if (TSourceToken::IsSolid(found.kind, found.code)) return text;
+  }
 }
 
 Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
@@ -60,8 +75,7 @@ Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
 
 Lexeme TLzCustomLexer::ReadWord(const char16_t* start) {
   const char16_t* const end = lexicon_.InWord.Skip(start + 1);
-  const bool isMark = *end == u'\'' || *end == u':' || *end == u';' || (*end == u'-' && lexicon_.HasHyphens);
-  return isMark ? ReadWordBeforeMark(start, end) : WordIn(lexicon_.Keywords, start, end);
+  return IsBeforeMark(end) ? ReadWordBeforeMark(start, end) : WordIn(lexicon_.Keywords, start, end);
 }
 
 Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t* end) {
@@ -81,11 +95,15 @@ Lexeme TLzCustomLexer::ReadLineBreaks(const char16_t* start) {
   return {at, TC_LINE_BREAK, tkLineBreak};
 }
 
+void TLzCustomLexer::ReportHere(std::u16string_view message) const {
+  if (OnError) OnError(ekLexer, u"unknown", message, Place().LineNo, Place().ColumnNo);
+}
+
 Lexeme TLzCustomLexer::EndOfInput(const char16_t* start) {
   // A buffer may end in zeros, but text behind them must not go unread in silence.
   if (const std::u16string_view rest(start, end_); rest.find_first_not_of(u'\0') != rest.npos) {
     unread_ = rest;
-    if (OnError) OnError(ekLexer, u"unknown", u"U+0000 ends the script", place_.LineNo, place_.ColumnNo);
+    ReportHere(u"U+0000 ends the script");
   }
   end_ = start;
   return {start, TC_END_OF_INPUT, tkOtherCharacter};
@@ -99,12 +117,12 @@ const char16_t* TLzCustomLexer::SkipLines(const char16_t* from, const char16_t* 
 }
 
 Lexeme TLzCustomLexer::OpenText() const {
-  if (OnError) OnError(ekLexer, u"unknown", u"token not termincated correctly", place_.LineNo, place_.ColumnNo);
+  ReportHere(u"token not termincated correctly");
   return {end_, TC_STRING, tkString};
 }
 
 Lexeme TLzCustomLexer::Quoted(const char16_t* quote, char16_t closer, int16_t code, uint8_t kind, bool singleLine) {
-  const TokenPlace begin = place_;
+  const Line first = line_;
   for (const char16_t* at = quote + 1; at != end_; ++at) {
     if (*at == closer) {
       if (*++at != closer) return {at, code, kind};
@@ -113,7 +131,7 @@ Lexeme TLzCustomLexer::Quoted(const char16_t* quote, char16_t closer, int16_t co
       PassLineBreak(at);
     }
   }
-  place_ = begin;
+  line_ = first;
   return OpenText();
 }
 
@@ -129,7 +147,7 @@ Lexeme TLzCustomLexer::QuotedWithEscapes(const char16_t* quote, int16_t code, ui
 }
 
 Lexeme TLzCustomLexer::BlockComment(const char16_t* start, std::u16string_view nested) {
-  const TokenPlace begin = place_;
+  const Line first = line_;
   int depth = 1;
   for (const char16_t* at = start + 2; at != end_; ++at) {
     if (at[0] == u'*' && at[1] == u'/') {
@@ -142,7 +160,7 @@ Lexeme TLzCustomLexer::BlockComment(const char16_t* start, std::u16string_view n
       PassLineBreak(at);
     }
   }
-  place_ = begin;
+  line_ = first;
   return OpenText();
 }
 

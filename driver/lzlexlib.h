@@ -11,6 +11,7 @@
 #include "core/lzcomponent.h"
 #include "core/text.h"
 #include "core/token.h"
+#include "driver/runtime/landmarks.h"
 
 namespace vorantis {
 
@@ -157,26 +158,25 @@ class TLzCustomLexer : public TLzComponent {
   void SetInput(std::u16string_view text);
   /// Fills the token and answers its code; 0 at the end of the text, or at U+0000 outside quotes and comments.
   int NextToken(TSourceToken& token) {
-    static_cast<TokenPlace&>(token) = place_;
+    static_cast<TokenPlace&>(token) = Place();
     const Lexeme found = watches_ ? ReadWatched(next_) : Read(next_);
-    const auto size = static_cast<uint32_t>(found.end - next_);
-    token.SetSource({next_, size});
+    token.SetSource(PassTo(found.end));
     token.TokenCode = found.code;
     token.TokenKind = found.kind;
     token.Marks |= found.marks;
-    next_ = found.end;
-    place_.ColumnNo += size;
     return found.code;
   }
+  /// The text of the next solid token, for who needs no more than that; empty at the end.
+  std::u16string_view NextSolidText();
   /// Adds the tokens of the text to an owning list. Answers the landmarks: those with one of the codes, but of names
   /// only the keywords that are passed on as such.
-  std::vector<TSourceToken*> Scan(TSourceTokenList& tokens, const TokenCodes& landmarkCodes,
-                                  const std::function<void(TSourceToken&)>& onToken = {});
+  TokenLandmarks Scan(TSourceTokenList& tokens, const TokenCodes& landmarkCodes,
+                      const std::function<void(TSourceToken&)>& onToken = {});
 
   /// From the U+0000 on that has ended the text before its end.
   std::u16string_view Unread() const { return unread_; }
   /// Where the next token begins.
-  const TokenPlace& Place() const { return place_; }
+  TokenPlace Place() const { return {line_.number, static_cast<int32_t>(next_ - line_.start) + 1}; }
 
   /// The code of a keyword, 0 for any other word.
   int FindKeyword(std::u16string_view word) const;
@@ -249,17 +249,27 @@ class TLzCustomLexer : public TLzComponent {
 
  private:
   Lexeme ReadWord(const char16_t* start);
+  /// The word that ends here may be the start of something else: N'a', label:, a-b
+  bool IsBeforeMark(const char16_t* end) const {
+    return *end == u'\'' || *end == u':' || *end == u';' || (*end == u'-' && lexicon_.HasHyphens);
+  }
+  std::u16string_view PassTo(const char16_t* end) { return {std::exchange(next_, end), end}; }
+  void ReportHere(std::u16string_view message) const;
   Lexeme ReadWordBeforeMark(const char16_t* start, const char16_t* end);
   Lexeme ReadLineBreaks(const char16_t* start);
   Lexeme EndOfInput(const char16_t* start);
   void PassLineBreak(const char16_t* at) {
     if (at[0] == u'\r' && at[1] == u'\n') return;  // CR LF ends one line
-    place_ = {place_.LineNo + 1, static_cast<int32_t>(next_ - at)};
+    line_ = {line_.number + 1, at + 1};
   }
 
   const Lexicon& lexicon_;
   const char16_t *next_ = u"", *end_ = next_;
-  TokenPlace place_{1, 1};  // of the token being read; once a line begins inside it, in that line, 0 or less
+  struct Line {
+    int32_t number;
+    const char16_t* start;
+  };
+  Line line_{1, next_};  // the last one that has begun, which may be inside the token being read
   std::u16string_view unread_;
 };
 

@@ -37,7 +37,7 @@ struct TLzDialect {
   /// The codes of tokens that can begin or end a statement, or anything around it. Plain names are never landmarks.
   const TokenCodes& (*LandmarkCodes)() = nullptr;
   /// Re-codes tokens by their neighbours, before the script is split.
-  void (*BuildTokens)(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks) = nullptr;
+  void (*BuildTokens)(TCustomVorantisParser& component, const TokenLandmarks& landmarks) = nullptr;
   /// Cuts the tokens into statements and hands each to the component.
   void (*Split)(TCustomVorantisParser& component) = nullptr;
   /// The statement that begins with the token; nullptr when none does.

@@ -58,6 +58,7 @@ int TCustomVorantisParser::Guarded(const std::function<int()>& operation) {
 bool TCustomVorantisParser::Read() {
   if (!Tokenize()) return false;
   dialect_->Split(*this);
+  landmarks_ = {};
   return true;
 }
 
@@ -112,7 +113,7 @@ bool TCustomVorantisParser::Tokenize() {
     landmarks_ = lexer_->Scan(SourceTokenList, dialect_->LandmarkCodes ? dialect_->LandmarkCodes() : kNone, onToken);
   } catch (const std::exception& e) {
     if (inHandler) throw;  // no fault of the scanner
-    const TokenPlace& place = lexer_->Place();
+    const TokenPlace place = lexer_->Place();
     AddError(ekLexer, u"", u"Tokenlizer error: " + FromUtf8(e.what()), place.LineNo, place.ColumnNo);
     return false;
   }

@@ -9,6 +9,7 @@
 #include "core/tntstringlist.h"
 #include "driver/component/events.h"
 #include "driver/component/syntaxerror.h"
+#include "driver/runtime/landmarks.h"
 #include "driver/sqlstatement.h"
 
 namespace vorantis {
@@ -142,7 +143,7 @@ class TCustomVorantisParser : public TLzComponent {
   // --- for the splitters of the dialects -----------------------------------------------------------------------------
 
   /// The tokens that can begin or end a statement, or anything around it.
-  const std::vector<TSourceToken*>& Landmarks() const { return landmarks_; }
+  const TokenLandmarks& Landmarks() const { return landmarks_; }
   /// A statement over the tokens from first to last.
   void AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last);
   /// The same for a stretch that begins with no statement, which is an error.
@@ -185,7 +186,7 @@ class TCustomVorantisParser : public TLzComponent {
   bool isInString_ = false;  // the script is the text of a literal
   TStatementEvents events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
-  std::vector<TSourceToken*> landmarks_;
+  TokenLandmarks landmarks_;
   std::u16string_view unread_;  // from the U+0000 on that has ended the script before its end
   TTntStringList sqlText_;
   bool linesPending_ = false;  // sqlText_ takes the lines of a file when somebody asks for them

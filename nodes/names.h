@@ -35,6 +35,9 @@ class TLz_Attr : public TLz_Node {
   explicit TLz_Attr(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
+  uint8_t ObjectKind = 0;
+  bool IsFunctionName = false;
+  uint8_t OwnerLocation = 0;               ///< given to AnalyzeName
   TSourceToken* FirstPartToken = nullptr;  ///< a word, "*", "!" or a variable; nullptr when the name begins with a dot
 
   TSourceToken* DotToken() const { return NodeToken(0); }
@@ -64,10 +67,6 @@ class TLz_Attr : public TLz_Node {
   void SetTrailingToken(TSourceToken* token);
   /// OPENDATASOURCE ('provider', 'connection') in the place of a server, as Token1 to Token6; to read.
   TLz_DummyNode* PrefixNode();
-
-  uint8_t ObjectKind = 0;
-  bool IsFunctionName = false;
-  uint8_t OwnerLocation = 0;  ///< given to AnalyzeName
 
  private:
   static bool IsJoint(const TSourceToken& token) {

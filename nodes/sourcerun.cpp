@@ -49,7 +49,7 @@ void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments co
   TSourceTokenList& list = *first->OwnerList;
   const bool isLayout = p.isPretty() && !p.writesText();
   const bool isPlain = p.writesText() && !p.isPretty();
-  if (isLayout) PrepareLayout(list, first->PosInList, last->PosInList, true);
+  if (isLayout) KeepSourceLayout(list, first->PosInList, last->PosInList);
   const int indent = isLayout ? MarginOf(*first, *last) : 0;
   const TSourceToken* before = nullptr;
   p.hang([&] {

@@ -1,4 +1,6 @@
 // What the component writes: the formatted script in its output formats, and the parsed script as XML.
+#include <algorithm>
+
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "driver/output/formats.h"
@@ -38,8 +40,8 @@ std::u16string_view WithoutLineEnd(std::u16string_view text) {
 /// Case and layout are the formatter's to change; literals and quoted names are data.
 bool IsRepeated(const TSourceToken& token, std::u16string_view written) {
   const std::u16string_view text = token.GetText();
-  return text == written ||
-         (IsData(token) ? WithoutLineEnd(text) == WithoutLineEnd(written) : SameTextIgnoreCase(text, written));
+  if (std::equal(text.begin(), text.end(), written.begin(), written.end())) return true;
+  return IsData(token) ? WithoutLineEnd(text) == WithoutLineEnd(written) : SameTextIgnoreCase(text, written);
 }
 
 }  // namespace
@@ -112,13 +114,6 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
   const std::unique_ptr<TLzCustomLexer> lexer = dialect_->CreateLexer();
   lexer->Delimiter = StatementDelimiter;
   lexer->SetInput(text);
-  TSourceToken written;
-  const auto next = [&]() -> std::u16string_view {
-    while (lexer->NextToken(written)) {
-      if (written.IsSolid()) return written.GetText();
-    }
-    return {};
-  };
   const auto report = [&](const TSourceToken* token, std::u16string_view output) {
     AddError(ekPrettyPrint, std::u16string(u"pp check error:").append(token ? token->GetText() : u""), output,
              token ? token->LineNo : 0, token ? token->ColumnNo : 0);
@@ -126,19 +121,19 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
 
   for (const TSourceToken& token : SourceTokenList) {
     if (!token.IsSolid() || !IsWritten(token) || token.GetText().empty()) continue;
-    const std::u16string_view output = next();
+    const std::u16string_view output = lexer->NextSolidText();
     if (IsRepeated(token, output)) continue;
     // What a caller has put in place of a token may be several.
     std::u16string joined(output);
     const size_t size = token.SavedText().empty() ? 0 : token.GetText().size();
     while (joined.size() < size && !SameTextIgnoreWhitespace(token.GetText(), joined)) {
-      const std::u16string_view more = next();
+      const std::u16string_view more = lexer->NextSolidText();
       if (more.empty()) break;
       joined += more;
     }
     if (size == 0 || !SameTextIgnoreWhitespace(token.GetText(), joined)) return report(&token, joined);
   }
-  if (const std::u16string_view extra = next(); !extra.empty()) report(nullptr, extra);
+  if (const std::u16string_view extra = lexer->NextSolidText(); !extra.empty()) report(nullptr, extra);
 }
 
 void TCustomVorantisParser::SaveOutput(int format) {

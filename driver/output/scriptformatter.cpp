@@ -76,7 +76,7 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
 OutputText ScriptFormatter::Finish() {
   const int count = tokens_.Count();
   WriteBetween(count);
-  PrepareLayout(tokens_, next_, count - 1, true);
+  KeepSourceLayout(tokens_, next_, count - 1);
   writer_.WriteLaidOut(tokens_, next_, count - 1);
   OutputText text = writer_.Finish();
   text.statements = std::move(statements_);
@@ -102,7 +102,7 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
     try {
       ApplyTextRules(statement, MayAddSemicolons);
       if (statement.RootNode && statement.IsAnalyzed) {
-        PrepareLayout(tokens_, next_, last, false);
+        PrepareLayout(tokens_, next_, last);
         statement.FormatTokens();
         WrapLongLines(tokens_, next_, last);
       } else {
@@ -128,7 +128,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
     if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(statement.Vendor());
     lexer_->Delimiter = delimiter_;
     std::optional<MarkedText> text = FormatUnparsed(*first, *lastOwn, *lexer_);
-    if (text) PrepareLayout(tokens_, next_, last, false);
+    if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {
     return {};
@@ -137,7 +137,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
 
 /// The stretch begins where the one before it has ended its line.
 void ScriptFormatter::KeepLines(int last) {
-  PrepareLayout(tokens_, next_, last, true);
+  KeepSourceLayout(tokens_, next_, last);
   for (int i = next_; i <= last; ++i) {
     if (!tokens_[i]->IsSolid() && !tokens_[i]->IsComment()) continue;
     tokens_[i]->LineBreaksBefore = 0;

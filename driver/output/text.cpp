@@ -10,10 +10,6 @@
 
 namespace vorantis {
 
-bool IsWritten(const TSourceToken& token) {
-  return (token.IsSolid() || token.IsComment()) && !(token.Marks & tmLeftOut);
-}
-
 bool IsData(const TSourceToken& token) {
   return (token.TokenKind >= tkString && token.TokenKind <= tkBracedName) ||
          (token.TokenKind == tkIdentifier && token.GetText().starts_with(u'`'));
@@ -49,8 +45,8 @@ void TokenWriter::WriteMarked(const TSourceTokenList& list, int first, int last,
   size_t written = 0;
   for (const auto& [token, start, end] : marked.tokens) {
     WriteBlanks(text.substr(written, start - written));
-    if (marksTokens_) out_.tokens.push_back({token, out_.text.size(), out_.text.size() + end - start});
-    out_.text += text.substr(start, end - start);
+    if (marksTokens_) out_.tokens.push_back({token, size_, size_ + end - start});
+    Write(text.substr(start, end - start));
     written = end;
   }
   before_ = marked.tokens.back().token;
@@ -71,6 +67,7 @@ void TokenWriter::WriteSource(const TSourceTokenList& list, int first, int last,
 }
 
 OutputText TokenWriter::Finish() {
+  out_.text.resize(size_);
   if (out_.text.size() > out_.LineStart(out_.lineEnds.size())) {
     // A literal that nobody has closed holds the end of the script's last line.
     if (out_.text.ends_with(LineBreak)) out_.text.resize(out_.text.size() - LineBreak.size());
@@ -79,48 +76,68 @@ OutputText TokenWriter::Finish() {
   return std::move(out_);
 }
 
-void TokenWriter::WriteGap(const TSourceToken& token, bool startsLine) {
-  Gap gap = GapBefore(before_, token);
-  if (before_ && startsLine && !gap.breaks) gap = {1, 0};
-  for (int i = 0; i < gap.breaks; ++i) out_.EndLine();
+inline void TokenWriter::WriteGap(const TSourceToken& token, bool startsLine) {
+  const Gap gap = GapBefore(before_, token);
   if (gap.breaks || !before_) {
-    AppendIndent(out_.text, gap.blanks);
+    StartLine(gap);
+  } else if (startsLine) {
+    EndLine();
   } else {
-    for (int i = 0; i < gap.blanks; ++i) out_.text.push_back(u' ');
+    Extend(gap.blanks);
   }
+}
+
+void TokenWriter::StartLine(Gap gap) {
+  for (int i = 0; i < gap.breaks; ++i) EndLine();
+  if (GlobalFmtOpt.UseTabs) {
+    std::u16string indent;
+    AppendIndent(indent, gap.blanks);
+    Write(indent);
+  } else {
+    Extend(gap.blanks);
+  }
+}
+
+void TokenWriter::EndLine() {
+  out_.lineEnds.push_back(size_);
+  Write(LineBreak);
+}
+
+std::u16string_view TokenWriter::LastLine() const {
+  return std::u16string_view(out_.text.data(), size_).substr(out_.LineStart(out_.lineEnds.size()));
 }
 
 /// Blanks and line breaks of the source.
 void TokenWriter::WriteBlanks(std::u16string_view text) {
   for (size_t i = 0; i < text.size(); ++i) {
     if (!IsLineBreakChar(text[i])) {
-      out_.text += text[i];
+      *Extend(1) = text[i];
     } else {
       if (text.substr(i, 2) == LineBreak) ++i;
-      out_.EndLine();
+      EndLine();
     }
   }
 }
 
 /// Of what comes next. Tabs stand in indents only.
 int TokenWriter::Column() const {
-  const auto line = std::u16string_view(out_.text).substr(out_.LineStart(out_.lineEnds.size()));
+  const std::u16string_view line = LastLine();
   const auto tabs = static_cast<int>(std::count(line.begin(), line.end(), u'\t'));
   return LastLineLength(line) + tabs * (GlobalFmtOpt.TabSize - 1);
 }
 
-void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
-  const size_t start = out_.text.size();
+inline void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
+  const size_t start = size_;
   if (token.Flags & tfReindentSql && cased) {
-    out_.text += IndentSqlString(token, Column());
+    Write(IndentSqlString(token, Column()));
   } else if (cased && token.TokenKind == tkBlockComment && !IsRunByServer(token)) {  // its lines may be in a string
     WriteComment(token);
   } else if (cased) {
-    AppendCasedText(out_.text, token);
+    CopyCasedText(token, Extend(token.GetText().size()));
   } else {
-    out_.text += token.GetText();
+    Write(token.GetText());
   }
-  if (marksTokens_) out_.tokens.push_back({&token, start, out_.text.size()});
+  if (marksTokens_) out_.tokens.push_back({&token, start, size_});
   before_ = &token;
 }
 
@@ -128,7 +145,7 @@ void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
 void TokenWriter::WriteComment(const TSourceToken& comment) {
   std::u16string_view text = comment.GetText();
   const TSourceToken* gap = comment.PosInList > 0 ? (*comment.OwnerList)[comment.PosInList - 1] : nullptr;
-  const auto line = std::u16string_view(out_.text).substr(out_.LineStart(out_.lineEnds.size()));
+  const std::u16string_view line = LastLine();
   std::u16string indent;
   std::u16string_view was;
   if (gap && gap->TokenKind == tkLineBreak && Trim(line).empty()) {
@@ -137,17 +154,18 @@ void TokenWriter::WriteComment(const TSourceToken& comment) {
   }
   for (size_t end; (end = text.find(u'\n')) != text.npos;) {
     const std::u16string_view done = text.substr(0, end - (end > 0 && text[end - 1] == u'\r'));
-    (out_.text += done) += LineBreak;
+    Write(done);
+    Write(LineBreak);
     text.remove_prefix(end + 1);
     const size_t first = text.find_first_not_of(u" \t");
     if (first != text.npos && IsLineBreakChar(text[first])) {
       text.remove_prefix(first);
     } else if (text.starts_with(was)) {
-      out_.text += indent;
+      Write(indent);
       text.remove_prefix(was.size());
     }
   }
-  out_.text += text;
+  Write(text);
 }
 
 OutputText NumberLines(const OutputText& plain) {

@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "core/layout.h"
 #include "core/textlines.h"
 #include "core/token.h"
 
@@ -42,7 +43,9 @@ struct OutputText : TextLines {
 };
 
 /// Solid tokens and comments, but for those that are left out.
-bool IsWritten(const TSourceToken& token);
+inline bool IsWritten(const TSourceToken& token) {
+  return (token.IsSolid() || token.IsComment()) && !(token.Marks & tmLeftOut);
+}
 /// A literal or a quoted name.
 bool IsData(const TSourceToken& token);
 
@@ -69,8 +72,19 @@ class TokenWriter {
   void WriteToken(const TSourceToken& token, bool cased);
   void WriteComment(const TSourceToken& comment);
   int Column() const;
+  std::u16string_view LastLine() const;
+  void StartLine(Gap gap);
+  void EndLine();
+  void Write(std::u16string_view text) { text.copy(Extend(text.size()), text.size()); }
+  /// Adds so many blanks, and answers the first for the caller to write over.
+  char16_t* Extend(size_t n) {
+    constexpr size_t kAhead = 4096;
+    if (size_ + n > out_.text.size()) out_.text.resize(size_ + n + kAhead, u' ');
+    return out_.text.data() + std::exchange(size_, size_ + n);
+  }
 
   OutputText out_;
+  size_t size_ = 0;                       // of what is written: until Finish the text goes on with blanks
   const TSourceToken* before_ = nullptr;  // the printed token written last
   bool marksTokens_;
 };

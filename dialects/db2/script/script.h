@@ -7,7 +7,7 @@ namespace vorantis::db2 {
 
 const TokenCodes& LandmarkCodes();
 /// Tells apart what the grammar cannot with one token of lookahead.
-void BuildTokens(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks);
+void BuildTokens(TCustomVorantisParser& component, const TokenLandmarks& landmarks);
 
 /// The delimiter ends every statement, a ";" one that is not inside a routine.
 void Split(TCustomVorantisParser& component);

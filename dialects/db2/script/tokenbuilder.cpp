@@ -53,7 +53,7 @@ const TokenCodes& LandmarkCodes() {
   return kCodes;
 }
 
-void BuildTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
+void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   for (TSourceToken* token : landmarks) {  // first: a line break is nobody's neighbour
     if (token->TokenCode != '\\') continue;
     token->TokenCode = TC_LINE_BREAK;

@@ -8,7 +8,7 @@ namespace vorantis::mssql {
 /// The tokens that can begin or end a statement, or anything around it: one in ten.
 const TokenCodes& LandmarkCodes();
 /// Gives words that the grammar must tell apart by their neighbours codes of their own; marks where statements start.
-void BuildTokens(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks);
+void BuildTokens(TCustomVorantisParser& component, const TokenLandmarks& landmarks);
 void Split(TCustomVorantisParser& component);
 
 /// The statement that begins with the token; nullptr when none does.

@@ -67,8 +67,8 @@ class Splitter {
 
   TCustomVorantisParser& component_;
   const TSourceTokenList& tokens_;
-  const std::vector<TSourceToken*>& landmarks_;
-  std::vector<TSourceToken*>::const_iterator landmark_ = landmarks_.begin();  // the first one behind next_
+  const TokenLandmarks& landmarks_;
+  TokenLandmarks::Iterator landmark_ = landmarks_.begin();  // the first one behind next_
   const TSourceToken* next_ = nullptr;
   std::vector<Open> open_;
   bool leftOpen_ = false;  // the last words have ended inside parentheses

@@ -118,7 +118,7 @@ const TokenCodes& LandmarkCodes() {
   return codes;
 }
 
-void BuildTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
+void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   TokenBuilder builder;
   for (TSourceToken* token : landmarks) builder.Read(*token);
 }

@@ -8,7 +8,7 @@ namespace vorantis::mysql {
 /// The tokens that BuildTokens looks at.
 const TokenCodes& LandmarkCodes();
 /// Tells names from keywords where their neighbours say which they are.
-void BuildTokens(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks);
+void BuildTokens(TCustomVorantisParser& component, const TokenLandmarks& landmarks);
 /// nullptr when no statement begins with the token. A DELIMITER line is one of type sstUnknown.
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor);
 void Split(TCustomVorantisParser& component);

@@ -51,7 +51,7 @@ const TokenCodes& LandmarkCodes() {
   return kCodes;
 }
 
-void BuildTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
+void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   for (TSourceToken* token : landmarks) {
     if (token->TokenCode == '.') {
       TakeAsName(token->OwnerList->Before(token));

@@ -8,7 +8,7 @@ namespace vorantis::oracle {
 /// The tokens that can end a statement, and the words that FixOracleTokens looks at.
 const TokenCodes& LandmarkCodes();
 /// Gives words that the grammar must tell apart by their neighbours codes of their own; passwords keep their case.
-void FixOracleTokens(TCustomVorantisParser& component, const std::vector<TSourceToken*>& landmarks);
+void FixOracleTokens(TCustomVorantisParser& component, const TokenLandmarks& landmarks);
 /// Cuts where the scanner has found that statements and commands end. A "/" line belongs to none.
 void SplitOracleStatements(TCustomVorantisParser& component);
 

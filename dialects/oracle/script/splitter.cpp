@@ -57,14 +57,14 @@ TSqlStatementType WithoutBody(TSqlStatementType type) {
 }  // namespace
 
 void SplitOracleStatements(TCustomVorantisParser& component) {
-  const std::vector<TSourceToken*>& landmarks = component.Landmarks();
+  const TokenLandmarks& landmarks = component.Landmarks();
   auto end = landmarks.begin();
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement* made) -> const TSourceToken& {
     if (first.Marks & tmSqlplus) return LastOfCommand(first);
     if (dynamic_cast<const TUnknownSqlStatement*>(made) && made->SqlStatementType != sstOracleCreateJava) {
       MarkKeywords(first);
     }
-    end = std::find_if(end, landmarks.end(), [&](const TSourceToken* token) {
+    end = std::ranges::find_if(end, landmarks.end(), [&](const TSourceToken* token) {
       return token->Marks & tmEndsStatement && token->PosInList > first.PosInList;
     });
     if (end == landmarks.end()) return *component.SourceTokenList.LastSolidToken();

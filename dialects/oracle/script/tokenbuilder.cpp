@@ -40,7 +40,7 @@ const TokenCodes& LandmarkCodes() {
   return kCodes;
 }
 
-void FixOracleTokens(TCustomVorantisParser&, const std::vector<TSourceToken*>& landmarks) {
+void FixOracleTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   for (TSourceToken* token : landmarks) {
     if (token->Marks & tmSqlplus) continue;
     switch (token->TokenCode) {

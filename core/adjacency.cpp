@@ -1,0 +1,173 @@
+#include "core/adjacency.h"
+
+#include <algorithm>
+
+#include "core/layout.h"
+
+namespace vorantis {
+namespace {
+
+/// No name, though some scanners take backquotes, "$" and their like into one operator with others.
+bool IsRowOfSigns(std::u16string_view text) {
+  return text != u"." && std::ranges::all_of(text, [](char16_t c) {
+           return c == u'`' || c == u'\\' || c == u'$' || c == u'.' || IsOperatorCharacter(c);
+         });
+}
+
+bool IsDecimalDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
+
+/// The "/" that sends a statement to Oracle.
+bool IsSendingSlash(const TSourceToken* token) {
+  return token && token->TokenCode == '/' && token->Marks & tmEndsStatement;
+}
+
+/// What joins in some dialects only.
+bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
+  const std::u16string_view left = before.GetText(), right = token.GetText();
+  if (left.empty() || right.empty()) return false;
+  const bool endsWord = IsWordChar(left.back()), makesVariable = left.back() == u'&' && IsWordChar(right[0]);
+  const TDbVendor vendor = token.DbVendor();
+  if (left == u"." && right[0] == u'.') return vendor != DbVMssql && vendor != DbVGeneric;  // where db..t has two dots
+  switch (vendor) {
+    case DbVOracle:  // &a, &schema.t
+      return makesVariable || (left[0] == u'&' && (right[0] == u'.' || right[0] == u'&'));
+    case DbVDB2:  // &a, the name a-b, label:
+      return makesVariable || (endsWord && (right[0] == u'-' || right[0] == u':'));
+    case DbVMssql:
+    case DbVGeneric:  // label:
+      return endsWord && right[0] == u':' && !IsDoubleColon(right);
+    case DbVMysql:  // label:
+      return endsWord && right[0] == u':' && right != u":=";
+    case DbVAccess:                                                         // the operators +$ and +.
+      if (before.TokenCode == TC_OPERATOR && left.size() > 1) return true;  // where it ends depends on what follows
+      return (IsRowOfSigns(left) || left == u".") &&
+             (right[0] == u'$' || (right[0] == u'.' && token.TokenKind != tkNumber));
+    default:
+      return false;
+  }
+}
+
+/// 1e - 5 is a difference.
+bool WouldBeExponent(const TSourceToken& sign, const TSourceToken& token) {
+  if (token.TokenKind != tkNumber && token.TokenKind != tkIdentifier) return false;
+  if ((sign.TokenKind != tkMinus && sign.TokenKind != tkPlus) || !sign.OwnerList) return false;
+  const TSourceToken* word = sign.NextSolidToken(-1);
+  if (!word || word->GetText().empty() || (word->GetText().back() | 32) != u'e') return false;
+  if (word->GetText().size() == 1) word = sign.OwnerList->Before(word);
+  return word && (word->TokenKind == tkNumber || (!word->GetText().empty() && IsDecimalDigit(word->GetText()[0])));
+}
+
+/// Tokens that touch in the source may go on to, but for a few that join once their neighbours have moved.
+bool MustPart(const TSourceToken& before, const TSourceToken& token) {
+  if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis;  // $(a) is a variable
+  if (token.GetText() == u"#") return before.DbVendor() == DbVAccess && IsRowOfSigns(before.GetText());
+  if (token.TokenKind == tkString) return before.GetText() == u"n";  // in capitals it would be a prefix
+  if (!token.GetText().starts_with(u'-')) return false;
+  if (before.TokenKind == tkMinus) return true;  // MySQL reads a--1
+  const TSourceToken* next = token.OwnerList->After(&token);
+  return next && next->GetText().starts_with(u'-') && IsRowOfSigns(before.GetText());
+}
+
+/// The "+" of DB2's (+).
+bool IsOuterJoinSign(const TSourceToken& token) {
+  const TSourceToken* next = token.TokenCode == '+' && token.DbVendor() == DbVDB2 ? token.NextSolidToken(1) : nullptr;
+  return next && next->TokenCode == ')';
+}
+
+bool HaveMoreThanSpacesBetween(const TSourceToken& before, const TSourceToken& token) {
+  if (!before.OwnerList || before.OwnerList != token.OwnerList) return false;
+  const int distance = token.PosInList - before.PosInList;
+  if (distance != 2) return distance > 2;
+  return before.OwnerList->After(&before)->GetText().find_first_not_of(u' ') != std::u16string_view::npos;
+}
+
+/// In MS Access a "#" and the next one on its line enclose a date, if nothing but what a date is made of stands
+/// between.
+bool MightOpenDate(const TSourceToken& hash) {
+  const auto fitsDate = [](char16_t c) { return c != u'#' && (IsWordChar(c) || c == u'-' || c == u'/' || c == u':'); };
+  for (const TSourceToken* token = &hash; token->OwnerList && (token = token->NextSolidToken(1));) {
+    if (token->Marks & StartsStatementMark) break;
+    const auto other = std::ranges::find_if_not(token->GetText(), fitsDate);
+    if (other != token->GetText().end()) return *other == u'#';
+  }
+  return false;
+}
+
+bool IsOracleDivision(const TSourceToken& token) { return token.TokenKind == tkSlash && token.DbVendor() == DbVOracle; }
+
+}  // namespace
+
+bool IsOperatorCharacter(char16_t c) {
+  return c < 0x80 && std::u16string_view(u"!#%&*+-/:<=>?^|~").find(c) != std::u16string_view::npos;
+}
+
+bool NeedsItsLine(const TSourceToken& token) {
+  if (IsSendingSlash(&token) || (token.IsSolid() && IsSendingSlash(token.NextSolidToken(-1)))) return true;
+  const std::u16string_view text = token.GetText();
+  return token.TokenKind == tkLineComment && text.size() > 2 && text[0] == u'-' && text[2] > u' ' &&
+         token.DbVendor() == DbVMysql;
+}
+
+bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
+  if (IsOracleDivision(token)) {
+    const TSourceToken* next = token.NextSolidToken(1, true);
+    if (!next || next->IsComment() || IsSendingSlash(next)) return true;
+  }
+  if (before && before->TokenKind == tkBlockComment && BelongsToTokenBefore(*before)) {
+    before = before->NextSolidToken(-1);
+  }
+  if (before && IsOracleDivision(*before) && !token.IsComment()) return true;
+  // A keyword that has been read as a name, which it is only as long as it begins no line.
+  if (token.Marks & StartsStatementMark && token.TokenCode == TC_IDENTIFIER && token.OldCode()) return true;
+  return token.GetText().size() == 2 && token.TokenCode != TC_GO && SameTextIgnoreCase(token.GetText(), u"go") &&
+         (token.DbVendor() == DbVMssql || token.DbVendor() == DbVGeneric);
+}
+
+bool NeedsSpace(std::u16string_view before, std::u16string_view after) {
+  if (before.empty() || after.empty()) return false;
+  const char16_t l = before.back(), r = after.front();
+  if (IsWordChar(l) && (IsWordChar(r) || (r == u'.' && IsDecimalDigit(before[0])))) return true;
+  if (l == u'.' && (IsDecimalDigit(r) || (r == u'.' && IsDecimalDigit(before[0])))) return true;
+  return ((IsOperatorCharacter(l) && l != u'#') || IsRowOfSigns(before)) &&
+         (IsOperatorCharacter(r) || IsRowOfSigns(after));
+}
+
+bool detail::NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
+  if (WouldBeExponent(before, token)) return true;
+  if (TouchUnchanged(before, token)) return MustPart(before, token);
+  if (token.TokenCode == '@' && (before.TokenCode == '*' || before.TokenCode == '!')) return true;  // else one operator
+  if (before.DbVendor() == DbVOracle && (token.TokenCode == '@' || before.TokenCode == '@')) return false;  // t@link
+  return token.IsDelimiter() || vorantis::NeedsSpace(before.GetText(), token.GetText()) || JoinInDialect(before, token);
+}
+
+bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDbVendor vendor) {
+  if (before.size() != 1 || after.empty()) return false;
+  const char16_t r = after[0];
+  switch (before[0]) {
+    case u'!':
+      return r == u'=' || r == u'>' || r == u'<';
+    case u'<':
+      return r == u'=' || r == u'>';
+    case u'>':
+    case u'^':
+      return r == u'=';
+    case u':':
+      return vendor == DbVOracle && (IsWordChar(r) || r == u'"');
+    case u'+':  // (+)
+      return vendor == DbVDB2 && r == u')';
+    default:
+      return r == u'\'' && vendor == DbVDB2 && std::u16string_view(u"GgNnXx").find(before[0]) != before.npos;
+  }
+}
+
+bool detail::NeedsLineBreak(const TSourceToken& before, const TSourceToken& token) {
+  const std::u16string_view text = before.GetText();
+  if (text.starts_with(u'#') || (before.TokenKind == tkOperator && text.ends_with(u'#')))
+    return before.TokenKind != tkString && before.DbVendor() == DbVAccess && MightOpenDate(before);
+  if (text.size() != 1) return false;
+  const bool mayJoin =
+      text[0] == u'(' ? IsOuterJoinSign(token) : JoinAcrossBlanks(text, token.GetText(), before.DbVendor());
+  return mayJoin && HaveMoreThanSpacesBetween(before, token);
+}
+
+}  // namespace vorantis

@@ -1,0 +1,55 @@
+// What has to stand between two tokens, and what must not, for a scanner to find the same two again.
+#pragma once
+
+#include "core/text.h"
+#include "core/token.h"
+
+namespace vorantis {
+
+bool IsOperatorCharacter(char16_t c);
+
+inline bool TouchInSource(const TSourceToken& before, const TSourceToken& token) {
+  return token.PosInList == before.PosInList + 1 && token.OwnerList && before.OwnerList == token.OwnerList;
+}
+
+namespace detail {
+inline bool TouchUnchanged(const TSourceToken& before, const TSourceToken& token) {
+  return TouchInSource(before, token) && before.SavedText().empty() && token.SavedText().empty();
+}
+/// As most pairs are: a.b, f(a, b). Nothing more needs to be asked about them.
+inline bool TouchAtPunctuation(const TSourceToken& before, const TSourceToken& token) {
+  constexpr uint64_t kOpens = 1ull << tkPeriod | 1ull << tkComma | 1ull << tkLeftParenthesis;
+  constexpr uint64_t kCloses = 1ull << tkPeriod | 1ull << tkComma | 1ull << tkRightParenthesis;
+  return (kOpens >> before.TokenKind | kCloses >> token.TokenKind) & 1 && TouchUnchanged(before, token);
+}
+bool NeedsSpace(const TSourceToken& before, const TSourceToken& token);
+bool NeedsLineBreak(const TSourceToken& before, const TSourceToken& token);
+}  // namespace detail
+
+/// Written together the two would scan as something else: `- -1`, `a / *b`, `1 .5`.
+bool NeedsSpace(std::u16string_view before, std::u16string_view after);
+/// The same for tokens: `==` is two that touch in the source, and may.
+inline bool NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
+  return !detail::TouchAtPunctuation(before, token) && detail::NeedsSpace(before, token);
+}
+
+/// With nothing but blanks between them the two would be one: `< =`, `: name` in Oracle, `X '1F'` in DB2.
+bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDbVendor vendor);
+/// The same for tokens, which only a line break or a comment has kept apart in the source.
+inline bool NeedsLineBreak(const TSourceToken& before, const TSourceToken& token) {
+  return !detail::TouchAtPunctuation(before, token) && detail::NeedsLineBreak(before, token);
+}
+/// The token is what it is only at the start of a line, or behind one that has its line to itself: MySQL's --note,
+/// Oracle's "/".
+bool NeedsItsLine(const TSourceToken& token);
+
+/// A line break before the token would end something: SELECT a, go; in Oracle a "/" that has its line to itself.
+bool StaysOnLine(const TSourceToken* before, const TSourceToken& token);
+
+/// tab_&suffix is one name once the variable is replaced.
+inline bool JoinsVariable(const TSourceToken& before, const TSourceToken& token) {
+  return token.GetText().starts_with(u'&') && token.TokenKind == tkIdentifier && TouchInSource(before, token) &&
+         !before.GetText().empty() && IsWordChar(before.GetText().back());
+}
+
+}  // namespace vorantis
