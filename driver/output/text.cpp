@@ -51,7 +51,7 @@ void TokenWriter::WriteMarked(const TSourceTokenList& list, int first, int last,
   }
   before_ = marked.tokens.back().token;
   const TSourceToken* next = list.After(before_);
-  if (next && next->IsComment() && NeedsSpace(*before_, *next)) out_.text += u' ';
+  if (next && next->IsComment() && NeedsSpace(*before_, *next)) Extend(1);
   WriteSource(list, before_->PosInList + 1, last, false);
 }
 
