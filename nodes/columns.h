@@ -82,9 +82,8 @@ class TLzConstraint : public TLz_Node {
   TLz_Node* DefaultOrGenerated() const { return ClauseOf(ctGenerated); }  ///< TLz_Db2GeneratedColumnSpec
   /// From Token1 on: LINKTYPE URL FILE LINK CONTROL [MODE DB2OPTIONS]. Node1 has INTEGRITY ALL .. as its own tokens.
   TLz_DummyNode* LinkTypeNode() const { return AsIf<TLz_DummyNode>(ClauseOf(ctLinkType)); }
-  TLz_DummyNode* InlineLengthNode() const {
-    return AsIf<TLz_DummyNode>(ClauseOf(ctInlineLength));
-  }  ///< Token3 the length
+  /// Token3 the length.
+  TLz_DummyNode* InlineLengthNode() const { return AsIf<TLz_DummyNode>(ClauseOf(ctInlineLength)); }
   TLz_DummyNode* CompressNode() const { return AsIf<TLz_DummyNode>(ClauseOf(ctCompress)); }
   TSourceToken* LoggedNotToken() const { return NotBefore(u"logged"); }
   TSourceToken* CompactNotToken() const { return NotBefore(u"compact"); }

@@ -65,7 +65,7 @@ class TLz_ConstWithNode : public TLz_Const {
 /// The expression of INTERVAL a + 1 DAY; nullptr for any other node.
 inline TLz_Node* IntervalValueOf(TLz_Node* node) {
   const TLz_Const* constant = AsIf<TLz_Const>(node);
-  return constant && constant->ConstKind == ckIntervalExpression ? constant->IntervalExpr() : nullptr;
+  return constant ? constant->IntervalExpr() : nullptr;
 }
 
 }  // namespace vorantis

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "core/parts.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -27,6 +28,10 @@ bool HasOverrides(const TLz_List& list);
 
 /// A clause on a line of its own, with its keywords. A text that a caller has set stands in for it.
 void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text = {});
+/// The text that a caller has set, else that of the clause.
+inline std::u16string ClauseText(const std::u16string& text, TLz_Node* clause) {
+  return text.empty() ? TextOfNode(clause) : text;
+}
 /// Clauses without commas between them, each under the one before it.
 void LineByLine(Parts& p, const TLz_List* clauses);
 

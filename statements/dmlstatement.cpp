@@ -131,8 +131,4 @@ void TDmlSqlStatement::isolationParts(Parts& p) {
   }
 }
 
-std::u16string TDmlSqlStatement::TextOf(const std::u16string& text, TLz_Node* clause) {
-  return !text.empty() ? text : clause ? clause->AsText() : std::u16string();
-}
-
 }  // namespace vorantis

@@ -9,6 +9,7 @@
 #include "nodes/clauses.h"
 #include "nodes/dialect/mssqlclauses.h"
 #include "nodes/dmlnodes.h"
+#include "nodes/phrases.h"
 #include "nodes/selectnodes.h"
 
 namespace vorantis {
@@ -58,9 +59,9 @@ class TDmlSqlStatement : public TCustomSqlStatement {
 
   /// The text of a clause as the statement would write it, without the keywords unless DmlTexts says otherwise.
   std::u16string GetTableText() { return TextOf(&TDmlSqlStatement::targetParts); }
-  std::u16string GetIncludeColumnsText() { return TextOf(Texts().IncludeColumnsText, IncludeColumns); }
-  std::u16string GetIsolationClauseText() { return TextOf(Texts().IsolationClauseText, IsolationClause); }
-  std::u16string GetReturningClauseText() { return TextOf(Texts().ReturningClauseText, ReturningClause); }
+  std::u16string GetIncludeColumnsText() { return ClauseText(Texts().IncludeColumnsText, IncludeColumns); }
+  std::u16string GetIsolationClauseText() { return ClauseText(Texts().IsolationClauseText, IsolationClause); }
+  std::u16string GetReturningClauseText() { return ClauseText(Texts().ReturningClauseText, ReturningClause); }
 
  protected:
   using Text = std::u16string DmlTexts::*;
@@ -92,7 +93,6 @@ class TDmlSqlStatement : public TCustomSqlStatement {
   /// Of the statements whose clauses have elements of their own in XML.
   XmlContent ClauseContent() const { return HasModel() ? xcItems : xcParts; }
 
-  static std::u16string TextOf(const std::u16string& text, TLz_Node* clause);
   /// The text of some of the parts.
   template <class T>
   std::u16string TextOf(void (T::*parts)(Parts& p), Composer::Mode mode = Composer::kPlain) {

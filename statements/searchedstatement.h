@@ -21,9 +21,9 @@ class TSearchedSqlStatement : public TDmlSqlStatement {
   std::u16string GetSetClauseText() { return TextOf(&TSearchedSqlStatement::fieldParts); }
   std::u16string GetFromClauseText() { return TextOf(&TSearchedSqlStatement::fromListParts); }
   std::u16string GetTargetJoinsText() { return TargetJoins.Count() ? GetTableText() : std::u16string(); }
-  std::u16string GetOrderByClauseText() { return TextOf(Texts().OrderByText, OrderByList); }
-  std::u16string GetLimitClauseText() { return TextOf(Texts().LimitText, LimitClause()); }
-  std::u16string GetOptionClauseText() { return TextOf(Texts().OptionClauseText, OptionClause()); }
+  std::u16string GetOrderByClauseText() { return ClauseText(Texts().OrderByText, OrderByList); }
+  std::u16string GetLimitClauseText() { return ClauseText(Texts().LimitText, LimitClause()); }
+  std::u16string GetOptionClauseText() { return ClauseText(Texts().OptionClauseText, OptionClause()); }
   /// The same as a printer writes it.
   std::u16string GetTargetJoinsPrettyText() { return TextOf(&TSearchedSqlStatement::targetParts, Composer::kPretty); }
   std::u16string GetSetClausePrettyText() { return TextOf(&TSearchedSqlStatement::fieldParts, Composer::kPretty); }

@@ -28,7 +28,7 @@ constexpr bool IsComparison(char16_t first, char16_t second) {
 }
 
 /// Neither blanks nor a line break nor a comment.
-constexpr bool IsSolid(const Lexeme& found) { return found.kind < tkLineBreak || found.kind > tkLineComment; }
+inline bool IsSolid(const Lexeme& found) { return TSourceToken::IsSolid(found.kind, found.code); }
 
 /// An operator that has a code of its own.
 struct NamedOperator {

@@ -9,6 +9,7 @@
 #include "driver/lzexpression.h"
 #include "nodes/clauses.h"
 #include "nodes/filling.h"
+#include "nodes/phrases.h"
 #include "nodes/selectnodes.h"
 
 namespace vorantis {
@@ -18,11 +19,6 @@ namespace {
 constexpr std::u16string_view kSetOperators[][2] = {{},          {u"union"},         {u"union", u"all"},
                                                     {u"minus"},  {u"intersect"},     {u"intersect", u"all"},
                                                     {u"except"}, {u"except", u"all"}};
-
-/// A text that a caller has set, else the clause.
-std::u16string TextOf(const std::u16string& text, TLz_Node* clause) {
-  return !text.empty() ? text : clause ? clause->AsText() : std::u16string();
-}
 
 /// A clause that may be absent. `key` starts its line and names its keywords; a text of blanks removes it as a whole.
 /// `tag` is its element in XML, unless the content has one of its own.
@@ -324,38 +320,42 @@ uint8_t KeywordAlignOf(const Parts& p, const TCustomSqlStatement& statement) {
 
 // --- Texts of clauses -----------------------------------------------------------------------------------------------
 
-std::u16string TSelectSqlStatement::GetSelectClauseText() { return TextOf(Texts().SelectClauseText, &GetFields()); }
+std::u16string TSelectSqlStatement::GetSelectClauseText() { return ClauseText(Texts().SelectClauseText, &GetFields()); }
 std::u16string TSelectSqlStatement::GetDistinctClauseText() {
-  return TextOf(Texts().DistinctClauseText, DistinctClause());
+  return ClauseText(Texts().DistinctClauseText, DistinctClause());
 }
-std::u16string TSelectSqlStatement::GetTopClauseText() { return TextOf(Texts().TopClauseText, TopClause); }
-std::u16string TSelectSqlStatement::GetIntoClauseText() { return TextOf(Texts().IntoClauseText, IntoClause); }
-std::u16string TSelectSqlStatement::GetFromClauseText() { return TextOf(Texts().FromClauseText, &JoinList); }
-std::u16string TSelectSqlStatement::GetGroupByClauseText() { return TextOf(Texts().GroupByClauseText, GroupBy); }
-std::u16string TSelectSqlStatement::GetHavingClauseText() { return TextOf(Texts().HavingClauseText, HavingClause); }
-std::u16string TSelectSqlStatement::GetOrderByClauseText() { return TextOf(Texts().OrderByClauseText, OrderByList); }
-std::u16string TSelectSqlStatement::GetLimitClauseText() { return TextOf(Texts().LimitClauseText, LimitClause()); }
-std::u16string TSelectSqlStatement::GetForUpdateClauseText() { return TextOf(Texts().ForUpdateClauseText, ForUpdate); }
+std::u16string TSelectSqlStatement::GetTopClauseText() { return ClauseText(Texts().TopClauseText, TopClause); }
+std::u16string TSelectSqlStatement::GetIntoClauseText() { return ClauseText(Texts().IntoClauseText, IntoClause); }
+std::u16string TSelectSqlStatement::GetFromClauseText() { return ClauseText(Texts().FromClauseText, &JoinList); }
+std::u16string TSelectSqlStatement::GetGroupByClauseText() { return ClauseText(Texts().GroupByClauseText, GroupBy); }
+std::u16string TSelectSqlStatement::GetHavingClauseText() { return ClauseText(Texts().HavingClauseText, HavingClause); }
+std::u16string TSelectSqlStatement::GetOrderByClauseText() {
+  return ClauseText(Texts().OrderByClauseText, OrderByList);
+}
+std::u16string TSelectSqlStatement::GetLimitClauseText() { return ClauseText(Texts().LimitClauseText, LimitClause()); }
+std::u16string TSelectSqlStatement::GetForUpdateClauseText() {
+  return ClauseText(Texts().ForUpdateClauseText, ForUpdate);
+}
 std::u16string TSelectSqlStatement::GetFetchFirstClauseText() {
-  return TextOf(Texts().FetchFirstClauseText, FetchFirstClause());
+  return ClauseText(Texts().FetchFirstClauseText, FetchFirstClause());
 }
 std::u16string TSelectSqlStatement::GetComputeClauseText() {
-  return TextOf(Texts().ComputeClauseText, ComputeClause());
+  return ClauseText(Texts().ComputeClauseText, ComputeClause());
 }
 std::u16string TSelectSqlStatement::GetMssqlForClauseText() {
-  return TextOf(Texts().MssqlForClauseText, MssqlForClause());
+  return ClauseText(Texts().MssqlForClauseText, MssqlForClause());
 }
 std::u16string TSelectSqlStatement::GetMssqlOptionClauseText() {
-  return TextOf(Texts().MssqlOptionClauseText, MssqlOptionClause());
+  return ClauseText(Texts().MssqlOptionClauseText, MssqlOptionClause());
 }
 std::u16string TSelectSqlStatement::GetOptimizeForClauseText() {
-  return TextOf(Texts().OptimizeForClauseText, OptimizeForClause());
+  return ClauseText(Texts().OptimizeForClauseText, OptimizeForClause());
 }
 std::u16string TSelectSqlStatement::GetIsolationClauseText() {
-  return TextOf(Texts().IsolationClauseText, IsolationClause());
+  return ClauseText(Texts().IsolationClauseText, IsolationClause());
 }
 std::u16string TSelectSqlStatement::GetSubqueryRestrictionClauseText() {
-  return TextOf(Texts().SubqueryRestrictionClauseText, SubqueryRestriction());
+  return ClauseText(Texts().SubqueryRestrictionClauseText, SubqueryRestriction());
 }
 
 std::u16string TSelectSqlStatement::GetSelectClausePrettyText() {

@@ -41,10 +41,9 @@ TLz_CreateIndexSqlStatement* MakeIndex(Parser& p, TSourceToken* create, TSourceT
 }
 
 TLz_DummyNode* MakeIndexColumn(Parser& p, TLz_Node* key, TSourceToken* direction) {
-  return WithKind(!direction                   ? srtNone
-                  : IsWord(direction, u"desc") ? srtDesc
-                                               : srtAsc,
-                  MakeSlotsWith(p, key, direction));
+  TLzSortOrder order = srtNone;
+  if (direction) order = IsWord(direction, u"desc") ? srtDesc : srtAsc;
+  return WithKind(order, MakeSlotsWith(p, key, direction));
 }
 
 // --- Views -----------------------------------------------------------------------------------------------------------
