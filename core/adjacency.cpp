@@ -9,9 +9,10 @@ namespace {
 
 /// No name, though some scanners take backquotes, "$" and their like into one operator with others.
 bool IsRowOfSigns(std::u16string_view text) {
-  return text != u"." && std::ranges::all_of(text, [](char16_t c) {
-           return c == u'`' || c == u'\\' || c == u'$' || c == u'.' || IsOperatorCharacter(c);
-         });
+  const auto isSign = [](char16_t c) {
+    return IsOperatorCharacter(c) || std::u16string_view(u"`\\$.@").find(c) != std::u16string_view::npos;
+  };
+  return text != u"." && text != u"@" && std::ranges::all_of(text, isSign);
 }
 
 bool IsDecimalDigit(char16_t c) { return c >= u'0' && c <= u'9'; }

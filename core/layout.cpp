@@ -225,6 +225,7 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
       if (i != wrapped) {
         while (moves.back().from > gap.blanks) moves.pop_back();
         column = indent = token.SpacesBefore = static_cast<int16_t>(gap.blanks - moves.back().by);
+        if (GlobalFmtOpt.IndentSize == 0) indent += LeadsStatement(&token);  // no line starts left of its statement
       }
       breakAt = -1;
     } else {

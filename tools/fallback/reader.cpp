@@ -48,9 +48,11 @@ class Reader {
   bool SkipBlanks() {
     startsLine_ = table_.Tokens.size() == 1;
     isApart_ = startsLine_;
+    isBehindTab_ = false;
     for (; IsSpace(At(0)); rest_.remove_prefix(1)) {
       startsLine_ |= IsLineBreakChar(rest_[0]);
       isApart_ = true;
+      isBehindTab_ |= IsBlank(rest_[0]) && rest_[0] != u' ';
     }
     return !rest_.empty();
   }
@@ -75,6 +77,7 @@ class Reader {
     token.Is = piece.Is;
     token.StartsLine = startsLine_;
     token.SpacesBefore = isApart_;
+    token.BehindTab = isBehindTab_;
     rest_.remove_prefix(piece.Length);
     if (token.IsCode()) token.Plays = RolesOf(token.Text, dialect_);
   }
@@ -158,9 +161,9 @@ class Reader {
   TokenTable& table_;
   const TDbVendor dialect_;
   std::u16string_view rest_;
-  std::span<const Opaque> opaque_;           // those still to come
-  std::u16string_view terminator_;           // of the last DELIMITER line
-  bool startsLine_ = true, isApart_ = true;  // the token that comes
+  std::span<const Opaque> opaque_;                                 // those still to come
+  std::u16string_view terminator_;                                 // of the last DELIMITER line
+  bool startsLine_ = true, isApart_ = true, isBehindTab_ = false;  // the token that comes
   int depth_ = 0;
 };
 

@@ -34,8 +34,7 @@ bool MustStayApart(const Token& before, const Token& token) {
 
 /// A blank would not do for that: `< =`. A word of the reader may end in a token of the scanner: a%N
 bool MustKeepLineBreak(const Token& before, const Token& token, TDbVendor dialect) {
-  const bool isKeptApart = token.StartsLine || (token.Text.starts_with(u'\'') && !token.Touches());
-  if (!isKeptApart || !before.IsCode()) return false;
+  if (!(token.StartsLine || token.BehindTab) || !before.IsCode()) return false;
   const std::u16string_view text = before.Text;
   const size_t last = text.size() - 1;
   const bool endsName =

@@ -66,6 +66,7 @@ struct Token {
   int EndedStatement = 0;            ///< the outermost that ends with the token
 
   bool StartsLine = false;   ///< in the source
+  bool BehindTab = false;    ///< or another blank that is no space
   bool StaysOnLine = false;  ///< a line break before it would change what the text means
   bool LeadsLine = false;    ///< and so would the lack of one
   bool StatementKeyword = false;
