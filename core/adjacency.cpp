@@ -61,7 +61,7 @@ bool WouldBeExponent(const TSourceToken& sign, const TSourceToken& token) {
 /// Tokens that touch in the source may go on to, but for a few that join once their neighbours have moved.
 bool MustPart(const TSourceToken& before, const TSourceToken& token) {
   if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis;  // $(a) is a variable
-  if (token.GetText() == u"#") return before.DbVendor() == DbVAccess && IsRowOfSigns(before.GetText());
+  if (token.TokenCode == TC_OPERATOR && before.DbVendor() == DbVAccess) return IsRowOfSigns(before.GetText());
   if (token.TokenKind == tkString) return before.GetText() == u"n";  // in capitals it would be a prefix
   if (!token.GetText().starts_with(u'-')) return false;
   if (before.TokenKind == tkMinus) return true;  // MySQL reads a--1
@@ -112,7 +112,7 @@ bool NeedsItsLine(const TSourceToken& token) {
 bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
   if (IsOracleDivision(token)) {
     const TSourceToken* next = token.NextSolidToken(1, true);
-    if (!next || next->IsComment() || IsSendingSlash(next)) return true;
+    if (!next || next->IsComment() || next->IsTerminator() || IsSendingSlash(next)) return true;
   }
   if (before && before->TokenKind == tkBlockComment && BelongsToTokenBefore(*before)) {
     before = before->NextSolidToken(-1);

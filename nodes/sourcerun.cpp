@@ -31,14 +31,15 @@ bool StartsLine(const TSourceToken& token) {
 int MarginOf(const TSourceToken& first, const TSourceToken& last) {
   if (StartsLine(first)) return SourceIndentOf(first);
   // The ";" before a statement that stands in no other is not laid out with it.
-  if (const TSourceToken* before = first.NextSolidToken(-1); LeadsStatement(before) && before->ColumnNo == 1) return 0;
+  const TSourceToken* before = first.NextSolidToken(-1);
+  if (LeadsStatement(before) && before->ColumnNo == 1) return 0;
   int least = INT_MAX;
   for (const TSourceToken* token = &first; (token = token->NextSolidToken(1)) && token->PosInList <= last.PosInList;) {
     if (StartsLine(*token)) least = std::min(least, SourceIndentOf(*token));
   }
   if (least == INT_MAX) return 0;
   if (GlobalFmtOpt.JoinInputLines) return least;  // the first token has lost its column
-  const int column = SourceColumnOf(first);
+  const int column = SourceColumnOf(LeadsStatement(before) && before->IsPassedOver() ? *before : first);
   return least >= column ? column : std::min(least, SourceIndentOf(first));
 }
 

@@ -37,7 +37,7 @@ bool StartsOperand(const char16_t& sign) {
   if (sign == u'.') return IsDigit(next) && (&sign)[-1] != u'.';  // 1..5
   if (sign == u':') return kBindNameChars(next);
   if (sign == u'?') return !kOperatorChars(next) || OpensComment(&sign + 1);
-  return kWordSigns(sign) && (kLetters(next) || EndOfDate(&sign));
+  return sign == u'#' || (kWordSigns(sign) && kLetters(next));
 }
 
 /// What goes with the next token all the same: a=:b, t.*, a||-b
@@ -47,7 +47,7 @@ std::u16string_view OperatorIn(std::u16string_view signs) {
   if ((signs.back() == u':' || signs.back() == u'@') && kSignsBeforeVariable(signs[size - 2])) {
     return signs.substr(0, size - 1);
   }
-  if (signs == u".*" || signs == u"=#" || signs.starts_with(u'@')) return signs.substr(0, 1);
+  if (signs == u".*" || signs[0] == u'@' || signs[0] == u'#') return signs.substr(0, 1);
   return signs.starts_with(u"||") ? signs.substr(0, 2) : signs;
 }
 

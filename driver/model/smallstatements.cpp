@@ -21,7 +21,10 @@ int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
 }
 
 std::u16string TUnknownSqlStatement::AsText() {
-  return SourceTokens.Count() && SqlText().empty() && !TrailingToken ? TokenText() : TCustomSqlStatement::AsText();
+  const TSourceToken* last =
+      SourceTokens.Count() && SqlText().empty() && !TrailingToken ? SourceTokens.LastSolidToken() : nullptr;
+  const bool mayEndInComment = last && last->TokenKind == tkMinus && Vendor() == DbVMysql;  // do 1--
+  return last && !mayEndInComment ? TokenText() : TCustomSqlStatement::AsText();
 }
 
 std::u16string TUnknownSqlStatement::AsPrettyText() {

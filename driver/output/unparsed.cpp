@@ -24,6 +24,7 @@ bool MayBecome(const TSourceToken& token, std::u16string_view written) {
 bool StaysAsWritten(const TSourceToken& token) {
   if (token.Marks & tmSqlplus) return true;
   if (!(token.Flags & tfAsWritten)) return false;
+  if (token.DbVendor() == DbVMysql) return !token.IsTerminator();  // it holds the letters of the delimiter
   return token.DbVendor() == DbVDB2 ? IsWord(token.NextSolidToken(-1), u"using")
                                     : IsWord(token.NextSolidToken(-2), u"identified");
 }

@@ -34,6 +34,15 @@ bool IsRoutine(const TSourceToken& first) {
   return false;
 }
 
+/// In capitals the word algorithm would hold the delimiter GO.
+void KeepCaseAround(std::u16string_view delimiter, const TSourceToken& first, const TSourceToken& last) {
+  const std::u16string letters = ToUpperCase(delimiter);
+  if (letters == ToLowerCase(delimiter)) return;
+  for (TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
+    if (ToUpperCase(token.GetText()).find(letters) != std::u16string::npos) token.Flags |= tfAsWritten;
+  }
+}
+
 }  // namespace
 
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
@@ -43,10 +52,13 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
 
 void Split(TCustomVorantisParser& component) {
   Ending endOfRoutines = Ending::kCounted;
+  std::u16string_view delimiter;
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
     const TSourceToken& last =
         EndOfStatement(first, IsRoutine(first) ? endOfRoutines : Ending::kSemicolon, IsDelimiterLine);
     if (IsDelimiterLine(first)) endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
+    if (IsDelimiterLine(first)) delimiter = last.GetText();
+    KeepCaseAround(delimiter, first, last);
     return last;
   });
 }

@@ -1,0 +1,1 @@
+create table t(t q)/;
