@@ -1,0 +1,2 @@
+delimiter ;;
+create procedure p() begin select 1; end; ;
