@@ -265,6 +265,8 @@ void TLzCustomExpression::operatorParts(Parts& p) {
   const bool isJoint = DbVendor == DbVAccess ? sign == u"!" && LeftOperand : DbVendor == DbVOracle && sign == u"%";
   if (sign.starts_with(u'.') || isJoint) {  // [Forms]![f]![c], c%NOTFOUND
     p.glue().kw(OperatorToken).glue();
+  } else if (!LeftOperand && IsComparison()) {  // >=@a: only while it touches is it an operator like any other
+    p.kw(OperatorToken).glue();
   } else if (!LeftOperand || !RightOperand || sign.empty() || IsWordChar(sign[0])) {
     p.kw(OperatorToken);
   } else if (p.isPrinted() && sign == u"||") {

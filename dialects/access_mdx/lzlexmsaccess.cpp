@@ -29,8 +29,6 @@ const char16_t* EndOfDate(const char16_t* start) {
   return *last == u'#' && last > start + 1 ? last + 1 : nullptr;
 }
 
-bool OpensComment(const char16_t* at) { return (at[0] == u'-' && at[1] == u'-') || (at[0] == u'/' && at[1] == u'*'); }
-
 /// Such a sign is no part of the operator before it: d>#1/31/2000#, a*.5, a&@b, a=?
 bool StartsOperand(const char16_t& sign) {
   const char16_t next = (&sign)[1];

@@ -2,6 +2,7 @@
 // A code that is a number here is known to the grammar alone, which has it in 00_tokens.y.
 #pragma once
 
+#include "core/tokencodes.h"
 #include "dialects/db2/tokencodes.h"
 
 namespace vorantis::db2 {

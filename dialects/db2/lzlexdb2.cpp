@@ -26,8 +26,6 @@ constexpr NamedOperator kOperators[] = {{u"->", TC_DB2_ARROW, tkArrow}, {u":=", 
 constexpr Lexicon kLexicon(kKeywords, kWordChars, kPlainStarts, CharSet(u"),;[]"), kCharacterKinds,
                            /*hasHyphens=*/true);
 
-bool OpensComment(const char16_t* at) { return at[0] == u'-' && at[1] == u'-'; }
-
 Lexeme Terminator(const char16_t* at) { return {at + 1, ';', tkSemicolon}; }
 
 }  // namespace

@@ -2,6 +2,7 @@
 // A code that is a number here is known to the grammar alone, which has it in 00_tokens.y.
 #pragma once
 
+#include "core/tokencodes.h"
 #include "dialects/mssql/tokencodes.h"
 
 namespace vorantis::mssql {
@@ -160,17 +161,38 @@ inline constexpr TRWord Keywords[] = {
 
 /// Without their "@@".
 inline constexpr TRWord SystemVariables[] = {
-    {u"CONNECTIONS", 1147, kwUnreserved}, {u"CPU_BUSY", 1148, kwUnreserved}, {u"DATEFIRST", 1150, kwUnreserved},
-    {u"DBTS", 1151, kwUnreserved}, {u"ERROR", 1152, kwUnreserved}, {u"FETCH_STATUS", 1153, kwUnreserved},
-    {u"IDENTITY", 1179, kwUnreserved}, {u"IDLE", 1154, kwUnreserved}, {u"IO_BUSY", 1155, kwUnreserved},
-    {u"LANGID", 1156, kwUnreserved}, {u"LANGUAGE", 1157, kwUnreserved}, {u"LOCK_TIMEOUT", 1158, kwUnreserved},
-    {u"MAX_CONNECTIONS", 1159, kwUnreserved}, {u"MAX_PRECISION", 1160, kwUnreserved},
-    {u"NESTLEVEL", 1161, kwUnreserved}, {u"OPTIONS", 1162, kwUnreserved}, {u"PACK_RECEIVED", 1163, kwUnreserved},
-    {u"PACK_SENT", 1164, kwUnreserved}, {u"PACKET_ERRORS", 1165, kwUnreserved}, {u"PROCID", 1166, kwUnreserved},
-    {u"REMSERVER", 1167, kwUnreserved}, {u"ROWCOUNT", 1168, kwUnreserved}, {u"SERVERNAME", 1169, kwUnreserved},
-    {u"SERVICENAME", 1170, kwUnreserved}, {u"SPID", 1171, kwUnreserved}, {u"TEXTSIZE", 1172, kwUnreserved},
-    {u"TIMETICKS", 1173, kwUnreserved}, {u"TOTAL_ERRORS", 1174, kwUnreserved}, {u"TOTAL_READ", 1175, kwUnreserved},
-    {u"TOTAL_WRITE", 1176, kwUnreserved}, {u"TRANCOUNT", 1177, kwUnreserved}, {u"VERSION", 1178, kwUnreserved},
+    {u"CONNECTIONS", 1147, kwUnreserved},
+    {u"CPU_BUSY", 1148, kwUnreserved},
+    {u"DATEFIRST", 1150, kwUnreserved},
+    {u"DBTS", 1151, kwUnreserved},
+    {u"ERROR", 1152, kwUnreserved},
+    {u"FETCH_STATUS", 1153, kwUnreserved},
+    {u"IDENTITY", 1179, kwUnreserved},
+    {u"IDLE", 1154, kwUnreserved},
+    {u"IO_BUSY", 1155, kwUnreserved},
+    {u"LANGID", 1156, kwUnreserved},
+    {u"LANGUAGE", 1157, kwUnreserved},
+    {u"LOCK_TIMEOUT", 1158, kwUnreserved},
+    {u"MAX_CONNECTIONS", 1159, kwUnreserved},
+    {u"MAX_PRECISION", 1160, kwUnreserved},
+    {u"NESTLEVEL", 1161, kwUnreserved},
+    {u"OPTIONS", 1162, kwUnreserved},
+    {u"PACK_RECEIVED", 1163, kwUnreserved},
+    {u"PACK_SENT", 1164, kwUnreserved},
+    {u"PACKET_ERRORS", 1165, kwUnreserved},
+    {u"PROCID", 1166, kwUnreserved},
+    {u"REMSERVER", 1167, kwUnreserved},
+    {u"ROWCOUNT", 1168, kwUnreserved},
+    {u"SERVERNAME", 1169, kwUnreserved},
+    {u"SERVICENAME", 1170, kwUnreserved},
+    {u"SPID", 1171, kwUnreserved},
+    {u"TEXTSIZE", 1172, kwUnreserved},
+    {u"TIMETICKS", 1173, kwUnreserved},
+    {u"TOTAL_ERRORS", 1174, kwUnreserved},
+    {u"TOTAL_READ", 1175, kwUnreserved},
+    {u"TOTAL_WRITE", 1176, kwUnreserved},
+    {u"TRANCOUNT", 1177, kwUnreserved},
+    {u"VERSION", 1178, kwUnreserved},
 };
 
 }  // namespace vorantis::mssql

@@ -113,7 +113,8 @@ Lexeme TLzLexerMssql::Dollar(const char16_t* start) {
 Lexeme TLzLexerMssql::Operator(const char16_t* start) const {
   const char16_t c = *start;
   if (const char16_t* const last = SecondSign(start); c != u'^' && IsComparison(c, *last)) {
-    if (last > start + 1 || !kOperatorChars(last[1])) return {last + 1, TC_COMPARISON, tkOperator};
+    if (last > start + 1 || !kOperatorChars(last[1]) || OpensComment(last + 1))
+      return {last + 1, TC_COMPARISON, tkOperator};
     if (last[1] == u'-' || last[1] == u'+') return {last + 1, TC_OPERATOR, tkOperator};  // a!=-1
   }
   const char16_t* end = kOperatorChars(start[1]) ? SkipOperator(start, kOperatorChars, kOperandStarts) : start + 1;
