@@ -28,6 +28,7 @@ bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
   if (left.empty() || right.empty()) return false;
   const bool endsWord = IsWordChar(left.back()), makesVariable = left.back() == u'&' && IsWordChar(right[0]);
   const TDbVendor vendor = token.DbVendor();
+  if (before.TokenKind == tkNumber && right[0] == u'.') return true;                        // $2 .
   if (left == u"." && right[0] == u'.') return vendor != DbVMssql && vendor != DbVGeneric;  // where db..t has two dots
   switch (vendor) {
     case DbVOracle:  // &a, &schema.t
