@@ -34,6 +34,10 @@ bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
     case DbVOracle:  // &a, &schema.t
       return makesVariable || (left[0] == u'&' && (right[0] == u'.' || right[0] == u'&'));
     case DbVDB2:  // &a, the name a-b, label:
+      if (left == u"-" && IsWordChar(right[0]) && before.OwnerList) {
+        const TSourceToken* word = before.OwnerList->Before(&before);
+        return word && (word->TokenKind == tkKeyword || word->TokenKind == tkIdentifier);
+      }
       return makesVariable || (endsWord && (right[0] == u'-' || right[0] == u':'));
     case DbVMssql:
     case DbVGeneric:  // label:
