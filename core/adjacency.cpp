@@ -34,10 +34,6 @@ bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
     case DbVOracle:  // &a, &schema.t
       return makesVariable || (left[0] == u'&' && (right[0] == u'.' || right[0] == u'&'));
     case DbVDB2:  // &a, the name a-b, label:
-      if (left == u"-" && IsWordChar(right[0]) && before.OwnerList) {
-        const TSourceToken* word = before.OwnerList->Before(&before);
-        return word && (word->TokenKind == tkKeyword || word->TokenKind == tkIdentifier);
-      }
       return makesVariable || (endsWord && (right[0] == u'-' || right[0] == u':'));
     case DbVMssql:
     case DbVGeneric:  // label:
@@ -69,7 +65,8 @@ bool MustPart(const TSourceToken& before, const TSourceToken& token) {
   if (token.TokenCode == TC_OPERATOR && before.DbVendor() == DbVAccess) return IsRowOfSigns(before.GetText());
   if (token.TokenKind == tkString) return before.GetText() == u"n";  // in capitals it would be a prefix
   if (!token.GetText().starts_with(u'-')) return false;
-  if (before.TokenKind == tkMinus) return true;  // MySQL reads a--1
+  if (before.TokenKind == tkKeyword && before.DbVendor() == DbVDB2) return true;  // values-a is a name
+  if (before.TokenKind == tkMinus) return true;                                   // MySQL reads a--1
   const TSourceToken* next = token.OwnerList->After(&token);
   return next && next->GetText().starts_with(u'-') && IsRowOfSigns(before.GetText());
 }
