@@ -42,6 +42,7 @@ struct ComponentBelongings {
 
   std::vector<TLzComponent*> components;  // owned, in the order of their creation; left ones are nullptr
   std::u16string overrideText;
+  std::shared_ptr<void> sideRecord;  // see TLz_Node::SideRecord
 };
 
 /// What few components have. Made when first set.

@@ -123,6 +123,20 @@ class TLz_Node : public TLzComponent {
     Arena* arena = GetArena();
     return arena ? arena->Make<T>() : new T;
   }
+  /// The same for a class with so many nodes that even a pointer to it counts. A class has one such record at most;
+  /// reading gives an empty one until it is changed.
+  template <class T>
+  const T& SideRecord() const {
+    static const T kNone{};
+    const void* record = extras() && extras()->belongings ? extras()->belongings->sideRecord.get() : nullptr;
+    return record ? *static_cast<const T*>(record) : kNone;
+  }
+  template <class T>
+  T& ChangeSideRecord() {
+    std::shared_ptr<void>& record = MakeBelongings().sideRecord;
+    if (!record) record = std::make_shared<T>();
+    return *static_cast<T*>(record.get());
+  }
 
  private:
   friend class TLzStatementNode;

@@ -23,7 +23,6 @@ class TLzCustomExpression : public TLz_Node {
   static constexpr uint16_t kNodeType = 57;
   explicit TLzCustomExpression(Owner owner = {}, TLzOpType opType = Expr_Unknown)
       : TLz_Node(owner, kNodeType), OpType(opType) {}
-  ~TLzCustomExpression() override;
   void parts(Parts& p) override;
   TLz_Node* leftPart() const override;
   std::u16string XmlTag() const override;
@@ -96,7 +95,8 @@ class TLzCustomExpression : public TLz_Node {
   void conjunctionParts(Parts& p);
   void parenthesisParts(Parts& p);
   void commaParts(Parts& p);
-  Rare<ExpressionExtras> extras_;
+  const ExpressionExtras& Extras() const;
+
   TCustomSqlStatement* statement_ = nullptr;
 };
 

@@ -16,13 +16,12 @@ struct ExpressionExtras {
   std::vector<TLzOpType> OperatorList;
 };
 
-TLzCustomExpression::~TLzCustomExpression() { extras_.Free(*this); }
-
-const std::vector<TSourceToken*>& TLzCustomExpression::TableTokens() const { return extras_->TableTokens; }
-const std::vector<TSourceToken*>& TLzCustomExpression::FieldTokens() const { return extras_->FieldTokens; }
-const std::vector<TLz_Node*>& TLzCustomExpression::OperandList() const { return extras_->OperandList; }
-const std::vector<TLzOpType>& TLzCustomExpression::OperatorList() const { return extras_->OperatorList; }
-const std::vector<TLz_Node*>& TLzCustomExpression::TopLevelList() const { return extras_->TopLevelList; }
+const ExpressionExtras& TLzCustomExpression::Extras() const { return SideRecord<ExpressionExtras>(); }
+const std::vector<TSourceToken*>& TLzCustomExpression::TableTokens() const { return Extras().TableTokens; }
+const std::vector<TSourceToken*>& TLzCustomExpression::FieldTokens() const { return Extras().FieldTokens; }
+const std::vector<TLz_Node*>& TLzCustomExpression::OperandList() const { return Extras().OperandList; }
+const std::vector<TLzOpType>& TLzCustomExpression::OperatorList() const { return Extras().OperatorList; }
+const std::vector<TLz_Node*>& TLzCustomExpression::TopLevelList() const { return Extras().TopLevelList; }
 
 // --- Walks -----------------------------------------------------------------------------------------------------------
 
@@ -75,7 +74,7 @@ void TLzCustomExpression::PostOrderWalk(const Visit& visit) { Walk(*this, kPost,
 void TLzCustomExpression::GetDbObjects() {
   TLzDbObjectVisitor visitor;
   visitor.Execute(*this);
-  ExpressionExtras& extras = extras_.Make(*this);
+  ExpressionExtras& extras = ChangeSideRecord<ExpressionExtras>();
   extras.TableTokens = std::move(visitor.TableTokens);
   extras.FieldTokens = std::move(visitor.FieldTokens);
 }
@@ -99,7 +98,7 @@ bool IsComma(TLz_Node* node) {
 }  // namespace
 
 void TLzCustomExpression::FlattenExpression() {
-  ExpressionExtras& extras = extras_.Make(*this);
+  ExpressionExtras& extras = ChangeSideRecord<ExpressionExtras>();
   extras.OperandList.clear();
   extras.OperatorList.clear();
   std::vector<TLzCustomExpression*> open;  // their right operands are still to come
@@ -118,7 +117,7 @@ void TLzCustomExpression::FlattenExpression() {
 }
 
 void TLzCustomExpression::TopLevelExpressions() {
-  std::vector<TLz_Node*>& list = extras_.Make(*this).TopLevelList;
+  std::vector<TLz_Node*>& list = ChangeSideRecord<ExpressionExtras>().TopLevelList;
   list.clear();
   const auto add = [&](TLz_Node* node) {
     if (node) list.push_back(node);
@@ -211,7 +210,7 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
   if (!whole) {
     for (TSourceToken* token : condition->NodeTokens()) AddNodeToken(token);
   }
-  ExpressionExtras& extras = extras_.Make(*this);
+  ExpressionExtras& extras = ChangeSideRecord<ExpressionExtras>();
   extras = {};
   extras.TextParser = std::move(parser);
   return true;

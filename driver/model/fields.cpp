@@ -13,10 +13,7 @@
 
 namespace vorantis {
 
-TLzField::~TLzField() {
-  ReferencingFields.Free(*this);
-  texts_.Free(*this);
-}
+TLzField::~TLzField() { ReferencingFields.Free(*this); }
 
 TLzCustomExpression* TLzField::Expression() const {
   return FieldKind == fdExpression ? As<TLzCustomExpression>(Value()) : nullptr;

@@ -56,8 +56,8 @@ class TLzField : public TLz_Node {
   Refs<TLzField*> ReferencingFields;
   void AddReferencingField(TLzField* field) { ReferencingFields.Add(*this, field); }
 
-  const FieldTexts& Texts() const { return *texts_; }
-  FieldTexts& ChangeTexts() { return texts_.Make(*this); }
+  const FieldTexts& Texts() const { return SideRecord<FieldTexts>(); }
+  FieldTexts& ChangeTexts() { return ChangeSideRecord<FieldTexts>(); }
   void SetFieldPrefix(std::u16string_view text) { ChangeTexts().PrefixText = text; }
   void SetFieldAlias(std::u16string_view text) { ChangeTexts().AliasText = text; }
   void SetAliasHasAs(bool hasAs);
@@ -85,7 +85,6 @@ class TLzField : public TLz_Node {
   }
   TLzItem value_;
   TCustomSqlStatement* statement_ = nullptr;
-  Rare<FieldTexts> texts_;
 };
 
 /// Fields in order. A row of values has its brackets here.
