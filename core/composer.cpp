@@ -84,9 +84,10 @@ int BreaksBehindComment(const TSourceToken& token) {
   return token.IsComment() && breaks == 0 ? 0 : 1 + std::clamp(breaks - 1, 0, empty);
 }
 
-/// It holds no line break.
+/// As the scanner has found it, so it holds no line break.
 bool IsPlainWord(const TSourceToken* token) {
-  return token && (token->TokenKind == tkKeyword || token->TokenKind == tkIdentifier) && token->GetText()[0] != u'`';
+  return token && (token->TokenKind == tkKeyword || token->TokenKind == tkIdentifier) && token->GetText()[0] != u'`' &&
+         token->SavedText().empty();
 }
 
 }  // namespace
