@@ -106,7 +106,8 @@ Lexeme TLzLexerMySQL::Period(const char16_t* start) const {
   if (IsDigit(start[1])) {
     const Lexeme number = Number(start);
     const bool followsName = !isAtStatement_ && (kWordChars(start[-1]) || start[-1] == u'`');
-    if (!followsName || !kWordChars(*number.end)) return number;
+    const bool meetsDelimiter = !DelimiterText.empty() && number.end >= nextDelimiter_;
+    if (!followsName || !kWordChars(*number.end) || meetsDelimiter) return number;
   }
   return Character(start);
 }

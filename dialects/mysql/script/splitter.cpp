@@ -34,10 +34,12 @@ bool IsRoutine(const TSourceToken& first) {
   return false;
 }
 
-/// In capitals the word algorithm would hold the delimiter GO.
+/// In capitals the word algorithm would hold the delimiter GO, and end// the delimiter D/.
 void KeepCaseAround(std::u16string_view delimiter, const TSourceToken& first, const TSourceToken& last) {
-  const std::u16string letters = ToUpperCase(delimiter);
-  if (letters == ToLowerCase(delimiter)) return;
+  const auto hasCase = [](char16_t c) { return ToUpperCase(c) != ToLowerCase(c); };
+  const auto begin = std::ranges::find_if(delimiter, hasCase);
+  const std::u16string letters = ToUpperCase({begin, std::find_if_not(begin, delimiter.end(), hasCase)});
+  if (letters.empty()) return;
   for (TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
     if (ToUpperCase(token.GetText()).find(letters) != std::u16string::npos) token.Flags |= tfAsWritten;
   }

@@ -1,0 +1,2 @@
+delimiter D/
+end//

@@ -1,0 +1,1 @@
+DELIMITER e m1.5e3
