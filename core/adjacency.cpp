@@ -38,7 +38,8 @@ bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
     case DbVMssql:
     case DbVGeneric:  // label:
       return endsWord && right[0] == u':' && !IsDoubleColon(right);
-    case DbVMysql:  // label:, the delimiter ;;
+    case DbVMysql:  // label:, the delimiter ;;, and what the splitter has found to make another one
+      if (before.Flags & token.Flags & tfAsWritten) return true;
       return (endsWord && right[0] == u':' && right != u":=") || (left == u";" && right == u";");
     case DbVAccess:                                                         // the operators +$ and +.
       if (before.TokenCode == TC_OPERATOR && left.size() > 1) return true;  // where it ends depends on what follows

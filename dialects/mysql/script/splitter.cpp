@@ -1,3 +1,4 @@
+#include "core/adjacency.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/common/statementends.h"
@@ -45,6 +46,23 @@ void KeepCaseAround(std::u16string_view delimiter, const TSourceToken& first, co
   }
 }
 
+/// Without its blank `x ;` would be the delimiter x;. Two tokens that are both as written stay apart.
+void KeepBlanksAround(std::u16string_view delimiter, const TSourceToken& first, const TSourceToken& last) {
+  if (delimiter.size() < 2) return;
+  TSourceToken* before = nullptr;
+  for (TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
+    if (!token.IsSolid() || token.IsDelimiter()) continue;
+    if (before && !TouchInSource(*before, token)) {
+      const char16_t joint[] = {before->GetText().back(), token.GetText().front()};
+      if (delimiter.find(joint, 0, std::size(joint)) != delimiter.npos) {
+        before->Flags |= tfAsWritten;
+        token.Flags |= tfAsWritten;
+      }
+    }
+    before = &token;
+  }
+}
+
 }  // namespace
 
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
@@ -61,6 +79,7 @@ void Split(TCustomVorantisParser& component) {
     if (IsDelimiterLine(first)) endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
     if (IsDelimiterLine(first)) delimiter = last.GetText();
     KeepCaseAround(delimiter, first, last);
+    KeepBlanksAround(delimiter, first, last);
     return last;
   });
 }

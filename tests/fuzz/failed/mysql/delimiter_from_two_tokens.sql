@@ -1,0 +1,3 @@
+delimiter x;
+select x ;
+x ;
