@@ -1,5 +1,6 @@
 #include "dialects/common/neighbours.h"
 
+#include "core/layout.h"
 namespace vorantis {
 
 bool IsName(const TSourceToken* token) {
@@ -7,12 +8,7 @@ bool IsName(const TSourceToken* token) {
                    token->TokenKind == tkBracketedName || token->TokenKind == tkBracedName);
 }
 
-bool StartsLine(const TSourceToken& token) {
-  const TSourceToken* before = &token;
-  do before = token.OwnerList->Before(before);
-  while (before && !before->IsSolid() && before->TokenKind != tkLineBreak);
-  return !before || before->TokenKind == tkLineBreak;
-}
+bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !Before(&token); }
 
 bool IsCommonTableExpression(const TSourceToken& with) {
   const TSourceToken* token = After(&with);

@@ -76,8 +76,10 @@ void Split(TCustomVorantisParser& component) {
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
     const TSourceToken& last =
         EndOfStatement(first, IsRoutine(first) ? endOfRoutines : Ending::kSemicolon, IsDelimiterLine);
-    if (IsDelimiterLine(first)) endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
-    if (IsDelimiterLine(first)) delimiter = last.GetText();
+    if (IsDelimiterLine(first)) {
+      endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
+      delimiter = last.GetText();
+    }
     KeepCaseAround(delimiter, first, last);
     KeepBlanksAround(delimiter, first, last);
     return last;

@@ -47,9 +47,7 @@ TLz_Node* MakePipeRow(Parser& p, TSourceToken* pipe, TSourceToken* row, TSourceT
 }
 
 TLz_DummyNode* MakeInto(Parser& p, TSourceToken* bulk, TSourceToken* collect, TSourceToken* into, TLz_List* targets) {
-  TLz_DummyNode* clause = MakeSlots(p, bulk, collect, into);
-  clause->Node5 = targets;
-  return clause;
+  return MakeSlotsWithList(p, targets, bulk, collect, into);
 }
 
 TLz_Node* MakeBindArgument(Parser& p, TSourceToken* in, TSourceToken* out, TLz_Node* value) {
