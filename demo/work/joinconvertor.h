@@ -7,7 +7,7 @@ namespace vorantis::demo {
 
 /// FROM e, d WHERE e.id = d.id(+). Throws when a query cannot be rewritten, and then writes nothing.
 void ConvertOracleJoins(TextView sql, Lines& out);
-/// FROM e, d WHERE e.id *= d.id. A query that cannot be rewritten stays as it is.
+/// FROM e, d WHERE e.id *= d.id. A query that cannot be rewritten stays as it is, and the user is told.
 void ConvertSqlServerJoins(Dialogs& user, TextView sql, Lines& out);
 
 }  // namespace vorantis::demo

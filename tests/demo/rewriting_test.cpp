@@ -101,6 +101,11 @@ TEST_F(Rewriting, OracleJoins) {
       {u"select 1 from a, b where a.k = b.k(+) and b.x(+) = 5", "select 1 from a left join b on a.k = b.k and b.x = 5"},
       {u"select 1 from a, b where a.x(+) = 5 and a.k(+) = b.k", "select 1 from a right join b on a.x = 5 and a.k = b.k"},
       {u"select 1 from a, b where a.k = upper(b.k(+))", "select 1 from a left join b on a.k = upper(b.k)"},
+      // Without a qualifier it may be a column of a table that is joined later.
+      {u"select 1 from a, b, c where a.k = b.k and b.j = c.j and a.x + z = b.x",
+       "select 1 from a join b on a.k = b.k join c on b.j = c.j where a.x + z = b.x"},
+      {u"select 1 from a, b, c where a.k = b.k(+) and z = b.j(+) and a.j = c.j",
+       "select 1 from a join c on a.j = c.j left join b on a.k = b.k and z = b.j"},
       // What has no mark goes on dropping rows.
       {u"select 1 from a, b where a.k = b.k(+) and a.j = b.j", "select 1 from a left join b on a.k = b.k where a.j = b.j"},
       {u"select 1 from a, b, c where a.k = b.k and b.j(+) = c.j",
@@ -111,6 +116,8 @@ TEST_F(Rewriting, OracleJoins) {
        "select 1 from a join c on a.n = c.n left join b on a.k = b.k and c.k = b.j"},
       {u"select 1 from a, b, c where nvl(a.k, 0) = nvl(b.k, 0) and b.j(+) = c.j and a.n = c.n",
        "select 1 from a join c on a.n = c.n left join b on b.j = c.j where nvl(a.k,0) = nvl(b.k,0)"},
+      {u"select 1 from a, b, c where nvl(b.k, 0) = a.k(+) and b.j(+) = c.j",
+       "select 1 from c left join b on b.j = c.j left join a on nvl(b.k,0) = a.k"},
       {u"select * from a, c, b where a.k = b.k and c.k = b.k", "select a.*, c.*, b.* from a join b on a.k = b.k join c on c.k = b.k"},
       {u"with w as (select k from t) select 1 from w, b where w.j in (select z.j from z) and w.k = b.k",
        "with w as (select k from t) select 1 from w join b on w.k = b.k where w.j in (select z.j from z)"},
@@ -133,6 +140,9 @@ TEST_F(Rewriting, OracleJoinsThatCannotBeRewritten) {
       {u"select 1 from a, b where a.k = 1", "Join table is not found(b)"},
       {u"select 1 from a, b where a.k = z.k", "table(z) is not found in from clause"},
       {u"select 1 from a, b where a.k = b.k and b.x(+) = 5", "Join table is not found(b.x = 5)"},
+      {u"select 1 from a, b where a.k + b.j = b.k(+)", "Join table is not found(a.k + b.j = b.k(+))"},
+      {u"select 1 from a, b, c where a.k = b.k(+) and z = b.j(+) and b.j = c.j(+)", "Join table is not found(b)"},
+      {u"select 1 from a join b on a.k = b.k, c where a.k = c.k(+)", "Join table is not found(c.k(+))"},
   };
   for (const auto& [sql, reason] : cases) {
     try {
@@ -152,16 +162,41 @@ TEST_F(Rewriting, SqlServerJoinsChangeWhollyOrNotAtAll) {
        "select 1 into n from a left outer join b on a.k = b.k and b.j = a.j where a.n > 1"},
       {u"select 1 from a, b, c where a.k *= b.k and a.k *= c.k and b.j *= c.j",
        "select 1 from a left outer join b on a.k = b.k left outer join c on a.k = c.k and b.j = c.j"},
+      {u"select 1 from a, b where (a.k *= b.k and a.j *= b.j)", "select 1 from a left outer join b on a.k = b.k and a.j = b.j"},
+      // The old operators apply a condition on the optional table in the join.
+      {u"select 1 from b, a where b.x = 5 and a.k *= b.k and a.x in (select c.k from c)",
+       "select 1 from b right outer join a on a.k = b.k and b.x = 5 where a.x in (select c.k from c)"},
+      {u"select 1 from a, b where a.k *= b.k and (upper(b.x) = 'A' or not b.y between 1 and 2)",
+       "select 1 from a left outer join b on a.k = b.k and (upper(b.x) = 'A' or not b.y between 1 and 2)"},
       {u"select 1 from a, b, c where a.k *= b.k and a.j *= b.j", nullptr, kNotEnough},
-      {u"select 1 from a, b where a.k *= b.k and a.n = 1 or a.n = 2", nullptr, kNotEnough},
-      {u"select 1 from a, b where a.k *= b.k and a.j =* b.j", nullptr},
-      {u"select 1 from a, b where a.k *= b.k and (a.j *= b.j)", nullptr},
       {u"select 1 from a left join b on a.k = b.k", nullptr},
   };
   // clang-format on
   for (const Conversion& c : cases) {
     ExpectSql(Output(ConvertSqlServerJoins, user, c.sql), c.result ? c.result : ToUtf8(c.sql).c_str(), DbVMssql);
     EXPECT_EQ(user.Seen(), c.message) << ToUtf8(c.sql);
+  }
+}
+
+TEST_F(Rewriting, SqlServerJoinsThatStayAsTheyAre) {
+  const std::pair<TextView, const char*> cases[] = {
+      {u"a, b where a.k *= b.k and a.n = 1 or a.n = 2", "a.k *= b.k and a.n = 1 or a.n = 2"},
+      {u"a, b where a.k *= b.k and (a.j *= b.j)", "(a.j *= b.j)"},
+      {u"a, b where a.k *= b.k and a.j =* b.j", "a.j =* b.j"},
+      {u"a, b, c where a.k *= b.k and c.j *= b.j", "c.j *= b.j"},
+      {u"a, b where a.k *= b.k and b.x < a.x", "b.x < a.x"},
+      {u"a, b where a.k *= b.k and z = 1", "z = 1"},
+      {u"a, b where a.k *= b.k and b.k is null", "b.k is null"},
+      {u"a, b where a.k *= b.k and b.k = null", "b.k = null"},
+      {u"a, b where a.k *= b.k and (b.x = 1 or isnull(b.x,0) = 0)", "(b.x = 1 or isnull(b.x,0) = 0)"},
+      {u"a, b where a.k *= b.k and exists (select 1 from c where c.k = b.k)",
+       "exists (select 1 from c where c.k = b.k)"},
+      {u"a join b on a.k = b.k, c where a.k *= c.k", "a.k *= c.k"},
+  };
+  for (const auto& [from, reason] : cases) {
+    const Text sql = Concat(u"select 1 from ", from);
+    ExpectSql(Output(ConvertSqlServerJoins, user, sql), ToUtf8(sql).c_str(), DbVMssql);
+    EXPECT_EQ(user.Seen(), std::string("[the query stays as it is because of ") + reason + "]");
   }
 }
 

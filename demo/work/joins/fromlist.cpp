@@ -1,5 +1,8 @@
 #include "demo/work/joins/fromlist.h"
 
+#include <algorithm>
+#include <stdexcept>
+
 namespace vorantis::demo {
 namespace {
 
@@ -11,6 +14,14 @@ FromList TablesOf(const TSelectSqlStatement& select) {
     tables.push_back(join->Table);
   }
   return tables;
+}
+
+void AddOperands(TLzCustomExpression& expression, std::vector<TLzCustomExpression*>& operands) {
+  TLzCustomExpression* inner = &expression;
+  while (inner && inner->OpType == Expr_Parenthesis) inner = AsExpression(inner->LeftOperand);
+  if (!inner || inner->OpType != Expr_AND) return operands.push_back(&expression);
+  inner->FlattenExpression();
+  for (TLz_Node* operand : inner->OperandList()) AddOperands(dynamic_cast<TLzCustomExpression&>(*operand), operands);
 }
 
 Text CrossJoins(const FromList& tables) {
@@ -31,6 +42,51 @@ TLzTable* FindTable(const FromList& tables, TextView qualifier) {
   return nullptr;
 }
 
+TLzTable* TableOf(TLz_Node* operand, const FromList& tables) {
+  const TLzCustomExpression* expression = AsExpression(operand);
+  const TLz_Attr* name = expression ? AsIf<TLz_Attr>(expression->LeftOperand) : nullptr;
+  const TSourceToken* qualifier = name ? name->Roles(true).Table : nullptr;
+  return qualifier ? FindTable(tables, qualifier->GetText()) : nullptr;
+}
+
+void Refuse(const Text& reason) { throw std::runtime_error(ToUtf8(reason)); }
+
+std::vector<TLzCustomExpression*> AndedConditions(TLzCustomExpression& where) {
+  std::vector<TLzCustomExpression*> operands;
+  AddOperands(where, operands);
+  return operands;
+}
+
+void Contents::Enter(TLz_Node& node) {
+  subqueries_ += Is<TSelectSqlStatement>(&node);
+  HasSubquery = HasSubquery || subqueries_ > 0;
+  TLzCustomExpression* expression = AsExpression(&node);
+  const TLzOpType kind = expression ? expression->OpType : Expr_Unknown;
+  if (subqueries_ == 0 && (kind == Expr_OuterJoin || kind == Expr_Leftjoin || kind == Expr_Rightjoin)) {
+    Marked.push_back(expression);
+    isMarked_ = true;
+  }
+  const TLz_Attr* name = AsIf<TLz_Attr>(&node);
+  const TSourceToken* first = name ? name->FirstPartToken : nullptr;
+  if (first && first->ObjectKind == lokField && first->TokenCode != '*') HasUnqualified = true;
+}
+
+void Contents::Leave(TLz_Node& node) {
+  subqueries_ -= Is<TSelectSqlStatement>(&node);
+  if (!Marked.empty() && Marked.back() == &node) isMarked_ = false;
+}
+
+void Contents::Visit(TSourceToken& token) {
+  const uint8_t kind = token.ObjectKind;
+  if (kind != lokTable && kind != lokTableAlias && kind != lokTableCte) return;
+  const auto addTo = [&](std::vector<TextView>& names) {
+    const auto isSame = [&](TextView name) { return SameName(name, token.GetText()); };
+    if (std::ranges::none_of(names, isSame)) names.push_back(token.GetText());
+  };
+  addTo(Qualifiers);
+  if (!isMarked_) addTo(UnmarkedQualifiers);
+}
+
 bool RewriteQueries(TVorantisParser& parser, TextView errorHeading, Lines& out,
                     const std::function<void(TSelectSqlStatement&, const FromList&)>& rewrite) {
   if (const int result = parser.Parse(); result != 0) {
@@ -40,8 +96,10 @@ bool RewriteQueries(TVorantisParser& parser, TextView errorHeading, Lines& out,
   }
   for (const auto& statement : parser.SqlStatements) {
     TSelectSqlStatement* select = AsSelect(statement.get());
-    const FromList tables = select ? TablesOf(*select) : FromList();
-    if (tables.size() < 2) continue;
+    if (!select) continue;
+    const FromList tables = TablesOf(*select);
+    const bool mixesJoins = tables.empty() && select->WhereClause && !Contents(*select->WhereClause).Marked.empty();
+    if (tables.size() < 2 && !mixesJoins) continue;
     if (select->WhereClause) {
       rewrite(*select, tables);
     } else {

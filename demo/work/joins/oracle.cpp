@@ -2,67 +2,32 @@
 #include <algorithm>
 #include <map>
 #include <set>
-#include <stdexcept>
 
 #include "demo/work/joinconvertor.h"
 #include "demo/work/joins/fromlist.h"
-#include "driver/lzexpression.h"
 
 namespace vorantis::demo {
 namespace {
 
-[[noreturn]] void Refuse(const Text& reason) { throw std::runtime_error(ToUtf8(reason)); }
 [[noreturn]] void RefuseToJoin(TLz_Node& what) { Refuse(u"Join table is not found(" + what.AsText() + u")"); }
-
-/// What a condition holds, also in the arguments of a call. The inside of a subquery is its own affair.
-class Contents : public TLzVisitorAbs {
- public:
-  explicit Contents(TLzCustomExpression& expression) { expression.Iterate(*this); }
-
-  void Enter(TLz_Node& node) override {
-    subqueries_ += Is<TSelectSqlStatement>(&node);
-    HasSubquery = HasSubquery || subqueries_ > 0;
-    TLzCustomExpression* expression = AsExpression(&node);
-    if (subqueries_ == 0 && expression && expression->OpType == Expr_OuterJoin) Marked.push_back(expression);
-  }
-  void Leave(TLz_Node& node) override { subqueries_ -= Is<TSelectSqlStatement>(&node); }
-  void Visit(TSourceToken& token) override {
-    const uint8_t kind = token.ObjectKind;
-    if (subqueries_ > 0 || (kind != lokTable && kind != lokTableAlias && kind != lokTableCte)) return;
-    const auto isSame = [&](TextView name) { return SameName(name, token.GetText()); };
-    if (std::ranges::none_of(Qualifiers, isSame)) Qualifiers.push_back(token.GetText());
-  }
-
-  std::vector<TLzCustomExpression*> Marked;  ///< columns with a (+)
-  std::vector<TextView> Qualifiers;          ///< of all columns, each once
-  bool HasSubquery = false;
-
- private:
-  int subqueries_ = 0;
-};
 
 /// An operand of the ANDs in WHERE.
 struct Condition {
   TLzCustomExpression* expression;
   std::vector<TextView> tableNames;
-  bool canLink;                  ///< it names two tables, and has no subquery that might name more
+  bool canLink;                  ///< it names two tables, and none of its columns may be of another
   FromList tables = {};          ///< by those names; nullptr for one that FROM does not have
   TLzTable* optional = nullptr;  ///< the table of its marked columns
   bool staysInWhere = true;
 };
 
-/// The operands that AND joins, also in parentheses: (a.k = b.k(+) AND a.x = 1) are two conditions.
-void AddOperands(TLzCustomExpression& expression, std::vector<TLzCustomExpression*>& operands) {
-  TLzCustomExpression* inner = &expression;
-  while (inner && inner->OpType == Expr_Parenthesis) inner = AsExpression(inner->LeftOperand);
-  if (!inner || inner->OpType != Expr_AND) return operands.push_back(&expression);
-  inner->FlattenExpression();
-  for (TLz_Node* operand : inner->OperandList()) AddOperands(dynamic_cast<TLzCustomExpression&>(*operand), operands);
-}
-
-/// a.k = b.k, which never holds for NULL as NVL(a.k, 0) = b.k may.
+/// a.k = b.k(+), which never holds for NULL as NVL(a.k, 0) = b.k(+) may.
 bool ComparesColumns(const TLzCustomExpression& condition) {
-  const auto isColumn = [](TLz_Node* side) { return AsExpression(side) && AsExpression(side)->OpType == Expr_Attr; };
+  const auto isColumn = [](TLz_Node* side) {
+    const TLzCustomExpression* column = AsExpression(side);
+    if (column && column->OpType == Expr_OuterJoin) column = AsExpression(column->LeftOperand);
+    return column && column->OpType == Expr_Attr;
+  };
   return condition.IsComparison() && isColumn(condition.LeftOperand) && isColumn(condition.RightOperand);
 }
 
@@ -83,9 +48,7 @@ class JoinBuilder {
     for (const TLzOpType kind : where.OperatorList()) {
       if (kind != Expr_AND) Refuse(Concat(u"Must be and conditon,it is:", kind));
     }
-    std::vector<TLzCustomExpression*> operands;
-    AddOperands(where, operands);
-    for (TLzCustomExpression* operand : operands) AddCondition(*operand);
+    for (TLzCustomExpression* condition : AndedConditions(where)) AddCondition(*condition);
 
     const auto first = std::ranges::find_if_not(tables, [&](const TLzTable* table) { return MustWait(table); });
     if (first == tables.end()) RefuseToJoin(*tables.front());
@@ -119,25 +82,33 @@ class JoinBuilder {
   }
 
  private:
-  /// Takes its marks away.
   void AddCondition(TLzCustomExpression& expression) {
     const Contents contents(expression);
-    Condition condition{&expression, contents.Qualifiers, contents.Qualifiers.size() == 2 && !contents.HasSubquery};
+    const bool canLink = contents.Qualifiers.size() == 2 && !contents.HasSubquery && !contents.HasUnqualified;
+    Condition condition{&expression, contents.Qualifiers, canLink};
     for (const TextView name : condition.tableNames) condition.tables.push_back(FindTable(tables_, name));
-    for (TLzCustomExpression* column : contents.Marked) {
-      const std::vector<TextView> names = Contents(*column).Qualifiers;
-      condition.optional = names.size() == 1 ? FindTable(tables_, names.front()) : nullptr;
-      if (!condition.optional) RefuseToJoin(*column);
-      column->OperatorToken->SetText(u"");
-    }
-    for (const TLzTable* table : condition.tables) {
-      if (!condition.optional || table == condition.optional) continue;
-      std::set<const TLzTable*>& others = optionalTo_[condition.optional];
-      others.insert(table);
-      if (others.size() > 1) allowsRightJoins_ = false;
-    }
-    if (condition.canLink && !condition.optional && !ComparesColumns(expression)) allowsRightJoins_ = false;
+    if (!contents.Marked.empty()) AddMarks(condition, contents);
+    // A right join fills up all tables before it: their joins must not hold for missing rows.
+    if (canLink && tables_.size() > 2 && !ComparesColumns(expression)) allowsRightJoins_ = false;
     conditions_.push_back(std::move(condition));
+  }
+
+  /// Takes the marks away. The other columns belong to tables that the marked one is optional to.
+  void AddMarks(Condition& condition, const Contents& contents) {
+    for (TLzCustomExpression* column : contents.Marked) {
+      TLzTable* table = TableOf(column->LeftOperand, tables_);
+      if (!table || (condition.optional && condition.optional != table)) RefuseToJoin(*column);
+      condition.optional = table;
+    }
+    FromList others = contents.HasUnqualified ? tables_ : FromList();
+    std::erase(others, condition.optional);
+    for (const TextView name : contents.UnmarkedQualifiers) others.push_back(FindTable(tables_, name));
+    if (contents.HasSubquery || std::ranges::count(others, condition.optional) > 0) RefuseToJoin(*condition.expression);
+    for (TLzCustomExpression* column : contents.Marked) column->OperatorToken->SetText(u"");
+
+    std::set<const TLzTable*>& kept = optionalTo_[condition.optional];
+    kept.insert(others.begin(), others.end());
+    if (kept.size() > 1) allowsRightJoins_ = false;
   }
 
   void Place(TLzTable* table) {
