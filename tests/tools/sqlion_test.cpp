@@ -406,6 +406,47 @@ SEL      a,
          b
 FROM     t
 QUALIFY  rank() OVER (ORDER BY a) = 1)"},
+    // Words that are names, or belong to one, in this place or dialect
+    {DbVMssql,
+     "create table t (s datetime2 generated always as row end not null, a int); "
+     "alter table t set (system_versioning = on (history_table = dbo.h))",
+     R"(
+CREATE TABLE t
+       (
+              s datetime2 generated always AS ROW END NOT NULL,
+              a int
+       );
+
+ALTER TABLE t
+SET (system_versioning = ON (history_table = dbo.h)))"},
+    {DbVOracle,
+     "create type t force under b (a number, member procedure p(x anydata), member function f return number)",
+     R"(
+CREATE type t force under b
+       (
+              a number,
+              member PROCEDURE p(x anydata),
+              member FUNCTION f RETURN number
+       ))"},
+    {DbVOracle, "create type body t as constructor function t return self as result is begin return; end; end;", R"(
+CREATE TYPE BODY t
+AS
+  constructor FUNCTION t
+  RETURN SELF AS RESULT
+IS
+BEGIN
+  RETURN;
+END;
+END;)"},
+    {DbVOracle, "select top, print, a multiset union b from t window", R"(
+SELECT top,
+       print,
+       a MULTISET UNION b
+FROM   t window)"},
+    {DbVMysql, "insert ignore into t (a,b) values (1,2),(3,4)", R"(
+INSERT IGNORE INTO t (a, b)
+VALUES             (1,2),
+                   (3,4))"},
 };
 
 const Case kOptions[] = {

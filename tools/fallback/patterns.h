@@ -11,14 +11,14 @@ enum class Pattern : uint8_t {
   Operator,            ///< -1  +=  ->>
   Name,                ///< what can be an alias
   TableHint,           ///< WITH (UPDLOCK, HOLDLOCK)
-  ClauseStart,         ///< OUTPUT inserted.a, OFFSET 10 ROWS
+  ClauseStart,         ///< OUTPUT inserted.a, OFFSET 10 ROWS, WINDOW w AS
   WithOption,          ///< WITH GRANT OPTION
   CommonTable,         ///< WITH c (a, b) AS (
   MergeBranch,         ///< WHEN NOT MATCHED BY SOURCE
   DeclareTemporary,    ///< DECLARE GLOBAL TEMPORARY TABLE
-  MssqlOpener,         ///< DECLARE @t TABLE, CREATE TYPE
+  MssqlOpener,         ///< DECLARE @t TABLE, ALTER TABLE t SET (
   TeradataOpener,      ///< COLLECT STATISTICS
-  CreateObject,        ///< CREATE UNIQUE INDEX, CREATE OR REPLACE VIEW
+  CreateObject,        ///< CREATE UNIQUE INDEX, CREATE OR REPLACE VIEW, CREATE TYPE t AS OBJECT (
   MysqlOpener,         ///< ON DUPLICATE KEY UPDATE
   SelectTop,           ///< SELECT DISTINCT TOP 10 PERCENT
   RoutineHeader,       ///< CREATE OR REPLACE PROCEDURE p

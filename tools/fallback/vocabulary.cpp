@@ -26,22 +26,28 @@ struct Entry {
   uint32_t Dialects = kAll;
 };
 
-/// Data types, functions and words that are common as names (rows, offset, output, name, path) keep their case.
+/// Data types, functions and words that are common as names (rows, offset, output, name, path) keep their case, and so
+/// does a word that only other dialects know.
 constexpr Entry kKeywords[] = {
     {Keyword,
-     "{add all alter and any as asc authorization backup begin between break bulk by cascade case cast check close "
-     "clustered collate column commit constraint continue create cross current current_date current_time "
-     "current_timestamp current_user cursor database dbcc deallocate declare default delete deny desc distinct drop "
-     "else end escape except exec execute exists exit fetch following for foreign from full function go goto grant "
-     "group having identity if in index inner insert intersect into is join key left like merge nonclustered not null"
-     " of off on open option or order outer over percent pivot preceding primary print proc procedure raiserror "
-     "references replace restore restrict return returns revoke right rollback select set some table then throw ties "
-     "to top tran transaction trigger truncate unbounded union unique unpivot until update use using values view "
-     "waitfor when where while with within}"},
+     "{add all alter and any as asc authorization begin between by cascade case cast check collate column commit "
+     "constraint create cross current current_date current_time current_timestamp current_user database default delete "
+     "desc distinct drop else end escape except execute exists following for foreign from full grant group having "
+     "identity if in index inner insert intersect into is join key left like merge not null of on option or order outer"
+     " over preceding primary procedure references replace revoke right rollback select set some table then to "
+     "transaction union unique update using values view when where with within}"},
+    {Keyword, "{close continue cursor declare exit fetch function goto open return trigger truncate while}", ~kAccess},
+    {Keyword, "{restrict returns}", ~kAccess & ~kOracle},
+    {Keyword, "{pivot unpivot}", ~kDb2},
+    {Keyword, "{exec off percent proc top use}", ~kOracle & ~kDb2},
+    {Keyword,
+     "{backup break bulk clustered dbcc deallocate deny go nonclustered print raiserror restore throw tran waitfor}",
+     ~kAccess & ~kOracle & ~kDb2},
     {Keyword,  // in SQL Server these are names, unless they stand in a phrase
-     "{apply do each elseif elsif forall immediate inout iterate lateral loop matched minus natural nulls only out "
-     "pragma prior raise recursive repeat returning savepoint}",
-     ~kMssql},
+     "{each immediate lateral loop matched minus natural nulls only out savepoint}", ~kAccess & ~kMssql},
+    {Keyword, "{do elseif inout iterate recursive repeat until}", ~kAccess & ~kMssql & ~kOracle},
+    {Keyword, "{apply elsif forall pragma prior raise returning}", ~kAccess & ~kMssql & ~kDb2},
+    {Keyword, "concat", kDb2},
     {Keyword, "{collect del ins locking macro multiset qualify sel upd volatile}", kTeradata},
     {Keyword, "{checkpoint kill reconfigure revert}", kMssql},
     {Keyword, "{call div ignore interval leave regexp xor}", kMysql},
@@ -56,16 +62,20 @@ constexpr Entry kKeywords[] = {
 };
 
 constexpr std::string_view kJoins =
-    "join; straight_join; {inner left right cross natural} join; "
-    "{left right full} outer join";
-constexpr std::string_view kFullJoin = "full join";  // to MySQL this FULL is a table or an alias
+    "join; straight_join; {inner left right cross natural} join; natural {inner left right} join; "
+    "{left right full} outer join; natural {left right full} outer join";
+constexpr std::string_view kFullJoin = "full join; natural full join";  // to MySQL this FULL is a table or an alias
+constexpr std::string_view kApply = "{cross outer} apply";
 constexpr std::string_view kDb2Joins = "exception join; {left right} exception join";
 constexpr std::string_view kMssqlJoins =
-    "{cross outer} apply; {inner left right full} {loop hash merge remote} join; "
+    "{inner left right full} {loop hash merge remote} join; "
     "{left right full} outer {loop hash merge} join";
 constexpr std::string_view kViews = "{create alter} view; create or alter view";
 constexpr std::string_view kRights =
     "{grant revoke deny} {select insert update delete alter create drop execute exec backup}";
+constexpr std::string_view kMysqlInserts =
+    "insert {ignore low_priority delayed high_priority} into; "
+    "insert {low_priority delayed high_priority} ignore into; replace {low_priority delayed} into";
 constexpr std::string_view kMssqlRoutines =
     "{create alter} {procedure proc function trigger}; "
     "create or alter {procedure proc function trigger}";
@@ -83,12 +93,23 @@ constexpr Entry kPhrases[] = {
     {Phrase, "{= + default} values"},  // a = VALUES(a)
     {Phrase, "is {null table record ref varray}; is not null; {is not} distinct from; for system_time from"},
     {Phrase, "is not distinct from", kDb2},
+    {Phrase, "as row {start begin end}; as {transaction_id sequence_number} {start end}"},
+    {Phrase, "portion of business_time from; with return; on update as; use and keep {share update exclusive} locks",
+     kDb2},
+    {Phrase, "{old new} as; {old new} table as", kOracle | kDb2},
+    {Phrase, "self as result; multiset {union intersect except}; multiset {union intersect except} {all distinct}",
+     kOracle},
+    {Phrase, "log errors into; bulk collect; is ref cursor return", kOracle},
+    {Phrase, "with {grant check admin} option; with {cascaded local} check option", ~kMssql},
+    {Phrase, "not update; {and or} not update; with rollback immediate; returns null on null input", kMssql},
     {Phrase, "with owneraccess option", kAccess},
     {Phrase,
      "{table view procedure proc function trigger index type schema database sequence synonym user role column "
      "constraint policy} if exists"},
     // For their case only.
-    {Phrase, "partition by; {current each} row; {row rows} only"},
+    {Phrase, "partition by; {current each} row; {row rows} only; with ties"},
+    {Phrase, "percent {row rows} only", kOracle},
+    {Phrase, "for {read fetch} only", kDb2},
     {Phrase, "unbounded {preceding following}; {rows range} unbounded preceding"},
     {Phrase, "start transaction", kMysql},
     {Phrase, "primary index; with data", kTeradata},
@@ -96,16 +117,18 @@ constexpr Entry kPhrases[] = {
 
 constexpr Entry kStatementWords[] = {
     {StatementWord, "{select insert update delete union intersect except alter drop grant revoke}"},
-    {StatementWord, "deny; merge", ~kMysql},
+    {StatementWord, "merge", ~kMysql},
+    {StatementWord, "deny", kMssql},
     {StatementWord, "minus", ~kMysql & ~kMssql},
     {StatementWord, "{union intersect except} all; {insert replace} into; bulk insert; delete from"},
     {StatementWord, kViews},
     {StatementWord, kRights},
     {StatementWord, "merge into", ~kMysql},
-    {StatementWord, "insert ignore into", kMysql},
-    {StatementWord, "exec; execute", kMssql},
+    {StatementWord, kMysqlInserts, kMysql},
+    {StatementWord, "exec; execute; insert top", kMssql},
     {StatementWord, "{sel ins upd del}; ins into", kTeradata},
     {OpenerHead, "{with declare create returns locking collect on when}"},
+    {OpenerHead, "set", kMssql},
     {SetOperator, "{union intersect except minus}; {union intersect except} all"},
     {Select, "select"},
     {Select, "sel", kTeradata},
@@ -119,7 +142,6 @@ constexpr Entry kStatementWords[] = {
     {With, "with"},
     {As, "as"},
     {StackedVerbWord, "{insert create declare returns with exec execute}; insert into"},
-    {StackedVerbWord, "insert ignore into", kMysql},
     {StackedVerbWord, "ins; ins into", kTeradata},
     {MssqlStatementStart,
      "{begin end if else while declare return print open close deallocate fetch goto use break continue commit "
@@ -134,24 +156,27 @@ constexpr Entry kStatementWords[] = {
 
 constexpr Entry kClauseWords[] = {
     {ClauseWord,
-     "{from where having into values using add window option}; {group order} by; fetch {first next}; "
+     "{from where having into values using add}; {group order} by; fetch {first next}; "
      "for {json xml update}"},
-    {ClauseHead, "offset"},
+    {ClauseHead, "offset; window"},
+    {ClauseWord, "option", kMssql},
     {ClauseHead, "output", kMssql},
     {ClauseWord, kJoins},
     {ClauseWord, kFullJoin, ~kMysql},
     {ClauseWord, kMssqlJoins, kMssql},
+    {ClauseWord, kApply, kMssql | kOracle},
     {ClauseWord, "connect by; start with; order siblings by; returning", kOracle},
     {ClauseWord, "limit; offset", kMysql | kPostgresql},
-    {ClauseWord, "optimize", kDb2},
+    {ClauseWord, "optimize for", kDb2},
     {ClauseWord, "qualify", kTeradata},
     {JoinWord, kJoins},
     {JoinWord, kFullJoin, ~kMysql},
     {JoinWord, kMssqlJoins, kMssql},
+    {JoinWord, kApply, kMssql | kOracle},
     {JoinWord, kDb2Joins, kDb2},
     {PaddedClauseWord, "{update delete merge}; insert into; delete from"},
     {PaddedClauseWord, "merge into", ~kMysql},
-    {PaddedClauseWord, "insert ignore into", kMysql},
+    {PaddedClauseWord, kMysqlInserts, kMysql},
     {StrictListWord, "{group order} by"},
     {UnbrokenListWord, "limit; offset"},
     {On, "on"},
@@ -176,7 +201,6 @@ constexpr Entry kExpressionWords[] = {
     {Or, "or"},
     {Between, "between; {rows range} between"},
     {Concatenation, "||"},
-    {Concatenation, "concat", kDb2},
     {SpacedOperator, "{= > < <= >= := != <> =* *= + - * / ||}"},
     {Arithmetic, "{+ - * ** /}"},
     {ValueWord, "{end null current_date current_time current_timestamp current_user}"},
@@ -201,6 +225,9 @@ constexpr Entry kProceduralWords[] = {
     {RoutinePrefix, "{member static constructor specific}"},
     {Is, "is"},
     {NoSectionFollower, "null; not"},
+    {NoSectionFollower,  // SUBTYPE t IS number
+     "{binary_integer boolean char date integer nchar number nvarchar2 pls_integer raw timestamp varchar varchar2}",
+     kOracle},
     {ParameterMode, "{in out inout nocopy}"},
     {Declare, "declare"},
     {Cursor, "cursor"},
@@ -208,11 +235,12 @@ constexpr Entry kProceduralWords[] = {
     {LabeledWord, "{begin loop repeat while}", kMysql | kDb2},
     {If, "if; if update"},
     {ElseIf, "elsif; elseif"},
-    {Loop, "{loop do repeat}"},
+    {Loop, "loop"},
+    {Loop, "{do repeat}", ~kOracle},
     {Do, "do", kDb2},
     {For, "for"},
     {Return, "return"},
-    {Exception, "exception"},
+    {Exception, "exception", ~kDb2 & ~kMysql},
 
     {MssqlRoutineHead, kMssqlRoutines, kMssql},
     {MssqlOpener, "begin {try catch}"},
