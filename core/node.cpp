@@ -105,7 +105,9 @@ std::u16string TLz_Node::AsText() {
   composer.compose(*this);
   return std::move(composer.text());
 }
-std::u16string TLz_Node::AsPrettyText() { return Printer() ? Printer()->PrettyText() : AsText(); }
+std::u16string TLz_Node::AsPrettyText() {
+  return Printer() ? Printer()->PrettyText() : PrintedText([this](Parts& p) { p.child(this); });
+}
 std::u16string TLz_Node::AsXml() { return XmlParts().write(*this); }
 
 void TLz_Node::FormatTokens() {

@@ -49,7 +49,7 @@ class TLz_Node : public TLzComponent {
 
   /// The override text, else the text composed from the parts.
   virtual std::u16string AsText();
-  /// What the node's printer writes; the plain text of a node without one.
+  /// What the node's printer writes. A node without one is written as in the printed text of its statement.
   virtual std::u16string AsPrettyText();
   virtual std::u16string AsXml();
   /// Enter, every part, Leave. A failure inside ends the walk of this node only.

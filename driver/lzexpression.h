@@ -26,6 +26,8 @@ class TLzCustomExpression : public TLz_Node {
   void parts(Parts& p) override;
   TLz_Node* leftPart() const override;
   std::u16string XmlTag() const override;
+  /// Plain text until somebody makes its printer.
+  std::u16string AsPrettyText() override { return Printer() ? TLz_Node::AsPrettyText() : AsText(); }
 
   TLzOpType OpType;
   uint8_t Quantifier = qtNone;  ///< TLzQuantifier

@@ -108,6 +108,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   // --- text ----------------------------------------------------------------------------------------------------------
 
   std::u16string AsText() override;
+  /// Plain text until somebody makes its printer.
+  std::u16string AsPrettyText() override { return Printer() ? TLz_Node::AsPrettyText() : AsText(); }
   std::u16string GetSqlText() { return AsText(); }
   void SetAsText(std::u16string_view text) override { SetSqlText(text); }
   /// A new text, to be parsed; what was parsed goes.

@@ -141,6 +141,40 @@ TEST_F(PrintersTest, BelongToAClassOfNodes) {
   EXPECT_TRUE(dynamic_cast<TLzCustomExpressionPP*>(value.Printer())) << ToUtf8(value.ClassName());
 }
 
+/// A parameter, an option or a hint is written as in the printed text of its statement.
+TEST_F(PrintersTest, AreNotNeededForClauses) {
+  GlobalFmtOpt.KeywordCase = kLower;
+  const struct {
+    TDbVendor vendor;
+    const char16_t* sql;
+    const char16_t* name;
+    const char* printed;
+  } cases[] = {
+      {DbVDB2, u"create procedure p () LANGUAGE SQL begin set a = 1; end", u"_TDb2CreateProcedureOptionItem",
+       "language sql"},
+      {DbVDB2, u"create procedure p () begin if a = 1 then set a = 2; ELSEIF /* b */ a = 3 THEN set a = 4; end if; end",
+       u"_TDb2ElseIf", "elseif /* b */ a = 3 then\n  set a = 4;"},
+      {DbVDB2, u"merge into t using u on t.a = u.a WHEN MATCHED THEN DELETE", u"TLz_Db2MergeWhenClauseItem",
+       "when matched then\n  delete"},
+      {DbVMysql, u"create procedure p (IN a /* b */ INT) return 1", u"TLz_MySQLFuncParam", "in a /* b */ int"},
+      {DbVMysql, u"select a from t USE INDEX (i)", u"_TMySQLIndexHint", "use index(i)"},
+  };
+  for (const auto& c : cases) {
+    struct Visitor : TLzVisitorAbs {
+      void Enter(TLz_Node& node) override {
+        if (node.ClassName() == name) found = &node;
+      }
+      std::u16string_view name;
+      TLz_Node* found = nullptr;
+    } visitor;
+    visitor.name = c.name;
+    Script script(c.sql, c.vendor);
+    script.get().Iterate(visitor);
+    ASSERT_TRUE(visitor.found) << ToUtf8(c.name);
+    EXPECT_EQ(ToUtf8(ReplaceString(visitor.found->AsPrettyText(), LineBreak, u"\n", 1)), c.printed);
+  }
+}
+
 TEST_F(PrintersTest, ParseWhatNobodyHasParsed) {
   const struct {
     const char16_t* sql;
