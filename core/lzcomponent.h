@@ -77,7 +77,7 @@ class TLzComponent {
   virtual ~TLzComponent();
 
   TLzComponent* GetOwner() const { return extras() ? extras()->owner : nullptr; }
-  std::u16string ClassName() const { return ClassNameOf(typeid(*this)); }
+  virtual std::u16string ClassName() const { return ClassNameOf(typeid(*this)); }
   /// Statements that create or drop an object answer its name.
   virtual std::u16string ObjectName() const { return {}; }
 

@@ -31,6 +31,7 @@ constexpr StatementRow WithoutPrinter(StatementRow row) {
 class MergeInBody : public TUnknownSqlStatement {
  public:
   using TUnknownSqlStatement::TUnknownSqlStatement;
+  std::u16string ClassName() const override { return ClassNameOf(typeid(TUnknownSqlStatement)); }
   int Analyze(TCustomSqlStatement* parent) override {
     TUnknownSqlStatement::Analyze(parent);
     return AdoptStatement(this, Make<TMergeSqlStatement>(Vendor()), RootNode);

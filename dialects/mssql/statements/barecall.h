@@ -10,6 +10,7 @@ namespace vorantis {
 class TMssqlBareCall final : public TMssqlExecute {
  public:
   explicit TMssqlBareCall(TDbVendor vendor, Owner owner = {});
+  std::u16string ClassName() const override { return ClassNameOf(typeid(TMssqlExecute)); }
   /// Its text keeps its comments.
   void modelParts(Parts& p) override;
 
