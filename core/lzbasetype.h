@@ -84,8 +84,9 @@ enum TLzOpType : uint8_t { VORANTIS_OP_TYPES(VORANTIS_ENUMERATOR) };
   X(69, elDb2ValueClause)                X(70, elTableValueConstructor) X(71, elifstmt)                 \
   X(72, elTableHintItem)                 X(73, elContainsTableColumn)   X(74, elpivottable)             \
   X(75, elPivotTableColumn)              X(76, elmssqlwritetext)        X(77, elmssqlupdatetext)        \
-  X(78, elmssqluse)                      X(79, receiveList)             X(80, elforupdate)              \
-  X(81, elcreatetriggerColumn)           X(82, elmergecondition)        X(83, elindexcolumn)
+  X(78, elmssqluse)                      X(79, receiveList)             X(80, ouputList)                \
+  X(81, elcreatetriggerColumn)           X(82, elmergecondition)        X(83, elindexcolumn)            \
+  X(84, elforupdate)
 enum TLzOwnerLocation : uint8_t { VORANTIS_OWNER_LOCATIONS(VORANTIS_ENUMERATOR) };
 
 /// The shape of a token. An unreserved keyword is a tkIdentifier with a code of its own.

@@ -45,13 +45,15 @@ void BindAssigned(TCustomSqlStatement* statement, TLz_Node* node, TLzTable* targ
   }
 }
 
-/// SET body.WRITE('x', 0, 1): the method changes the column before its dot.
+/// SET body.WRITE('x', 0, 1): the method changes the column before its dot. Only WRITE assigns to it.
 void AnalyzeMethod(TCustomSqlStatement* statement, const TLz_FuncCall& call, TLzTable* target) {
-  TSourceToken* column = call.NameAttr() ? call.NameAttr()->Roles(true).Table : nullptr;
-  if (column && target) {
+  const NameRoles roles = call.NameAttr() ? call.NameAttr()->Roles(true) : NameRoles();
+  if (roles.Table && target) {
     auto* name = statement->Make<TLz_Attr>();
-    name->FirstPartToken = column;
-    BindNameToTable(statement, name, target, elUpdateSetList);
+    name->FirstPartToken = roles.Table;
+    const bool assigns = IsWord(roles.Object, u"write");
+    BindNameToTable(statement, name, target, assigns ? elUpdateSetList : elColumnMethod);
+    if (assigns) roles.Table->OwnerLocation = elfield;
   }
   AnalyzeNodeList(call.Arguments, statement, elColumnMethod);
 }
@@ -78,6 +80,7 @@ TLzField* MakeSetField(TCustomSqlStatement* statement, TLzItem item, TLzTable* t
   field->SetExpression(assignment);
   assignment->SetStatement(statement);
   if (assignment->OpType == Expr_FuncCall) {
+    field->OwnerLocation = elColumnMethod;
     AnalyzeMethod(statement, *As<TLz_FuncCall>(assignment->LeftOperand), target);
   } else {
     BindAssigned(statement, assignment->LeftOperand, target);

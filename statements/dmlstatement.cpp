@@ -2,6 +2,7 @@
 
 #include "core/text.h"
 #include "driver/analysis/analysis.h"
+#include "driver/model/fields.h"
 #include "nodes/phrases.h"
 
 namespace vorantis {
@@ -102,7 +103,7 @@ void TDmlSqlStatement::AnalyzeOutput() {
   AddTable(this, into);
   FireStatementTable(this, into);
   for (TLzItem column : ItemsOf(clause->IntoColumnList)) {
-    BindNameToTable(this, column.as<TLz_Attr>(), into, elMssqlOutputClauseIntoColumn);
+    BindNameToTable(this, column.as<TLz_Attr>(), into, elMssqlOutputClauseIntoColumn)->OwnerLocation = ouputList;
   }
 }
 

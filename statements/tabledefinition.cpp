@@ -49,7 +49,7 @@ void AnalyzeElements(TCustomSqlStatement* statement, const TLz_List* definitions
     if (!column) {
       AnalyzeConstraint(item.as<TLzConstraint>(), statement);
     } else if (const TLzColumnDef* definition = column->ColumnDef()) {
-      AnalyzeOperand(definition->ComputedExpr, statement, elCreateTableColumnExpr);
+      AnalyzeOperand(definition->ComputedExpr, statement, location == eldeclare ? location : elCreateTableColumnExpr);
       for (TLzItem part : ItemsOf(definition->Constraints)) AnalyzeConstraint(part.as<TLzConstraint>(), statement);
     }
   }

@@ -183,7 +183,9 @@ void AnalyzeUpdateTest(const TLz_FuncCall& test, TCustomSqlStatement* statement)
   for (TLzItem argument : ItemsOf(test.Arguments)) {
     const TLzCustomExpression* column = AsExpression(argument.node());
     if (!column || column->OpType != Expr_Attr) continue;
-    BindNameToTable(trigger, As<TLz_Attr>(column->LeftOperand), watched, elcreatetriggerColumn);
+    auto* name = As<TLz_Attr>(column->LeftOperand);
+    BindNameToTable(trigger, name, watched, elcreatetriggerColumn);
+    name->GetNameToken()->OwnerLocation = elcreatetriggerTableName;  // as that of the watched table
   }
 }
 

@@ -43,6 +43,34 @@ TEST(Analysis, TablesAndColumnsKnowTheirOwnQuery) {
   EXPECT_EQ(inner->GetFields().Items(0)->OwnerLocation, elfieldbyattr);
 }
 
+TEST(Analysis, AColumnKnowsWhereItStands) {
+  const struct {
+    const char16_t* sql;
+    TLzOwnerLocation ofName, ofField;
+  } cases[] = {
+      {u"insert t output inserted.a into u (x) values (1)", elMssqlOutputClauseIntoColumn, ouputList},
+      {u"declare @t table (a int, b as x + 1)", eldeclare, eldeclare},
+      {u"create table t (a int, b as x + 1)", elCreateTableColumnExpr, elCreateTableColumnExpr},
+      {u"create trigger r on t for update as if update(x) select 1", elcreatetriggerTableName, elcreatetriggerColumn},
+      {u"update t set x.write('b', 0, 1)", elfield, elUpdateSetList},
+      {u"update t set x.modify('b')", elColumnMethod, elColumnMethod},
+  };
+  for (const auto& c : cases) {
+    SCOPED_TRACE(ToUtf8(c.sql));
+    Script script(c.sql);
+    int found = 0;
+    for (const TLzTable* table : script.get().GetTables()) {
+      for (TLzField* field : table->Fields) {
+        if (field->GetColumnName() != u"x") continue;
+        ++found;
+        EXPECT_EQ(field->GetColumnToken()->OwnerLocation, c.ofName);
+        EXPECT_EQ(field->OwnerLocation, c.ofField);
+      }
+    }
+    EXPECT_EQ(found, 1);
+  }
+}
+
 TEST(Analysis, AHandlerRenamesATableEverywhere) {
   for (const std::u16string sql : {
            u"select * from old pivot (sum(old.a) for old.b in ([1])) p",
