@@ -166,6 +166,7 @@ void TInsertSqlStatement::modelParts(Parts& p) {
     if (HasIntoKeyword) p.kw(raw.NodeToken(1), u"into");
     targetAndColumnParts(p);
   }
+  if (OutputClause() && p.isLaidOut()) p.shift(*OutputClause(), KeywordWidth(p));
   ClauseParts(p, OutputClause());
   ClauseParts(p, IncludeColumns, Texts().IncludeColumnsText);
   p.tag(u"insertvalue", [&] {

@@ -60,13 +60,17 @@ void _TMssqlOutputClauseSelectItem::parts(Parts& p) { p.child(Expression).child(
 
 void TMssqlOutputClause::parts(Parts& p) {
   const ListStyle items = LaidOut(p, GlobalFmtOpt.GenericListStyle, GlobalFmtOpt.GenericListCommaLineBreak);
+  const auto output = [&](TSourceToken* keyword) -> Parts& {
+    const int width = p.shiftOf(*this);
+    return width ? p.clauseWord(keyword, {}, width, GlobalFmtOpt.KeywordAlign) : p.kw(keyword);
+  };
   if (OutputIntoToken) {
-    p.kw(OutputIntoToken).list(OutputIntoList, items);
+    output(OutputIntoToken).list(OutputIntoList, items);
     if (!p.writesText()) p.line();
     p.kw(IntoToken).child(IntoTarget).kw(IntoLeftParen).list(IntoColumnList).kw(IntoRightParen);
     if (OutputToken) p.line();
   }
-  p.kw(OutputToken).list(OutputList, items);
+  output(OutputToken).list(OutputList, items);
 }
 
 void _TMssqlMergeMatchClause::parts(Parts& p) {
