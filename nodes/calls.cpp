@@ -112,15 +112,11 @@ uint8_t TLz_FuncCall::HasTrimSpec() const {
   return 0;
 }
 
-TLz_Node* TLz_FuncCall::CastOperand() const {
-  const auto* argument = AsIf<TLz_CastArg>(ArgumentOf(FuncKind == fkParse ? fkParse : fkCast, 0));
-  return argument ? argument->Operand : nullptr;
+const TLz_CastArg* TLz_FuncCall::CastArg() const {
+  return CountOf(Arguments) ? AsIf<TLz_CastArg>(Arguments->Items(0).node()) : nullptr;
 }
-
-TLz_Node* TLz_FuncCall::CastType() const {
-  const auto* argument = AsIf<TLz_CastArg>(ArgumentOf(FuncKind == fkParse ? fkParse : fkCast, 0));
-  return argument ? argument->TargetType : nullptr;
-}
+TLz_Node* TLz_FuncCall::CastOperand() const { return CastArg() ? CastArg()->Operand : nullptr; }
+TLz_Node* TLz_FuncCall::CastType() const { return CastArg() ? CastArg()->TargetType : nullptr; }
 
 TSourceToken* TLz_FuncCall::ConvertNotToken() const {
   return ConvertType() ? OwnToken(*ConvertType(), u"not") : nullptr;

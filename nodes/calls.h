@@ -44,6 +44,8 @@ enum TLzFuncKind : uint8_t {
   fkParse,
 };
 
+class TLz_CastArg;
+
 /// name([DISTINCT] argument, argument [IGNORE NULLS]) [OVER (..)]. The words behind the arguments are its own tokens.
 /// CAST(a AS int), PARSE(a AS int USING 'en') and the XML functions have one argument, CONVERT(char(9), d, 112) begins
 /// with the type.
@@ -64,7 +66,7 @@ class TLz_FuncCall : public TLz_Node {
   /// Whether TRIM names a side. MySQL tells which: 1 BOTH, 2 LEADING, 3 TRAILING.
   uint8_t HasTrimSpec() const;
 
-  // The arguments of CAST, PARSE and CONVERT by their role; nullptr in other calls.
+  // The arguments of CAST, TREAT, PARSE and CONVERT by their role; nullptr in other calls.
   TLz_Node* CastOperand() const;
   TLz_Node* CastType() const;
   TLz_Node* ConvertType() const { return ArgumentOf(fkConvert, DbVendor == DbVMysql ? 1 : 0); }
@@ -84,12 +86,13 @@ class TLz_FuncCall : public TLz_Node {
 
  private:
   void printedArguments(Parts& p);
+  const TLz_CastArg* CastArg() const;
   TLz_Node* ArgumentOf(TLzFuncKind kind, int i) const;
 
   TLz_Attr* name_ = nullptr;
 };
 
-/// The argument of CAST and PARSE: operand AS type [USING culture]. The words behind the type are its own tokens.
+/// The argument of CAST, TREAT and PARSE: operand AS type [USING culture]. The words behind the type are own tokens.
 class TLz_CastArg : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 67;

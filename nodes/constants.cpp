@@ -5,10 +5,10 @@
 
 namespace vorantis {
 
-void TLz_Const::parts(Parts& p) { p.kw(ValueToken).tokens(*this); }
+void TLz_Const::parts(Parts& p) { p.kw(NodeTokens().Count() ? nullptr : ValueToken).tokens(*this); }
 
 TSourceToken* TLz_Const::IntervalPrecision() const {
-  constexpr int kBehindUnit = 2;  // the own tokens begin with the value and its unit
+  constexpr int kBehindUnit = 3;  // INTERVAL '4' DAY (
   return IsInterval() && IsWord(NodeToken(kBehindUnit), u"(") ? NodeToken(kBehindUnit + 1) : nullptr;
 }
 
@@ -29,6 +29,6 @@ TLz_Node* TLz_Const::SequenceName() const {
   return ConstKind == ckSequence ? As<TLz_ConstWithNode>(this)->Operand : nullptr;
 }
 
-void TLz_ConstWithNode::parts(Parts& p) { p.kw(ValueToken).tokens(*this).child(Operand).kw(UnitToken); }
+void TLz_ConstWithNode::parts(Parts& p) { p.tokens(*this).child(Operand).kw(UnitToken); }
 
 }  // namespace vorantis

@@ -29,7 +29,8 @@ enum TLzConstKind : uint16_t {
   ckTimestamp = 385,           ///< TIMESTAMP '2020-01-31 10:00'
 };
 
-/// A literal: its first token, and behind it the own tokens of one that has several.
+/// A literal. One of several words has them all as own tokens; its value is the string of DATE '2020-01-31', the first
+/// word of CURRENT DATE, and nullptr for the others.
 class TLz_Const : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 33;

@@ -150,11 +150,19 @@ TokenSpan TLz_TypeName::SourceOfEnumValues() {
   return {FindSign(Source(), u"("), FindSign(Source(), u")")};
 }
 
+/// A value of several tokens, as -2 is, comes as one that is made for it.
 std::vector<TSourceToken*> TLz_TypeName::EnumValues() {
   if (changes_->EnumValues) return *changes_->EnumValues;
   std::vector<TSourceToken*> values;
+  bool goesOn = false;
   for (TSourceToken* token : SourceOfEnumValues()) {
-    if (!IsSign(token, u"(,)")) values.push_back(token);
+    if (IsSign(token, u"(,)")) {
+      goesOn = false;
+    } else if (!std::exchange(goesOn, true)) {
+      values.push_back(token);
+    } else {
+      values.back() = MakeToken(std::u16string(values.back()->GetText()) += token->GetText());
+    }
   }
   return values;
 }

@@ -147,7 +147,7 @@ class TLz_CreateIndexSqlStatement : public TLz_Node {
   TLz_Attr* TableName = nullptr;
   TSourceToken* ForToken = nullptr;
   TSourceToken* OpenParen = nullptr;
-  TLz_List* ColumnList = nullptr;  ///< holders: Node1 the column, Token1 ASC or DESC
+  TLz_List* ColumnList = nullptr;  ///< holders: Node1 the column, Token1 its direction, IntValue1 a TLzSortOrder
   TSourceToken* CloseParen = nullptr;
   TLz_DummyNode* UsingClause = nullptr;           ///< SQL Server: own tokens USING XML INDEX [FOR PATH], Node1 the name
   TLz_CreateIndexOption* IndexOptions = nullptr;  ///< SQL Server: INCLUDE, WHERE, WITH, ON

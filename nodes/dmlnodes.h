@@ -75,7 +75,8 @@ class TLz_InsertStmt : public TLz_DmlStmt {
 /// What UPDATE and DELETE have in common.
 class TLz_SearchedStmt : public TLz_DmlStmt {
  public:
-  TLz_List* TargetList = nullptr;          ///< in place of one TargetTable: TLz_TableRef and TLz_JoinExpr items
+  /// Of every UPDATE, and of a DELETE of several tables: TLz_TableRef and TLz_JoinExpr items.
+  TLz_List* TargetList = nullptr;
   TLz_DummyNode* FromClause = nullptr;     ///< SQL Server: own token FROM, Node5 TLz_TableRef and TLz_JoinExpr items
   TLz_DummyNode* WhereClause = nullptr;    ///< own tokens WHERE, or WHERE CURRENT OF; Node1 the condition or cursor
   TLz_DummyNode* OrderByClause = nullptr;  ///< MySQL: own tokens ORDER BY, Node5 the TLz_SortGroupBy items

@@ -15,12 +15,11 @@ TLzField* MakeValueField(TCustomSqlStatement* statement, TLzItem item);
 /// Analyses a value. False for a name, which waits for its field.
 bool AnalyzeValue(TCustomSqlStatement* statement, TLzItem item);
 
-/// One field for each item, nullptr without items: `make` is one of the functions above with what it needs.
+/// One field for each item, of which there may be none: `make` is one of the functions above with what it needs.
 template <class Make>
 TLz_List* FieldsOf(TCustomSqlStatement* statement, const TLz_List* items, Make make) {
-  if (!CountOf(items)) return nullptr;
   auto* fields = statement->Make<TLz_List>();
-  for (TLzItem item : *items) fields->Add(make(item));
+  for (TLzItem item : ItemsOf(items)) fields->Add(make(item));
   return fields;
 }
 

@@ -67,11 +67,11 @@ void TLz_Db2MergeWhenClauseItem::AnalyzeMergeFields(TMergeSqlStatement* statemen
   MergeStatement = statement;
   if (MatchCondition) AnalyzeOperand(MatchCondition->Node1, statement, elUnknown);
   AnalyzeOperand(SignalMessage, statement, eldb2unknown);
-  if (!Action) return;
-  if (Action->IntValue1 == kUpdate) SetFields = statement->SetFieldsOf(Action->List1());
-  if (Action->IntValue1 != kInsert) return;
-  InsertColumnFields = statement->ColumnFieldsOf(Action->List1());
-  ValueFields = statement->ValueFieldsOf(Action->List2());
+  const bool isUpdate = Action && Action->IntValue1 == kUpdate;
+  const bool isInsert = Action && Action->IntValue1 == kInsert;
+  SetFields = statement->SetFieldsOf(isUpdate ? Action->List1() : nullptr);
+  InsertColumnFields = statement->ColumnFieldsOf(isInsert ? Action->List1() : nullptr);
+  ValueFields = statement->ValueFieldsOf(isInsert ? Action->List2() : nullptr);
 }
 
 void TLz_Db2MergeWhenClauseItem::parts(Parts& p) {

@@ -44,12 +44,9 @@ void TMergeSqlStatement::AnalyzeWhen(_TMssqlMergeMatchClause& when) {
   AnalyzeOperand(when.Condition, this, elUnknown);
   const TLz_DummyNode* action = when.MatchedAction ? when.MatchedAction : when.NotMatchedAction;
   when.DeleteAction = !action->List1() && !action->List2();
-  if (when.MatchedAction) {
-    when.UpdateSetFields = SetFieldsOf(action->List1());
-  } else {
-    when.InsertColumnFields = ColumnFieldsOf(action->List1());
-    when.InsertValueFields = ValueFieldsOf(action->List2());
-  }
+  when.UpdateSetFields = SetFieldsOf(when.MatchedAction ? action->List1() : nullptr);
+  when.InsertColumnFields = ColumnFieldsOf(when.MatchedAction ? nullptr : action->List1());
+  when.InsertValueFields = ValueFieldsOf(when.MatchedAction ? nullptr : action->List2());
 }
 
 TLz_List* TMergeSqlStatement::SetFieldsOf(const TLz_List* items) {

@@ -65,10 +65,10 @@ void TSearchedSqlStatement::AnalyzeTables(TLz_List* from, TTableEffectType effec
     join->SeparatorToken = item.SeparatorToken();
     TargetJoins.Add(join);
   }
-  if (Raw()->TargetTable) {
-    TargetTable = BuildTarget(Raw()->TargetTable, from, effect);
-  } else if (TargetJoins.Count()) {
+  if (TargetJoins.Count()) {
     TargetTable = TargetJoins.Items(0)->FirstTable();
+  } else if (Raw()->TargetTable) {
+    TargetTable = BuildTarget(Raw()->TargetTable, from, effect);
   }
   if (CountOf(from)) AnalyzeFrom(from);
 }

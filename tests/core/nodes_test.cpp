@@ -340,9 +340,8 @@ TEST_F(Nodes, TextKeepsTokensApart) {
   TLzSimpleNode* node = Over<TLzSimpleNode>(u"a/* x */b -- y\nc");
   EXPECT_EQ(node->AsText(), u"a b c");
   auto* literal = Make<TLz_Const>();
-  literal->ValueToken = Token(u"-");
   TSourceToken own;
   own.SetText(u"-1");
-  literal->AddNodeToken(&own);
+  literal->AddNodeTokens(Token(u"-"), &own);
   EXPECT_EQ(literal->AsText(), u"- -1");
 }

@@ -78,6 +78,7 @@ TEST(TableModel, Datatypes) {
       {DbVMysql, "int(11) unsigned zerofill", "precision=11 unsigned=unsigned"},
       {DbVMysql, "set('a', 'b') character set latin1",
        "attribute=character attribute=set attribute=latin1 charset=latin1 value='a' value='b'"},
+      {DbVMysql, "enum(1, 'a', -2)", "value=1 value='a' value=-2"},
       {DbVMysql, "text(9) binary", "precision=9 attribute=binary"},
       {DbVMysql, "binary", ""},
       {DbVMysql, "timestamp default now()", ""},

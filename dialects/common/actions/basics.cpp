@@ -65,8 +65,10 @@ TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind) {
   return constant;
 }
 
-TLz_Const* MakeWordsConst(Parser& p, TLzConstKind kind) {
-  return AddRest(p, MakeConst(p, p.FirstTokenOf(1), kind), p.FirstTokenOf(1));
+TLz_Const* MakeWordsConst(Parser& p, TLzConstKind kind, TSourceToken* value) {
+  TLz_Const* constant = MakeConst(p, value, kind);
+  constant->AddNodeToken(p.FirstTokenOf(1));
+  return AddRest(p, constant, p.FirstTokenOf(1));
 }
 
 TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon) {

@@ -104,8 +104,9 @@ TSourceToken* AsName(TSourceToken* keyword);
 TSourceToken* AsKeyword(TSourceToken* word);
 void AsKeywords(TSourceToken* first, const TSourceToken* last);
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind);
-/// All the words of the rule as one constant: CURRENT DATE, :a INDICATOR :b, INTERVAL '3' DAY (2)
-TLz_Const* MakeWordsConst(Parser& p, TLzConstKind kind);
+/// All the words of the rule as one constant: CURRENT DATE, :a INDICATOR :b, INTERVAL '3' DAY (2), DATE '2020-01-31'
+/// with the string as its value.
+TLz_Const* MakeWordsConst(Parser& p, TLzConstKind kind, TSourceToken* value = nullptr);
 
 // --- Statements of a body --------------------------------------------------------------------------------------------
 

@@ -34,6 +34,7 @@ TLz_UpdateStmt* MakeUpdate(Parser& p, TSourceToken* update, TLz_List* targets, T
                            TLz_DummyNode* from, TLz_DummyNode* where, TLz_Node* returning) {
   auto* statement = MakeElement<TLz_UpdateStmt>(p, update, set);
   statement->TargetList = targets;
+  if (targets->Count() == 1) statement->TargetTable = AsIf<TLz_TableRef>(targets->Items(0).node());
   statement->SetList = assignments;
   SetClauses(statement, from, where, returning);
   return statement;

@@ -4,9 +4,8 @@ namespace vorantis::db2 {
 
 TLz_Const* MakeSequenceValue(Parser& p, TSourceToken* word, TSourceToken* value, TSourceToken* forToken,
                              TLz_Node* sequence) {
-  auto* constant = MakeElement<TLz_ConstWithNode>(p, value, forToken);
+  auto* constant = MakeElement<TLz_ConstWithNode>(p, word, value, forToken);
   constant->ConstKind = ckSequence;
-  constant->ValueToken = word;
   constant->Operand = sequence;
   return constant;
 }

@@ -97,8 +97,8 @@ constant:
   | T_DECIMAL                                { $$ = MakeConst(p, $1, ckDecimal); }
   | T_STRING                                 { $$ = MakeConst(p, $1, ckString); }
   | KW_NULL                                  { $$ = MakeConst(p, $1, ckNull); }
-  | KW_DATE T_STRING                         { $$ = MakeWordsConst(p, ckDate); }
-  | special_register                         { $$ = MakeWordsConst(p, ckSpecialRegister); }
+  | KW_DATE T_STRING                         { $$ = MakeWordsConst(p, ckDate, $2); }
+  | special_register                         { $$ = MakeWordsConst(p, ckSpecialRegister, p.FirstTokenOf(1)); }
   | T_BINDVAR T_BINDVAR                      { $$ = MakeWordsConst(p, ckHostVariable); }
   | T_BINDVAR KW_INDICATOR T_BINDVAR         { $$ = MakeWordsConst(p, ckHostVariable); }
   | KW_NEXT KW_VALUE KW_FOR object_name      { $$ = MakeSequenceValue(p, $1, $2, $3, $4); }

@@ -91,7 +91,7 @@ index_key_list:
   ;
 
 index_key:
-    value_expr opt_sort_direction  { $$ = MakeSlotsWith(p, $1, $2); }
+    value_expr opt_sort_direction  { $$ = MakeIndexColumn(p, $1, $2); }
   ;
 
 create_view_stmt:

@@ -43,11 +43,10 @@ index_column_list:
   | index_column                        { $$ = p.MakeList($1); }
   ;
 
-/* Token1 is the direction. */
 index_column:
-    arith_expr          { $$ = MakeCondition(p, $1); }
-  | arith_expr KW_ASC   { ($$ = MakeCondition(p, $1))->Token1 = $2; }
-  | arith_expr KW_DESC  { ($$ = MakeCondition(p, $1))->Token1 = $2; }
+    arith_expr          { $$ = MakeIndexColumn(p, $1, nullptr); }
+  | arith_expr KW_ASC   { $$ = MakeIndexColumn(p, $1, $2); }
+  | arith_expr KW_DESC  { $$ = MakeIndexColumn(p, $1, $2); }
   ;
 
 index_option_list:

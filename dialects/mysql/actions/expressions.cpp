@@ -20,9 +20,8 @@ TLzCustomExpression* MakeScopedVariable(Parser& p, TSourceToken* scope, TSourceT
 }
 
 TLzCustomExpression* MakeInterval(Parser& p, TSourceToken* interval, TLz_Node* value, TSourceToken* unit) {
-  auto* constant = p.Make<TLz_ConstWithNode>();
+  auto* constant = MakeElement<TLz_ConstWithNode>(p, interval);
   constant->ConstKind = ckIntervalExpression;
-  constant->ValueToken = interval;
   constant->Operand = value;
   constant->UnitToken = unit;
   return p.MakeExpression(Expr_Const, nullptr, constant);

@@ -20,8 +20,8 @@ literal:
   | decimal_literal                     { $$ = MakeConst(p, $1, ckDecimal); }
   | string_literal                      { $$ = MakeConst(p, $1, ckString); }
   | KW_NULL                             { $$ = MakeConst(p, $1, ckNull); }
-  | KW_DATE string_literal              { $$ = MakeWordsConst(p, ckDate); }
-  | KW_TIMESTAMP string_literal         { $$ = MakeWordsConst(p, ckTimestamp); }
+  | KW_DATE string_literal              { $$ = MakeWordsConst(p, ckDate, $2); }
+  | KW_TIMESTAMP string_literal         { $$ = MakeWordsConst(p, ckTimestamp, $2); }
   | TK_BINDVAR KW_INDICATOR TK_BINDVAR  { $$ = MakeWordsConst(p, ckHostVariable); }
   | TK_BINDVAR TK_BINDVAR               { $$ = MakeWordsConst(p, ckHostVariable); }
   | KW_INTERVAL interval_value KW_YEAR interval_precision_opt year_month_end_opt

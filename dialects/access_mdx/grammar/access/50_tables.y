@@ -136,11 +136,10 @@ index_column_list:
   | index_column_list ',' index_column  { $$ = p.Append($1, $3, $2); }
   ;
 
-/* Token1 is the direction. */
 index_column:
-    name          { $$ = MakeCondition(p, p.MakeAttrExpression($1)); }
-  | name KW_ASC   { ($$ = MakeCondition(p, p.MakeAttrExpression($1)))->Token1 = $2; }
-  | name KW_DESC  { ($$ = MakeCondition(p, p.MakeAttrExpression($1)))->Token1 = $2; }
+    name          { $$ = MakeIndexColumn(p, p.MakeAttrExpression($1), nullptr); }
+  | name KW_ASC   { $$ = MakeIndexColumn(p, p.MakeAttrExpression($1), $2); }
+  | name KW_DESC  { $$ = MakeIndexColumn(p, p.MakeAttrExpression($1), $2); }
   ;
 
 drop_table_stmt:

@@ -7,7 +7,7 @@ literal:
   | NUM_LIT                         { $$ = MakeConst(p, $1, ckDecimal); }
   | STR_LIT                         { $$ = MakeConst(p, $1, ckString); }
   | KW_NULL                         { $$ = MakeConst(p, $1, ckNull); }
-  | KW_DATE STR_LIT                 { $$ = MakeWordsConst(p, ckDate); }
+  | KW_DATE STR_LIT                 { $$ = MakeWordsConst(p, ckDate, $2); }
   | BIND_VAR KW_INDICATOR BIND_VAR  { $$ = MakeWordsConst(p, ckHostVariable); }
   | BIND_VAR BIND_VAR               { $$ = MakeWordsConst(p, ckHostVariable); }
   | KW_INTERVAL interval_value KW_YEAR opt_precision opt_year_month_tail

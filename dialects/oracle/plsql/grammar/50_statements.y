@@ -80,7 +80,7 @@ bind_argument:
   ;
 
 opt_returning_into:
-    KW_RETURN KW_INTO name_list     { $$ = MakeClause(p, $3, $1, $2); }
-  | KW_RETURNING KW_INTO name_list  { $$ = MakeClause(p, $3, $1, $2); }
+    KW_RETURN KW_INTO name_list     { $$ = WithKind(rwReturn, MakeClause(p, $3, $1, $2)); }
+  | KW_RETURNING KW_INTO name_list  { $$ = WithKind(rwReturning, MakeClause(p, $3, $1, $2)); }
   | %empty
   ;

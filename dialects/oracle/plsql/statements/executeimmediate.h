@@ -20,6 +20,9 @@ class TLzPlsql_BindArgument : public TLzPlsql_Node {
   TLz_Node* Value = nullptr;
 };
 
+/// The IntValue1 of TLzPlsql_ExecImmeStmt::ReturningPart.
+enum TLzReturningWord : uint8_t { rwReturn = 1, rwReturning };
+
 /// EXECUTE IMMEDIATE text [[BULK COLLECT] INTO targets] [USING arguments] [RETURNING INTO names]
 ///
 /// The first two words are its own tokens. The text is an expression like any other: nothing in it reaches the model,
