@@ -73,7 +73,7 @@ void Arena::LeaveRest(Rest& rest) {
   rest.nextBlock_ = std::exchange(nextBlock_, kFirstBlock);
 }
 
-void Arena::Clear() {
+Arena::~Arena() {
   while (cleanups_) {
     Cleanup* cleanup = cleanups_;
     cleanups_ = cleanup->next;
@@ -84,7 +84,6 @@ void Arena::Clear() {
     uses_ = uses_->next;
     Leave(block);
   }
-  free_ = end_ = 0;
 }
 
 }  // namespace vorantis

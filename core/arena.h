@@ -26,7 +26,8 @@ class Arena final {
   explicit Arena(size_t firstBlock = kFirstBlock) : nextBlock_(firstBlock) {}
   Arena(const Arena&) = delete;
   Arena& operator=(const Arena&) = delete;
-  ~Arena() { Clear(); }
+  /// Frees everything, objects made last first.
+  ~Arena();
 
   void* Allocate(size_t size, size_t align = alignof(std::max_align_t)) {
     uintptr_t at = (free_ + align - 1) & ~(align - 1);
@@ -44,8 +45,6 @@ class Arena final {
     return object;
   }
 
-  /// Frees everything, objects made last first.
-  void Clear();
   /// What an arena has left of its last block, for another one to go on in. The last user of a block frees it.
   class Rest {
    public:

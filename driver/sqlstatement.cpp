@@ -65,6 +65,12 @@ void TCustomSqlStatement::LeaveSpareMemory() {
   if (arena_ && parser_) arena_->LeaveRest(parser_->SpareMemory);
 }
 
+void TCustomSqlStatement::FreeNodes() {
+  LeaveSpareMemory();
+  arena_.reset();
+  nodeArena_ = nullptr;
+}
+
 TStatementEvents& TCustomSqlStatement::ChangeEvents() {
   if (!ownEvents_) ownEvents_ = std::make_unique<TStatementEvents>();
   if (events_ != ownEvents_.get()) {
@@ -149,7 +155,7 @@ int TCustomSqlStatement::ParseTokens() {
   tables_ = nullptr;
   objectTokens_ = {};
   RootNode = nullptr;
-  if (arena_) arena_->Clear();
+  FreeNodes();
   errors_.reset();
   parseErrorCount_ = 0;
 
@@ -271,7 +277,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   RootNode = nullptr;
   BindVariables.clear();
   SqlVariables.clear();
-  if (arena_) arena_->Clear();
+  FreeNodes();
   SourceTokens.Clear();
   SetStartToken(nullptr);
   SetEndToken(nullptr);

@@ -224,6 +224,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   };
   Model& model() const;
   Arena& MakeNodeArena();
+  /// Of the last parse; the next one goes on in the memory that it has left.
+  void FreeNodes();
   TLzTableList& MakeTables();
   void RecordException();
   /// The errors of a parse are those of the statement that was parsed, even of a nested one.

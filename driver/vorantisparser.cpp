@@ -48,6 +48,7 @@ int TCustomVorantisParser::Guarded(const std::function<int()>& operation) {
   try {
     return operation();
   } catch (const std::exception& e) {
+    if (dynamic_cast<const std::bad_alloc*>(&e)) Clear();  // the error needs memory, too
     AddError(ekFatal, u"", std::u16string(kFatal) + FromUtf8(e.what()));
   } catch (...) {
     AddError(ekFatal, u"", kFatal);

@@ -163,8 +163,13 @@ std::u16string TCustomVorantisParser::FormatForString() {
 // --- Forms -----------------------------------------------------------------------------------------------------------
 
 std::u16string TCustomVorantisParser::TextOf(int format, std::u16string_view variableName) {
-  PrettyPrintTo(format, variableName);
-  return FormattedSqlText.Text();
+  std::u16string text;
+  Guarded([&] {
+    PrettyPrintTo(format, variableName);
+    text = FormattedSqlText.Text();
+    return 0;
+  });
+  return text;
 }
 
 std::u16string TCustomVorantisParser::ToCsharp(std::u16string_view name) { return TextOf(ofCsharp, name); }
@@ -181,12 +186,16 @@ std::u16string TCustomVorantisParser::ToProcobol() { return TextOf(ofprocobol, u
 std::u16string TCustomVorantisParser::ToRtf(int format) { return TextOf(IsRtf(format) ? format : ofrtf, u""); }
 
 std::u16string TCustomVorantisParser::ScriptXml() {
-  const int result = Parse();
   std::u16string xml = u"<?xml version=\"1.0\" ?>\r\n<sqlscript dbvendor=\"";
   (xml += DialectName(DbVendor)) += u"\">\r\n";
-  if (result == 0) {
+  const size_t head = xml.size();
+  const int result = Guarded([&] {
+    if (const int failed = Parse()) return failed;
     for (const auto& statement : SqlStatements) (xml += statement->AsXml()) += LineBreak;
-  } else {
+    return 0;
+  });
+  if (result != 0) {
+    xml.resize(head);
     xml += u"<SyntaxError>" + EscapeXml(ErrorMessages()) + u"</SyntaxError>\r\n";
   }
   return xml += u"</sqlscript>";
