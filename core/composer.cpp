@@ -223,7 +223,7 @@ void Composer::write(std::u16string_view text, Gap gap) {
 
 /// Writes a text with its gap, or keeps the gap on the token.
 inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap gap) {
-  gap.blanks = std::min(gap.blanks, kWidestGap);
+  gap.blanks = std::clamp(gap.blanks, 0, kWidestGap);
   if (writesText()) {
     write(text, gap);
   } else {

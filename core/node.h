@@ -58,6 +58,8 @@ class TLz_Node : public TLzComponent {
   virtual void FormatTokens();
   /// The text that stands in place of the node from now on.
   virtual void SetAsText(std::u16string_view text);
+  /// What a caller who has emptied the node leaves where something has to stand: 1 = 1 for a condition.
+  virtual std::u16string_view EmptiedText() const { return {}; }
   /// A caller has set a text for the node or for one of its own parts, so that its tokens no longer say all.
   virtual bool HasOverride() const { return !OverrideText().empty(); }
   /// A token for a node that a caller builds or changes. It goes with this node.

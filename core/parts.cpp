@@ -42,6 +42,14 @@ Parts& Parts::tokens(const TLz_Node& node, int first, int count) {
   return *this;
 }
 
+Parts& Parts::needed(TLz_Node* node) {
+  const int start = mark();
+  child(node);
+  if (node && blankSince(start)) literal(node->EmptiedText());
+  dropMark(start);
+  return *this;
+}
+
 bool Parts::omits(const TLz_Node* node) const {
   return node && !node->OverrideText().empty() && writesText() && Trim(node->OverrideText()).empty();
 }
@@ -60,7 +68,7 @@ Parts& Parts::list(TLz_List* list, ListStyle style) {
     int written = 0;
     for (int i = 0; i < list->Count(); ++i) {
       TLzItem item = list->Items(i);
-      if (omits(item.node())) continue;
+      if (omits(item.node()) && !(style.isCall && !item.node()->EmptiedText().empty())) continue;
       if (written++) {
         TSourceToken* between = item.SeparatorToken();
         if (!between && item.node()) between = item.node()->SecondSeparatorToken();
@@ -68,6 +76,8 @@ Parts& Parts::list(TLz_List* list, ListStyle style) {
       }
       if (item.token()) {
         onItem(*item.token());
+      } else if (style.isCall) {
+        needed(item.node());
       } else {
         child(item.node());
       }

@@ -28,6 +28,7 @@ struct ListStyle {
   bool inColumn = false;         ///< a comma at the start of a line stands in the column of the items and moves its own
   uint8_t width = 0;             ///< of wrapped items: a line ends after the comma that comes past this column
   uint8_t perLine = 0;           ///< of wrapped items: a line ends after every that many
+  bool isCall = false;           ///< arguments keep their places, so that an emptied condition stays one
 
   /// Commas as they stand in the source, `a,b` where there is none.
   static ListStyle Inline() { return {}; }
@@ -77,6 +78,8 @@ class Parts {
     if (node) node_(*node);
     return *this;
   }
+  /// The same for a condition that cannot be missing: IF, ON, an argument.
+  Parts& needed(TLz_Node* node);
   /// The node's last part, when it can be a long chain of its own kind: IF .. ELSE IF .. ELSE IF ..
   Parts& last(TLz_Node* node) {
     last_ = node;

@@ -97,22 +97,35 @@ bool FillsLine(Parts& p, const TLzCustomExpression& chain) {
   return p.column() + (width < 0 ? kLongestLine / 2 : width) > kLongestLine;
 }
 
-constexpr int kClosed = 8;
+/// How closely an operator holds its operands together.
+enum Rank { kAssignment, kOr, kAnd, kNot, kComparison, kSum, kProduct, kSign, kPower, kClosed };
 
-bool IsConcatWord(const TLzCustomExpression& e) {
-  return e.DbVendor == DbVDB2 && e.OpType == Expr_Other && e.LeftOperand && e.RightOperand;
+std::u16string_view SignOf(const TLzCustomExpression& e) {
+  return e.OperatorToken ? e.OperatorToken->GetText() : std::u16string_view();
 }
 
-/// How closely an operator holds its operands together.
-int RankOf(const TLzCustomExpression& e) {
+bool IsMysqlSign(const TLzCustomExpression& e, std::u16string_view sign) {
+  return e.OpType == Expr_OP && e.DbVendor == DbVMysql && SignOf(e) == sign;
+}
+bool IsNotSign(const TLzCustomExpression& e) { return !e.LeftOperand && IsMysqlSign(e, u"!"); }
+
+/// DB2's a CONCAT b, PL/SQL's a MOD b
+bool IsWordOperator(const TLzCustomExpression& e) {
+  if (e.OpType != Expr_Other || !e.LeftOperand || !e.RightOperand) return false;
+  return SameTextIgnoreCase(SignOf(e), u"concat") || SameTextIgnoreCase(SignOf(e), u"mod");
+}
+
+Rank RankOf(const TLzCustomExpression& e) {
   switch (e.OpType) {
+    case Expr_Assign:
+      return kAssignment;
     case Expr_OR:
     case Expr_XOR:
-      return 1;
+      return kOr;
     case Expr_AND:
-      return 2;
+      return kAnd;
     case Expr_NOT:
-      return 3;
+      return kNot;
     case Expr_Comparison:
     case Expr_Between:
     case Expr_NotBetween:
@@ -124,29 +137,45 @@ int RankOf(const TLzCustomExpression& e) {
     case Expr_Escape:
     case Expr_IsNull:
     case Expr_IsNotNull:
-      return 4;
+    case Expr_isoftype:
+    case Expr_memberOf:
+    case Expr_NotMemberOf:
+    case Expr_submultiset:
+      return kComparison;
     case Expr_BitWise:
     case Expr_ConcatenationOP:
-      return 5;
+    case Expr_MultisetExcept:
+    case Expr_MultisetIntersect:
+    case Expr_MultisetUnion:
+      return kSum;
     case Expr_Arithmetic:
-      return e.OperatorToken && e.OperatorToken->GetText().find_first_of(u"*/%") == 0 ? 6 : 5;
+      return SignOf(e).find_first_of(u"*/%") == 0 ? kProduct : kSum;
     case Expr_OP:  // a COLLATE b, but also a >=- b
-      return e.IsComparison() ? 4 : 7;
+      if (e.JoinsConditions()) return SignOf(e) == u"&&" ? kAnd : kOr;
+      return e.IsComparison() ? kComparison : kSign;
     case Expr_Unary:
-      return 7;
-    case Expr_Other:
-      return IsConcatWord(e) ? 5 : kClosed;
+    case Expr_AtTimeZone:
+    case Expr_DatetimeAtLocal:
+    case Expr_DayToSecond:
+    case Expr_YearToMonth:
+      return kSign;
+    case Expr_DoubleStar:
+      return kPower;
+    case Expr_Other:  // PRIOR a, BINARY a
+      return IsWordOperator(e) ? kSum : e.LeftOperand ? kClosed : kSign;
     default:
       return kClosed;
   }
 }
 
-/// MySQL's XOR, DIV, MOD, ^, && and their like have other ranks on the server than in the grammar; so has DB2's CONCAT.
+/// XOR, DIV, ^, || and their like rank differently from server to server, and || with its settings.
 bool HasUnsureRank(const TLzCustomExpression& e) {
-  if (IsConcatWord(e)) return true;
-  if (e.DbVendor != DbVMysql || !e.OperatorToken) return false;
-  if (e.OpType == Expr_Arithmetic) return e.OperatorToken->GetText().find_first_of(u"+-*/%") != 0;
-  return e.OpType == Expr_XOR || e.OpType == Expr_OP;
+  if (IsWordOperator(e)) return true;
+  const std::u16string_view sign = SignOf(e);
+  if (sign.empty()) return false;
+  if (e.OpType == Expr_OP) return e.DbVendor == DbVMysql || !(IsWordChar(sign[0]) || e.IsComparison());
+  if (e.OpType == Expr_Arithmetic) return e.DbVendor == DbVMysql && sign.find_first_of(u"+-*/%") != 0;
+  return e.OpType == Expr_XOR;
 }
 
 bool IsCase(TLz_Node* node) {
@@ -162,33 +191,78 @@ bool ChainHasCase(TLz_Node* chain) {
   return IsCase(chain);
 }
 
-const TSourceTokenList* SourceOf(const TLzCustomExpression& e) {
-  const TSourceToken* token = e.OperatorToken ? e.OperatorToken : e.NodeToken(0);
-  return token ? token->OwnerList : nullptr;
+/// b AND c of BETWEEN, b ESCAPE c of LIKE
+bool IsPair(const TLzCustomExpression& e) { return e.OpType == Expr_BetweenTo || e.OpType == Expr_Escape; }
+
+const TSourceToken* WordOf(const TLzCustomExpression& e) { return e.OperatorToken ? e.OperatorToken : e.NodeToken(0); }
+
+/// The operand stands where the source has it, and no parentheses have stood between the two.
+bool WasParsedInside(TLzCustomExpression& operand, const TLzCustomExpression& whole) {
+  const TSourceToken *inner = WordOf(operand), *outer = WordOf(whole);
+  if (!inner || !outer || !outer->OwnerList || inner->OwnerList != outer->OwnerList) return false;
+  if (whole.HasRange() && !whole.RangeHolds(*inner)) return false;
+  if (!operand.HasRange()) return true;
+  const bool isLeft = whole.LeftOperand == &operand;
+  const TSourceToken* beside =
+      isLeft ? operand.EndToken()->NextSolidToken(1) : operand.StartToken()->NextSolidToken(-1);
+  return !beside || beside->TokenCode != (isLeft ? ')' : '(');
 }
 
-bool WasParsedInside(const TLzCustomExpression& part, const TLzCustomExpression& whole) {
-  if (!SourceOf(whole) || SourceOf(whole) != SourceOf(part)) return false;
-  return !whole.HasRange() || !part.OperatorToken || whole.RangeHolds(*part.OperatorToken);
+/// A condition between operators that need a value.
+void EmptiedOperandParts(Parts& p, const TLz_Node& operand) {
+  const std::u16string_view text = operand.EmptiedText();
+  if (!text.empty()) p.kw(nullptr, u"(").literal(text).kw(nullptr, u")");
 }
 
 }  // namespace
 
+bool TLzCustomExpression::JoinsConditions() const {
+  if (OpType == Expr_AND || OpType == Expr_OR || OpType == Expr_XOR) return true;
+  return IsMysqlSign(*this, u"&&") || IsMysqlSign(*this, u"||");
+}
+
+/// Whether it is gone with an operand that a caller has emptied.
+bool TLzCustomExpression::ClosesUp() const { return JoinsConditions() || OpType == Expr_NOT || IsNotSign(*this); }
+
+std::u16string_view TLzCustomExpression::EmptiedText() const {
+  const TLzCustomExpression* e = this;
+  while (e && e->OpType == Expr_Parenthesis) e = AsExpression(e->LeftOperand);
+  if (!e || IsPair(*e)) return {};
+  const Rank rank = RankOf(*e);
+  const bool isCondition = (rank >= kOr && rank <= kComparison) || e->ClosesUp() || e->OpType == Expr_Exists ||
+                           e->OpType == Expr_Plsql_sql_condition;
+  return isCondition ? u"1 = 1" : std::u16string_view();
+}
+
 /// a * b, when b has become c + d. In what was parsed as a whole every operand is safe.
 bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
-  const TLzCustomExpression* e = AsExpression(operand);
-  if (!e || WasParsedInside(*e, *this) || !e->OverrideText().empty()) return false;
-  const int rank = RankOf(*this), inner = RankOf(*e);
-  if (HasUnsureRank(*this) || HasUnsureRank(*e)) return rank < kClosed && inner < kClosed;
-  return rank < kClosed && (inner < rank || (inner == rank && rank > 3 && operand == RightOperand));
+  TLzCustomExpression* e = AsExpression(operand);
+  if (!e || IsPair(*e)) return false;
+  const Rank rank = RankOf(*this), inner = RankOf(*e);
+  if (rank == kAssignment || rank == kClosed || inner == kClosed) return false;
+  const bool needsOrder = rank == kComparison || (rank > kComparison && operand == RightOperand);
+  const bool falls = inner < rank || (inner == rank && needsOrder) || HasUnsureRank(*this) || HasUnsureRank(*e);
+  return falls && !WasParsedInside(*e, *this) && e->OverrideText().empty();
 }
 
 /// What somebody has put in the place of an operand takes parentheses where it would fall apart.
 void TLzCustomExpression::operandParts(Parts& p, TLz_Node* operand) {
+  if (!operand || !p.writesText()) {
+    p.child(operand);
+    return;
+  }
   const bool enclosed = LosesOperand(operand);
+  const int outer = p.mark();
   if (enclosed) p.kw(nullptr, u"(");
+  const int inner = p.mark();
   p.child(operand);
-  if (enclosed) p.kw(nullptr, u")");
+  if (p.blankSince(inner)) {
+    p.rewind(outer);
+    if (!ClosesUp()) EmptiedOperandParts(p, *operand);
+  } else if (enclosed) {
+    p.kw(nullptr, u")");
+  }
+  p.dropMark(outer);
 }
 
 TLz_Node* TLzCustomExpression::leftPart() const {
@@ -206,7 +280,15 @@ bool TLzCustomExpression::IsComparison() const {
 }
 
 void TLzCustomExpression::parts(Parts& p) {
-  if (LosesOperand(LeftOperand)) operandParts(p, LeftOperand);
+  if (LosesOperand(LeftOperand)) {
+    operandParts(p, LeftOperand);
+  } else if (p.writesText() && leftPart() && !ClosesUp() && p.blankSince(p.nodeStart())) {
+    EmptiedOperandParts(p, *LeftOperand);
+  }
+  if (IsNotSign(*this)) {
+    p.clause(OperatorToken, {}, {}, [&] { operandParts(p, RightOperand); });
+    return;
+  }
   switch (OpType) {
     case Expr_AND:
     case Expr_OR:
@@ -230,7 +312,9 @@ void TLzCustomExpression::parts(Parts& p) {
       if (HasRange()) TouchingRun(p, StartToken(), EndToken());
       return;
     default:
-      break;
+      if (!JoinsConditions()) break;
+      p.joined([&] { operatorParts(p); }, [&] { operandParts(p, RightOperand); });
+      return;
   }
   for (const char part : kShapes[OpType]) {
     switch (part) {
@@ -348,6 +432,7 @@ void ConditionParts(Parts& p, TLzCustomExpression* condition, int outdent) {
 }
 
 void TLzCaseExpression::parts(Parts& p) {
+  if (OpType != Expr_Case) return TLzCustomExpression::parts(p);  // what a caller has put in its place
   const auto line = [&](int indent) {
     if (p.isPretty()) p.line(indent);
   };

@@ -56,6 +56,8 @@ class TLzCustomExpression : public TLz_Node {
 
   /// a = b and the like, also where the scanner has taken ">=-" or "<>@" for one operator.
   bool IsComparison() const;
+  /// AND, OR and XOR, also where MySQL has && and || for them.
+  bool JoinsConditions() const;
 
   /// Binds the names in the expression to the tables of the statement. Always 0.
   virtual int AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location);
@@ -83,6 +85,7 @@ class TLzCustomExpression : public TLz_Node {
   /// Replaces the expression by a text. A valid condition is parsed and taken over; any other stays literal text. An
   /// operand of blanks is gone, and the AND, OR, NOT or parentheses around it close up.
   void SetAsText(std::u16string_view text) override;
+  std::u16string_view EmptiedText() const override;
   /// False when the text is no condition. Tokens of a text that was set before go with it.
   bool TrySetText(std::u16string_view text);
 
@@ -91,6 +94,7 @@ class TLzCustomExpression : public TLz_Node {
   void SetStatement(TCustomSqlStatement* statement);
 
  private:
+  bool ClosesUp() const;
   bool LosesOperand(TLz_Node* operand) const;
   void operandParts(Parts& p, TLz_Node* operand);
   void operatorParts(Parts& p);

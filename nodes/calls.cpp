@@ -33,10 +33,10 @@ void ArgumentParts(Parts& p, TLz_List* arguments, const TLz_Attr* name) {
     ListStyle style = ListStyle::Generic();
     style.width = kLongestRow;
     p.list(arguments, style);
-  } else if (name && IsInRoutine(name->OwnerLocation)) {
+  } else if (p.isLaidOut() && name && IsInRoutine(name->OwnerLocation)) {
     FilledList(p, arguments);
   } else {
-    p.list(arguments);
+    p.list(arguments, {.isCall = true});
   }
 }
 
@@ -45,7 +45,7 @@ void ArgumentParts(Parts& p, TLz_List* arguments, const TLz_Attr* name) {
 ///              default)
 void DecodeParts(Parts& p, const TLz_List& arguments) {
   const ListStyle pairs{.wrapped = lsStacked, .comma = p.breaks().comma, .inColumn = true};
-  const auto argument = [&](int i) { p.kw(arguments.Items(i).token()).child(arguments.Items(i).node()); };
+  const auto argument = [&](int i) { p.kw(arguments.Items(i).token()).needed(arguments.Items(i).node()); };
   const auto comma = [&](int i, ListStyle style) {
     p.separator(arguments.Items(i).SeparatorToken(), u",", style, i - 1);
   };
@@ -142,18 +142,19 @@ void TLz_FuncCall::parts(Parts& p) {
 /// Calls with a syntax of their own stay on one line.
 void TLz_FuncCall::printedArguments(Parts& p) {
   if (FuncKind != fkOrdinary) {
-    p.list(Arguments, ListStyle::Wrapped());
+    p.list(Arguments, {.wrapped = lsWrapped, .isCall = true});
   } else if (CountOf(Arguments) > 1 && SameTextIgnoreCase(GetFunctionName(), u"decode") && !HasOverrides(*Arguments)) {
     DecodeParts(p, *Arguments);
   } else {
     p.list(Arguments, {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle,
                        .comma = p.breaks().comma,
                        .inColumn = true,
-                       .width = kLongestRow});
+                       .width = kLongestRow,
+                       .isCall = true});
   }
 }
 
-void TLz_CastArg::parts(Parts& p) { p.child(Operand).kw(AsToken, u"as").child(TargetType).tokens(*this); }
+void TLz_CastArg::parts(Parts& p) { p.needed(Operand).kw(AsToken, u"as").child(TargetType).tokens(*this); }
 
 void TLz_MySQLGroupConcat::parts(Parts& p) {
   p.kw(DistinctToken).list(ArgumentList);

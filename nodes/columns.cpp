@@ -87,7 +87,7 @@ void TLzConstraint::parts(Parts& p) {
 int TLzConstraint::valueParts(Parts& p, int word) {
   switch (ConstraintKind) {
     case ctCheck:
-      p.kw(Word(word), u"(").child(Expression).kw(Word(word + 1), u")");
+      p.kw(Word(word), u"(").needed(Expression).kw(Word(word + 1), u")");
       return word + 2;
     case ctDefault:
       p.child(Expression);

@@ -26,7 +26,7 @@ TSourceToken* TLz_TableSample::Method(std::u16string_view word) {
 }
 
 void TLz_JoinQual::parts(Parts& p) {
-  p.tokens(*this).child(OnCondition);
+  p.tokens(*this).needed(OnCondition);
   EnclosedList(p, UsingColumns);
 }
 

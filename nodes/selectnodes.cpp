@@ -112,10 +112,12 @@ void TLz_SelectLimitClause::parts(Parts& p) {
 }
 
 void TLz_hierarchial_query_clause::parts(Parts& p) {
-  const auto startWith = [&] { p.kw(StartKeyword).kw(WithKeyword).child(StartWithCondition); };
+  const auto startWith = [&] {
+    p.optional([&] { p.kw(StartKeyword).kw(WithKeyword); }, {}, [&] { p.child(StartWithCondition); });
+  };
   if (StartWithFirst) startWith();
   if (StartWithFirst && p.isPretty()) p.line();
-  p.kw(ConnectKeyword).kw(ByKeyword).kw(NocycleKeyword).child(ConnectByCondition);
+  p.kw(ConnectKeyword).kw(ByKeyword).kw(NocycleKeyword).needed(ConnectByCondition);
   if (StartWithFirst || !StartWithCondition) return;
   if (p.isPretty()) p.line();
   startWith();

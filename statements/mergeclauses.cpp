@@ -19,7 +19,8 @@ void InsertParts(Parts& p, TSourceToken* const (&words)[6], TLz_List* columns, T
 
 /// [DELETE] WHERE condition
 void ConditionLine(Parts& p, TSourceToken* first, TSourceToken* where, TLz_Node* condition) {
-  if (condition) p.line().kw(first).kw(where, u"where").child(condition);
+  if (!condition) return;
+  p.optional([&] { p.line().kw(first).kw(where, u"where"); }, {}, [&] { p.child(condition); });
 }
 
 }  // namespace
@@ -76,7 +77,7 @@ void TLz_Db2MergeWhenClauseItem::AnalyzeMergeFields(TMergeSqlStatement* statemen
 
 void TLz_Db2MergeWhenClauseItem::parts(Parts& p) {
   p.kw(WhenToken);
-  if (const TLz_DummyNode* m = MatchCondition) p.kw(m->Token1).kw(m->Token2).kw(m->Token3).child(m->Node1);
+  if (const TLz_DummyNode* m = MatchCondition) p.kw(m->Token1).kw(m->Token2).kw(m->Token3).needed(m->Node1);
   p.kw(ThenToken).line(GlobalFmtOpt.IndentSize).hang([&] {
     const TLz_DummyNode* a = Action;
     if (a && a->IntValue1 == kInsert) {

@@ -73,7 +73,7 @@ void TMergeSqlStatement::modelParts(Parts& p) {
   p.kw(raw.IntoToken);
   targetParts(p);
   p.line().kw(raw.UsingToken, u"using").child(UsingJoin);
-  p.line().kw(raw.OnToken, u"on").child(OnCondition);
+  p.line().kw(raw.OnToken, u"on").needed(OnCondition);
 
   for (const TLz_List* whens : {raw.MssqlWhenList, raw.Db2WhenList}) {
     for (TLzItem when : ItemsOf(whens)) ClauseParts(p, when.node());

@@ -46,7 +46,7 @@ void TLz_InsertCondition::AnalyzeCondition(TCustomSqlStatement* statement) {
 }
 
 void TLz_InsertCondition::parts(Parts& p) {
-  p.kw(WhenToken, u"when").child(Condition);
+  p.kw(WhenToken, u"when").needed(Condition);
   p.line().kw(ThenToken, u"then");
   for (TLzItem item : ItemsOf(IntoItems)) p.line().child(item.node());
 }

@@ -1,5 +1,6 @@
 #include "demo/work/visitors.h"
 
+#include "driver/model/whereclausevisitor.h"
 #include "nodes/names.h"
 
 namespace vorantis::demo {
@@ -61,8 +62,9 @@ void TLzRemoveTokenVisitor::Enter(TLz_Node& node) {
   NameVisitor::Enter(node);
   TLzCustomExpression* expression = AsExpression(&node);
   if (!expression) return;
-  const TLzOpType above = ExpressionStack.empty() ? Expr_AND : ExpressionStack.back()->OpType;
-  if (above == Expr_AND || above == Expr_OR) conditions_.push_back(expression);
+  if (CanGoAlone(*expression, ExpressionStack.empty() ? nullptr : ExpressionStack.back())) {
+    conditions_.push_back(expression);
+  }
   ExpressionStack.push_back(expression);
 }
 

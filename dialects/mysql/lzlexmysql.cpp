@@ -124,7 +124,8 @@ Lexeme TLzLexerMySQL::Operator(const char16_t* start) const {
     const char16_t* const last = SecondSign(start);
     if (IsComparison(*start, *last)) return {last + 1, TC_COMPARISON, tkOperator};
   }
-  if (start[0] == u'|' && start[1] == u'|') return {start + 2, TC_OPERATOR, tkOperator};
+  if (start[0] == start[1] && start[0] == u'|') return {start + 2, TC_MYSQL_OR_SIGNS, tkOperator};
+  if (start[0] == start[1] && start[0] == u'&') return {start + 2, TC_MYSQL_AND_SIGNS, tkOperator};
   return Classify(start, SkipOperator(start, kOperatorChars, kOperandStarts));
 }
 
@@ -139,7 +140,7 @@ Lexeme TLzLexerMySQL::Classify(const char16_t* start, const char16_t* end) const
   } else if (kWordChars(text[1])) {
     if (c == u'@' || c == u'?') return {end, TC_AT_VARIABLE, tkAtVariable};
     if (c == u':') return {end, TC_BIND_VARIABLE, tkBindVariable};
-  } else if (text.size() == 2 && IsComparison(c, text[1])) {
+  } else if ((text.size() == 2 && IsComparison(c, text[1])) || text == u"<=>") {
     return {end, TC_COMPARISON, tkOperator};
   }
   if (kWordChars(c)) return LookUp(start, end);

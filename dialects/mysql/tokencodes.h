@@ -3,6 +3,7 @@
 
 namespace vorantis {
 
+inline constexpr int TC_MYSQL_AND_SIGNS = 283, TC_MYSQL_OR_SIGNS = 284;  ///< && and ||
 inline constexpr int TC_MYSQL_CONTAINS = 529;
 inline constexpr int TC_MYSQL_DELIMITER = 531;       ///< the word
 inline constexpr int TC_MYSQL_USER_DELIMITER = 532;  ///< what it has declared: $$

@@ -164,6 +164,7 @@ int TLzCustomExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLoc
 }
 
 int TLzCaseExpression::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  if (OpType != Expr_Case) return TLzCustomExpression::AnalyzeNode(statement, location);
   SetStatement(statement);
   OwnerLocation = location;
   AnalyzeOperand(CaseOperand, statement, location);

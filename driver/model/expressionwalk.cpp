@@ -183,7 +183,7 @@ void TLzCustomExpression::SetAsText(std::u16string_view text) {
 
 bool TLzCustomExpression::TrySetText(std::u16string_view text) {
   TLz_Node::SetAsText(text);
-  if (Trim(text).empty() || OpType == Expr_Case) return false;  // CASE has parts that no other kind can take over
+  if (Trim(text).empty()) return false;
 
   auto parser = std::make_unique<TVorantisParser>(static_cast<TDbVendor>(DbVendor));
   parser->SubstitutionEnabled = 0;
@@ -201,6 +201,7 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
   SetStartToken(condition->StartToken());
   SetEndToken(condition->EndToken());
   const bool whole = condition->OpType == Expr_Case;  // has more parts than can be taken over
+  NodeType = kNodeType;                               // PL/SQL's CASE has another one
   OpType = whole ? Expr_Other : condition->OpType;
   LeftOperand = whole ? condition : condition->LeftOperand;
   RightOperand = condition->RightOperand;

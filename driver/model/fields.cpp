@@ -38,7 +38,7 @@ void TLzField::parts(Parts& p) {
   } else if (prefixed) {
     p.kw(GetColumnToken());
   } else {
-    p.kw(value_.token()).child(Value());
+    p.kw(value_.token()).needed(Value());
   }
 
   if (!AliasClause && texts.AliasText.empty()) return;

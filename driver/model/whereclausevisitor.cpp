@@ -5,6 +5,12 @@
 
 namespace vorantis {
 
+bool CanGoAlone(const TLzCustomExpression& expression, const TLzCustomExpression* around) {
+  if (!around || around->JoinsConditions()) return true;
+  const uint8_t at = expression.OwnerLocation;
+  return expression.Statement() != around->Statement() && (at == elWhere || at == eljoinCondition || at == elhaving);
+}
+
 void TLzModifyVar2Visitor::Execute() {
   if (!Root) return;
   path_.clear();
@@ -17,9 +23,7 @@ void TLzModifyVar2Visitor::Execute() {
 void TLzModifyVar2Visitor::Enter(TLz_Node& node) {
   TLzCustomExpression* expression = AsExpression(&node);
   if (!expression) return;
-  if (path_.empty() || path_.back()->OpType == Expr_AND || path_.back()->OpType == Expr_OR) {
-    conditions_.push_back(expression);
-  }
+  if (CanGoAlone(*expression, path_.empty() ? nullptr : path_.back())) conditions_.push_back(expression);
   path_.push_back(expression);
 }
 

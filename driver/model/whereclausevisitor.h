@@ -9,6 +9,10 @@
 
 namespace vorantis {
 
+/// What can be removed from a statement without anything beside it: an operand of AND, OR or XOR, or a whole condition,
+/// also that of a subquery. `around` is the expression above, if any.
+bool CanGoAlone(const TLzCustomExpression& expression, const TLzCustomExpression* around);
+
 /// Empties the operands of AND and OR that use a variable of the list, or the whole condition when it has neither.
 class TLzModifyVar2Visitor : public TLzVisitorAbs {
  public:

@@ -75,7 +75,7 @@ void TMssqlOutputClause::parts(Parts& p) {
 
 void _TMssqlMergeMatchClause::parts(Parts& p) {
   p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(ByToken).kw(TargetToken).kw(SourceToken);
-  p.kw(AndToken).child(Condition).kw(ThenToken);
+  p.clause(AndToken, {}, {}, [&] { p.child(Condition); }).kw(ThenToken);
 
   const TLzFmtOpt& o = GlobalFmtOpt;
   const int indent = p.writesText() ? 0 : o.IndentSize;

@@ -52,7 +52,9 @@ void TLz_MssqlOnFileGroupClause::parts(Parts& p) {
   }
 }
 
-void TLz_CreateIndexOption_Where::parts(Parts& p) { p.kw(WhereToken).child(FilterCondition); }
+void TLz_CreateIndexOption_Where::parts(Parts& p) {
+  p.clause(WhereToken, {}, {}, [&] { p.child(FilterCondition); });
+}
 
 void TLz_CreateIndexOption::parts(Parts& p) {
   for (int i = 0; i < Options.Count(); ++i) {

@@ -1,11 +1,13 @@
 #include "nodes/dialect/oraclenodes.h"
 
+#include <algorithm>
+
 #include "nodes/phrases.h"
 
 namespace vorantis {
 
 void TLz_XmlQueryParam::parts(Parts& p) {
-  const int behind = NodeTokens().Count() - 2;  // RETURNING CONTENT
+  const int behind = std::max(0, NodeTokens().Count() - 2);  // RETURNING CONTENT
   p.tokens(*this, 0, behind).child(PassingExpr).tokens(*this, behind);
 }
 

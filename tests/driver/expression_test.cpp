@@ -14,11 +14,13 @@ namespace {
 /// A parsed query and its condition.
 class Query {
  public:
-  explicit Query(std::string_view sql) {
+  explicit Query(std::string_view sql, TDbVendor vendor = DbVMssql) : parser_(vendor) {
     parser_.SqlText().SetText(FromUtf8(sql));
     parser_.Parse();
   }
-  static Query Where(std::string_view condition) { return Query("select a from t where " + std::string(condition)); }
+  static Query Where(std::string_view condition, TDbVendor vendor = DbVMssql) {
+    return Query("select a from t where " + std::string(condition), vendor);
+  }
 
   TCustomSqlStatement& statement() { return *parser_.SqlStatements.at(0); }
   TLzCustomExpression& where() {
@@ -29,7 +31,7 @@ class Query {
   std::string errors() { return ToUtf8(parser_.ErrorMessages()); }
 
  private:
-  TVorantisParser parser_{DbVMssql};
+  TVorantisParser parser_;
 };
 
 std::string Text(TLz_Node& node) { return ToUtf8(node.AsText()); }
@@ -117,15 +119,22 @@ TEST_F(ExpressionTest, ClosesUpAroundEmptiedOperands) {
     const char* sql;
     std::vector<const char*> emptied;
     const char* left;
+    TDbVendor vendor = DbVMssql;
   };
   const Case cases[] = {
       {"a = 1 and b = 2", {"a = 1"}, "select a from t where b = 2"},
       {"a = 1 and (b > 1 or c = @f2) and d = 2", {"b > 1", "c = @f2"}, "select a from t where a = 1 and d = 2"},
       {"a = 1 or not ((b = 2))", {"b = 2"}, "select a from t where a = 1"},
       {"a = 1 and b = 2", {"a = 1", "b = 2"}, "select a from t"},
+      {"a = 1 && b = 2", {"a = 1"}, "select a from t where b = 2", DbVMysql},
+      {"a = 1 || b = 2 xor c = 3", {"a = 1", "b = 2"}, "select a from t where c = 3", DbVMysql},
+      {"!(a = 1) || b = 2 && c = 3", {"a = 1", "c = 3"}, "select a from t where b = 2", DbVMysql},
+      // Some places cannot do without a condition.
+      {"c - (a = 1) = b", {"a = 1"}, "select a from t where c - (1 = 1) = b", DbVMysql},
+      {"(a = 1) + c = b", {"a = 1"}, "select a from t where (1 = 1) + c = b", DbVMysql},
   };
   for (const Case& c : cases) {
-    Query query = Query::Where(c.sql);
+    Query query = Query::Where(c.sql, c.vendor);
     query.where().PostOrderWalk([&](TLzCustomExpression& e, bool) {
       for (const char* text : c.emptied) {
         if (Text(e) == text) e.SetAsText(u" ");
@@ -150,6 +159,7 @@ TEST_F(ExpressionTest, WhatReplacesAnOperandStaysTogether) {
     const char* operand;
     const char16_t* text;
     const char* result;
+    TDbVendor vendor = DbVMssql;
   } cases[] = {
       {"a = 1 and b = 2", "a = 1", u"c = 1 or d = 2", "(c = 1 or d = 2) and b = 2"},
       {"a = 1 and b = 2", "b = 2", u"c = 1 or d = 2", "a = 1 and (c = 1 or d = 2)"},
@@ -159,9 +169,15 @@ TEST_F(ExpressionTest, WhatReplacesAnOperandStaysTogether) {
       {"a * b = 1", "a", u"c + d", "(c + d) * b = 1"},
       {"a - b = 1", "b", u"c + d", "a - (c + d) = 1"},
       {"a - b = 1", "a", u"c + d", "c + d - b = 1"},
+      {"a is null", "a", u"c = d", "(c = d) is null", DbVMysql},
+      {"a regexp b", "a", u"c = d", "(c = d) regexp b", DbVMysql},
+      {"a and b = 1", "a", u"@v := 1", "(@v := 1) and b = 1", DbVMysql},
+      {"a or b = 1", "a", u"c || d", "(c || d) or b = 1", DbVMysql},
+      {"a = 1", "a", u"binary c + d", "binary c + d = 1", DbVMysql},
+      {"binary a = 1", "a", u"c + d", "binary (c + d) = 1", DbVMysql},
   };
   for (const auto& c : cases) {
-    Query query = Query::Where(c.condition);
+    Query query = Query::Where(c.condition, c.vendor);
     query.where().PreOrderWalk([&](TLzCustomExpression& e, bool) {
       if (Text(e) != c.operand) return true;
       e.SetAsText(c.text);
@@ -299,15 +315,23 @@ TEST_F(ExpressionTest, LaysOutConditions) {
 }
 
 TEST_F(ExpressionTest, RemovesConditionsWithVariables) {
-  Query query(
-      "select a,b, (select x from y where param=@f1) as c from z where param=@f1 and ( f1>1 or f2 = @F2) and f3 = 2");
-  TLzWhereClauseVisitor visitor;
-  visitor.Statement = &query.statement();
-  visitor.NamesText = u"@f1,@f2,@f3";
-  visitor.Execute();
-  EXPECT_TRUE(SameTextIgnoreWhitespace(query.statement().AsText(),
-                                       u"select a,b, (select x from y) as c from z where (f1>1) and f3 = 2"))
-      << Text(query.statement());
+  const struct {
+    const char* sql;
+    const char* left;
+  } cases[] = {
+      {"select a,b, (select x from y where param=@f1) as c from z where param=@f1 and ( f1>1 or f2 = @F2) and f3 = 2",
+       "select a,b, (select x from y) as c from z where (f1>1) and f3 = 2"},
+      {"delete from t where a in (select x from y where z = @f1)", "delete from t where a in (select x from y)"},
+      {"select a from t where iif(@f1=1 or @f1=2,1,0)=1", "select a from t where iif(1 = 1,1,0)=1"},
+  };
+  for (const auto& c : cases) {
+    Query query(c.sql);
+    TLzWhereClauseVisitor visitor;
+    visitor.Statement = &query.statement();
+    visitor.NamesText = u"@f1,@f2,@f3";
+    visitor.Execute();
+    EXPECT_TRUE(SameTextIgnoreWhitespace(query.statement().AsText(), FromUtf8(c.left))) << Text(query.statement());
+  }
 }
 
 TEST_F(ExpressionTest, LongChainsTakeNoStack) {

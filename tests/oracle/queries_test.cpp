@@ -75,6 +75,7 @@ TEST(OracleQueries, Precedence) {
       {u"a - b - c * -d > 0", "[[[a - b] - [c * [ - d]]] > 0]"},
       {u"a between 1 and 2 + 3 and b(+) = c", "[[a between [1 and [2 + 3]]] and [[b (+) ] = c]]"},
       {u"a like b || c escape d", "[a like [[b || c] escape d]]"},
+      {u"prior a = b and c = 1", "[[[ prior a] = b] and [c = 1]]"},
   };
   for (const auto& [condition, expected] : cases) {
     Script script(u"select 1 from t where " + condition, DbVOracle);

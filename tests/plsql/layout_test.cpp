@@ -113,6 +113,11 @@ EXCEPTION
 END pay;)");
 }
 
+TEST_F(PlsqlLayout, NegativeIndentIsNone) {
+  GlobalFmtOpt.IndentSize = -1;
+  EXPECT_EQ(Printed(u"begin\nnull;\n-- c\nend;"), "BEGIN\nNULL;\n-- c\nEND;");
+}
+
 TEST_F(PlsqlLayout, OptionsOfDeclarationsAndAssignments) {
   GlobalFmtOpt.SpaceAroundAssignOperator = 0;
   GlobalFmtOpt.VariableDeclarationAlign = alRight;

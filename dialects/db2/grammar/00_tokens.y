@@ -438,7 +438,6 @@
 %precedence T_TARGET
 %left KW_UNION KW_INTERSECT KW_EXCEPT
 %left KW_SELECTIVITY
-%left KW_CONCAT
 %left KW_OR
 %left KW_AND
 %right KW_NOT
@@ -452,7 +451,7 @@
 %left T_COMPARE T_OPERATOR
 %left KW_IS T_OUTERJOIN
 %left '+' '-'
-%left '*' '/' '%'
+%left '*' '/' '%' KW_CONCAT
 %left '^'
 %left KW_AT
 %right T_UMINUS

@@ -48,7 +48,7 @@ TMssqlIfElse* TMssqlIfElse::AnalyzeLink(TCustomSqlStatement* first) {
 }
 
 void TMssqlIfElse::modelParts(Parts& p) {
-  p.kw(Raw().NodeToken(0)).child(Condition());
+  p.kw(Raw().NodeToken(0)).needed(Condition());
   BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
   NestedParts(p, ThenStmt()->Statement);
   if (!HasElse()) return;

@@ -38,7 +38,8 @@ void TMssqlCreateStatistics::modelParts(Parts& p) {
   const auto& raw = RawOf<_TMssqlCreatestatistics>(RootNode);
   p.tokens(raw, 0, 2).child(raw.StatisticsName).line(GlobalFmtOpt.IndentSize).tokens(raw, 2, 1).child(raw.TableName);
   EnclosedList(p, raw.ColumnList);
-  if (raw.FilterCondition) p.line(GlobalFmtOpt.IndentSize).tokens(raw, 3).child(raw.FilterCondition);
+  if (!raw.FilterCondition) return;
+  p.optional([&] { p.line(GlobalFmtOpt.IndentSize).tokens(raw, 3); }, {}, [&] { p.child(raw.FilterCondition); });
 }
 
 }  // namespace vorantis

@@ -2,7 +2,7 @@
 %require "3.8"
 %define lr.type lalr
 %define lr.default-reduction consistent
-%expect 248
+%expect 250
 %start script
 
 %token <Token> T_DECIMAL 261
@@ -14,6 +14,8 @@
 %token <Token> T_ASSIGN 268
 %token <Token> T_ATNAME 275
 %token <Token> T_LABEL 282
+%token <Token> T_AND_SIGNS 283  /* && */
+%token <Token> T_OR_SIGNS 284   /* || */
 %token <Token> T_DELIMITER 532
 %token <Token> KW_SELECT 301
 %token <Token> KW_INSERT 302
@@ -352,22 +354,23 @@
 /* From the loosest to the tightest. What they leave open is settled by shifting. */
 %precedence KW_ANY
 %left KW_UNION KW_INTERSECT KW_MINUS
-%left KW_OR
-%left KW_AND
-%left KW_XOR KW_DIV KW_MOD KW_REGEXP KW_RLIKE KW_COLLATE
-%right KW_NOT
-%right '=' T_ASSIGN
-%nonassoc '<' '>'
-%nonassoc KW_LIKE
+/* As the server ranks them. What @v := takes reaches as far as it can. */
+%nonassoc T_VALUE
+%left KW_OR T_OR_SIGNS
+%left KW_XOR
+%left KW_AND T_AND_SIGNS
+%precedence T_NEGATION
+%left '=' '<' '>' T_COMPARE KW_IS
+%left KW_NOT KW_BETWEEN KW_IN KW_LIKE KW_REGEXP KW_RLIKE
 %nonassoc KW_ESCAPE
-%left KW_BETWEEN KW_IN
 %left T_POSTFIX
-%left T_COMPARE T_OPERATOR
-%left KW_IS
+%left T_OPERATOR
 %left '+' '-'
-%left '*' '/' '%'
+%left '*' '/' '%' KW_DIV KW_MOD
 %left '^'
 %right T_UMINUS
+%left KW_COLLATE
+%right T_ASSIGN
 %left KW_JOIN KW_CROSS KW_NATURAL KW_FULL KW_INNER
 %left KW_LEFT KW_RIGHT
 

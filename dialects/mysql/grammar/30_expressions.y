@@ -19,14 +19,16 @@ expr:
   | expr '>' expr                        { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | expr '=' expr                        { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | expr T_COMPARE expr                  { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
-  | expr T_ASSIGN expr                   { $$ = p.MakeExpression(Expr_Assign, $2, $1, $3); }
+  | expr T_ASSIGN expr %prec T_VALUE     { $$ = p.MakeExpression(Expr_Assign, $2, $1, $3); }
   | expr T_OPERATOR expr                 { $$ = p.MakeExpression(Expr_OP, $2, $1, $3); }
-  | T_OPERATOR expr                      { $$ = p.MakeExpression(Expr_OP, $1, nullptr, $2); }
+  | T_OPERATOR expr %prec T_UMINUS       { $$ = p.MakeExpression(Expr_OP, $1, nullptr, $2); }
   | expr T_OPERATOR %prec T_POSTFIX      { $$ = p.MakeExpression(Expr_OP, $2, $1); }
   | expr KW_AND expr                     { $$ = p.MakeExpression(Expr_AND, $2, $1, $3); }
   | expr KW_OR expr                      { $$ = p.MakeExpression(Expr_OR, $2, $1, $3); }
   | expr KW_XOR expr                     { $$ = p.MakeExpression(Expr_XOR, $2, $1, $3); }
-  | KW_NOT expr                          { $$ = p.MakeExpression(Expr_NOT, $1, nullptr, $2); }
+  | expr T_AND_SIGNS expr                { $$ = p.MakeExpression(Expr_OP, $2, $1, $3); }
+  | expr T_OR_SIGNS expr                 { $$ = p.MakeExpression(Expr_OP, $2, $1, $3); }
+  | KW_NOT expr %prec T_NEGATION         { $$ = p.MakeExpression(Expr_NOT, $1, nullptr, $2); }
   | expr KW_LIKE expr                    { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | expr KW_REGEXP expr                  { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | expr KW_RLIKE expr                   { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
@@ -73,13 +75,16 @@ restricted_expr:
   | restricted_expr '>' restricted_expr             { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | restricted_expr '=' restricted_expr             { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | restricted_expr T_COMPARE restricted_expr       { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
-  | restricted_expr T_ASSIGN restricted_expr        { $$ = p.MakeExpression(Expr_Assign, $2, $1, $3); }
+  | restricted_expr T_ASSIGN restricted_expr %prec T_VALUE
+      { $$ = p.MakeExpression(Expr_Assign, $2, $1, $3); }
   | restricted_expr T_OPERATOR restricted_expr      { $$ = p.MakeExpression(Expr_OP, $2, $1, $3); }
-  | T_OPERATOR restricted_expr                      { $$ = p.MakeExpression(Expr_OP, $1, nullptr, $2); }
+  | T_OPERATOR restricted_expr %prec T_UMINUS       { $$ = p.MakeExpression(Expr_OP, $1, nullptr, $2); }
   | restricted_expr KW_AND restricted_expr          { $$ = p.MakeExpression(Expr_AND, $2, $1, $3); }
   | restricted_expr KW_OR restricted_expr           { $$ = p.MakeExpression(Expr_OR, $2, $1, $3); }
   | restricted_expr KW_XOR restricted_expr          { $$ = p.MakeExpression(Expr_XOR, $2, $1, $3); }
-  | KW_NOT restricted_expr %prec T_UMINUS           { $$ = p.MakeExpression(Expr_NOT, $1, nullptr, $2); }
+  | restricted_expr T_AND_SIGNS restricted_expr     { $$ = p.MakeExpression(Expr_OP, $2, $1, $3); }
+  | restricted_expr T_OR_SIGNS restricted_expr      { $$ = p.MakeExpression(Expr_OP, $2, $1, $3); }
+  | KW_NOT restricted_expr %prec T_NEGATION         { $$ = p.MakeExpression(Expr_NOT, $1, nullptr, $2); }
   | restricted_expr KW_LIKE restricted_expr         { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | restricted_expr KW_REGEXP restricted_expr       { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | restricted_expr KW_RLIKE restricted_expr        { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
@@ -118,7 +123,8 @@ simple_expr:
   | simple_expr '=' simple_expr             { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | simple_expr T_COMPARE simple_expr       { $$ = p.MakeExpression(Expr_Comparison, $2, $1, $3); }
   | simple_expr T_OPERATOR simple_expr      { $$ = p.MakeExpression(Expr_OP, $2, $1, $3); }
-  | T_OPERATOR simple_expr                  { $$ = p.MakeExpression(Expr_OP, $1, nullptr, $2); }
+  | simple_expr T_OR_SIGNS simple_expr      { $$ = p.MakeExpression(Expr_OP, $2, $1, $3); }
+  | T_OPERATOR simple_expr %prec T_UMINUS   { $$ = p.MakeExpression(Expr_OP, $1, nullptr, $2); }
   | simple_expr T_OPERATOR %prec T_POSTFIX  { $$ = p.MakeExpression(Expr_OP, $2, $1); }
   ;
 

@@ -2,7 +2,7 @@
 %require "3.8"
 %define lr.type lalr
 %define lr.default-reduction consistent
-%expect 160
+%expect 94
 %start statement_list
 
 %token <Token> TK_DECIMAL 261

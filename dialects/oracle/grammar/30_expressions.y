@@ -10,7 +10,7 @@ expr:
   | '-' expr %prec UMINUS           { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
   | '%' expr                        { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
   | '^' expr                        { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
-  | KW_PRIOR expr                   { $$ = p.MakeExpression(Expr_Other, $1, nullptr, $2); }
+  | KW_PRIOR expr %prec UMINUS      { $$ = p.MakeExpression(Expr_Other, $1, nullptr, $2); }
   | KW_NOT expr                     { $$ = p.MakeExpression(Expr_NOT, $1, nullptr, $2); }
   | expr '+' expr                   { $$ = p.MakeExpression(Expr_Arithmetic, $2, $1, $3); }
   | expr '-' expr                   { $$ = p.MakeExpression(Expr_Arithmetic, $2, $1, $3); }
@@ -77,7 +77,7 @@ simple_expr:
   | '-' simple_expr %prec UMINUS                    { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
   | '%' simple_expr                                 { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
   | '^' simple_expr                                 { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
-  | KW_PRIOR expr                                   { $$ = p.MakeExpression(Expr_Other, $1, nullptr, $2); }
+  | KW_PRIOR expr %prec UMINUS                      { $$ = p.MakeExpression(Expr_Other, $1, nullptr, $2); }
   | simple_expr '%'                                 { $$ = p.MakeExpression(Expr_Arithmetic, $2, $1); }
   | simple_expr '^'                                 { $$ = p.MakeExpression(Expr_Arithmetic, $2, $1); }
   | simple_expr '+' simple_expr                     { $$ = p.MakeExpression(Expr_Arithmetic, $2, $1, $3); }
@@ -106,7 +106,7 @@ value_expr:
   | KW_DEFAULT                                     { $$ = p.MakeConstExpression($1, ckDefault); }
   | '+' value_expr %prec UMINUS                    { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
   | '-' value_expr %prec UMINUS                    { $$ = p.MakeExpression(Expr_Unary, $1, nullptr, $2); }
-  | KW_PRIOR value_expr                            { $$ = p.MakeExpression(Expr_Other, $1, nullptr, $2); }
+  | KW_PRIOR value_expr %prec UMINUS               { $$ = p.MakeExpression(Expr_Other, $1, nullptr, $2); }
   | KW_CONNECT_BY_ROOT value_expr                  { $$ = p.MakeExpression(Expr_Other, $1, nullptr, $2); }
   | value_expr '+' value_expr                      { $$ = p.MakeExpression(Expr_Arithmetic, $2, $1, $3); }
   | value_expr '-' value_expr                      { $$ = p.MakeExpression(Expr_Arithmetic, $2, $1, $3); }

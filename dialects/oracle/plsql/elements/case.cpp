@@ -18,7 +18,7 @@ void BodyParts(Parts& p, TlzPlsql_ProcSect* body, int from) {
 }  // namespace
 
 void TLzPlsql_CaseExprWhenClause::parts(Parts& p) {
-  p.kw(NodeToken(0), u"when").child(Condition);
+  p.kw(NodeToken(0), u"when").needed(Condition);
   if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
   p.kw(NodeToken(1), u"then").child(ResultValue);
   BodyParts(p, Body, 0);
@@ -31,6 +31,7 @@ void TLzPlsql_CaseExprWhenClause::AnalyzeNode(TCustomSqlStatement* statement) {
 }
 
 void TLzPlsql_CaseExpr::parts(Parts& p) {
+  if (OpType != Expr_Unknown) return TLzCustomExpression::parts(p);  // what a caller has put in its place
   constexpr int kTextIndent = 2;
   const int indent = p.isLaidOut() ? GlobalFmtOpt.CaseWhenIndent : kTextIndent;
   const int inner = BranchIndent(p);
@@ -55,7 +56,8 @@ const TLz_DummyNode* TLzPlsql_CaseExpr::ElsePart() {
   return part;
 }
 
-int TLzPlsql_CaseExpr::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation) {
+int TLzPlsql_CaseExpr::AnalyzeNode(TCustomSqlStatement* statement, TLzOwnerLocation location) {
+  if (OpType != Expr_Unknown) return TLzCustomExpression::AnalyzeNode(statement, location);
   SetStatement(statement);
   AnalyzeOperand(Selector, statement, elplsqlexpr);
   plsql::AnalyzeEach(WhenClauses, statement);

@@ -11,7 +11,7 @@ void TLzPlsql_AssignStmt::AnalyzeParts() {
 
 void TLzPlsql_AssignStmt::statementParts(Parts& p) {
   plsql::AssignParts(p.child(Target), NodeToken(0));
-  p.child(Value);
+  p.needed(Value);
 }
 
 void TLzPlsql_ProcBasicStmt::AnalyzeParts() { AnalyzeValue(CallExpr); }
