@@ -77,14 +77,12 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
   }
 }
 
-/// 12, 1.5e3, 1.5f, 0x1f
+/// 12, 1.5e3, 0x1f, 2f, 1.5d; 1from is two words.
 Lexeme TLzLexerOracle::Numeral(const char16_t* start) const {
   if (StartsHexNumber(start)) return HexNumber(start);
-  Lexeme number = Number(start);
-  if (number.code == TC_DECIMAL_NUMBER && IsLetter(*number.end, u'f') && number.end == Number(start, false).end) {
-    number.end = SkipWhile(number.end, [](char16_t c) { return IsLetter(c, u'f'); });
-  }
-  return number;
+  const Lexeme number = Number(start);
+  const bool hasSuffix = (IsLetter(*number.end, u'd') || IsLetter(*number.end, u'f')) && !kWordChars(number.end[1]);
+  return hasSuffix ? Lexeme{number.end + 1, TC_DECIMAL_NUMBER, tkNumber} : number;
 }
 
 /// N'text', q'[text]', Nq'[text]', $$plsql_unit; {} for a word like any other. "#" and "$" alone are operators.
