@@ -45,7 +45,8 @@ Lexeme TLzLexerMySQL::yylex(const char16_t* start) {
   if (c == u';') return Terminator(start + 1, ';');
   if (c == Delimiter && DelimiterText.empty()) {
     const char16_t* const end = SkipWhile(start, [c](char16_t same) { return same == c; });
-    if (!kWordChars(c) || !kWordChars(*end)) return Terminator(end, TC_MYSQL_USER_DELIMITER);
+    const bool goesOn = kWordChars(*end) || *end == u'{';  // $x, ${x}
+    if (!kWordChars(c) || !goesOn) return Terminator(end, TC_MYSQL_USER_DELIMITER);
   }
   switch (c) {
     case u'\'':
