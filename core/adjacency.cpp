@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/layout.h"
+#include "core/tokentext.h"
 
 namespace vorantis {
 namespace {
@@ -36,8 +37,8 @@ bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
     case DbVDB2:  // &a, the name a-b, label:
       return makesVariable || (endsWord && (right[0] == u'-' || right[0] == u':'));
     case DbVMssql:
-    case DbVGeneric:  // label:
-      return endsWord && right[0] == u':' && !IsDoubleColon(right);
+    case DbVGeneric:  // label:, the variable $(a)
+      return (endsWord && right[0] == u':' && !IsDoubleColon(right)) || (left.back() == u'$' && right[0] == u'(');
     case DbVMysql:  // label:, the delimiter ;;, and what the splitter has found to make another one
       if (before.Flags & token.Flags & tfAsWritten) return true;
       return (endsWord && right[0] == u':' && right != u":=") || (left == u";" && right == u";");
@@ -60,9 +61,21 @@ bool WouldBeExponent(const TSourceToken& sign, const TSourceToken& token) {
   return word && (word->TokenKind == tkNumber || (!word->GetText().empty() && IsDecimalDigit(word->GetText()[0])));
 }
 
+/// $(x-y), in which no blank may stand: $( x ) must not become one. Few tokens make its name.
+bool OpensVariable(const TSourceToken& parenthesis) {
+  constexpr int kMostTokens = 8;
+  const TSourceToken* token = &parenthesis;
+  for (int i = 0; i < kMostTokens; ++i) {
+    token = token->OwnerList->After(token);
+    if (!token || !token->IsSolid() || token->TokenKind == tkComma) return false;
+    if (token->TokenKind == tkRightParenthesis) return i > 0;
+  }
+  return false;
+}
+
 /// Tokens that touch in the source may go on to, but for a few that join once their neighbours have moved.
 bool MustPart(const TSourceToken& before, const TSourceToken& token) {
-  if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis;  // $(a) is a variable
+  if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis && !OpensVariable(token);
   if (token.TokenCode == TC_OPERATOR && before.DbVendor() == DbVAccess) return IsRowOfSigns(before.GetText());
   if (token.TokenKind == tkString) return before.GetText() == u"n";  // in capitals it would be a prefix
   if (!token.GetText().starts_with(u'-')) return false;
@@ -95,6 +108,69 @@ bool MightOpenDate(const TSourceToken& hash) {
     if (other != token->GetText().end()) return *other == u'#';
   }
   return false;
+}
+
+bool IsPlainName(const TSourceToken& token) {
+  const bool isWord = token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
+  return isWord && !token.GetText().starts_with(u'`') && (token.TokenCode == TC_IDENTIFIER || !IsKeywordInPlace(token));
+}
+
+/// A value that ends where no blank or quote says so: a name, a number, :x, ?, ${x}
+bool IsBareValue(const TSourceToken& token) {
+  return token.TokenKind == tkNumber || token.TokenKind == tkBracedName || token.TokenKind == tkDollar ||
+         token.TokenKind == tkBindVariable || token.TokenKind == tkAtVariable || token.GetText() == u"?" ||
+         IsPlainName(token);
+}
+
+/// &x, $(x): the client puts a text in its place before the server sees the script.
+bool IsReplacedByClient(const TSourceToken& token) {
+  const std::u16string_view text = token.GetText();
+  return token.TokenKind == tkIdentifier && (text.starts_with(u'&') || text.starts_with(u"$("));
+}
+
+/// a$(x-y)b: behind a name the scanner takes the variable for the end of a call.
+bool GoesOnWithVariable(const TSourceToken& before, const TSourceToken& token) {
+  const TSourceTokenList& list = *token.OwnerList;
+  const TSourceToken* at = token.TokenKind == tkLeftParenthesis ? &token : &before;
+  if (at->TokenKind == tkRightParenthesis) at = IsBareValue(token) ? list.Before(at) : nullptr;
+  constexpr int kMostTokens = 8;
+  for (int i = 0; i < kMostTokens && at && at->IsSolid() && at->TokenKind != tkRightParenthesis; ++i) {
+    const TSourceToken* left = list.Before(at);
+    if (at->TokenKind == tkLeftParenthesis) return left && left->GetText().ends_with(u'$') && OpensVariable(*at);
+    at = left;
+  }
+  return false;
+}
+
+/// The "&" of U&'\0141', which is no operator.
+bool IsSignOfPrefix(const TSourceToken& sign) {
+  if (sign.GetText() != u"&" || !sign.OwnerList) return false;
+  const TSourceToken *letter = sign.OwnerList->Before(&sign), *literal = sign.OwnerList->After(&sign);
+  return letter && literal && SameTextIgnoreCase(letter->GetText(), u"u") &&
+         (literal->TokenKind == tkString || literal->TokenKind == tkDoubleQuotedName);
+}
+
+/// Of %s or &hFF: where no operand stands before it, it is no operator, though the scanner may have made one of =%.
+bool IsSignOfOperand(const TSourceToken& sign) {
+  const std::u16string_view text = sign.GetText();
+  if (std::u16string_view(u"%&@").find(text.back()) == text.npos || IsPlainName(sign)) return false;
+  if (text.size() > 1) return text[text.size() - 2] != text.back();
+  const TSourceToken* left = sign.NextSolidToken(-1);
+  const bool isQuoted = left && left->TokenKind >= tkString && left->TokenKind <= tkBracedName;
+  return left && !isQuoted && left->TokenKind != tkRightParenthesis && !IsBareValue(*left);
+}
+
+/// ||=, \u00AC=: no operand begins with the second sign.
+bool MakeOperator(std::u16string_view left, std::u16string_view right) {
+  const char16_t c = left.back();
+  const bool endsInSign = IsOperatorCharacter(c) && !IsWordChar(c) && left != u"?";
+  return (endsInSign || c == u'\u00AC') && std::u16string_view(u"=<>").find(right[0]) != right.npos;
+}
+
+/// The word before an opening quote tells what the quotes hold: _utf8'a', DATE'2000-12-31'. LIKE'a' is two words.
+bool IsPrefix(const TSourceToken& word) {
+  const int code = word.TokenCode;
+  return code == TC_DATE || code == TC_TIME || code == TC_TIMESTAMP || code == TC_INTERVAL || IsPlainName(word);
 }
 
 bool IsOracleDivision(const TSourceToken& token) { return token.TokenKind == tkSlash && token.DbVendor() == DbVOracle; }
@@ -142,6 +218,19 @@ bool detail::NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
   if (token.TokenCode == '@' && (before.TokenCode == '*' || before.TokenCode == '!')) return true;  // else one operator
   if (before.DbVendor() == DbVOracle && (token.TokenCode == '@' || before.TokenCode == '@')) return false;  // t@link
   return token.IsDelimiter() || vorantis::NeedsSpace(before.GetText(), token.GetText()) || JoinInDialect(before, token);
+}
+
+bool detail::MayBeOne(const TSourceToken& before, const TSourceToken& token) {
+  if (before.IsComment() || before.GetText().empty() || token.GetText().empty()) return false;
+  const bool isQuoted = before.TokenKind >= tkString && before.TokenKind <= tkBracketedName;
+  if (IsReplacedByClient(token) && (isQuoted || IsWordChar(before.GetText().back()))) return true;
+  if (MakeOperator(before.GetText(), token.GetText()) || IsSignOfPrefix(before) || IsSignOfPrefix(token)) return true;
+  const TDbVendor vendor = token.DbVendor();
+  const bool isLiteral = token.TokenKind == tkString || (token.TokenKind == tkDoubleQuotedName && vendor == DbVMysql);
+  if (isLiteral) return IsPrefix(before) && !MustPart(before, token);
+  const bool hasVariables = vendor == DbVMssql || vendor == DbVGeneric;
+  if (hasVariables && GoesOnWithVariable(before, token)) return true;
+  return IsBareValue(token) && (IsBareValue(before) || IsSignOfOperand(before));
 }
 
 bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDbVendor vendor) {

@@ -8,22 +8,32 @@ namespace vorantis {
 
 bool IsOperatorCharacter(char16_t c);
 
+/// Nothing stands between them in the source. Not so when somebody has put one of them into the list, or taken out what
+/// stood there.
 inline bool TouchInSource(const TSourceToken& before, const TSourceToken& token) {
-  return token.PosInList == before.PosInList + 1 && token.OwnerList && before.OwnerList == token.OwnerList;
+  if (token.PosInList != before.PosInList + 1 || !token.OwnerList || before.OwnerList != token.OwnerList) return false;
+  const std::u16string_view left = before.SavedText().empty() ? before.GetText() : before.SavedText();
+  const std::u16string_view right = token.SavedText().empty() ? token.GetText() : token.SavedText();
+  return left.data() + left.size() == right.data();
 }
 
 namespace detail {
+/// The same where nobody has set a text either.
 inline bool TouchUnchanged(const TSourceToken& before, const TSourceToken& token) {
-  return TouchInSource(before, token) && before.SavedText().empty() && token.SavedText().empty();
+  return before.GetText().data() + before.GetText().size() == token.GetText().data();
+}
+inline bool AreAtPunctuation(const TSourceToken& before, const TSourceToken& token) {
+  constexpr uint64_t kOpens = 1ull << tkPeriod | 1ull << tkComma | 1ull << tkLeftParenthesis;
+  constexpr uint64_t kCloses = 1ull << tkPeriod | 1ull << tkComma | 1ull << tkRightParenthesis;
+  return (kOpens >> before.TokenKind | kCloses >> token.TokenKind) & 1;
 }
 /// As most pairs are: a.b, f(a, b). Nothing more needs to be asked about them.
 inline bool TouchAtPunctuation(const TSourceToken& before, const TSourceToken& token) {
-  constexpr uint64_t kOpens = 1ull << tkPeriod | 1ull << tkComma | 1ull << tkLeftParenthesis;
-  constexpr uint64_t kCloses = 1ull << tkPeriod | 1ull << tkComma | 1ull << tkRightParenthesis;
-  return (kOpens >> before.TokenKind | kCloses >> token.TokenKind) & 1 && TouchUnchanged(before, token);
+  return AreAtPunctuation(before, token) && TouchUnchanged(before, token);
 }
 bool NeedsSpace(const TSourceToken& before, const TSourceToken& token);
 bool NeedsLineBreak(const TSourceToken& before, const TSourceToken& token);
+bool MayBeOne(const TSourceToken& before, const TSourceToken& token);
 }  // namespace detail
 
 /// Written together the two would scan as something else: `- -1`, `a / *b`, `1 .5`.
@@ -46,10 +56,10 @@ bool NeedsItsLine(const TSourceToken& token);
 /// A line break before the token would end something: SELECT a, go; in Oracle a "/" that has its line to itself.
 bool StaysOnLine(const TSourceToken* before, const TSourceToken& token);
 
-/// tab_&suffix is one name once the variable is replaced.
-inline bool JoinsVariable(const TSourceToken& before, const TSourceToken& token) {
-  return token.GetText().starts_with(u'&') && token.TokenKind == tkIdentifier && TouchInSource(before, token) &&
-         !before.GetText().empty() && IsWordChar(before.GetText().back());
+/// The two touch in the source, and the server or its client may know more than the scanner and read them as one:
+/// 10MB, U&'\0141', tab_&suffix, a$(variable)b. Nothing may come between them.
+inline bool MustTouch(const TSourceToken& before, const TSourceToken& token) {
+  return TouchInSource(before, token) && !detail::AreAtPunctuation(before, token) && detail::MayBeOne(before, token);
 }
 
 }  // namespace vorantis

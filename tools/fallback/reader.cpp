@@ -120,9 +120,8 @@ class Reader {
     if (dialect_ != DbVMssql && dialect_ != DbVGeneric) return 0;
     if (c == u';') return IsDigit(next);  // sp_name;2
     if (c != u'(' || before != u'$') return 0;
-    size_t end = at + 1;  // $(variable)
-    while (IsWordChar(At(end))) ++end;
-    return At(end) == u')' ? end + 1 - at : 0;
+    const size_t end = rest_.find_first_of(u" \t\r\n'\"(,;)", at + 1);  // $(variable-1)
+    return end > at + 1 && At(end) == u')' ? end + 1 - at : 0;
   }
 
   size_t LineLength() const { return std::ranges::find_if(rest_, IsLineBreakChar) - rest_.begin(); }

@@ -10,16 +10,17 @@ bool IsCodeEndingIn(const Token& token, std::u16string_view characters) {
   return token.IsCode() && characters.find(token.Text.back()) != characters.npos;
 }
 
-/// Two tokens that touch in the source may be one to the server: <->, @>, \N, x::end
+/// Two tokens that touch in the source may be one to the server: <->, @>, \N, x::end, 'a'&x, \u00AC=
 bool MayBeOne(const Token& before, const Token& token) {
   if (!token.Touches() || (token != Kind::Word && token != Kind::Sign)) return false;
+  if (before == Kind::Literal && token == Kind::Word && token.Text.starts_with(u'&')) return true;
   if (token == Kind::Word && !token.Text.starts_with(u'-')) {
     return IsCodeEndingIn(before, u":\\!") ||
            (before == Kind::Sign && IsSignChar(token.Text[0]) && token.Text[0] != u':');
   }
   const bool isSignOfOperand = token.Text == u"+" || token.Text == u"-" || token == Kind::Word;  // a=-1
   if (isSignOfOperand && before.Has(SpacedOperator) && before.Text != u"!=") return false;       // !=- scans as one
-  return before.EndsWithSign() || IsCodeEndingIn(before, u"@#?`");
+  return before.EndsWithSign() || IsCodeEndingIn(before, u"@#?`\u00AC");
 }
 
 /// Without a blank between them they would be read as something else: - -1, 1e - 5

@@ -1,0 +1,80 @@
+// What a server or its client reads as one stays one, also where the scanner makes several tokens of it.
+#include "tests/support/fallback.h"
+
+namespace vorantis {
+namespace {
+
+struct Text {
+  const char* road;
+  std::string text;
+};
+
+/// Every way on which the script comes out again.
+std::vector<Text> Written(std::u16string_view sql, TDbVendor vendor) {
+  const std::string formatted = Script(sql, vendor).formatted();
+  std::vector<Text> texts{{"formatted", formatted},
+                          {"formatted twice", Script(FromUtf8(formatted), vendor).formatted()},
+                          {"fallback", ToUtf8(FallbackText(sql, vendor))}};
+  Script script(sql, vendor);
+  if (script.parser.Parse()) return texts;
+  texts.push_back({"plain", ToUtf8(script.get().AsText())});
+  script.get().CreatePP();
+  texts.push_back({"printed", ToUtf8(script.get().AsPrettyText())});
+  return texts;
+}
+
+TEST(Touching, WhatIsOneStaysOne) {
+  const struct {
+    TDbVendor vendor;
+    const char16_t* sql;
+    std::vector<const char*> pieces;
+  } cases[] = {
+      {DbVOracle, u"select sal/3d,1.5D,.5f,1.d x,1e5f from emp", {"3d,", "1.5D,", ".5f,", "1.d x", "1e5f"}},
+      {DbVOracle, u"select 10s,a&x,'a'&x,:x:y from t", {"10s,", "a&x", "'a'&x", ":x:y"}},
+      {DbVDB2, u"select a from t where a=/**/U&'\\0141'/**/and b\u00AC=u&\"b\"", {"U&'\\0141'", "b\u00AC=", "u&\"b\""}},
+      {DbVDB2, u"select ux'0041',1.5k from t where b \u00AC= 2", {"ux'0041'", "1.5k", "\u00AC= 2"}},
+      {DbVDB2, u"create table t(a clob(10M))", {"(10M)"}},
+      {DbVMssql, u"select a$(x)b,$(x)b,$(x)$(y),a$(x-y)b from t", {"a$(x)b", "$(x)b", "$(x)$(y)", "a$(x-y)b"}},
+      {DbVMssql, u"select #$(x),1$(x),1e,0x1Fg from t", {"#$(x)", "1$(x)", "1e", "0x1Fg"}},
+      {DbVMssql, u"select $(x-y)from t where a$(x)b=1", {"$(x-y)", "a$(x)b"}},
+      {DbVMssql, u"alter database d modify file(name=a,size=10MB)", {"10MB"}},
+      {DbVMysql, u"select _utf8\"a\",1.5a from t", {"_utf8\"a\"", "1.5a"}},
+      {DbVMysql, u"select _utf8'a'from ${x}t where b=%s", {"_utf8'a'", "${x}t", "=%s"}},
+      {DbVAccess, u"select a from t where a=&hFF", {"=&hFF"}},
+  };
+  for (const auto& [vendor, sql, pieces] : cases) {
+    for (const auto& [road, text] : Written(sql, vendor)) {
+      for (const char* piece : pieces) EXPECT_NE(text.find(piece), text.npos) << piece << ", " << road << "\n" << text;
+    }
+  }
+}
+
+TEST(Touching, WordsOfTheLanguageStandApart) {
+  const struct {
+    TDbVendor vendor;
+    const char16_t* sql;
+    const char* formatted;
+  } cases[] = {
+      {DbVOracle, u"select 1from dual", "SELECT 1\nFROM   dual\n"},
+      {DbVOracle, u"select 1 d,2 f,1.5from dual", "SELECT 1 d,\n       2 f,\n       1.5\nFROM   dual\n"},
+      {DbVMssql, u"select a from t where a like'x'and b=1",
+       "SELECT a\nFROM   t\nWHERE  a LIKE 'x'\n       AND b = 1\n"},
+      {DbVMssql, u"select a$ (x) b,$(x)from t", "SELECT a$ (x) b,\n       $(x)\nFROM   t\n"},
+      {DbVMysql, u"select a&'x',u & 'x' from t", "SELECT a & 'x',\n       u & 'x'\nFROM   t\n"},
+  };
+  for (const auto& [vendor, sql, formatted] : cases) EXPECT_EQ(Script(sql, vendor).formatted(), formatted);
+}
+
+TEST(Touching, FollowsEdits) {
+  Script script(u"select a$(x)b,1.5/**/c from t");
+  auto& statement = script.get();
+  TSourceTokenList& tokens = script.parser.SourceTokenList;
+  for (int i = tokens.Count() - 1; i >= 0; --i) {
+    if (tokens[i]->GetText() == u"b") tokens[i]->SetText(u"renamed");
+    if (tokens[i]->IsComment()) tokens.Delete(i);
+  }
+  EXPECT_EQ(ToUtf8(statement.AsText()), "select a$(x)renamed,\r\n       1.5 c\r\nfrom t");
+}
+
+}  // namespace
+}  // namespace vorantis
