@@ -142,6 +142,11 @@ bool GoesOnWithVariable(const TSourceToken& before, const TSourceToken& token) {
   return false;
 }
 
+/// The signs around %%physloc%%, a column of SQL Server: %%, =%%, %%=
+bool HasSignsOfColumn(const TSourceToken& sign) {
+  return sign.TokenKind == tkOperator && sign.GetText().find(u"%%") != std::u16string_view::npos;
+}
+
 /// The "&" of U&'\0141', which is no operator.
 bool IsSignOfPrefix(const TSourceToken& sign) {
   if (sign.GetText() != u"&" || !sign.OwnerList) return false;
@@ -153,7 +158,7 @@ bool IsSignOfPrefix(const TSourceToken& sign) {
 /// Of %s or &hFF: where no operand stands before it, it is no operator, though the scanner may have made one of =%.
 bool IsSignOfOperand(const TSourceToken& sign) {
   const std::u16string_view text = sign.GetText();
-  if (std::u16string_view(u"%&@").find(text.back()) == text.npos || IsPlainName(sign)) return false;
+  if (std::u16string_view(u"%&@").find(text.back()) == text.npos) return false;
   if (text.size() > 1) return text[text.size() - 2] != text.back();
   const TSourceToken* left = sign.NextSolidToken(-1);
   const bool isQuoted = left && left->TokenKind >= tkString && left->TokenKind <= tkBracedName;
@@ -229,7 +234,9 @@ bool detail::MayBeOne(const TSourceToken& before, const TSourceToken& token) {
   const bool isLiteral = token.TokenKind == tkString || (token.TokenKind == tkDoubleQuotedName && vendor == DbVMysql);
   if (isLiteral) return IsPrefix(before) && !MustPart(before, token);
   const bool hasVariables = vendor == DbVMssql || vendor == DbVGeneric;
-  if (hasVariables && GoesOnWithVariable(before, token)) return true;
+  if (hasVariables && (HasSignsOfColumn(before) || HasSignsOfColumn(token) || GoesOnWithVariable(before, token))) {
+    return true;
+  }
   return IsBareValue(token) && (IsBareValue(before) || IsSignOfOperand(before));
 }
 

@@ -37,6 +37,7 @@ TEST(Touching, WhatIsOneStaysOne) {
       {DbVMssql, u"select a$(x)b,$(x)b,$(x)$(y),a$(x-y)b from t", {"a$(x)b", "$(x)b", "$(x)$(y)", "a$(x-y)b"}},
       {DbVMssql, u"select #$(x),1$(x),1e,0x1Fg from t", {"#$(x)", "1$(x)", "1e", "0x1Fg"}},
       {DbVMssql, u"select $(x-y)from t where a$(x)b=1", {"$(x-y)", "a$(x)b"}},
+      {DbVMssql, u"delete t where %%physloc%%=@x", {"%%physloc%%="}},
       {DbVMssql, u"alter database d modify file(name=a,size=10MB)", {"10MB"}},
       {DbVMysql, u"select _utf8\"a\",1.5a from t", {"_utf8\"a\"", "1.5a"}},
       {DbVMysql, u"select _utf8'a'from ${x}t where b=%s", {"_utf8'a'", "${x}t", "=%s"}},
