@@ -147,14 +147,6 @@ bool HasSignsOfColumn(const TSourceToken& sign) {
   return sign.TokenKind == tkOperator && sign.GetText().find(u"%%") != std::u16string_view::npos;
 }
 
-/// The "&" of U&'\0141', which is no operator.
-bool IsSignOfPrefix(const TSourceToken& sign) {
-  if (sign.GetText() != u"&" || !sign.OwnerList) return false;
-  const TSourceToken *letter = sign.OwnerList->Before(&sign), *literal = sign.OwnerList->After(&sign);
-  return letter && literal && SameTextIgnoreCase(letter->GetText(), u"u") &&
-         (literal->TokenKind == tkString || literal->TokenKind == tkDoubleQuotedName);
-}
-
 /// Of %s or &hFF: where no operand stands before it, it is no operator, though the scanner may have made one of =%.
 bool IsSignOfOperand(const TSourceToken& sign) {
   const std::u16string_view text = sign.GetText();
@@ -225,11 +217,18 @@ bool detail::NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
   return token.IsDelimiter() || vorantis::NeedsSpace(before.GetText(), token.GetText()) || JoinInDialect(before, token);
 }
 
+bool detail::EndsPrefix(const TSourceToken& sign) {
+  if (sign.GetText() != u"&" || !sign.OwnerList) return false;
+  const TSourceToken *letter = sign.OwnerList->Before(&sign), *literal = sign.OwnerList->After(&sign);
+  return letter && literal && SameTextIgnoreCase(letter->GetText(), u"u") &&
+         (literal->TokenKind == tkString || literal->TokenKind == tkDoubleQuotedName);
+}
+
 bool detail::MayBeOne(const TSourceToken& before, const TSourceToken& token) {
   if (before.IsComment() || before.GetText().empty() || token.GetText().empty()) return false;
   const bool isQuoted = before.TokenKind >= tkString && before.TokenKind <= tkBracketedName;
   if (IsReplacedByClient(token) && (isQuoted || IsWordChar(before.GetText().back()))) return true;
-  if (MakeOperator(before.GetText(), token.GetText()) || IsSignOfPrefix(before) || IsSignOfPrefix(token)) return true;
+  if (MakeOperator(before.GetText(), token.GetText()) || EndsPrefix(before) || EndsPrefix(token)) return true;
   const TDbVendor vendor = token.DbVendor();
   const bool isLiteral = token.TokenKind == tkString || (token.TokenKind == tkDoubleQuotedName && vendor == DbVMysql);
   if (isLiteral) return IsPrefix(before) && !MustPart(before, token);

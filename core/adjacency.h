@@ -34,6 +34,8 @@ inline bool TouchAtPunctuation(const TSourceToken& before, const TSourceToken& t
 bool NeedsSpace(const TSourceToken& before, const TSourceToken& token);
 bool NeedsLineBreak(const TSourceToken& before, const TSourceToken& token);
 bool MayBeOne(const TSourceToken& before, const TSourceToken& token);
+/// The "&" of U&'\0141', which is no operator: it touches the literal, and what somebody puts in its place.
+bool EndsPrefix(const TSourceToken& sign);
 }  // namespace detail
 
 /// Written together the two would scan as something else: `- -1`, `a / *b`, `1 .5`.
@@ -57,9 +59,10 @@ bool NeedsItsLine(const TSourceToken& token);
 bool StaysOnLine(const TSourceToken* before, const TSourceToken& token);
 
 /// The two touch in the source, and the server or its client may know more than the scanner and read them as one:
-/// 10MB, U&'\0141', tab_&suffix, a$(variable)b. Nothing may come between them.
-inline bool MustTouch(const TSourceToken& before, const TSourceToken& token) {
-  return TouchInSource(before, token) && !detail::AreAtPunctuation(before, token) && detail::MayBeOne(before, token);
+/// 10MB, U&'\0141', tab_&suffix, a$(variable)b. Nothing may come between them. Without a token: any other text.
+inline bool MustTouch(const TSourceToken& before, const TSourceToken* token) {
+  if (!token || token->OwnerList != before.OwnerList) return detail::EndsPrefix(before);
+  return TouchInSource(before, *token) && !detail::AreAtPunctuation(before, *token) && detail::MayBeOne(before, *token);
 }
 
 }  // namespace vorantis

@@ -244,7 +244,7 @@ inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap g
 
 /// The gap that was asked for, or else the usual one.
 inline Gap Composer::gapBefore(const TSourceToken* token, std::u16string_view text) const {
-  if (!started_ || (token && last_ && MustTouch(*last_, *token))) return {};
+  if (!started_ || (last_ && MustTouch(*last_, token))) return {};
   if (next_.breaks && !(token && StaysOnLine(last_, *token))) return {next_.breaks, next_.indent};
   if (last_ && (last_->TokenKind == tkLineComment || (token && NeedsLineBreak(*last_, *token)))) {
     return {1, lineAfterComment(text)};

@@ -1,4 +1,5 @@
 // What a server or its client reads as one stays one, also where the scanner makes several tokens of it.
+#include "driver/lzexpression.h"
 #include "tests/support/fallback.h"
 
 namespace vorantis {
@@ -67,14 +68,18 @@ TEST(Touching, WordsOfTheLanguageStandApart) {
 }
 
 TEST(Touching, FollowsEdits) {
-  Script script(u"select a$(x)b,1.5/**/c from t");
+  Script script(u"select a$(x)b,1.5/**/c from t where a=U&'x'");
   auto& statement = script.get();
   TSourceTokenList& tokens = script.parser.SourceTokenList;
   for (int i = tokens.Count() - 1; i >= 0; --i) {
     if (tokens[i]->GetText() == u"b") tokens[i]->SetText(u"renamed");
     if (tokens[i]->IsComment()) tokens.Delete(i);
   }
-  EXPECT_EQ(ToUtf8(statement.AsText()), "select a$(x)renamed,\r\n       1.5 c\r\nfrom t");
+  statement.WhereClause->PreOrderWalk([](TLzCustomExpression& part, bool) {
+    if (part.AsText() == u"'x'") part.SetAsText(u"'y'");
+    return true;
+  });
+  EXPECT_EQ(ToUtf8(statement.AsText()), "select a$(x)renamed,\r\n       1.5 c\r\nfrom t\r\nwhere a = U&'y'");
 }
 
 }  // namespace

@@ -25,7 +25,8 @@ TEST(LexOracle, Tokens) {
   const std::pair<std::u16string_view, const char*> cases[] = {
       {u"SeLeCt c straße a$b# #t $$plsql_unit t@hq",
        "SeLeCt 301 | c 573 | straße 264 | a$b# 264 | #t 264 | $$plsql_unit 264 | t 264 | @ 64 | hq 264"},
-      {u"1 1.5e3 .5 1.5f 0x1f", "1 263 | 1.5e3 261 | .5 261 | 1.5f 261 | 0x1f 261"},
+      {u"1 1.5e3 .5 1.5f 0x1f 2D 1from",
+       "1 263 | 1.5e3 261 | .5 261 | 1.5f 261 | 0x1f 261 | 2D 261 | 1 263 | from 329"},
       {u"'it''s' n'x' nq'[it's]' Q'!a]'b!' \"a b\"",
        "'it''s' 262 | n'x' 262 | nq'[it's]' 262 | Q'!a]'b!' 262 | \"a b\" 264"},
       {u":a : b :1 :\"x\"", ":a 267 | : b 267 | :1 267 | :\"x\" 267"},
