@@ -2,6 +2,7 @@
 
 #include "core/layout.h"
 #include "nodes/sourcerun.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -13,7 +14,9 @@ int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
     if (SqlStatementType == sstUnknown) {
       word.Flags |= tfName;
     } else if (word.TokenKind == tkIdentifier && !(word.Flags & tfKeyword)) {
-      word.Flags |= before == TC_WITH ? tfKeyword : tfName;
+      word.Flags |= before == TC_WITH && IsWord(&word, u"override") ? tfKeyword : tfName;
+    } else if (word.TokenKind == tkKeyword && (before == '.' || IsWord(word.NextSolidToken(1), u".", u"=>"))) {
+      word.Flags |= tfName;  // CALL object.open (type => 1)
     }
     if (word.IsSolid()) before = word.TokenCode;
   }

@@ -28,6 +28,7 @@ bool MayBeName(const TSourceToken& word) {
     case TC_MYSQL_OPTION:
       return !IsOneOf(Before(&word), TC_CHECK) && !IsWord(Before(&word), u"grant");
     case TC_MYSQL_DELIMITER:
+    case TC_MYSQL_LABEL:
       return true;
     default:
       return IsWord(&word, u"soname") || (IsWord(&word, u"schema") && !isKindOfObject);
@@ -46,8 +47,8 @@ bool IsValue(const TSourceToken& word) {
 
 const TokenCodes& LandmarkCodes() {
   static constexpr TokenCodes kCodes =
-      CodesOf({'.', TC_IDENTIFIER, TC_DATABASE, TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER, TC_MYSQL_TRUE,
-               TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP});
+      CodesOf({'.', TC_IDENTIFIER, TC_DATABASE, TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER, TC_MYSQL_LABEL,
+               TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP});
   return kCodes;
 }
 
