@@ -211,6 +211,16 @@ bool Layout::MayBeTable(const Token& token) const {
   return !startsCommand && !startsBody && before != Kind::Close;
 }
 
+/// SQL Server has columns of these names, and OPENJSON finds them by their case: WITH (using int '$.using').
+bool Layout::MayBeColumn(const Token& token) const {
+  constexpr std::u16string_view kNames[] = {u"cast",  u"following", u"preceding", u"replace", u"returns",
+                                            u"throw", u"ties",      u"unbounded", u"until",   u"using"};
+  const Token& before = PrevSolid();
+  return table_.Dialect == DbVMssql && (before == Kind::Open || before == Kind::Comma) &&
+         table_[token.NextSolid] != Kind::Open && !token.Has(Phrase) &&
+         std::ranges::any_of(kNames, [&](auto name) { return SameTextIgnoreCase(token.Text, name); });
+}
+
 void Layout::Place(Token& token) {
   token.OutputLineBreaks = now_.BreaksBefore;
   if (now_.BreaksBefore > 0) {
@@ -223,7 +233,7 @@ void Layout::Place(Token& token) {
   column_ += token.SpacesBefore;
 
   const bool isKeyword = token.IsCode() && (now_.KeywordMark || token.Has(Keyword));
-  if (isKeyword && !MayBeTable(token)) token.Text = ToUpperCase(token.Text);
+  if (isKeyword && !MayBeTable(token) && !MayBeColumn(token)) token.Text = ToUpperCase(token.Text);
   if (token.DynamicSql) token.Text = FormatDynamicSql(token.Text, table_, column_);
   const int lastLine = LastLineLength(token.Text);
   column_ = lastLine < LengthOf(token) ? lastLine : column_ + lastLine;

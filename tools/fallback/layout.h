@@ -54,6 +54,7 @@ class Layout {
   void WrapLongLine(const Token& token);
   int HangingIndent(const Token& token) const;
   bool MayBeTable(const Token& token) const;
+  bool MayBeColumn(const Token& token) const;
   void Place(Token& token);
   void MoveIndentAfter(const Token& token);
   /// When the pattern matches at the token, its words stay on one line, and the token's break comes behind them.
