@@ -43,6 +43,10 @@ struct TLzDialect {
   /// The statement that begins with the token; nullptr when none does.
   std::unique_ptr<TCustomSqlStatement> (*NewStatement)(const TSourceToken& first, TDbVendor vendor) = nullptr;
 
+  /// Tells the keywords from the names behind the parentheses of CREATE TABLE and CREATE INDEX, up to the last token,
+  /// when the grammar does not know the options there. Without it, a word that follows a parenthesis is a keyword.
+  void (*MarkOptions)(TSourceToken& first, const TSourceToken& last) = nullptr;
+
   /// The printer of a node that is no statement of the table; nullptr when it has none.
   TCustomPP* (*CreateElementPrinter)(TLz_Node& node) = nullptr;
 };

@@ -26,13 +26,6 @@ const TStatementEvents& NoEvents() {
   return none;
 }
 
-/// Is the word the value of an option that takes keywords only?
-bool IsKeywordValue(const TSourceToken& word) {
-  constexpr std::u16string_view kOptions[] = {u"abort_after_wait", u"data_compression", u"durability"};
-  const std::u16string_view option = word.NextSolidToken(-2)->GetText();
-  return std::ranges::any_of(kOptions, [&](auto known) { return SameTextIgnoreCase(option, known); });
-}
-
 }  // namespace
 
 TCustomSqlStatement* TLz_Node::ParentStatement() const {
@@ -126,19 +119,20 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (code == TC_SELECT) return false;
     next = next->NextSolidToken(1);
   }
+  const TLzDialect* dialect = FindDialect(Vendor());
+  const bool isMarked = dialect && dialect->MarkOptions;
+  if (isMarked && end + 1 < count) dialect->MarkOptions(*SourceTokens[end + 1], *SourceTokens[count - 1]);
   int before = ')';
-  bool any = false, hasWith = false;
+  bool any = false;
   for (int i = end + 1; i < count; ++i) {
     TSourceToken& token = *SourceTokens[i];
     if (!token.IsSolid() || token.IsTerminator()) continue;
-    next = token.NextSolidToken(1);
-    const int behind = next ? next->TokenCode : 0;
-    hasWith = hasWith || token.TokenCode == TC_WITH;
-    // A value may be a name: INCLUDE (a) WITH (DATA_COMPRESSION = PAGE, HISTORY_TABLE = History) ON fg
-    const bool isKeyword = before == ')' || (hasWith && (behind == '=' || (before == '=' && IsKeywordValue(token))));
-    const bool isValue = before == '=' && !isKeyword && !IsWord(&token, u"on", u"off", u"default", u"null");
-    if (isValue || before == '.' || behind == '.') token.Flags |= tfName;
-    if (isKeyword) token.TakeAsKeyword();
+    if (!isMarked) {
+      next = token.NextSolidToken(1);
+      const bool isValue = before == '=' && !IsWord(&token, u"on", u"off", u"default", u"null");
+      if (isValue || before == '.' || (next && next->TokenCode == '.')) token.Flags |= tfName;
+      if (before == ')' && token.TokenCode >= FirstKeywordCode) token.TakeAsKeyword();
+    }
     if (DbVendor == DbVOracle) token.Flags |= tfAsWritten;  // its options have no "=" to tell keywords from names
     before = std::exchange(token.TokenCode, TC_SKIPPED_TEXT);
     any = true;

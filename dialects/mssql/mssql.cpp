@@ -4,6 +4,7 @@
 #include "dialects/mssql/lzlexmssql.h"
 #include "dialects/mssql/lzyaccmssqlsql.h"
 #include "dialects/mssql/mssqlconcretepp.h"
+#include "dialects/mssql/script/loosewords.h"
 #include "dialects/mssql/script/script.h"
 
 namespace vorantis {
@@ -96,6 +97,7 @@ constinit const TLzDialect MssqlDialect = {
     .BuildTokens = mssql::BuildTokens,
     .Split = mssql::Split,
     .NewStatement = mssql::NewStatement,
+    .MarkOptions = mssql::MarkOptions,
     .CreateElementPrinter =
         CreatePrinter<_TMssqlStmtPP, _TMssql_opt_declaration_exprPP, _TMssql_ParameterDeclPP, _TMssql_declare_varPP>,
 };

@@ -13,6 +13,7 @@
 #include "nodes/dmlnodes.h"
 #include "nodes/fromnodes.h"
 #include "nodes/selectnodes.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -93,12 +94,15 @@ _TMssqlTableHints* AddHints(TCustomSqlStatement* statement, TLzTable* table, TMs
 /// t (NOLOCK) and INSERT t (a, b) have the shape of a call. The parentheses are then not those of a function.
 bool TakeCallAsName(TLz_FuncCall* call, TLzTable* table, TCustomSqlStatement* statement, TTableEffectType effect) {
   if (!statement->IsMssqlTree() || !call->NameAttr() || !CountOf(call->Arguments)) return false;
+  const TSourceToken* first = call->StartToken();
   const bool isTarget = effect == tetInsert && !SameTextIgnoreCase(call->GetFunctionName(), u"openquery");
   if (isTarget) {
     TableExtras& extras = table->ChangeExtras();
     extras.TargetOpenParen = call->LeftParenToken;
     extras.TargetCloseParen = call->RightParenToken;
     extras.TargetColumns = call->Arguments;
+  } else if (IsWord(first ? first->NextSolidToken(-1) : nullptr, u"apply")) {
+    return false;  // the word may be a column: CROSS APPLY f (Snapshot)
   } else if (IsTableHint(call->Arguments->Items(0)) && !CountOf(table->TableRef->TableHints)) {
     AddHints(statement, table, hkArguments, call->Arguments)
         ->AddNodeTokens(call->LeftParenToken, call->RightParenToken);

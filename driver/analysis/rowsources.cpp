@@ -70,7 +70,7 @@ void AnalyzeTableHints(const _TMssqlTableHints& hints, TCustomSqlStatement* stat
     if (const auto* hint = AsIf<_TMssqlTableHintItem>(item.node())) {
       if (hint->EqualsToken) enter(hint->IndexValueToken);
       enterAll(hint->IndexList);
-    } else if (TSourceToken* word = item.node() ? item.node()->StartToken() : nullptr) {
+    } else if (TSourceToken* word = item.node() && IsTableHint(item) ? item.node()->StartToken() : nullptr) {
       word->ObjectKind = lokUnknown;  // it was read as an argument
       word->TakeAsKeyword();
       const TLzCustomExpression* call = AsExpression(item.node());

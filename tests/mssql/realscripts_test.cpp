@@ -124,7 +124,7 @@ TEST_F(RealScripts, WhatKeepsItsLinesStaysWhereItIs) {
   ExpectFormatted({
       {u"exec ('create synonym s\n  for dbo.t')", "EXEC ('CREATE SYNONYM s\n         FOR dbo.t')\n"},
       {u"create index i on t (a)\n    with (online = on (x (y = 5,\n        z = 1)))",
-       "CREATE INDEX i\n  ON t (a)\n  WITH (ONLINE = ON (x (Y = 5,\n      Z = 1)))\n"},
+       "CREATE INDEX i\n  ON t (a)\n  WITH (ONLINE = ON (x (y = 5,\n      z = 1)))\n"},
       {u"if @a = 1 print 1 else\n-- why\nif @a = 2 print 2",
        "IF @a = 1\n  PRINT 1\nELSE\n-- why\nIF @a = 2\n  PRINT 2\n"},
       {u"begin\n/* a\n\n b */\nprint 1 end", "BEGIN\n    /* a\n\n     b */\n    PRINT 1\nEND\n"},

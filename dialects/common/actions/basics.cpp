@@ -53,11 +53,6 @@ TSourceToken* AsKeyword(TSourceToken* word) {
   return word;
 }
 
-void AsKeywords(TSourceToken* first, const TSourceToken* last) {
-  AsKeyword(first);
-  while (first != last) AsKeyword(first = first->NextSolidToken(1));
-}
-
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind) {
   TLz_Const* constant = p.Make<TLz_Const>();
   constant->ConstKind = kind;

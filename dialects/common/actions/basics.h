@@ -100,9 +100,8 @@ TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSource
 TSourceToken* KeepCase(TSourceToken* token);
 /// A word that is a keyword elsewhere stands for a name here.
 TSourceToken* AsName(TSourceToken* keyword);
-/// A word that is a name elsewhere is a keyword here: WITH (PAD_INDEX = ON)
+/// A word that is a name elsewhere is a keyword here: EXTRACT (YEAR FROM d)
 TSourceToken* AsKeyword(TSourceToken* word);
-void AsKeywords(TSourceToken* first, const TSourceToken* last);
 TLz_Const* MakeConst(Parser& p, TSourceToken* token, TLzConstKind kind);
 /// All the words of the rule as one constant: CURRENT DATE, :a INDICATOR :b, INTERVAL '3' DAY (2), DATE '2020-01-31'
 /// with the string as its value.

@@ -27,6 +27,10 @@ template <class T, class... Tokens>
 T* MakeLoose(Parser& p, Tokens*... words) {
   return TakeRest(p, MakeElement<T>(p, words...));
 }
+/// A name in the place of an option is a keyword when the server knows it: WITH (PAD_INDEX = ON). Else it stays as
+/// written.
+TSourceToken* AsOption(TSourceToken* word);
+void AsOptions(TSourceToken* first, const TSourceToken* last);
 /// Gives a statement its ";".
 TLz_Node* Terminate(TLz_Node* statement, TSourceToken* semicolon);
 /// A statement that its own tokens and its node type say all about; see _TMssqlDummyStmt.

@@ -9,7 +9,7 @@ _TMssqlDeclare* MakeCursor(Parser& p, TSourceToken* word, TSourceToken* name, TL
   statement->CursorName = name;
   statement->CursorFlags = flags;
   statement->CursorOptions = options;
-  for (TLzItem option : ItemsOf(options)) option.token()->Flags &= ~tfName;  // LOCAL: not a name here
+  for (TLzItem option : ItemsOf(options)) AsOption(option.token());  // LOCAL
   statement->CursorQuery = query;
   return statement;
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/text.h"
+#include "driver/analysis/rowsources.h"
 #include "driver/model/samename.h"
 
 namespace vorantis::mssql {
@@ -19,7 +20,9 @@ void KeepAll(TSourceToken* name) {
 }
 
 TLz_Node* AsHints(TLz_Node* alias) {
-  for (TLzItem word : ItemsOf(As<TLz_AliasClause>(alias)->ColumnNameList)) AsKeyword(word.token());
+  for (TLzItem word : ItemsOf(As<TLz_AliasClause>(alias)->ColumnNameList)) {
+    if (IsTableHint(word)) AsKeyword(word.token());
+  }
   return alias;
 }
 

@@ -1,12 +1,29 @@
 #include "dialects/mssql/actions/from.h"
 
+#include "dialects/common/neighbours.h"
+#include "driver/analysis/rowsources.h"
+
 namespace vorantis::mssql {
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
 
+namespace {
+
+/// NOLOCK, but not the column in OPENJSON (@j) WITH (nolock bit).
+bool IsHint(TSourceToken* word) {
+  TSourceToken* next = word->NextSolidToken(1);
+  return IsTableHint(word) && (IsOneOf(next, ',', ')') || IsTableHint(next));
+}
+
+}  // namespace
+
 TLz_TableRef* AddHints(TLz_Node* node, TSourceToken* with, TSourceToken* open, TLz_List* hints, TSourceToken* close) {
   auto* table = As<TLz_TableRef>(node);
   table->HintsWithKeyword = with != nullptr;
+  for (TLzItem hint : ItemsOf(hints)) {
+    const auto* item = AsIf<_TMssqlTableHintItem>(hint.node());  // Access has names there
+    if (item && item->HintToken) (IsHint(item->HintToken) ? AsKeyword : AsName)(item->HintToken);
+  }
   table->TableHints = hints;
   table->AddNodeTokens(with, open, close);
   return Extend(table);

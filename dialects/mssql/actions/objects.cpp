@@ -102,7 +102,7 @@ TLz_AlterIndex* MakeAlterIndex(Parser& p, TSourceToken* alter, TSourceToken* wor
   KeepAll(index->EndToken());
   const int words = statement->NodeTokens().Count();
   TakeRest(p, statement);
-  for (int i = words; i < statement->NodeTokens().Count(); ++i) AsKeyword(statement->NodeToken(i));  // REBUILD ..
+  for (int i = words; i < statement->NodeTokens().Count(); ++i) AsOption(statement->NodeToken(i));  // REBUILD ..
   return statement;
 }
 

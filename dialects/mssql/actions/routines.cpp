@@ -1,5 +1,7 @@
 #include "dialects/mssql/actions/routines.h"
 
+#include "dialects/mssql/optionwords.h"
+
 namespace vorantis::mssql {
 
 // --- Procedures ------------------------------------------------------------------------------------------------------
@@ -124,5 +126,7 @@ _TMssqlCreatetrigger* OnDatabase(_TMssqlCreatetrigger* trigger, TSourceToken* da
   trigger->DdlEvents = events;
   return trigger;
 }
+
+TSourceToken* AsEvent(TSourceToken* word) { return IsEventWord(word->GetText()) ? AsKeyword(word) : word; }
 
 }  // namespace vorantis::mssql

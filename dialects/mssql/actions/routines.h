@@ -37,4 +37,7 @@ _TMssqlCreatetrigger* OnTable(_TMssqlCreatetrigger* trigger, TLz_Node* table, TL
 _TMssqlCreatetrigger* OnDatabase(_TMssqlCreatetrigger* trigger, TSourceToken* database, TLz_DummyNode* with,
                                  TLz_DummyNode* timing, TLz_List* events);
 
+/// What fires a trigger of the database or the server.
+TSourceToken* AsEvent(TSourceToken* word);
+
 }  // namespace vorantis::mssql

@@ -4,7 +4,7 @@ namespace vorantis::mssql {
 
 _TMssqlDummyStmt* MakeCommand(Parser& p, uint16_t nodeType, TSourceToken* word) {
   _TMssqlDummyStmt* statement = TakeRest(p, MakeDummy(p, nodeType, word));
-  if (TSourceToken* command = statement->NodeToken(1)) AsKeyword(command);
+  if (TSourceToken* command = statement->NodeToken(1)) AsOption(command);
   return statement;
 }
 

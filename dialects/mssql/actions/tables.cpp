@@ -91,7 +91,7 @@ TLz_CreateIndexOption* AddIndexOption(TLz_Node* node, TLz_Node* option) {
 }
 
 TLz_CreateIndexOption_With* MakeIndexWith(Parser& p, TSourceToken* with, TLz_List* options, TSourceToken* last) {
-  AsKeywords(with, last);
+  AsOptions(with, last);
   auto* clause = p.Make<TLz_CreateIndexOption_With>();
   clause->WithToken = with;
   clause->OptionList = options;

@@ -76,7 +76,7 @@ _TMssqlSet* MakeSetOption(Parser& p, TSourceToken* set, TSourceToken* name) {
   TakeRest(p, statement);
   for (TSourceToken* word : statement->NodeTokens()) {
     const bool mayBeName = IsOneOf(Before(word), '=', '.', TC_MSSQL_LANGUAGE) || IsOneOf(After(word), '=', '.');
-    (mayBeName ? AsName : AsKeyword)(word);
+    (mayBeName ? AsName : AsOption)(word);
   }
   return statement;
 }

@@ -71,7 +71,7 @@ table_hint_list:
   ;
 
 table_hint:
-    IDENT                         { $$ = MakeHint(p, AsKeyword($1)); }
+    IDENT                         { $$ = MakeHint(p, $1); }
   | KW_INDEX '(' arg_list ')'     { $$ = MakeIndexHint(p, $1, $2, $3, $4); }
   | KW_INDEX '=' integer_literal  { $$ = MakeIndexHint(p, $1, $2, $3); }
   | KW_INDEX '=' IDENT            { $$ = MakeIndexHint(p, $1, $2, $3); }
@@ -272,8 +272,8 @@ bulk_option_list:
   ;
 
 bulk_option:
-    ident '=' string_literal   { $$ = MakeSlots(p, AsKeyword($1), $2, $3); }
-  | ident '=' integer_literal  { $$ = MakeSlots(p, AsKeyword($1), $2, $3); }
+    ident '=' string_literal   { $$ = MakeSlots(p, AsOption($1), $2, $3); }
+  | ident '=' integer_literal  { $$ = MakeSlots(p, AsOption($1), $2, $3); }
   ;
 
 pivot_table:

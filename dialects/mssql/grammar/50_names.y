@@ -102,9 +102,9 @@ qualified_object_name:
 
 function_name:
     function_name_keyword      { $$ = p.MakeAttr($1); }
-  | KW_GEOMETRY "::" ident     { $$ = MakeName(p, $1, {$2, KeepCase($3)}); }
-  | KW_GEOGRAPHY "::" ident    { $$ = MakeName(p, $1, {$2, KeepCase($3)}); }
-  | KW_HIERARCHYID "::" ident  { $$ = MakeName(p, $1, {$2, KeepCase($3)}); }
+  | KW_GEOMETRY "::" ident     { $$ = MakeName(p, KeepCase($1), {$2, KeepCase($3)}); }
+  | KW_GEOGRAPHY "::" ident    { $$ = MakeName(p, KeepCase($1), {$2, KeepCase($3)}); }
+  | KW_HIERARCHYID "::" ident  { $$ = MakeName(p, KeepCase($1), {$2, KeepCase($3)}); }
   | qualified_object_name
   ;
 

@@ -116,7 +116,7 @@ execute_as_stmt:
   ;
 
 execute_as_context:
-    IDENT  { $$ = AsKeyword($1); }
+    IDENT  { $$ = AsOption($1); }
   | KW_USER
   ;
 
@@ -134,9 +134,9 @@ bulk_insert_option_list:
   ;
 
 bulk_insert_option:
-    ident                      { $$ = MakeBulkOption(p, AsKeyword($1)); }
-  | ident '=' integer_literal  { $$ = MakeBulkOption(p, AsKeyword($1), $2, $3); }
-  | ident '=' string_literal   { $$ = MakeBulkOption(p, AsKeyword($1), $2, $3); }
+    ident                      { $$ = MakeBulkOption(p, AsOption($1)); }
+  | ident '=' integer_literal  { $$ = MakeBulkOption(p, AsOption($1), $2, $3); }
+  | ident '=' string_literal   { $$ = MakeBulkOption(p, AsOption($1), $2, $3); }
   | KW_ORDER '(' bulk_order_column_list ')'
       { $$ = MakeBulkOrder(p, $1, $2, $3, $4); }
   ;

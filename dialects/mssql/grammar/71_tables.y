@@ -162,7 +162,7 @@ key_storage_opt:
 constraint_index_options:
     KW_WITH KW_FILLFACTOR '=' integer_literal
       { $$ = p.Make<TLzSimpleNode>(); }
-  | KW_WITH '(' arg_list ')'  { AsKeywords($1, $4), $$ = p.Make<TLzSimpleNode>(); }
+  | KW_WITH '(' arg_list ')'  { AsOptions($1, $4), $$ = p.Make<TLzSimpleNode>(); }
   ;
 
 /* The columns; AddReference finds the words behind them. */

@@ -117,7 +117,7 @@ view_attribute_list:
   ;
 
 view_attribute:
-    ident  { $$ = AsKeyword($1); }
+    ident  { $$ = AsOption($1); }
   ;
 
 check_option_opt:

@@ -99,7 +99,7 @@ label_stmt:
 raiserror_stmt:
     KW_RAISERROR '(' arg_list ')'  { $$ = MakeRaiserror(p, $1, $2, $3, $4); }
   | KW_RAISERROR '(' arg_list ')' KW_WITH column_name_list
-      { AsKeywords($5, p.LastTokenOf(6)), $$ = MakeRaiserror(p, $1, $2, $3, $4, $5, $6); }
+      { AsOptions($5, p.LastTokenOf(6)), $$ = MakeRaiserror(p, $1, $2, $3, $4, $5, $6); }
   | KW_RAISERROR AT_NAME AT_NAME   { $$ = MakeOldRaiserror(p, $1, $2, $3); }
   | KW_RAISERROR integer_literal expr_list
       { $$ = MakeOldRaiserror(p, $1, $2, nullptr, nullptr, $3); }

@@ -19,9 +19,9 @@ create_procedure_stmt:
   | procedure_name parameter_list procedure_options
       { $$ = CloseProcedure(AddParameters($1, $2), $3, nullptr); }
   | procedure_name procedure_options KW_EXTERNAL ident object_name
-      { $$ = CloseProcedure($1, $2, nullptr, $3, AsKeyword($4), $5); }
+      { $$ = CloseProcedure($1, $2, nullptr, $3, AsOption($4), $5); }
   | procedure_name parameter_list procedure_options KW_EXTERNAL ident object_name
-      { $$ = CloseProcedure(AddParameters($1, $2), $3, nullptr, $4, AsKeyword($5), $6); }
+      { $$ = CloseProcedure(AddParameters($1, $2), $3, nullptr, $4, AsOption($5), $6); }
   ;
 
 numbered_procedure:
@@ -128,7 +128,7 @@ routine_option:
   | KW_RETURNS KW_NULL KW_ON KW_NULL KW_INPUT
       { $$ = p.MakeHolder($1, $2, $3, $4, $5); }
   | KW_CALLED KW_ON KW_NULL KW_INPUT   { $$ = p.MakeHolder($1, $2, $3, $4); }
-  | exec_keyword KW_AS IDENT           { $$ = p.MakeHolder($1, $2, AsKeyword($3)); }
+  | exec_keyword KW_AS IDENT           { $$ = p.MakeHolder($1, $2, AsOption($3)); }
   | exec_keyword KW_AS string_literal  { $$ = p.MakeHolder($1, $2, $3); }
   ;
 
@@ -206,5 +206,5 @@ database_event_list:
   ;
 
 database_event:
-    ident  { $$ = MakeSlots(p, AsKeyword($1)); }
+    ident  { $$ = MakeSlots(p, AsEvent($1)); }
   ;

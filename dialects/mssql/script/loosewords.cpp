@@ -1,8 +1,10 @@
 #include "dialects/mssql/script/loosewords.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "dialects/common/neighbours.h"
+#include "dialects/mssql/optionwords.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/lzdbcmds.h"
 
@@ -16,7 +18,8 @@ bool MayBeName(const TSourceToken& word) {
   if (IsOneOf(before, '.') || IsOneOf(After(&word), '.')) return true;
   if (IsWord(before, u"event") || IsOneOf(Before(before), TC_MSSQL_XML)) return false;  // NOTIFICATION, COLLECTION
   return IsWord(&word, u"authenticate", u"collection", u"ddl", u"name", u"notification", u"notifications", u"offset",
-                u"ownership", u"preceding", u"showplan", u"throw", u"tracking", u"unbounded");
+                u"ownership", u"percentile_cont", u"percentile_disc", u"preceding", u"showplan", u"throw", u"tracking",
+                u"unbounded");
 }
 
 /// Two words that stand together nowhere but as keywords.
@@ -27,6 +30,12 @@ bool IsPhrase(const TSourceToken* first, const TSourceToken* second) {
   };
   return std::ranges::any_of(kPhrases,
                              [&](const auto& words) { return IsWord(first, words[0]) && IsWord(second, words[1]); });
+}
+
+/// Is the word the value of an option that takes keywords only?
+bool IsKeywordValue(const TSourceToken& word) {
+  return IsOneOf(Before(&word), '=') &&
+         IsWord(word.NextSolidToken(-2), u"abort_after_wait", u"data_compression", u"durability");
 }
 
 }  // namespace
@@ -54,18 +63,41 @@ void LooseWords::Read(TSourceToken& token) {
   hasColumns_ |= IsOneOf(&token, TC_SELECT, TC_WHERE) || (IsOneOf(&token, TC_AS) && !inOptions_);
   inOptions_ |= IsOneOf(&token, TC_WITH);
   inSettings_ |= altersDatabase_ && IsOneOf(&token, TC_SET);
-  if (MayBeName(token)) token.Flags |= IsKeyword(token) ? tfKeyword : tfName;
+  if (!MayBeName(token)) return;
+  if (IsKeyword(token)) {
+    token.TakeAsKeyword();
+  } else {
+    token.Flags |= tfName;
+  }
 }
 
-/// (SIZE = 1) LOG ON .., WITH INIT, FORMAT and SET RECOVERY SIMPLE
 bool LooseWords::IsKeyword(const TSourceToken& word) const {
   const TSourceToken *before = Before(&word), *next = After(&word);
   if (hasColumns_ || IsOneOf(before, '.', '=') || IsOneOf(next, '.')) return false;
-  if (IsOneOf(next, '=') || IsOneOf(before, ')')) return true;
+  if (depth_ == 0 && (&word == kind_ || IsPhrase(before, &word) || IsPhrase(&word, next))) return true;
+  return IsInPlaceOfOption(word) && IsOptionWord(word.GetText());
+}
+
+/// (SIZE = 1) LOG ON .., WITH INIT, FORMAT and SET RECOVERY SIMPLE
+bool LooseWords::IsInPlaceOfOption(const TSourceToken& word) const {
+  const TSourceToken* before = Before(&word);
+  if (IsOneOf(After(&word), '=') || IsOneOf(before, ')')) return true;
   if (depth_ > 0) return IsOneOf(before, '(') && IsOneOf(Before(before), TC_WITH);
-  if (&word == kind_ || IsPhrase(before, &word) || IsPhrase(&word, next)) return true;
   if (IsWord(kind_, u"user") && IsOneOf(before, TC_FOR, TC_FROM)) return true;  // LOGIN, CERTIFICATE
   return inSettings_ || (inOptions_ && IsOneOf(before, TC_WITH, ','));
+}
+
+void MarkOptions(TSourceToken& first, const TSourceToken& last) {
+  std::optional<LooseWords> words(std::in_place, first);
+  bool hasQuery = false;
+  for (TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
+    if (!token.IsSolid()) continue;
+    token.Flags &= ~tfName;  // which the grammar has taken it for before it failed
+    hasQuery |= IsOneOf(&token, TC_SELECT);
+    if (IsOneOf(&token, TC_WITH) && !hasQuery) words.emplace(first);  // CREATE INDEX i ON t (a) WHERE a > 0 WITH (..)
+    words->Read(token);
+    if (IsKeywordValue(token)) token.TakeAsKeyword();
+  }
 }
 
 }  // namespace vorantis::mssql

@@ -20,6 +20,7 @@ class LooseWords {
 
  private:
   bool IsKeyword(const TSourceToken& word) const;
+  bool IsInPlaceOfOption(const TSourceToken& word) const;
 
   const TSourceToken* const kind_;  // of the object
   const bool altersDatabase_;
@@ -28,5 +29,8 @@ class LooseWords {
   bool inSettings_ = false;  // behind the SET of ALTER DATABASE
   int depth_ = 0;
 };
+
+/// Behind the parentheses of CREATE TABLE and CREATE INDEX: no grammar reads it either.
+void MarkOptions(TSourceToken& first, const TSourceToken& last);
 
 }  // namespace vorantis::mssql

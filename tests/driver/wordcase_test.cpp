@@ -1,0 +1,84 @@
+// What the case of keywords changes, and what it leaves as it is written: a database may tell names apart by their
+// case.
+#include <algorithm>
+
+#include "tests/support/script.h"
+
+namespace vorantis {
+namespace {
+
+struct Case {
+  TDbVendor vendor;
+  const char* sql;    ///< keywords in lower case, names with capitals
+  const char* upper;  ///< with the keywords in upper case
+};
+
+const Case kCases[] = {
+    // Hints, and what only stands where they do
+    {DbVMssql, "select * from openjson(@j) with (productId int, Snapshot bit, isActive bit)",
+     "SELECT * FROM openjson(@j) WITH (productId int, Snapshot bit, isActive bit)"},
+    {DbVMssql, "select * from openjson(@j) with (Using int '$.Using', Ties int)",
+     "SELECT * FROM openjson(@j) WITH (Using int '$.Using', Ties int)"},
+    {DbVMssql, "select * from t with (nolock, Faster), dbo.Orders (nolock), u a (rowlock)",
+     "SELECT * FROM t WITH (NOLOCK, Faster), dbo.Orders (NOLOCK), u a (ROWLOCK)"},
+    {DbVMssql, "select * from t cross apply dbo.f(Snapshot) as x(Nolock)",
+     "SELECT * FROM t CROSS APPLY dbo.f(Snapshot) AS x(Nolock)"},
+    // Types and their methods
+    {DbVMssql, "select geography::Point(1, 2, 4326), Hierarchyid::GetRoot(), x.value('a', 'int')",
+     "SELECT geography::Point(1, 2, 4326), Hierarchyid::GetRoot(), x.value('a', 'int')"},
+    // Options and commands
+    {DbVMssql, "create table t (a int) on Ps(Name) with (data_compression = page, Own = 1, clustered index (Name))",
+     "CREATE TABLE t (a int) ON Ps(Name) WITH (DATA_COMPRESSION = PAGE, Own = 1, CLUSTERED INDEX (Name))"},
+    {DbVMssql, "create table t (a int) with (distribution = hash(Page)) as select max(b) Total from u where Type = 1",
+     "CREATE TABLE t (a int) WITH (DISTRIBUTION = hash(Page)) AS SELECT max(b) Total FROM u WHERE Type = 1"},
+    {DbVMssql, "create index i on t (a) where Name > 0 with (fillfactor = 80, online = on (wait (max_duration = 1)))",
+     "CREATE INDEX i ON t (a) WHERE Name > 0 WITH (FILLFACTOR = 80, ONLINE = ON (wait (MAX_DURATION = 1)))"},
+    {DbVMssql, "bulk insert t from 'f' with (firstrow = 2, Own = 1); alter index i on t rebuild with (pad_index = on)",
+     "BULK INSERT t FROM 'f' WITH (FIRSTROW = 2, Own = 1); ALTER INDEX i ON t REBUILD WITH (PAD_INDEX = ON)"},
+    {DbVMssql, "dbcc checkdb (Page) with no_infomsgs; dbcc xp_Sample (free); backup database Page to d with init, Own",
+     "DBCC CHECKDB (Page) WITH NO_INFOMSGS; DBCC xp_Sample (free); BACKUP DATABASE Page TO d WITH INIT, Own"},
+    {DbVMssql, "create trigger r on database for create_table, Own as execute as caller",
+     "CREATE TRIGGER r ON DATABASE FOR CREATE_TABLE, Own AS EXECUTE AS CALLER"},
+    // Statements that are known by their first words
+    {DbVMysql, "explain with Cte as (select 1) select * from Cte", "EXPLAIN WITH Cte AS (SELECT 1) SELECT * FROM Cte"},
+    {DbVMysql, "rename table a@x to Bob@1a:2", "RENAME TABLE a@x TO Bob@1a:2"},
+    {DbVOracle, "call Pack.Type(Level => 1)", "CALL Pack.Type(Level => 1)"},
+    {DbVDB2, "create alias a for Db.Type", "CREATE ALIAS a FOR Db.Type"},
+};
+
+/// Nor semicolons, which no statement prints.
+std::string WithoutBlanks(std::string text) {
+  std::erase_if(text, [](unsigned char c) { return std::isspace(c) || c == ';'; });
+  return text;
+}
+
+std::string Printed(TVorantisParser& parser) {
+  std::string text;
+  for (const auto& statement : parser.SqlStatements) {
+    statement->CreatePP();
+    text += ToUtf8(statement->AsPrettyText());
+  }
+  return text;
+}
+
+class WordCase : public FormatTest {};
+
+TEST_F(WordCase, OnlyKnownWordsOfAPlaceChangeTheirCase) {
+  for (const Case& c : kCases) {
+    const std::string lower = WithoutBlanks(c.sql), upper = WithoutBlanks(c.upper);
+    EXPECT_EQ(WithoutBlanks(Script(FromUtf8(c.sql), c.vendor).formatted()), upper);
+    for (const TCaseOption option : {kUpper, kLower}) {
+      GlobalFmtOpt.KeywordCase = option;
+      Script script(FromUtf8(c.sql), c.vendor), printed(FromUtf8(c.sql), c.vendor);
+      std::vector<std::string> texts = {WithoutBlanks(script.formatted())};
+      if (!printed.parser.Parse()) texts.push_back(WithoutBlanks(Printed(printed.parser)));
+      for (const std::string& text : texts) {  // not every road changes its keywords, none changes a name
+        EXPECT_TRUE(text == lower || text == upper) << text;
+      }
+    }
+    GlobalFmtOpt.SetDefaults();
+  }
+}
+
+}  // namespace
+}  // namespace vorantis
