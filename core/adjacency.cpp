@@ -40,7 +40,7 @@ bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
     case DbVGeneric:  // label:, the variable $(a)
       return (endsWord && right[0] == u':' && !IsDoubleColon(right)) || (left.back() == u'$' && right[0] == u'(');
     case DbVMysql:  // label:, the delimiter ;;, and what the splitter has found to make another one
-      if (before.Flags & token.Flags & tfAsWritten) return true;
+      if (before.Flags & token.Flags & tfNearDelimiter) return true;
       return (endsWord && right[0] == u':' && right != u":=") || (left == u";" && right == u";");
     case DbVAccess:                                                         // the operators +$ and +.
       if (before.TokenCode == TC_OPERATOR && left.size() > 1) return true;  // where it ends depends on what follows
@@ -179,7 +179,9 @@ bool IsOperatorCharacter(char16_t c) {
 }
 
 bool NeedsItsLine(const TSourceToken& token) {
-  if (IsSendingSlash(&token) || (token.IsSolid() && IsSendingSlash(token.NextSolidToken(-1)))) return true;
+  const TSourceToken* before = token.NextSolidToken(-1);
+  if (IsSendingSlash(&token) || (token.IsSolid() && IsSendingSlash(before))) return true;
+  if (before && before->Marks & tmEndsStatement && token.DbVendor() == DbVMysql) return true;  // behind USE db
   const std::u16string_view text = token.GetText();
   return token.TokenKind == tkLineComment && text.size() > 2 && text[0] == u'-' && text[2] > u' ' &&
          token.DbVendor() == DbVMysql;

@@ -38,12 +38,13 @@ struct TokenPlace {
 
 /// Bits of TSourceToken::Flags: how the token is written.
 enum TokenFlag : uint8_t {
-  tfLowerCase = 1,    ///< a function name
-  tfReindentSql = 2,  ///< a string with formatted SQL, whose later lines move with its first one
-  tfAsWritten = 4,    ///< a word whose case no option changes
-  tfName = 8,         ///< stands for a name, whatever word it is
-  tfKeyword = 16,     ///< stands for a keyword, unless it has an object kind
-  tfWrapped = 32,     ///< an operator that starts a line, since the one before is full
+  tfLowerCase = 1,       ///< a function name
+  tfReindentSql = 2,     ///< a string with formatted SQL, whose later lines move with its first one
+  tfAsWritten = 4,       ///< a word whose case no option changes
+  tfName = 8,            ///< stands for a name, whatever word it is
+  tfKeyword = 16,        ///< stands for a keyword, unless it has an object kind
+  tfWrapped = 32,        ///< an operator that starts a line, since the one before is full
+  tfNearDelimiter = 64,  ///< MySQL: in another case, or closer to its neighbour, it would make the delimiter
 };
 
 /// The values of TSourceToken::SkipMark.
@@ -159,7 +160,7 @@ enum TokenMark : uint8_t {
   tmLeftOut = 2,            ///< not written
   StartsStatementMark = 4,  ///< a statement starts here, judged by the words around: not at REVOKE SELECT ON t
   tmListed = 8,             ///< stands among the object tokens of its statement
-  tmSqlplus = 16,           ///< continues a SQL*Plus command line
+  tmNoSql = 16,             ///< is read by no server: a line for a client program, Java source
   tmStartsBlock = 32,       ///< the token before it does not stand beside it in memory
   tmEndsBlock = 64,         ///< nor does the one behind it
   tmEndsStatement = 128,    ///< Oracle: the ";" at the end of a statement, or a "/" on a line of its own

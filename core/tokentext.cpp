@@ -104,7 +104,7 @@ void ConvertInPlace(std::span<char16_t> text, uint8_t option) {
 /// Quoted names, literals and signs have no case to change, and what could not be parsed keeps its own.
 bool IsWord(const TSourceToken& token) {
   return (token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword) && token.SkipMark != smFailed &&
-         !(token.Marks & tmSqlplus) && !token.GetText().starts_with(u'`');
+         !(token.Marks & tmNoSql) && !token.GetText().starts_with(u'`');
 }
 
 uint8_t CaseOptionOf(const TSourceToken& token) {

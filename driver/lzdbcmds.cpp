@@ -1,11 +1,18 @@
 #include "driver/lzdbcmds.h"
 
+#include <ranges>
+
 #include "core/text.h"
 #include "driver/parserfactory.h"
 #include "driver/runtime/sqlcmdtable.h"
 
 namespace vorantis {
 namespace {
+
+/// Begin statements of routines in every dialect, and what may stand alone in a script as well as in one.
+constexpr std::u16string_view kProceduralWords =
+    u"begin call case close declare execute fetch for function goto if iterate leave loop open package procedure raise "
+    u"repeat resignal return signal while with";
 
 const SqlCmdTable* TableOf(TDbVendor vendor) {
   const TLzDialect* dialect = FindDialect(vendor);
@@ -17,6 +24,9 @@ bool IsPlainWord(const TSourceToken* token, std::u16string_view word) {
   return token && (token->TokenKind == tkIdentifier || token->TokenKind == tkKeyword) &&
          SameTextIgnoreCase(token->GetText(), word);
 }
+
+/// done:
+bool IsLabel(const TSourceToken& token) { return token.GetText().size() > 1 && token.GetText().ends_with(u':'); }
 
 const TSourceToken* After(const TSourceToken* token, int n = 1) { return token ? token->NextSolidToken(n) : nullptr; }
 
@@ -89,6 +99,25 @@ const TSqlCmd* TLzSqlCmds::FindRow(const TSourceToken* token, TDbVendor vendor) 
     if (Matches(row.Words, following)) return &row;
   }
   return nullptr;
+}
+
+bool TLzSqlCmds::BeginsSql(const TSourceToken* token, TDbVendor vendor) {
+  const SqlCmdTable* table = TableOf(vendor);
+  if (!table) return false;
+  if (token->TokenCode == TC_DOUBLE_LESS) return true;  // <<label>>
+  while (token && (token->TokenCode == '(' || IsLabel(*token))) token = After(token);
+  if (!token || (token->TokenKind != tkIdentifier && token->TokenKind != tkKeyword)) return false;
+  const std::u16string_view word = token->GetText();
+  const auto isIn = [word](std::u16string_view words) {
+    return std::ranges::any_of(words | std::views::split(u' '), [word](const auto& known) {
+      return SameTextIgnoreCase({known.begin(), known.end()}, word);
+    });
+  };
+  const auto begins = [token](const TSqlCmd& row) {
+    return row.FirstCode != TC_IDENTIFIER || IsPlainWord(token, row.FirstWord);
+  };
+  return std::ranges::any_of(table->RowsOf(token->TokenCode), begins) || isIn(kProceduralWords) ||
+         isIn(table->OtherWords);
 }
 
 TSqlStatementType TLzSqlCmds::FindSqlCmd(const TSourceToken* token, TDbVendor vendor) {

@@ -66,6 +66,8 @@ class TLzSqlCmds {
   static const TSqlCmd* FindRow(const TSourceToken* token, TDbVendor vendor);
   /// The type of that row, or sstInvalid.
   static TSqlStatementType FindSqlCmd(const TSourceToken* token, TDbVendor vendor);
+  /// Is it SQL of the dialect that begins with the token, whether or not a row has the statement?
+  static bool BeginsSql(const TSourceToken* token, TDbVendor vendor);
   /// The statement that begins with the token; nullptr when none does. Inside the current one only a token that the
   /// dialect has marked as the start of a statement begins another.
   static std::unique_ptr<TCustomSqlStatement> NewStatementForToken(const TSourceToken* token, TDbVendor vendor,

@@ -7,7 +7,7 @@
 namespace vorantis {
 
 /// The apostrophe of PROMPT it's done opens no string, so the scanner has to know where statements and command lines
-/// begin and end. It leaves that on the tokens: a command has tmSqlplus throughout and begins with TC_SKIPPED_TEXT; the
+/// begin and end. It leaves that on the tokens: a command has tmNoSql throughout and begins with TC_SKIPPED_TEXT; the
 /// ";" that ends a statement and a "/" line have tmEndsStatement. A misplaced command keeps the code of its first word.
 class TLzLexerOracle final : public TLzDialectLexer {
  public:

@@ -3,12 +3,23 @@
 
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "driver/lzdbcmds.h"
 #include "driver/vorantisparser.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
 
-/// GO, "/", a command of the command-line client or a DELIMITER has its line for itself; a line comment ends with it.
+/// Where a statement could begin, what begins none is for a client program; and so are DELIMITER and USE of MySQL.
+bool BeginsCommand(const TSourceToken& token, TDbVendor vendor) {
+  if (token.TokenCode == TC_GO || token.Marks & tmNoSql) return true;
+  const TSourceToken* before = token.NextSolidToken(-1);
+  const bool mayBegin = vendor != DbVMdx && (!before || before->IsTerminator());
+  return (mayBegin && !TLzSqlCmds::BeginsSql(&token, vendor)) ||
+         (vendor == DbVMysql && IsWord(&token, u"delimiter", u"use"));
+}
+
+/// GO, "/" or a command has its line for itself; a line comment ends with it.
 bool NeedsItsLine(const TSourceTokenList& tokens, int at, TDbVendor vendor) {
   int solid = 0;
   bool slash = false;
@@ -17,10 +28,7 @@ bool NeedsItsLine(const TSourceTokenList& tokens, int at, TDbVendor vendor) {
     if (token.TokenKind == tkLineComment) return true;
     if (!token.IsSolid() || ++solid > 1) continue;
     slash = token.TokenCode == '/';
-    if (token.TokenCode == TC_GO || token.TokenCode == TC_SKIPPED_TEXT || (token.Marks & tmSqlplus) ||
-        (vendor == DbVMysql && SameTextIgnoreCase(token.GetText(), u"delimiter"))) {
-      return true;
-    }
+    if (BeginsCommand(token, vendor)) return true;
   }
   return slash && solid == 1;
 }

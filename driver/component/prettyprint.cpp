@@ -114,6 +114,12 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
   const std::unique_ptr<TLzCustomLexer> lexer = dialect_->CreateLexer();
   lexer->Delimiter = StatementDelimiter;
   lexer->SetInput(text);
+  const auto next = [&] {
+    std::u16string_view text;
+    do text = lexer->NextSolidText();
+    while (text == u"\\" && DbVendor == DbVDB2);  // what is written as it stands keeps its continued lines
+    return text;
+  };
   const auto report = [&](const TSourceToken* token, std::u16string_view output) {
     AddError(ekPrettyPrint, std::u16string(u"pp check error:").append(token ? token->GetText() : u""), output,
              token ? token->LineNo : 0, token ? token->ColumnNo : 0);
@@ -121,19 +127,19 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
 
   for (const TSourceToken& token : SourceTokenList) {
     if (!token.IsSolid() || !IsWritten(token) || token.GetText().empty()) continue;
-    const std::u16string_view output = lexer->NextSolidText();
+    const std::u16string_view output = next();
     if (IsRepeated(token, output)) continue;
     // What a caller has put in place of a token may be several.
     std::u16string joined(output);
     const size_t size = token.SavedText().empty() ? 0 : token.GetText().size();
     while (joined.size() < size && !SameTextIgnoreWhitespace(token.GetText(), joined)) {
-      const std::u16string_view more = lexer->NextSolidText();
+      const std::u16string_view more = next();
       if (more.empty()) break;
       joined += more;
     }
     if (size == 0 || !SameTextIgnoreWhitespace(token.GetText(), joined)) return report(&token, joined);
   }
-  if (const std::u16string_view extra = lexer->NextSolidText(); !extra.empty()) report(nullptr, extra);
+  if (const std::u16string_view extra = next(); !extra.empty()) report(nullptr, extra);
 }
 
 void TCustomVorantisParser::SaveOutput(int format) {

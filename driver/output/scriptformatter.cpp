@@ -14,15 +14,41 @@ bool IsDelimiterLine(const TCustomSqlStatement& statement) {
   return statement.Vendor() == DbVMysql && SameTextIgnoreCase(statement.GetFirstToken()->GetText(), u"delimiter");
 }
 
-/// The lines of client programs stay as they are written, and so does Java source.
-bool IsNoSql(const TCustomSqlStatement& statement) {
-  const TSqlStatementType type = statement.SqlStatementType;
-  return type == sstSqlplusCmd || type == sstOracleCreateJava || IsDelimiterLine(statement);
-}
-
 bool HasFailed(const TCustomSqlStatement& statement) {
   return statement.SqlStatementType == sstInvalid ||
          std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
+}
+
+/// It is for a client program, or nobody knows for whom.
+bool IsCommand(const TCustomSqlStatement& statement) {
+  const TSourceToken* first = statement.GetFirstToken();
+  return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
+         (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor()));
+}
+
+/// SQL*Plus stops to read a statement at a "." that has its line to itself.
+bool EndsTyping(const TSourceToken& token) {
+  if (token.TokenCode != '.') return false;
+  const TSourceToken *before = token.OwnerList->Before(&token), *after = token.OwnerList->After(&token);
+  return before && before->TokenKind == tkLineBreak && (!after || after->TokenKind == tkLineBreak) &&
+         token.DbVendor() == DbVOracle;
+}
+
+/// Commands, and what holds one or another text that is no SQL: Java source, a :r line.
+bool StaysAsWritten(const TCustomSqlStatement& statement) {
+  if (IsCommand(statement) || statement.SqlStatementType == sstOracleCreateJava) return true;
+  for (const TSourceToken& token : statement.SourceTokens) {
+    if (token.Marks & tmNoSql || EndsTyping(token)) return true;
+  }
+  return false;
+}
+
+/// A command may be cut into several statements: :r C:\x.sql, and !scp a@b:x . where DB2 has a delimiter.
+bool GoesOnBehind(const TCustomSqlStatement& statement, const TSourceToken& end) {
+  const TSourceToken* next = end.NextSolidToken(1);
+  if (!next) return false;
+  if (end.IsDelimiter()) return end.GetText() == u"@" && TouchInSource(end, *next) && IsCommand(statement);
+  return end.Marks & next->Marks & tmNoSql && !BreaksLineBefore(*next);
 }
 
 /// Line breaks behind a stretch that begins and ends with these tokens.
@@ -32,14 +58,14 @@ int BreaksAfter(const TSourceToken& first, const TSourceToken& last) {
   if (!next) return 1;
   const int code = first.TokenCode, nextCode = next->TokenCode;
   if (code == TC_GO || nextCode == TC_GO || nextCode == '/') return 1;
-  const bool isRun = code == TC_SKIPPED_TEXT ||  // commands of a client program
-                     (GlobalFmtOpt.CompactSetDeclareRuns && (code == TC_SET || code == TC_DECLARE));
+  if (first.Marks & next->Marks & tmNoSql) return 1;  // commands of a client program
+  const bool isRun = GlobalFmtOpt.CompactSetDeclareRuns && (code == TC_SET || code == TC_DECLARE);
   return isRun && code == nextCode ? 1 : 2;
 }
 
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
   const int code = statement.GetFirstToken()->TokenCode;
-  if (code == TC_GO || code == TC_SKIPPED_TEXT || IsDelimiterLine(statement)) return HostStatement::kCommand;
+  if (code == TC_GO || IsCommand(statement)) return HostStatement::kCommand;
   if (statement.Vendor() != DbVOracle) return HostStatement::kSql;
   const TSqlStatementType type = statement.SqlStatementType;
   if (type == sstplsql_block) return HostStatement::kBlock;
@@ -53,10 +79,16 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   if (!end) return;
   if (LeadsStatement(end) && end->PosInList > statement.SourceTokens.RangeFirst()) end = end->NextSolidToken(-1);
 
-  WriteBetween(statement.SourceTokens.RangeFirst());
+  if (!commandGoesOn_) {
+    first_ = statement.SourceTokens.RangeFirst();
+    WriteBetween(first_);
+  }
+  const bool staysAsWritten = std::exchange(commandGoesOn_, GoesOnBehind(statement, *end)) || StaysAsWritten(statement);
+  if (commandGoesOn_) return;
   const int last = EndOfLine(*end).PosInList;
-  const std::optional<MarkedText> unparsed = LayOutUnparsed(statement, *end, last);
-  const bool isLaidOut = !unparsed && LayOut(statement, last);
+  const std::optional<MarkedText> unparsed = staysAsWritten ? std::nullopt : LayOutUnparsed(statement, *end, last);
+  const bool isLaidOut = !staysAsWritten && !unparsed && LayOut(statement, last);
+  if (!isLaidOut && !unparsed) KeepLines(last);
   if (isLaidOut && end->IsDelimiter() && BreaksLineBefore(*end)) {  // a "@" or "$$" keeps a line of its own
     end->LineBreaksBefore = 1;
     end->SpacesBefore = 0;
@@ -98,7 +130,7 @@ void ScriptFormatter::WriteBetween(int end) {
 
 /// False when the statement is to be written as it stands.
 bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
-  if (!IsNoSql(statement) && !HasFailed(statement)) {
+  if (!HasFailed(statement)) {
     try {
       ApplyTextRules(statement, MayAddSemicolons);
       if (statement.RootNode && statement.IsAnalyzed) {
@@ -114,13 +146,12 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
       errors_.Add({ekLayout, FromUtf8(e.what()), std::u16string(first.GetText()), first.LineNo, first.ColumnNo});
     }
   }
-  KeepLines(last);
   return false;
 }
 
 /// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.
 std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last) {
-  if (!HasFailed(statement) || IsNoSql(statement)) return {};
+  if (!HasFailed(statement)) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
   if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
@@ -147,12 +178,11 @@ void ScriptFormatter::KeepLines(int last) {
 
 void ScriptFormatter::MarkStatement(const TCustomSqlStatement& statement, const TSourceToken& last) {
   const HostStatement::Kind kind = KindOf(statement);
-  const int first = statement.GetFirstToken()->PosInList;
   const TSourceToken* end = &last;
   if (kind == HostStatement::kSql) {
     while (end && (end->TokenKind == tkSemicolon || end == statement.TerminatorToken)) end = end->NextSolidToken(-1);
   }
-  if (end && end->PosInList >= first) statements_.push_back({kind, first, end->PosInList});
+  if (end && end->PosInList >= first_) statements_.push_back({kind, first_, end->PosInList});
 }
 
 }  // namespace vorantis

@@ -33,7 +33,12 @@ void TokenWriter::WriteLaidOut(const TSourceTokenList& list, int first, int last
 void TokenWriter::WriteVerbatim(const TSourceTokenList& list, int first, int last) {
   while (first <= last && !IsWritten(*list[first])) ++first;
   if (first > last) return;
-  WriteGap(*list[first], true);
+  const TSourceToken& head = *list[first];
+  const Gap gap = GapBefore(before_, head);
+  for (int i = before_ ? std::max(gap.breaks, 1) : 0; i > 0; --i) EndLine();
+  if (const TSourceToken* blanks = list.Before(&head); blanks && SourceBreaksBefore(head) != 0 && !blanks->IsSolid()) {
+    Write(blanks->GetText().substr(blanks->GetText().find_last_of(LineBreak) + 1));
+  }
   WriteSource(list, first, last, false);
 }
 
@@ -60,8 +65,8 @@ void TokenWriter::WriteSource(const TSourceTokenList& list, int first, int last,
     const TSourceToken& token = *list[i];
     if (IsWritten(token)) {
       WriteToken(token, cased);
-    } else if (!token.IsSolid()) {
-      WriteBlanks(token.GetText());
+    } else if (!token.IsSolid()) {  // of DB2's "\" the text has been changed to what it stands for
+      WriteBlanks(token.SavedText().empty() ? token.GetText() : token.SavedText());
     }
   }
 }

@@ -20,11 +20,10 @@ bool MayBecome(const TSourceToken& token, std::u16string_view written) {
   return !IsData(token) && !token.IsComment() && SameTextIgnoreCase(text, written);
 }
 
-/// A misplaced command, or a password behind IDENTIFIED BY or DB2's USING: neither case nor blanks may change there.
+/// It is near MySQL's delimiter, or a password behind IDENTIFIED BY or DB2's USING: neither case nor blanks may change.
 bool StaysAsWritten(const TSourceToken& token) {
-  if (token.Marks & tmSqlplus) return true;
-  if (!(token.Flags & tfAsWritten)) return false;
-  if (token.DbVendor() == DbVMysql) return !token.IsTerminator();  // it holds the letters of the delimiter
+  if (token.Flags & tfNearDelimiter) return !token.IsTerminator();
+  if (!(token.Flags & tfAsWritten) || token.DbVendor() == DbVMysql) return false;
   return token.DbVendor() == DbVDB2 ? IsWord(token.NextSolidToken(-1), u"using")
                                     : IsWord(token.NextSolidToken(-2), u"identified");
 }

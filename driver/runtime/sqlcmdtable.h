@@ -19,7 +19,8 @@ struct SqlCmdTable {
   }
 
   std::span<const TSqlCmd> Rows;
-  const uint16_t* Starts;  ///< where the rows of each code begin, and one entry more
+  const uint16_t* Starts;               ///< where the rows of each code begin, and one entry more
+  std::u16string_view OtherWords = {};  ///< begin statements without a row; in lower case, parted by a blank
 };
 
 /// Puts rows written in any order into that form, while compiling.
@@ -35,6 +36,7 @@ class SortedSqlCmds {
   }
 
   constexpr operator SqlCmdTable() const { return {rows_, starts_.data()}; }
+  constexpr SqlCmdTable With(std::u16string_view otherWords) const { return {rows_, starts_.data(), otherWords}; }
 
  private:
   /// More words win, and among as many the row with fewer "*".

@@ -14,7 +14,7 @@ std::string Cut(std::u16string_view sql) {
     std::vector<std::u16string_view> words;
     for (int i = 0; i < statement->SourceTokens.Count(); ++i) {
       const TSourceToken& token = *statement->SourceTokens[i];
-      if ((token.IsSolid() || token.Marks & tmSqlplus) && !Trim(token.GetText()).empty() && token.GetText() != u";") {
+      if ((token.IsSolid() || token.Marks & tmNoSql) && !Trim(token.GetText()).empty() && token.GetText() != u";") {
         words.push_back(token.GetText());
       }
     }

@@ -30,12 +30,12 @@ std::optional<std::vector<Opaque>> FindOpaqueTexts(std::u16string_view text, TDb
   bool inCommand = false;
   for (TSourceToken token; lexer->NextToken(token); token.Marks = 0) {
     const std::u16string_view read = text.substr(token.GetText().data() - terminated.data(), token.GetText().size());
-    inCommand = token.Marks & tmSqlplus && (inCommand || token.TokenCode == TC_SKIPPED_TEXT);
+    inCommand = token.Marks & tmNoSql && (inCommand || token.TokenCode == TC_SKIPPED_TEXT);
     if (inCommand && token.TokenCode == TC_SKIPPED_TEXT) {
       found.push_back({read, Kind::LineComment});
     } else if (inCommand) {
       if (IsWritten(token)) found.back().Text = {found.back().Text.begin(), read.end()};
-    } else if (token.Marks & tmSqlplus) {
+    } else if (token.Marks & tmNoSql) {
       return std::nullopt;
     } else if (token.IsComment() || IsData(token)) {
       found.push_back({read, KindOf(token)});

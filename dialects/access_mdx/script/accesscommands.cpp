@@ -23,6 +23,6 @@ constexpr SortedSqlCmds kCmds({
 
 }  // namespace
 
-constinit const SqlCmdTable AccessCmds = kCmds;
+constinit const SqlCmdTable AccessCmds = kCmds.With(u"add commit exec grant revoke rollback");
 
 }  // namespace vorantis

@@ -92,6 +92,6 @@ constexpr SortedSqlCmds kCmds({
 
 }  // namespace
 
-constinit const SqlCmdTable Db2Cmds = kCmds;
+constinit const SqlCmdTable Db2Cmds = kCmds.With(u"allocate associate audit transfer");
 
 }  // namespace vorantis

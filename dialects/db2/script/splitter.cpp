@@ -43,6 +43,24 @@ bool IsValuesInParentheses(const TSourceToken* token) {
   return IsOneOf(token, TC_VALUES);
 }
 
+/// CREATE DATABASE d ON /data, UPDATE DB CFG USING ..: the command line processor has commands that begin as SQL does.
+bool IsProcessorCommand(const TSourceToken& first, const TSourceToken& last) {
+  if (IsOneOf(&first, TC_CREATE)) return IsWord(After(&first), u"database", u"db");
+  if (!IsOneOf(&first, TC_UPDATE)) return false;
+  const TSourceToken* word = &first;
+  while (word->PosInList < last.PosInList && !IsOneOf(word, TC_SET)) word = After(word);
+  return !IsOneOf(word, TC_SET);
+}
+
+/// CREATE PROCEDURE p (a int) WRAPPED ..: what follows the word is encoded.
+void KeepWrapped(const TSourceToken& first) {
+  if (!IsOneOf(&first, TC_CREATE) || IsOneOf(After(&first), TC_TABLE)) return;
+  for (TSourceToken* word = first.NextSolidToken(2); word; word = word->NextSolidToken(1)) {
+    if (word->IsTerminator() || IsOneOf(word, TC_AS, TC_BEGIN, TC_RETURN)) return;
+    if (IsWord(word, u"wrapped") && !IsOneOf(Before(word), '(', ',')) word->Marks |= tmNoSql;
+  }
+}
+
 }  // namespace
 
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
@@ -60,7 +78,10 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
 
 void Split(TCustomVorantisParser& component) {
   SplitStatements(component, [](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
-    return StartsRoutine(first) ? EndOfRoutine(first) : CountedEnd(first);
+    const TSourceToken& last = StartsRoutine(first) ? EndOfRoutine(first) : CountedEnd(first);
+    if (IsProcessorCommand(first, last)) first.OwnerList->Items(first.PosInList)->Marks |= tmNoSql;
+    KeepWrapped(first);
+    return last;
   });
 }
 

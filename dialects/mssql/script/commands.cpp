@@ -217,6 +217,6 @@ constexpr SortedSqlCmds kCmds({
 
 }  // namespace
 
-constinit const SqlCmdTable MssqlCmds = kCmds;
+constinit const SqlCmdTable MssqlCmds = kCmds.With(u"copy get move");
 
 }  // namespace vorantis

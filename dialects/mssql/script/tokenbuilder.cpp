@@ -15,6 +15,25 @@ bool ColumnsFollow(const TSourceToken& word, int wordsBetween) {
   return next != nullptr;
 }
 
+/// A line for the command-line client: :r C:\x.sql, !!dir. Elsewhere :list is a variable, as in VALUES (:list, :b).
+bool BeginsCommand(const TSourceToken& token) {
+  const std::u16string_view text = token.GetText();
+  if (!StartsLine(token)) return false;
+  if (text.starts_with(u"!!") || text.starts_with(u":!!")) return true;
+  const TSourceToken* next = After(&token);
+  if (!next || StartsLine(*next)) {
+    return IsWord(&token, u":ed", u":exit", u":help", u":listvar", u":quit", u":reset", u":serverlist");
+  }
+  return !IsOneOf(next, ',', ')', ';', '=', TC_COMPARISON) &&
+         IsWord(&token, u":connect", u":error", u":exit", u":on", u":out", u":perftrace", u":r", u":setvar", u":xml");
+}
+
+void MarkLine(TSourceToken& first) {
+  for (TSourceToken* token = &first; token && token->TokenKind != tkLineBreak; token = first.OwnerList->After(token)) {
+    token->Marks |= tmNoSql;
+  }
+}
+
 /// Re-codes tokens, one after another, by what stands around them.
 class TokenBuilder {
  public:
@@ -49,6 +68,10 @@ void TokenBuilder::Read(TSourceToken& token) {
     case TC_GO:
       ReadGo(token);
       break;
+    case TC_BIND_VARIABLE:
+    case TC_OPERATOR:
+      if (BeginsCommand(token)) MarkLine(token);
+      return;
     case TC_MERGE:
       if (isNext(TC_JOIN)) token.TokenCode = TC_MSSQL_MERGE_BEFORE_JOIN;
       break;
@@ -114,7 +137,7 @@ void TokenBuilder::ReadConstraint(TSourceToken& word, int code, int wordsBetween
 const TokenCodes& LandmarkCodes() {
   static const TokenCodes codes = StatementStarts::CodesToRead(
       DbVMssql, {TC_MSSQL_LABEL, TC_GO, TC_CASE, TC_ELSE, TC_END, TC_ON, TC_TO, TC_FROM, TC_OPENROWSET, TC_MERGE,
-                 TC_LOCK, TC_SEND, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE});
+                 TC_BIND_VARIABLE, TC_OPERATOR, TC_LOCK, TC_SEND, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE});
   return codes;
 }
 

@@ -88,6 +88,7 @@ constexpr SortedSqlCmds kCmds({
 
 }  // namespace
 
-constinit const SqlCmdTable MysqlCmds = kCmds;
+constinit const SqlCmdTable MysqlCmds =
+    kCmds.With(u"binlog clone get import install restart shutdown table uninstall values xa");
 
 }  // namespace vorantis

@@ -1,4 +1,5 @@
 #include "core/adjacency.h"
+#include "core/layout.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/common/statementends.h"
@@ -35,6 +36,8 @@ bool IsRoutine(const TSourceToken& first) {
   return false;
 }
 
+constexpr uint8_t kKeptForDelimiter = tfAsWritten | tfNearDelimiter;
+
 /// In capitals the word algorithm would hold the delimiter GO, and end// the delimiter D/.
 void KeepCaseAround(std::u16string_view delimiter, const TSourceToken& first, const TSourceToken& last) {
   const auto hasCase = [](char16_t c) { return ToUpperCase(c) != ToLowerCase(c); };
@@ -42,11 +45,11 @@ void KeepCaseAround(std::u16string_view delimiter, const TSourceToken& first, co
   const std::u16string letters = ToUpperCase({begin, std::find_if_not(begin, delimiter.end(), hasCase)});
   if (letters.empty()) return;
   for (TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
-    if (ToUpperCase(token.GetText()).find(letters) != std::u16string::npos) token.Flags |= tfAsWritten;
+    if (ToUpperCase(token.GetText()).find(letters) != std::u16string::npos) token.Flags |= kKeptForDelimiter;
   }
 }
 
-/// Without its blank `x ;` would be the delimiter x;. Two tokens that are both as written stay apart.
+/// Without its blank `x ;` would be the delimiter x;. Two tokens with the flag stay apart.
 void KeepBlanksAround(std::u16string_view delimiter, const TSourceToken& first, const TSourceToken& last) {
   if (delimiter.size() < 2) return;
   TSourceToken* before = nullptr;
@@ -55,11 +58,23 @@ void KeepBlanksAround(std::u16string_view delimiter, const TSourceToken& first, 
     if (before && !TouchInSource(*before, token)) {
       const char16_t joint[] = {before->GetText().back(), token.GetText().front()};
       if (delimiter.find(joint, 0, std::size(joint)) != delimiter.npos) {
-        before->Flags |= tfAsWritten;
-        token.Flags |= tfAsWritten;
+        before->Flags |= kKeptForDelimiter;
+        token.Flags |= kKeptForDelimiter;
       }
     }
     before = &token;
+  }
+}
+
+/// The client program takes no more than the line of a USE.
+void EndLineOfUse(const TSourceToken& use, const TSourceToken& last) {
+  for (TSourceToken* word = use.NextSolidToken(1); word && word->PosInList < last.PosInList;) {
+    TSourceToken* next = word->NextSolidToken(1);
+    if (BreaksLineBefore(*next)) {
+      word->Marks |= tmEndsStatement;
+      return;
+    }
+    word = next;
   }
 }
 
@@ -80,6 +95,7 @@ void Split(TCustomVorantisParser& component) {
       endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
       delimiter = last.GetText();
     }
+    if (IsOneOf(&first, TC_USE)) EndLineOfUse(first, last);
     KeepCaseAround(delimiter, first, last);
     KeepBlanksAround(delimiter, first, last);
     return last;

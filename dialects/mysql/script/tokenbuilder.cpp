@@ -43,12 +43,18 @@ bool IsValue(const TSourceToken& word) {
          std::ranges::any_of(kWords, [&](std::u16string_view known) { return IsWord(&word, known); });
 }
 
+/// \g, \! ls: wherever it stands, it is for the client program. Only \N is a value.
+void ReadBackslash(TSourceToken& backslash) {
+  TSourceToken* next = backslash.OwnerList->After(&backslash);
+  if (next && next->IsSolid() && next->GetText() != u"N") backslash.Marks |= tmNoSql;
+}
+
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
   static constexpr TokenCodes kCodes =
-      CodesOf({'.', TC_IDENTIFIER, TC_DATABASE, TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER, TC_MYSQL_LABEL,
-               TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP});
+      CodesOf({'.', TC_UNRECOGNISED, TC_IDENTIFIER, TC_DATABASE, TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER,
+               TC_MYSQL_LABEL, TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP});
   return kCodes;
 }
 
@@ -57,6 +63,8 @@ void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
     if (token->TokenCode == '.') {
       TakeAsName(token->OwnerList->Before(token));
       TakeAsName(token->OwnerList->After(token));
+    } else if (token->TokenCode == TC_UNRECOGNISED) {
+      if (token->GetText() == u"\\") ReadBackslash(*token);
     } else if (token->TokenKind != tkKeyword) {  // it stands behind a dot
       continue;
     } else if (MayBeName(*token)) {

@@ -178,6 +178,6 @@ constexpr SortedSqlCmds kCmds({
 
 }  // namespace
 
-constinit const SqlCmdTable OracleCmds = kCmds;
+constinit const SqlCmdTable OracleCmds = kCmds.With(u"administer");
 
 }  // namespace vorantis

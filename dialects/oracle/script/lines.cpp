@@ -48,8 +48,8 @@ void TLzLexerOracle::Follow(std::u16string_view text, Lexeme& token) {
     token.marks = tmEndsStatement;
     BeginStatement();
   } else if (within_ == Within::kNothing && BeginCommand(text)) {
-    if (!isMisplaced_) token.code = TC_SKIPPED_TEXT;
-    token.marks = tmSqlplus;
+    if (!isMisplaced_ && !oracle::IsUnreadLine(text)) token.code = TC_SKIPPED_TEXT;
+    token.marks = tmNoSql;
   } else {
     FollowStatement(text, token);
   }
@@ -72,8 +72,8 @@ void TLzLexerOracle::FollowStatement(std::u16string_view text, Lexeme& token) {
     BeginStatement();
   } else if (statement_.language() == Language::kSql) {
     watches_ = HasWordLists();
-  } else if (statement_.language() == Language::kJava) {  // is text, as that of a command
-    token.marks = tmSqlplus;
+  } else if (statement_.language() == Language::kText) {  // as that of a command
+    token.marks = tmNoSql;
     SingleLineQuotes = singleLineComments_ = true;
   }
 }
@@ -83,7 +83,9 @@ void TLzLexerOracle::FollowStatement(std::u16string_view text, Lexeme& token) {
 /// False when the word begins none. A command or a "/" that shares its line with a statement is read as one, too, so
 /// that its error costs no more than the rest of that line.
 bool TLzLexerOracle::BeginCommand(std::u16string_view word) {
-  const oracle::Command command = oracle::CommandOf(word, NextWord(word.data() + word.size()));
+  const oracle::Command command = oracle::IsUnreadLine(word)
+                                      ? oracle::Command::kWithText
+                                      : oracle::CommandOf(word, NextWord(word.data() + word.size()));
   if (command == oracle::Command::kNone && word != u"/") return false;
   within_ = Within::kCommand;
   isMisplaced_ = command == oracle::Command::kNone || !StartsLine(word.data());
@@ -96,7 +98,7 @@ bool TLzLexerOracle::BeginCommand(std::u16string_view word) {
 /// A "-" at the end of the line continues the command in the next.
 void TLzLexerOracle::FollowCommand(std::u16string_view text, Lexeme& token) {
   if (token.kind == tkLineBreak && (!continues_ || HasEmptyLine(text))) return BeginStatement();
-  token.marks = tmSqlplus;
+  token.marks = tmNoSql;
   if (isMisplaced_ && token.code == ';') {
     token.marks |= tmEndsStatement;
     return BeginStatement();

@@ -11,7 +11,7 @@ namespace {
 
 const TSourceToken& LastOfCommand(const TSourceToken& first) {
   const TSourceToken* last = &first;
-  for (auto* token = last; token && token->Marks & tmSqlplus; token = first.OwnerList->After(token)) {
+  for (auto* token = last; token && token->Marks & tmNoSql; token = first.OwnerList->After(token)) {
     if (token->IsSolid()) last = token;
     if (token->Marks & tmEndsStatement) break;
   }
@@ -60,7 +60,7 @@ void SplitOracleStatements(TCustomVorantisParser& component) {
   const TokenLandmarks& landmarks = component.Landmarks();
   auto end = landmarks.begin();
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement* made) -> const TSourceToken& {
-    if (first.Marks & tmSqlplus) return LastOfCommand(first);
+    if (first.Marks & tmNoSql) return LastOfCommand(first);
     if (dynamic_cast<const TUnknownSqlStatement*>(made) && made->SqlStatementType != sstOracleCreateJava) {
       MarkKeywords(first);
     }

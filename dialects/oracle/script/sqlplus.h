@@ -15,4 +15,9 @@ enum class Command : uint8_t {
 /// What a line is that begins with these words where a statement could begin.
 Command CommandOf(std::u16string_view word, std::u16string_view nextWord);
 
+/// !ls, $dir, #rem, and the "." that ends what has been typed: errors, but of one line only.
+constexpr bool IsUnreadLine(std::u16string_view word) {
+  return std::u16string_view(u"!$#.").find(word[0]) != std::u16string_view::npos;
+}
+
 }  // namespace vorantis::oracle

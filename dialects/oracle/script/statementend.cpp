@@ -25,6 +25,7 @@ bool StartsUnit(int code, bool behindCreate) {
 
 bool StatementEnd::Read(int code, std::u16string_view text) {
   if (language_ == Language::kNotKnown) ReadFirstWords(code, text);
+  if (IsWrapped(code, text)) language_ = Language::kText;
   if ((before_ == '.' || before_ == '%') && code >= FirstKeywordCode) code = TC_IDENTIFIER;  // r.end, c%type
   const bool ends = language_ == Language::kPlsql ? ReadUnit(code) : language_ == Language::kSql && code == ';';
   beforeThat_ = std::exchange(before_, code);
@@ -34,7 +35,7 @@ bool StatementEnd::Read(int code, std::u16string_view text) {
 void StatementEnd::ReadFirstWords(int code, std::u16string_view text) {
   const bool behindCreate = before_ != 0;
   if (before_ == TC_ORACLE_JAVA) {
-    language_ = SameTextIgnoreCase(text, u"source") ? Language::kJava : Language::kSql;
+    language_ = SameTextIgnoreCase(text, u"source") ? Language::kText : Language::kSql;
   } else if (StartsUnit(code, behindCreate)) {
     language_ = Language::kPlsql;
     unit_ = code;
@@ -93,6 +94,13 @@ bool StatementEnd::ReadUnit(int code) {
       break;
   }
   return false;
+}
+
+/// PACKAGE BODY s.p WRAPPED
+bool StatementEnd::IsWrapped(int code, std::u16string_view text) const {
+  const bool isBehindName = beforeThat_ == '.' || (beforeThat_ != 0 && beforeThat_ == unit_);
+  return code == TC_IDENTIFIER && isBehindName && open_.size() == 1 && IsIn(Open::kHead) &&
+         SameTextIgnoreCase(text, u"wrapped");
 }
 
 /// IS or AS

@@ -8,14 +8,14 @@
 namespace vorantis::oracle {
 
 /// Is given the solid tokens of one statement and tells which ";" ends it: of SQL the first one, of a PL/SQL unit the
-/// one behind its last END, of Java none. It never looks ahead, so that the scanner can ask it.
+/// one behind its last END, of text none. It never looks ahead, so that the scanner can ask it.
 class StatementEnd {
  public:
   enum class Language : uint8_t {
     kNotKnown,  ///< CREATE OR REPLACE ..
     kSql,
     kPlsql,
-    kJava,
+    kText,  ///< Java source, and what a wrapped unit has for a body
   };
 
   /// True when the statement ends with the token.
@@ -35,6 +35,7 @@ class StatementEnd {
 
   void ReadFirstWords(int code, std::u16string_view text);
   bool ReadUnit(int code);
+  bool IsWrapped(int code, std::u16string_view text) const;
   void ReadIs();
   void ReadBehindEnd(int code);
   bool IsIn(Open open) const { return !open_.empty() && open_.back() == open; }

@@ -42,7 +42,7 @@ const TokenCodes& LandmarkCodes() {
 
 void FixOracleTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   for (TSourceToken* token : landmarks) {
-    if (token->Marks & tmSqlplus) continue;
+    if (token->Marks & tmNoSql) continue;
     switch (token->TokenCode) {
       case TC_NOT:
         if (IsOneOf(After(token), TC_ORACLE_DEFERRABLE)) token->TokenCode = TC_ORACLE_NOT_BEFORE_DEFERRABLE;

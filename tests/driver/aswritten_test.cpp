@@ -1,0 +1,75 @@
+// What is no SQL comes out as it went in. These tests compare characters: our scanners see no harm in a path with
+// blanks.
+#include "tests/support/script.h"
+
+namespace vorantis {
+namespace {
+
+using AsWritten = FormatTest;
+
+struct Case {
+  TDbVendor vendor;
+  const char* sql;
+  const char* text;
+};
+
+}  // namespace
+
+TEST_F(AsWritten, WhatIsForAClientProgram) {
+  const std::pair<TDbVendor, const char*> scripts[] = {
+      {DbVOracle, "!ls  -la $HOME/a-b\n\trem drop   table t;\n"},
+      {DbVOracle, ".\nREM delete from emp; it's\n#set echo off\n"},
+      {DbVOracle, "select a,b from dual\n.\nrem drop  table t\n/\n"},
+      {DbVOracle, "create or replace package body s.k  wrapped\na000000\n1\nx8Kq+Zr/0aB+Ff==;a\n/\n"},
+      {DbVDB2, "! rm -rf $HOME/storpath1;\n"},
+      {DbVDB2, "!scp a@b:x  . \\\n  -r;\n"},
+      {DbVDB2, "import from c:\\data\\out\\Emp.del of del insert into emp;\n"},
+      {DbVDB2, "update db cfg for d using newlogpath /home/a-b;\n"},
+      {DbVDB2, "connect to d user u using p@ss\nselect a,b from t\n"},
+      {DbVDB2, "create procedure p (a int) wrapped QL11070 ab/c+D;\n"},
+      {DbVMysql, "select 2\\g\nsource a/b-1.sql\nuse db\n"},
+      {DbVMysql, "show tables\\G\nselect  2;\n"},
+      {DbVMssql, ":r\tC:\\Data\\x.sql\n  !!dir  c:\\x -s\n:setvar a C:\\b\n"},
+      {DbVMssql, "exec p\n:r C:\\a-b  c.sql\n"},
+      {DbVMssql, "select a,b\n:reset\nfrom t\n"},
+  };
+  for (const auto& [vendor, sql] : scripts) {
+    EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), sql);
+    GlobalFmtOpt.CompactMode = true;
+    GlobalFmtOpt.LineWidth = 10;
+    GlobalFmtOpt.KeywordCase = GlobalFmtOpt.IdentifierCase = kUpper;
+    EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), sql);
+    GlobalFmtOpt.SetDefaults();
+  }
+}
+
+TEST_F(AsWritten, NothingBesideIt) {
+  const Case cases[] = {
+      {DbVMssql, "select a,b from t\ngo\n:r C:\\x y.sql\nselect 3",
+       "SELECT a,\n       b\nFROM   t\nGO\n:r C:\\x y.sql\n\nSELECT 3\n"},
+      {DbVMssql, "insert into t values (\n:r,\n:out)", "INSERT INTO t\nVALUES      (:r,\n             :out)\n"},
+      {DbVOracle, "!echo it's\nselect 1 from t;", "!echo it's\n\nSELECT 1\nFROM   t;\n"},
+      {DbVDB2, "list  tables;\nvalues 'a';", "list  tables;\n\nVALUES 'a';\n"},
+      {DbVMysql, "select  a from t where a=\\N x y", "SELECT a\nFROM   t\nWHERE  a=\\N x y\n"},
+  };
+  for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
+}
+
+TEST_F(AsWritten, NoSqlThatNoGrammarReads) {
+  const Case cases[] = {
+      {DbVMysql, "create definer=`root`@`localhost` event e do select 1",
+       "CREATE definer = `root`@`localhost` event e\n  DO\n    SELECT 1\n"},
+      {DbVMysql, "xa start 1 foo select 1", "xa start 1 foo\nSELECT 1\n"},
+      {DbVDB2, "l: loop values 1; end loop;", "l:\nLOOP\n  VALUES 1;\nEND LOOP;\n"},
+      {DbVOracle, "<<l>> begin select 1 from t x y; end;", "<<l>>\nBEGIN\n  SELECT 1\n  FROM   t x y;\n\nEND;\n"},
+      {DbVMssql, "(select 1) union (select 2) for json", "(SELECT 1)\nUNION\n         (SELECT 2)\nFOR JSON\n"},
+  };
+  for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
+}
+
+TEST_F(AsWritten, LineOfUseWithoutSemicolon) {
+  GlobalFmtOpt.CompactMode = true;
+  EXPECT_EQ(Script(u"use Db\nselect a\nfrom t;", DbVMysql).formatted(), "USE Db\nSELECT a FROM t;\n");
+}
+
+}  // namespace vorantis
