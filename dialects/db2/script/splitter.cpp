@@ -1,3 +1,4 @@
+#include "core/layout.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/common/statementends.h"
@@ -61,6 +62,31 @@ void KeepWrapped(const TSourceToken& first) {
   }
 }
 
+/// Of the command line processor, behind a complete statement.
+bool BeginsCommand(const TSourceToken& word) {
+  if (IsOneOf(Before(&word), ',', '(', TC_SELECT)) return false;
+  const TSourceToken* next = After(&word);
+  return IsWord(&word, u"!", u"terminate") || (IsWord(&word, u"import", u"load") && IsOneOf(next, TC_FROM)) ||
+         (IsWord(&word, u"connect", u"export") && IsOneOf(next, TC_TO)) || (IsWord(&word, u"list") && IsName(next));
+}
+
+/// CONNECT TO db USER name USING password
+bool GoesOnWithConnect(const TSourceToken& word) {
+  return IsOneOf(&word, TC_DB2_USER, TC_DB2_USING) ||
+         IsOneOf(Before(&word), TC_CONNECT, TC_TO, TC_DB2_USER, TC_DB2_USING);
+}
+
+/// Without a ";" the command line processor takes each line by itself.
+void KeepCommandLines(const TSourceToken& first, const TSourceToken& last) {
+  const bool isConnect = IsOneOf(&first, TC_CONNECT);
+  if (last.IsTerminator() && !isConnect) return;
+  for (TSourceToken* word = first.NextSolidToken(1); word && word->PosInList <= last.PosInList;
+       word = word->NextSolidToken(1)) {
+    const bool isApart = isConnect ? !GoesOnWithConnect(*word) && !word->IsTerminator() : BeginsCommand(*word);
+    if (isApart && BreaksLineBefore(*word)) word->Marks |= tmNoSql;
+  }
+}
+
 }  // namespace
 
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
@@ -81,6 +107,7 @@ void Split(TCustomVorantisParser& component) {
     const TSourceToken& last = StartsRoutine(first) ? EndOfRoutine(first) : CountedEnd(first);
     if (IsProcessorCommand(first, last)) first.OwnerList->Items(first.PosInList)->Marks |= tmNoSql;
     KeepWrapped(first);
+    KeepCommandLines(first, last);
     return last;
   });
 }

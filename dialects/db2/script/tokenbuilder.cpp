@@ -1,4 +1,4 @@
-#include "core/layout.h"
+#include "core/adjacency.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/db2/script/script.h"
@@ -30,12 +30,6 @@ bool IsUsingBehindName(const TSourceToken& word) {
          !word.OwnerList->Before(&word)->IsSolid();
 }
 
-/// Without a ";" the command line processor takes each line by itself. Does the next one go on with the CONNECT?
-bool GoesOnWithConnect(const TSourceToken& word) {
-  return IsOneOf(&word, TC_DB2_USER, TC_DB2_USING) ||
-         IsOneOf(Before(&word), TC_CONNECT, TC_TO, TC_DB2_USER, TC_DB2_USING);
-}
-
 /// CONNECT TO db USER name USING password: no option changes the case of a name or a password, whether or not the
 /// statement is ever parsed. The result is the place of its last token.
 int KeepCredentials(TSourceToken& connect) {
@@ -43,7 +37,6 @@ int KeepCredentials(TSourceToken& connect) {
   TSourceToken* word = &connect;
   for (auto* next = word->NextSolidToken(1); next && !next->IsTerminator(); next = word->NextSolidToken(1)) {
     word = next;
-    if (BreaksLineBefore(*word) && !GoesOnWithConnect(*word)) connect.Marks |= tmNoSql;
     if (isCredential && !IsUsingBehindName(*word)) word->Flags |= tfAsWritten;
     isCredential = isCredential || IsOneOf(word, TC_DB2_USER, TC_DB2_USING);
   }

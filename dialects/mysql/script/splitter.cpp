@@ -66,15 +66,14 @@ void KeepBlanksAround(std::u16string_view delimiter, const TSourceToken& first, 
   }
 }
 
-/// The client program takes no more than the line of a USE.
-void EndLineOfUse(const TSourceToken& use, const TSourceToken& last) {
-  for (TSourceToken* word = use.NextSolidToken(1); word && word->PosInList < last.PosInList;) {
+/// The client program takes no more than the line of a USE. Behind it may stand its other commands.
+void EndLineOfUse(TSourceToken* word, const TSourceToken& last) {
+  for (; word->PosInList < last.PosInList; word = word->NextSolidToken(1)) {
     TSourceToken* next = word->NextSolidToken(1);
-    if (BreaksLineBefore(*next)) {
-      word->Marks |= tmEndsStatement;
-      return;
-    }
-    word = next;
+    if (!BreaksLineBefore(*next)) continue;
+    word->Marks |= tmEndsStatement;
+    if (!TLzSqlCmds::BeginsSql(next, DbVMysql)) next->Marks |= tmNoSql;
+    if (!IsOneOf(next, TC_USE)) return;
   }
 }
 
@@ -95,7 +94,7 @@ void Split(TCustomVorantisParser& component) {
       endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
       delimiter = last.GetText();
     }
-    if (IsOneOf(&first, TC_USE)) EndLineOfUse(first, last);
+    if (IsOneOf(&first, TC_USE)) EndLineOfUse(first.OwnerList->Items(first.PosInList), last);
     KeepCaseAround(delimiter, first, last);
     KeepBlanksAround(delimiter, first, last);
     return last;
