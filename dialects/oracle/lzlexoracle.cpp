@@ -89,7 +89,8 @@ Lexeme TLzLexerOracle::Numeral(const char16_t* start) const {
 Lexeme TLzLexerOracle::Word(const char16_t* start) {
   if (kLeadingSigns(*start)) {
     const char16_t *const signsEnd = SkipWhile(start, kLeadingSigns), *const end = kWordChars.Skip(signsEnd);
-    if (end != signsEnd) return {end, TC_IDENTIFIER, tkIdentifier};
+    const uint8_t marks = *start == u'#' && StartsLine(start) ? tmNoSql : 0;  // #prompt, in the middle of a statement
+    if (end != signsEnd) return {end, TC_IDENTIFIER, tkIdentifier, marks};
     return end == start + 1 && *start == u'$' ? Character(start) : Lexeme{end, TC_OPERATOR, tkOperator};
   }
   if (IsLetter(*start, u'n') && IsLetter(start[1], u'q') && start[2] == u'\'') return AlternativelyQuoted(start + 2);

@@ -4,6 +4,7 @@
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
+#include "core/quoting.h"
 #include "core/text.h"
 #include "driver/parserfactory.h"
 
@@ -51,6 +52,19 @@ bool GoesOnBehind(const TCustomSqlStatement& statement, const TSourceToken& end)
   return end.Marks & next->Marks & tmNoSql && !BreaksLineBefore(*next);
 }
 
+/// In !echo it's the apostrophe opens no literal, but the scanner takes it for one. When the script ends inside
+/// another, all literals behind the command are the wrong way round.
+bool TurnsQuotes(const TCustomSqlStatement& command, const TSourceTokenList& script) {
+  const TSourceToken& last = *script.LastSolidToken();
+  if (last.TokenKind != tkString || !IsCommand(command)) return false;
+  const std::u16string goesOn = std::u16string(last.GetText()) + u';';
+  if (QuotedAtStart(goesOn, command.Vendor()).Length != goesOn.size()) return false;
+  for (const TSourceToken& token : command.SourceTokens) {
+    if (token.TokenKind == tkString && token.GetText().find(u'\n') != std::u16string_view::npos) return true;
+  }
+  return false;
+}
+
 /// Line breaks behind a stretch that begins and ends with these tokens.
 int BreaksAfter(const TSourceToken& first, const TSourceToken& last) {
   if (!GlobalFmtOpt.BlankLineBetweenStatements) return 1;
@@ -76,7 +90,7 @@ HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
 
 void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   TSourceToken* end = statement.SourceTokens.LastSolidToken();
-  if (!end) return;
+  if (!end || isRestAsWritten_) return;
   if (LeadsStatement(end) && end->PosInList > statement.SourceTokens.RangeFirst()) end = end->NextSolidToken(-1);
 
   if (!commandGoesOn_) {
@@ -84,7 +98,8 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     WriteBetween(first_);
   }
   const bool staysAsWritten = std::exchange(commandGoesOn_, GoesOnBehind(statement, *end)) || StaysAsWritten(statement);
-  if (commandGoesOn_) return;
+  isRestAsWritten_ = TurnsQuotes(statement, tokens_);
+  if (commandGoesOn_ || isRestAsWritten_) return;
   const int last = EndOfLine(*end).PosInList;
   const std::optional<MarkedText> unparsed = staysAsWritten ? std::nullopt : LayOutUnparsed(statement, *end, last);
   const bool isLaidOut = !staysAsWritten && !unparsed && LayOut(statement, last);
@@ -106,10 +121,16 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
 }
 
 OutputText ScriptFormatter::Finish() {
-  const int count = tokens_.Count();
-  WriteBetween(count);
-  KeepSourceLayout(tokens_, next_, count - 1);
-  writer_.WriteLaidOut(tokens_, next_, count - 1);
+  const int last = tokens_.Count() - 1;
+  if (isRestAsWritten_) {
+    KeepLines(last);
+    writer_.WriteVerbatim(tokens_, next_, last);
+    statements_.push_back({HostStatement::kCommand, first_, last});
+  } else {
+    WriteBetween(last + 1);
+    KeepSourceLayout(tokens_, next_, last);
+    writer_.WriteLaidOut(tokens_, next_, last);
+  }
   OutputText text = writer_.Finish();
   text.statements = std::move(statements_);
   return text;

@@ -38,9 +38,10 @@ class ScriptFormatter {
   std::unique_ptr<TLzCustomLexer> lexer_;  // for what the fallback formatter writes
   bool marksTokens_;
   std::vector<HostStatement> statements_;
-  int next_ = 0;                // the first token that is not written yet
-  int first_ = 0;               // that of the statement
-  bool commandGoesOn_ = false;  // the next statement is a piece of it
+  int next_ = 0;                  // the first token that is not written yet
+  int first_ = 0;                 // that of the statement
+  bool commandGoesOn_ = false;    // the next statement is a piece of it
+  bool isRestAsWritten_ = false;  // nobody knows what is a literal in it
 };
 
 /// The options that change the text: brackets around names, missing semicolons, needless parentheses. The rule log

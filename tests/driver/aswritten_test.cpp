@@ -25,6 +25,7 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVDB2, "!scp a@b:x  . \\\n  -r;\n"},
       {DbVDB2, "import from c:\\data\\out\\Emp.del of del insert into emp;\n"},
       {DbVDB2, "update db cfg for d using newlogpath /home/a-b;\n"},
+      {DbVDB2, "echo it's  done;\ninsert into t values ('a;   select   1');\n"},
       {DbVDB2, "connect to d user u using p@ss\nselect a,b from t\n"},
       {DbVDB2, "create procedure p (a int) wrapped QL11070 ab/c+D;\n"},
       {DbVMysql, "select 2\\g\nsource a/b-1.sql\nuse db\n"},
