@@ -4,7 +4,6 @@
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
-#include "core/quoting.h"
 #include "core/text.h"
 #include "driver/parserfactory.h"
 
@@ -56,9 +55,8 @@ bool GoesOnBehind(const TCustomSqlStatement& statement, const TSourceToken& end)
 /// another, all literals behind the command are the wrong way round.
 bool TurnsQuotes(const TCustomSqlStatement& command, const TSourceTokenList& script) {
   const TSourceToken& last = *script.LastSolidToken();
-  if (last.TokenKind != tkString || !IsCommand(command)) return false;
-  const std::u16string goesOn = std::u16string(last.GetText()) + u';';
-  if (QuotedAtStart(goesOn, command.Vendor()).Length != goesOn.size()) return false;
+  const bool isOpen = last.TokenKind == tkString && !last.GetText().ends_with(u'\'');
+  if (!isOpen || !IsCommand(command)) return false;
   for (const TSourceToken& token : command.SourceTokens) {
     if (token.TokenKind == tkString && token.GetText().find(u'\n') != std::u16string_view::npos) return true;
   }
