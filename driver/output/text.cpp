@@ -75,7 +75,7 @@ OutputText TokenWriter::Finish() {
   out_.text.resize(size_);
   if (out_.text.size() > out_.LineStart(out_.lineEnds.size())) {
     // A literal that nobody has closed holds the end of the script's last line.
-    if (out_.text.ends_with(u'\n')) out_.text.resize(out_.text.size() - (out_.text.ends_with(LineBreak) ? 2 : 1));
+    if (out_.text.ends_with(LineBreak)) out_.text.resize(out_.text.size() - LineBreak.size());
     out_.EndLine();
   }
   return std::move(out_);

@@ -25,7 +25,6 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVDB2, "!scp a@b:x  . \\\n  -r;\n"},
       {DbVDB2, "import from c:\\data\\out\\Emp.del of del insert into emp;\n"},
       {DbVDB2, "update db cfg for d using newlogpath /home/a-b;\n"},
-      {DbVDB2, "echo it's  done;\ninsert into t values ('a;   select   1');\n"},
       {DbVDB2, "connect to d user u using p@ss\nselect a,b from t\n"},
       {DbVDB2, "create procedure p (a int) wrapped QL11070 ab/c+D;\n"},
       {DbVMysql, "select 2\\g\nsource a/b-1.sql\nuse db\n"},
@@ -50,6 +49,7 @@ TEST_F(AsWritten, NothingBesideIt) {
        "SELECT a,\n       b\nFROM   t\nGO\n:r C:\\x y.sql\n\nSELECT 3\n"},
       {DbVMssql, "insert into t values (\n:r,\n:out)", "INSERT INTO t\nVALUES      (:r,\n             :out)\n"},
       {DbVOracle, "!echo it's\nselect 1 from t;", "!echo it's\n\nSELECT 1\nFROM   t;\n"},
+      {DbVDB2, "echo it's;\nvalues ('a;   select   1')", "echo it's;\nvalues ('a;   select   1')\n"},
       {DbVDB2, "list  tables;\nvalues 'a';", "list  tables;\n\nVALUES 'a';\n"},
       {DbVMysql, "select  a from t where a=\\N x y", "SELECT a\nFROM   t\nWHERE  a=\\N x y\n"},
   };
