@@ -319,6 +319,16 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
       {u"begin try print 1 end try\nprint 2", "3,1 print; ", "begin try print 1 end try\n\n    PRINT 2\n"},
       {u"print 1 end print 2", "2,9 end; ", "PRINT 1\n\n    end\n\n    PRINT 2\n"},
       {u"select (a from t\nupdate t set a = 1", "2,11 from; ", "select (a from t\n\n    UPDATE t\n    SET    a = 1\n"},
+      // Only the condition has failed: the branches stay where they are.
+      {u"if exists (select 1 from t for system_time all) return print 2", "2,32 system_time; ",
+       "if exists (select 1 from t for system_time all)\n      RETURN\n\n    PRINT 2\n"},
+      {u"while @a == 1 begin print 1 end print 2", "2,11 =; ",
+       "while @a == 1\n      BEGIN\n          PRINT 1\n      END\n\n    PRINT 2\n"},
+      {u"if @b = 1 if @a == 1 print 1 else if @c = 1 print 2 else print 3 else print 4 print 5",
+       "2,18 =; 2,30 else; 2,66 else; ",
+       "IF @b = 1\n      if @a == 1\n        PRINT 1\n      else IF @c = 1\n        PRINT 2\n      ELSE\n        PRINT "
+       "3\n"
+       "    else\n      PRINT 4\n\n    PRINT 5\n"},
       {u"drop table if exists #t drop sequence s", "2,12 if; ", "drop table if exists #t\n\n    DROP SEQUENCE s\n"},
   };
   for (const auto& c : cases) {

@@ -2,6 +2,8 @@
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
+#include "dialects/common/neighbours.h"
+#include "dialects/mssql/statements/if.h"
 #include "dialects/mssql/tokencodes.h"
 
 namespace vorantis::mssql {
@@ -22,9 +24,57 @@ bool NeedsTerminator(const TCustomSqlStatement& statement, TCustomSqlStatement* 
          code == TC_MSSQL_THROW;
 }
 
+/// An IF or WHILE whose condition has failed, or the ELSE of such an IF: its branch is the next statement of the body.
+bool LacksBranch(TCustomSqlStatement* statement) {
+  if (!statement || statement->SqlStatementType != sstErrorStmt || statement->TerminatorToken) return false;
+  const TSourceToken *token = statement->StartToken(), *last = statement->EndToken();
+  if (!IsOneOf(token, TC_IF, TC_WHILE, TC_ELSE)) return false;
+  while (token != last) {
+    token = token->NextSolidToken(1);
+    if (token->Marks & StartsStatementMark) return false;  // the branch has failed with it
+  }
+  return true;
+}
+
+/// Keeps such branches under their IF.
+class FailedBranches {
+ public:
+  /// Begins the line of a statement of the body.
+  void Line(Parts& p, TCustomSqlStatement& before, TCustomSqlStatement& next, int indent, int breaks) {
+    TCustomSqlStatement* head = &before;
+    while (head && head->SqlStatementType == sstMssqlIf) {  // IF a = 1 IF <failed>
+      const auto* outer = static_cast<const TMssqlIfElse*>(head);
+      if (!outer->HasElse() && !outer->IsWhile()) ifs_.push_back(column_);
+      if (!outer->GoesOn()) column_ += BranchIndent(p);
+      head = (outer->HasElse() ? outer->ElseStmt() : outer->ThenStmt())->Statement;
+    }
+    const TSourceToken* first = next.StartToken();
+    if (LacksBranch(head)) {
+      const bool isElse = IsOneOf(head->StartToken(), TC_ELSE);
+      if (IsOneOf(head->StartToken(), TC_IF)) ifs_.push_back(column_);
+      if (isElse && IsOneOf(first, TC_IF) && !FollowsCommentLine(*first)) {
+        p.flush(indent + column_);
+      } else {
+        column_ = BranchLine(p, &next, GlobalFmtOpt.IndentSize, indent + column_) - indent;
+      }
+    } else if (IsOneOf(first, TC_ELSE) && !ifs_.empty()) {
+      p.line(indent + (column_ = ifs_.back()));
+      ifs_.pop_back();
+    } else {
+      ifs_.clear();
+      p.line(indent + (column_ = 0), breaks);
+    }
+  }
+
+ private:
+  std::vector<int> ifs_;  // the columns of those that may have an ELSE
+  int column_ = 0;        // of the statement, from those of the body
+};
+
 /// leading: the ";" before the first statement that comes with it. omits: without each ";" that can go.
 void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken* leading = nullptr,
                bool omits = false) {
+  FailedBranches branches;
   for (int i = 0; i < body.Count(); ++i) {
     TCustomSqlStatement& statement = *body.Items(i);
     TCustomSqlStatement* next = i + 1 < body.Count() ? body.Items(i + 1) : nullptr;
@@ -33,7 +83,7 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken*
     leading = LeadsStatement(statement.TerminatorToken) ? statement.TerminatorToken : nullptr;
     if (!next) return;
     const bool isApart = GlobalFmtOpt.BlankLineBetweenStatements && !StandTogether(p, statement, *next);
-    p.line(indent, isApart ? 2 : 1);
+    branches.Line(p, statement, *next, indent, isApart ? 2 : 1);
   }
 }
 
@@ -53,6 +103,18 @@ void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator) 
     p.child(statement);
     if (withTerminator && !statement->WritesTerminator()) p.kw(TerminatorOf(*statement));
   });
+}
+
+int BranchLine(Parts& p, const TCustomSqlStatement* statement, int printedIndent, int from) {
+  const TLzFmtOpt& o = GlobalFmtOpt;
+  const bool isBlock = statement && statement->SqlStatementType == sstMssqlBlock;
+  if (isBlock && p.isLaidOut() && !o.BeginOnNewLine) {
+    p.flush(from + o.IfBlockIndentInline);
+    return from;
+  }
+  if (!o.IfBranchesUnindented) from += p.ifPrinted(printedIndent, isBlock ? BlockIndent(p) : BranchIndent(p));
+  p.line(from);
+  return from;
 }
 
 void BlockParts(Parts& p, TSourceToken* semicolon, const NestedStatements& body) {

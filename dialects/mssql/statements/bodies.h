@@ -25,6 +25,8 @@ void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent);
 TSourceToken* TerminatorOf(const TCustomSqlStatement& statement);
 /// A nested statement with its ";".
 void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator = true);
+/// Starts the statement behind an IF, WHILE or ELSE that stands `from` columns in. Answers the column of its lines.
+int BranchLine(Parts& p, const TCustomSqlStatement* statement, int printedIndent, int from = 0);
 /// What stands between BEGIN and END: [;] statements, each on a line of its own.
 void BlockParts(Parts& p, TSourceToken* semicolon, const NestedStatements& body);
 /// The statements behind the AS of a procedure or trigger.

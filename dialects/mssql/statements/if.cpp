@@ -8,26 +8,10 @@ namespace vorantis {
 
 using namespace mssql;
 
-namespace {
-
-/// Starts the statement behind an IF, WHILE or ELSE.
-void BranchLine(Parts& p, const TCustomSqlStatement* statement, int printedIndent) {
-  const TLzFmtOpt& o = GlobalFmtOpt;
-  const bool isBlock = statement && statement->SqlStatementType == sstMssqlBlock;
-  if (isBlock && p.isLaidOut() && !o.BeginOnNewLine) {
-    p.flush(o.IfBlockIndentInline);
-  } else if (o.IfBranchesUnindented) {
-    p.line();
-  } else {
-    p.line(p.ifPrinted(printedIndent, isBlock ? BlockIndent(p) : BranchIndent(p)));
-  }
+bool TMssqlIfElse::GoesOn() const {
+  const _TMssqlIfElse* next = HasElse() ? AsIf<_TMssqlIfElse>(ElseStmt()->InnerElement) : nullptr;
+  return next && !next->IsWhile;
 }
-
-bool IsElseIf(const _TMssqlStmt& otherwise) {
-  return Is<_TMssqlIfElse>(otherwise.InnerElement) && !As<_TMssqlIfElse>(otherwise.InnerElement)->IsWhile;
-}
-
-}  // namespace
 
 void TMssqlIfElse::AnalyzeElement() {
   for (TMssqlIfElse* link = this; link;) link = link->AnalyzeLink(this);
@@ -38,7 +22,7 @@ TMssqlIfElse* TMssqlIfElse::AnalyzeLink(TCustomSqlStatement* first) {
   AnalyzeOperand(Condition(), this, elifcondition);
   ThenStmt()->AnalyzeNode(this);
   if (!HasElse()) return nullptr;
-  if (!IsElseIf(*ElseStmt())) {
+  if (!GoesOn()) {
     ElseStmt()->AnalyzeNode(this);
     return nullptr;
   }
@@ -53,14 +37,13 @@ void TMssqlIfElse::modelParts(Parts& p) {
   NestedParts(p, ThenStmt()->Statement);
   if (!HasElse()) return;
   p.line().kw(Raw().NodeToken(1));
-  const bool goesOn = IsElseIf(*ElseStmt());
-  if (goesOn && !p.isPrinted()) {
+  if (GoesOn() && !p.isPrinted()) {
     if (p.isLaidOut() && FollowsCommentLine(*ElseStmt()->StartToken())) p.line();
     p.flush();
   } else {
     BranchLine(p, ElseStmt()->Statement, kPrintedIndent);
   }
-  if (goesOn) {
+  if (GoesOn()) {
     p.last(ElseStmt()->Statement);
   } else {
     NestedParts(p, ElseStmt()->Statement);

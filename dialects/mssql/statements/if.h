@@ -21,6 +21,8 @@ class TMssqlIfElse : public TElementStatement {
   _TMssqlStmt* ThenStmt() const { return Raw().ThenStatement; }
   _TMssqlStmt* ElseStmt() const { return Raw().ElseStatement; }
   bool HasElse() const { return Raw().HasElse; }
+  /// ELSE IF
+  bool GoesOn() const;
   bool IsWhile() const { return Raw().IsWhile; }
 
  protected:
