@@ -2,6 +2,8 @@
 
 #include <unicode/ucnv.h>
 
+#include <bit>
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <memory>
@@ -14,11 +16,16 @@ struct Charset {
   const char* name;
   std::string_view mark;
 };
-constexpr Charset kCharsets[] = {
-    {nullptr, ""}, {"windows-1252", ""}, {"UTF-8", "\xEF\xBB\xBF"}, {"UTF-16LE", "\xFF\xFE"}, {"UTF-16BE", "\xFE\xFF"}};
+constexpr Charset kCharsets[] = {{nullptr, ""},
+                                 {"windows-1252", ""},
+                                 {"windows-1252", "\xEF\xBB\xBF"},
+                                 {"UTF-8", "\xEF\xBB\xBF"},
+                                 {"UTF-16LE", "\xFF\xFE"},
+                                 {"UTF-16BE", "\xFE\xFF"}};
 
 const Charset& CharsetOf(TTextCharset charset) { return kCharsets[static_cast<int>(charset)]; }
 bool IsUnicode(TTextCharset charset) { return charset >= TTextCharset::Utf8; }
+bool IsUtf16(TTextCharset charset) { return charset >= TTextCharset::Utf16LE; }
 
 const char* ConverterName(TTextCharset charset) {
   if (charset != TTextCharset::Ansi) return CharsetOf(charset).name;
@@ -54,6 +61,13 @@ void NoteInvalid(const void* complete, UConverterToUnicodeArgs* args, const char
   UCNV_TO_U_CALLBACK_SUBSTITUTE(nullptr, args, bytes, length, reason, error);
 }
 
+/// Between the bytes of UTF-16 and its units, in either direction.
+void CopyUnits(const char* from, char* to, size_t count, TTextCharset charset) {
+  const bool isSwapped = (charset == TTextCharset::Utf16LE) != (std::endian::native == std::endian::little);
+  std::memcpy(to, from, 2 * count);
+  for (size_t i = 0; isSwapped && i < count; ++i) std::swap(to[2 * i], to[2 * i + 1]);
+}
+
 std::filesystem::path PathOf(std::u16string_view name) {
   const std::string utf8 = EncodeText(name, TTextCharset::Utf8);
   return std::u8string(utf8.begin(), utf8.end());
@@ -62,6 +76,12 @@ std::filesystem::path PathOf(std::u16string_view name) {
 }  // namespace
 
 std::string EncodeText(std::u16string_view text, TTextCharset charset, bool* complete) {
+  if (IsUtf16(charset)) {
+    std::string bytes(2 * text.size(), '\0');
+    CopyUnits(reinterpret_cast<const char*>(text.data()), bytes.data(), text.size(), charset);
+    if (complete) *complete = true;
+    return bytes;
+  }
   bool all = true;
   const Converter converter = Open(charset);
   UErrorCode error = U_ZERO_ERROR;
@@ -87,6 +107,13 @@ std::u16string DecodeText(std::string_view bytes, TTextCharset charset, bool* co
     if (complete) *complete = true;
     return {bytes.begin(), bytes.end()};
   }
+  if (IsUtf16(charset)) {
+    std::u16string text(bytes.size() / 2, u'\0');
+    CopyUnits(bytes.data(), reinterpret_cast<char*>(text.data()), text.size(), charset);
+    if (bytes.size() % 2) text += u'\uFFFD';
+    if (complete) *complete = bytes.size() % 2 == 0;
+    return text;
+  }
   bool all = true;
   const Converter converter = Open(charset);
   UErrorCode error = U_ZERO_ERROR;
@@ -107,6 +134,7 @@ std::u16string DecodeText(std::string_view bytes, TTextCharset charset, bool* co
 }
 
 TFileResult LoadTextFile(std::u16string_view name, std::u16string& text, TTextCharset& charset) {
+  charset = TTextCharset::Ansi;
   const std::filesystem::path path = PathOf(name);
   std::error_code ignored;
   if (std::filesystem::status(path, ignored).type() == std::filesystem::file_type::not_found) {
@@ -120,27 +148,31 @@ TFileResult LoadTextFile(std::u16string_view name, std::u16string& text, TTextCh
   while (file.read(buffer, sizeof buffer), file.gcount() > 0) content.append(buffer, file.gcount());
   if (!file.eof()) return TFileResult::Failed;
 
+  bool complete;
   for (const TTextCharset marked : {TTextCharset::Utf8, TTextCharset::Utf16LE, TTextCharset::Utf16BE}) {
     const std::string_view mark = CharsetOf(marked).mark;
     if (!content.starts_with(mark)) continue;
+    const std::string_view bytes = std::string_view(content).substr(mark.size());
     charset = marked;
-    text = DecodeText(std::string_view(content).substr(mark.size()), marked);
+    text = DecodeText(bytes, marked, &complete);
+    if (marked == TTextCharset::Utf8 && !complete) text = DecodeText(bytes, charset = TTextCharset::MarkedBytes);
     return TFileResult::Ok;
   }
-  bool complete;
-  charset = TTextCharset::Ansi;
   text = DecodeText(content, charset, &complete);
   if (!complete) text = DecodeText(content, charset = TTextCharset::Windows1252);
   return TFileResult::Ok;
 }
 
-bool SaveTextFile(std::u16string_view name, std::u16string_view text, TTextCharset charset) {
+std::string FileContent(std::u16string_view text, TTextCharset charset) {
   bool complete;
   std::string bytes = EncodeText(text, charset, &complete);
   if (!complete && !IsUnicode(charset)) bytes = EncodeText(text, charset = TTextCharset::Utf8);
+  return bytes.insert(0, CharsetOf(charset).mark);
+}
 
+bool SaveTextFile(std::u16string_view name, std::u16string_view text, TTextCharset charset) {
   std::ofstream file(PathOf(name), std::ios::binary);
-  file << CharsetOf(charset).mark << bytes;
+  file << FileContent(text, charset);
   file.close();
   return !file.fail();
 }

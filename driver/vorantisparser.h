@@ -74,9 +74,10 @@ class TCustomVorantisParser : public TLzComponent {
   const TDbVendor DbVendor;
   /// The script; an item may hold line breaks. After a file has been read, its lines.
   TTntStringList& SqlText();
-  std::u16string SqlFileName;   ///< when not empty it is read instead, in every operation
-  char16_t StatementDelimiter;  ///< "/" Oracle, "$" MySQL, "@" DB2, else ";"
-  uint8_t SubstitutionEnabled;  ///< 1 for Oracle
+  std::u16string SqlFileName;                      ///< when not empty it is read instead, in every operation
+  TTextCharset InputCharset = TTextCharset::Utf8;  ///< of the file that was read
+  char16_t StatementDelimiter;                     ///< "/" Oracle, "$" MySQL, "@" DB2, else ";"
+  uint8_t SubstitutionEnabled;                     ///< 1 for Oracle
 
   // --- operations ----------------------------------------------------------------------------------------------------
 
@@ -190,7 +191,6 @@ class TCustomVorantisParser : public TLzComponent {
   std::u16string_view unread_;  // from the U+0000 on that has ended the script before its end
   TTntStringList sqlText_;
   bool linesPending_ = false;  // sqlText_ takes the lines of a file when somebody asks for them
-  TTextCharset inputCharset_ = TTextCharset::Utf8;
 };
 
 class TVorantisParser : public TCustomVorantisParser {

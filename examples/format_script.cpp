@@ -1,4 +1,4 @@
-// Prints a script formatted, and beside it what is wrong with it and where.
+// Prints a script formatted, in the charset of its file, and beside it what is wrong with it and where.
 #include <iostream>
 
 #include "core/text.h"
@@ -15,7 +15,7 @@ int main(int argc, char** argv) {
   TVorantisParser parser(*vendor);
   parser.SqlFileName = FromUtf8(argv[1]);
   const int errors = parser.PrettyPrint();
-  std::cout << ToUtf8(parser.FormattedSqlText.Text());
+  std::cout << FileContent(parser.FormattedSqlText.Text(), parser.InputCharset);
   if (errors) std::cerr << ToUtf8(parser.ErrorMessages()) << "\n";
   return errors ? 1 : 0;
 }

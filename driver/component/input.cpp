@@ -85,10 +85,10 @@ int TCustomVorantisParser::PrepareInput() {
   if (!Begin()) return -1;
   if (SqlFileName.empty()) {
     text_ = SqlText().SharedText();
-    inputCharset_ = TTextCharset::Utf8;
+    InputCharset = TTextCharset::Utf8;
   } else {
     std::u16string text;
-    const TFileResult result = LoadTextFile(SqlFileName, text, inputCharset_);
+    const TFileResult result = LoadTextFile(SqlFileName, text, InputCharset);
     text_ = std::make_shared<const std::u16string>(std::move(text));
     if (result == TFileResult::Ok) linesPending_ = true;
     if (result == TFileResult::Missing) AddError(ekFatal, u"", SqlFileName + u" does not exists!");

@@ -144,7 +144,7 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
 
 void TCustomVorantisParser::SaveOutput(int format) {
   if (OutputFileName.empty()) return;
-  TTextCharset charset = inputCharset_;
+  TTextCharset charset = InputCharset;
   if (IsHtml(format)) charset = TTextCharset::Utf8;
   if (IsRtf(format)) charset = TTextCharset::Ansi;  // pure ASCII, and no mark before it
   if (!FormattedSqlText.SaveToFile(OutputFileName, charset)) {

@@ -68,15 +68,17 @@ TEST(TntStringList, Sorted) {
 
 TEST_F(TextFile, Load) {
   using namespace std::string_view_literals;
+  constexpr char16_t kHalfPair[] = {0xD83D, 0};
   const struct {
     std::string_view bytes;
     const char16_t* text;
     TTextCharset charset;
   } cases[] = {
+      {"\xFF\xFE\x3D\xD8"sv, kHalfPair, TTextCharset::Utf16LE},
       {"\xFF\xFE\xE4\0\x0A\0"sv, u"ä\n", TTextCharset::Utf16LE},
       {"\xFE\xFF\0\xE4\0\x0A"sv, u"ä\n", TTextCharset::Utf16BE},
       {"\xEF\xBB\xBF\xC3\xA4\n", u"ä\n", TTextCharset::Utf8},
-      {"\xEF\xBB\xBFx\xC3", u"x\uFFFD", TTextCharset::Utf8},
+      {"\xEF\xBB\xBFx\xC3", u"xÃ", TTextCharset::MarkedBytes},
       {"\xC3\xA4\xF0\x9F\x98\x80", u"ä😀", TTextCharset::Ansi},
       {"\xC3\xA4 \xE4\x80", u"Ã¤ ä€", TTextCharset::Windows1252},
       {"\xC3", u"Ã", TTextCharset::Windows1252},
@@ -89,7 +91,6 @@ TEST_F(TextFile, Load) {
     ASSERT_EQ(LoadTextFile(kPath.u16string(), text, charset), TFileResult::Ok);
     EXPECT_EQ(text, c.text);
     EXPECT_EQ(charset, c.charset);
-    if (text.find(u'\uFFFD') != text.npos) continue;
     ASSERT_TRUE(SaveTextFile(kPath.u16string(), text, charset));
     EXPECT_EQ(Bytes(), c.bytes) << "a file is saved as it was read";
   }
