@@ -121,4 +121,27 @@ bool OpensQuote(char16_t c, TDbVendor dialect) {
   return c == u'\'' || NameCloser(c, dialect) || (c == u'#' && dialect == DbVMysql);
 }
 
+std::u16string WithLineEnds(Text comment, TDbVendor dialect) {
+  const bool isRun = dialect == DbVMysql && (comment.starts_with(u"/*!") || comment.starts_with(u"/*M!"));
+  std::u16string text;
+  text.reserve(comment.size() + comment.size() / 16);
+  for (size_t at = 0, length; at < comment.size(); at += length) {
+    const Text rest = comment.substr(at);
+    length = 1;
+    if (rest[0] == u'\n' && !text.ends_with(u'\r')) text += u'\r';
+    if (isRun && at > 0) {
+      const QuotedText quoted = QuotedAtStart(rest, dialect);
+      const bool isLineComment = rest[0] == u'#' || rest.starts_with(u"-- ");
+      length =
+          std::max<size_t>(1, isLineComment ? std::min(rest.find_first_of(LineBreak), rest.size()) : quoted.Length);
+      if (quoted.Length && quoted.Is == QuotedText::kComment) {
+        text += WithLineEnds(rest.substr(0, length), DbVGeneric);
+        continue;
+      }
+    }
+    text += rest.substr(0, length);
+  }
+  return text;
+}
+
 }  // namespace vorantis

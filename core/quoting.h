@@ -2,6 +2,7 @@
 // scanner ends them.
 #pragma once
 
+#include <string>
 #include <string_view>
 
 #include "core/lzbasetype.h"
@@ -17,5 +18,8 @@ struct QuotedText {
 QuotedText QuotedAtStart(std::u16string_view text, TDbVendor dialect);
 /// The character begins one, or a line comment, also in the middle of a word.
 bool OpensQuote(char16_t c, TDbVendor dialect);
+
+/// A block comment whose lines end in CR LF. MySQL runs what stands in /*! .. */, and a literal there is data.
+std::u16string WithLineEnds(std::u16string_view comment, TDbVendor dialect);
 
 }  // namespace vorantis

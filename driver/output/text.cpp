@@ -4,6 +4,7 @@
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
+#include "core/quoting.h"
 #include "core/sqlstring.h"
 #include "core/text.h"
 #include "core/tokentext.h"
@@ -51,7 +52,8 @@ void TokenWriter::WriteMarked(const TSourceTokenList& list, int first, int last,
   for (const auto& [token, start, end] : marked.tokens) {
     WriteBlanks(text.substr(written, start - written));
     if (marksTokens_) out_.tokens.push_back({token, size_, size_ + end - start});
-    Write(text.substr(start, end - start));
+    const bool isComment = token->TokenKind == tkBlockComment;
+    Write(isComment ? WithLineEnds(token->GetText(), token->DbVendor()) : text.substr(start, end - start));
     written = end;
   }
   before_ = marked.tokens.back().token;
@@ -137,6 +139,8 @@ inline void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
     Write(IndentSqlString(token, Column()));
   } else if (cased && token.TokenKind == tkBlockComment && !IsRunByServer(token)) {  // its lines may be in a string
     WriteComment(token);
+  } else if (token.TokenKind == tkBlockComment) {
+    Write(WithLineEnds(token.GetText(), token.DbVendor()));
   } else if (cased) {
     CopyCasedText(token, Extend(token.GetText().size()));
   } else {
