@@ -181,7 +181,7 @@ int Composer::widthOf(TLz_Node* node) {
 }
 
 bool Composer::wrapsAt(TSourceToken& op, TLz_Node* operand) {
-  const int room = GlobalFmtOpt.LineWidth - column_;
+  const int room = LineWidthIn(op.DbVendor()) - column_;
   const bool mayWrap = mode_ == kLayout && !measures_ && room < kWidestGap && !GlobalFmtOpt.CompactMode;
   if (mayWrap && !(op.Flags & tfWrapped) && static_cast<int>(op.GetText().size()) + 2 + widthOf(operand) > room) {
     op.Flags |= tfWrapped;

@@ -31,10 +31,13 @@ int SourceIndent(std::u16string_view blanks) {
   return column;
 }
 
+/// SQL*Plus takes a "-" at the end of a line for the sign that the next one belongs to it, and drops it.
+bool ContinuesLine(const TSourceToken& token) { return token.TokenCode == '-' && token.DbVendor() == DbVOracle; }
+
 /// Where a line that is too long may go on in the next.
 bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty()) return false;
-  if (StaysOnLine(&before, token) || token.TokenCode == TC_BY) return false;
+  if (StaysOnLine(&before, token) || ContinuesLine(before) || token.TokenCode == TC_BY) return false;
   const TSourceToken *solid = token.NextSolidToken(-1), *next = token.NextSolidToken(1);
   const bool isSeenTo = JoinsChain(token) || (solid && (JoinsChain(*solid) || LeadsStatement(solid)));  // by the layout
   if (isSeenTo) return false;
@@ -44,10 +47,67 @@ bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   return IsOperatorCharacter(token.GetText().front());
 }
 
+/// A line without a good place to break is as long as it is, unless it must not be: then it goes on in the next where
+/// it did in the source.
+void Wrap(TSourceTokenList& list, int first, int last, size_t width, bool isLimit) {
+  struct Place {
+    int at = -1;
+    size_t column = 0;
+    const TSourceToken* before = nullptr;
+    bool isGood = false;
+  } place;  // the last one of the line where it can go on in the next
+  const TSourceToken* before = nullptr;
+  int wrapped = -1;  // the last token that has gone to the next line
+  size_t column = 0, indent = 0;
+  // Lines that hang under what has gone to the next line follow it: WHEN and END under their CASE.
+  struct Move {
+    int from, by;  // all that the layout has put in this column or further right, by so many to the left
+  };
+  std::vector<Move> moves{{0, 0}};
+  for (int i = first; i <= last; ++i) {
+    TSourceToken& token = *list[i];
+    if (!token.IsSolid() && !token.IsComment()) continue;
+    const Gap gap = GapBefore(before, token);
+    if (!before || gap.breaks) {
+      column = gap.blanks;
+      if (i != wrapped) {
+        while (moves.back().from > gap.blanks) moves.pop_back();
+        column = indent = token.SpacesBefore = static_cast<int16_t>(gap.blanks - moves.back().by);
+        if (GlobalFmtOpt.IndentSize == 0) indent += LeadsStatement(&token);  // no line starts left of its statement
+      }
+      place = {};
+    } else {
+      const bool isInTime = column <= width || (isLimit && place.at < 0);
+      column += gap.blanks;
+      if (isInTime) {
+        // What touches stays together: behind a line break it would no longer touch when it is laid out again.
+        const bool isGood = (gap.blanks || before->TokenCode == ',') && CanStartLine(*before, token);
+        const bool mayDo = isLimit && !place.isGood && SourceBreaksBefore(token) > 0 && !ContinuesLine(*before);
+        if (isGood || mayDo) place = {i, column, before, isGood};
+      }
+    }
+    const std::u16string_view text = token.GetText();
+    column = text.find(u'\n') == text.npos ? column + text.size() : LastLineLength(text);
+    before = &token;
+    if (column > width && place.at >= 0) {
+      TSourceToken& next = *list[place.at];
+      next.LineBreaksBefore = 1;
+      next.SpacesBefore = static_cast<int16_t>(indent + GlobalFmtOpt.IndentSize);
+      next.Flags |= tfWrapped;
+      const int from = static_cast<int>(place.column) + moves.back().by;
+      // Behind a literal of several lines it may stand left of its indent, and nothing hangs there.
+      if (place.column > indent) moves.push_back({from, from - next.SpacesBefore});
+      wrapped = place.at;
+      i = place.at - 1;
+      before = place.before;
+    }
+  }
+}
+
 }  // namespace
 
 Gap CompactGap(Gap gap, const TSourceToken& before, const TSourceToken& token) {
-  if (gap.breaks && (NeedsItsLine(token) || NeedsLineBreak(before, token))) return gap;
+  if (gap.breaks && (token.Flags & tfWrapped || NeedsItsLine(token) || NeedsLineBreak(before, token))) return gap;
   if (before.TokenKind == tkLineComment) return {1, 0};
   const bool closesUp = StaysWithTokenBefore(token) || (before.IsComment() && IsDot(token));
   return {0, gap.breaks + gap.blanks > 0 && !closesUp && before.TokenCode != '('};
@@ -70,6 +130,7 @@ void KeepSourceLayout(TSourceTokenList& list, int first, int last) {
     }
     before = &token;
   }
+  if (GlobalFmtOpt.CompactMode) WrapLongLines(list, first, last);  // else the lines are those of the source
 }
 
 void PrepareLayout(TSourceTokenList& list, int first, int last) {
@@ -200,58 +261,27 @@ bool FollowsCommentLine(const TSourceToken& token) {
   return before && (before->TokenKind == tkLineComment || FirstCommentOf(token) != token.PosInList);
 }
 
-void WrapLongLines(TSourceTokenList& list, int first, int last) {
-  if (GlobalFmtOpt.CompactMode) return;
-  const size_t width = std::max(0, GlobalFmtOpt.LineWidth);
-  size_t total = 0;  // of all lines; few statements are longer than one line may be
-  for (const TSourceToken& token : list.Stretch(first, last)) {
-    total += token.GetText().size() + std::max<int>(0, token.SpacesBefore) + std::max<int>(0, token.SpacesAfter) + 1;
-  }
-  if (total <= width) return;
+int LineWidthIn(TDbVendor vendor) {
+  return vendor == DbVOracle ? std::min(GlobalFmtOpt.LineWidth, OracleLineWidth) : GlobalFmtOpt.LineWidth;
+}
 
-  const TSourceToken *before = nullptr, *beforeBreak = nullptr;
-  int breakAt = -1, wrapped = -1;  // the last place of the line where it can go on in the next; where it did
-  size_t column = 0, indent = 0, breakColumn = 0;
-  // Lines that hang under what has gone to the next line follow it: WHEN and END under their CASE.
-  struct Move {
-    int from, by;  // all that the layout has put in this column or further right, by so many to the left
-  };
-  std::vector<Move> moves{{0, 0}};
-  for (int i = first; i <= last; ++i) {
-    TSourceToken& token = *list[i];
+void WrapLongLines(TSourceTokenList& list, int first, int last) {
+  const TDbVendor vendor = last < first ? DbVGeneric : list[first]->DbVendor();
+  const bool isCompact = GlobalFmtOpt.CompactMode;
+  if (isCompact && vendor != DbVOracle) return;
+  const int width = std::max(0, isCompact ? OracleLineWidth : LineWidthIn(vendor));
+  int column = 0, widest = 0;  // at most; few lines are that long
+  for (const TSourceToken& token : list.Stretch(first, last)) {
     if (!token.IsSolid() && !token.IsComment()) continue;
-    const Gap gap = GapBefore(before, token);
-    if (!before || gap.breaks) {
-      column = gap.blanks;
-      if (i != wrapped) {
-        while (moves.back().from > gap.blanks) moves.pop_back();
-        column = indent = token.SpacesBefore = static_cast<int16_t>(gap.blanks - moves.back().by);
-        if (GlobalFmtOpt.IndentSize == 0) indent += LeadsStatement(&token);  // no line starts left of its statement
-      }
-      breakAt = -1;
-    } else {
-      column += gap.blanks;
-      // What touches stays together: behind a line break it would no longer touch when it is laid out again.
-      if (column - gap.blanks <= width && (gap.blanks || before->TokenCode == ',') && CanStartLine(*before, token)) {
-        breakAt = i;
-        beforeBreak = before;
-        breakColumn = column;
-      }
-    }
-    const std::u16string_view text = token.GetText();
-    column = text.find(u'\n') == text.npos ? column + text.size() : LastLineLength(text);
-    before = &token;
-    if (column > width && breakAt >= 0) {
-      list[breakAt]->LineBreaksBefore = 1;
-      list[breakAt]->SpacesBefore = static_cast<int16_t>(indent + GlobalFmtOpt.IndentSize);
-      const int from = static_cast<int>(breakColumn) + moves.back().by;
-      // Behind a literal of several lines it may stand left of its indent, and nothing hangs there.
-      if (breakColumn > indent) moves.push_back({from, from - list[breakAt]->SpacesBefore});
-      wrapped = breakAt;
-      i = breakAt - 1;
-      before = beforeBreak;
-    }
+    if (token.LineBreaksBefore > 0 && !isCompact) column = 0;
+    column += static_cast<int>(token.GetText().size()) + std::max<int>(0, token.SpacesBefore) + 1;
+    widest = std::max(widest, column);
+    column += std::max<int>(0, token.SpacesAfter);
+    if (token.LineBreaksAfter > 0 && !isCompact) column = 0;
   }
+  if (widest <= width) return;
+  if (vendor != DbVOracle || width < OracleLineWidth) Wrap(list, first, last, width, false);
+  if (vendor == DbVOracle) Wrap(list, first, last, OracleLineWidth, true);
 }
 
 }  // namespace vorantis

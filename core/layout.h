@@ -38,7 +38,11 @@ void PrepareLayout(TSourceTokenList& list, int first, int last);
 /// Sets the gaps of a stretch that is not laid out: they repeat the source.
 void KeepSourceLayout(TSourceTokenList& list, int first, int last);
 
-/// Breaks the output lines that are wider than the option LineWidth.
+/// SQL*Plus ignores a line of more than 2,499 characters. The rest is for what moves a line once it is wrapped.
+inline constexpr int OracleLineWidth = 2000;
+/// The option LineWidth, unless the dialect's own client reads less of a line.
+int LineWidthIn(TDbVendor vendor);
+/// Breaks the output lines that are wider.
 void WrapLongLines(TSourceTokenList& list, int first, int last);
 
 /// The last comment that belongs to the token before it, or the token.

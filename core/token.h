@@ -43,7 +43,7 @@ enum TokenFlag : uint8_t {
   tfAsWritten = 4,       ///< a word whose case no option changes
   tfName = 8,            ///< stands for a name, whatever word it is
   tfKeyword = 16,        ///< stands for a keyword, unless it has an object kind
-  tfWrapped = 32,        ///< an operator that starts a line, since the one before is full
+  tfWrapped = 32,        ///< starts a line, since the one before is full
   tfNearDelimiter = 64,  ///< MySQL: in another case, or closer to its neighbour, it would make the delimiter
 };
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/layout.h"
 #include "core/text.h"
 #include "tools/fallback/passes.h"
 
@@ -148,10 +149,13 @@ void Layout::CloseParenBreaks(const Token& close) {
 }
 
 void Layout::WrapLongLine(const Token& token) {
-  if (now_.BreaksBefore > 0 || (token.Touches() && Before() != Kind::Comma)) return;
+  if (now_.BreaksBefore > 0) return;
+  if (token.StartsLine && column_ > JoinedLineWidth) now_.BreaksBefore = now_.GoesOn = 1;
+  if (token.Touches() && Before() != Kind::Comma && !Before().Has(SpacedOperator)) return;
+  const size_t widest = table_.Dialect == DbVOracle ? OracleLineWidth : LineWidth;
   size_t width = column_ + token.SpacesBefore + token.Text.size() + LineBreak.size();
   if (token == Kind::Open) width += Next().SpacesBefore + Next().Text.size();
-  if (width > size_t{LineWidth} && !token.IsComment()) now_.BreaksBefore = 1;
+  if (width > widest && !token.IsComment()) now_.BreaksBefore = now_.GoesOn = 1;
 }
 
 /// What no other rule may override.
@@ -193,8 +197,9 @@ void Layout::PadAfterClauseKeyword(Token& token) {
 /// By how much the line that the token starts differs from its neighbours.
 int Layout::HangingIndent(const Token& token) const {
   if (token.Has(Concatenation)) return token.InStatement() ? step_ : 0;
-  if (token != Kind::Comma) return 0;
   const Block& block = table_.BlockOf(token);
+  if (now_.GoesOn && !token.InStatement() && !block.AlignToParen) return step_;
+  if (token != Kind::Comma) return 0;
   return (token.InStatement() ? block.BreakAtCommas : block.ParameterBlock) ? -kCommaWidth : 0;
 }
 

@@ -22,6 +22,7 @@ struct Decisions {
   int BreaksBefore = 0, BreaksAfter = 0;    ///< 1: a new line; 2: an empty one between
   int IndentBefore = 0, OutdentBefore = 0;  ///< steps
   int IndentAfter = 0, OutdentAfter = 0;
+  bool GoesOn = false;         ///< the line is the rest of the one before, which is full
   bool ClauseKeyword = false;  ///< what it holds starts behind it, in the column of the contents
   bool KeywordMark = false;    ///< is a keyword here, whatever it is elsewhere
 };

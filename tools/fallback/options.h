@@ -8,6 +8,8 @@ namespace vorantis::fallback {
 /// No indent and no gap is wider.
 inline constexpr int MaxIndent = 200;
 inline constexpr int LineWidth = 9999;
+/// A line of the source does not join one that is wider.
+inline constexpr int JoinedLineWidth = 120;
 
 /// a=b, a = b
 enum OperatorSpacing : uint8_t { OperatorStyleTight, OperatorStyleSpaced };
