@@ -73,7 +73,7 @@ TEST_F(RealScripts, AStatementThatIsNotUnderstoodCostsOneError) {
       {u"select 1; with x;", "SELECT 1;\n\n    with x;"},
       {u"if @a = 1 drop table if exists t else print 1",
        "IF @a = 1\n      drop table if exists t\n    ELSE\n      PRINT 1"},
-      {u"if @a = = 1 print 0 else print 1", "if @a = = 1\n\n    PRINT 0\n\n    else\n\n    PRINT 1"},
+      {u"if @a = = 1 print 0 else print 1", "if @a = = 1\n      PRINT 0\n    else\n      PRINT 1"},
       {u"drop tabel t", "drop tabel t"},
   };
   for (const auto& [sql, formatted] : cases) {
