@@ -49,7 +49,7 @@ void TLz_Attr::parts(Parts& p) {
 
 std::u16string TLz_Attr::GetQualifierText() const {
   int lastDot = -1;
-  for (int i = 0; i < NodeTokens().Count(); ++i) {
+  for (int i = 0; i < TokensToName(); ++i) {
     if (DotsIn(NodeToken(i))) lastDot = i;
   }
   std::u16string text;
@@ -63,7 +63,7 @@ NameRoles TLz_Attr::AllRoles(bool isColumn) const {
   // From the right: each dot moves one role on, and a part fills the role that stands.
   TSourceToken* found[5] = {};
   int role = 0;
-  for (int i = NodeTokens().Count() - 1; i >= -1 && role < 5; --i) {
+  for (int i = TokensToName() - 1; i >= -1 && role < 5; --i) {
     TSourceToken* token = i < 0 ? FirstPartToken : NodeToken(i);
     if (!token) break;
     if (IsDoubleColon(token->GetText())) break;  // what stands before it is a class of objects, no part

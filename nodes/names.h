@@ -38,17 +38,18 @@ class TLz_Attr : public TLz_Node {
   uint8_t ObjectKind = 0;
   bool IsFunctionName = false;
   uint8_t OwnerLocation = 0;               ///< given to AnalyzeName
+  uint8_t AttributeCount = 0;              ///< parts behind the column: c.address.city has one
   TSourceToken* FirstPartToken = nullptr;  ///< a word, "*", "!" or a variable; nullptr when the name begins with a dot
 
   TSourceToken* DotToken() const { return NodeToken(0); }
-  /// The last part.
+  /// The last part; of a column with attributes the column.
   TSourceToken* GetNameToken() const {
-    for (int i = NodeTokens().Count() - 1; i >= 0; --i) {
+    for (int i = TokensToName() - 1; i >= 0; --i) {
       if (!IsJoint(*NodeTokens()[i])) return NodeTokens()[i];
     }
     return FirstPartToken;
   }
-  /// The text before the last dot, "" without one.
+  /// The text before the dot of that part, "" without one.
   std::u16string GetQualifierText() const;
   /// Read from the right; where two dots meet, a part is missing.
   NameRoles Roles(bool isColumn) const {
@@ -73,6 +74,8 @@ class TLz_Attr : public TLz_Node {
     return token.TokenCode == '.' || token.TokenCode == TC_DOUBLE_PERIOD || token.TokenCode == TC_DB2_ARROW ||
            IsDoubleColon(token.GetText());
   }
+  /// How many own tokens there are without the attributes.
+  int TokensToName() const { return NodeTokens().Count() - 2 * AttributeCount; }
   NameRoles AllRoles(bool isColumn) const;
   NameExtras& MakeRare();
   NameExtras* rare_ = nullptr;

@@ -47,13 +47,15 @@ void BindAssigned(TCustomSqlStatement* statement, TLz_Node* node, TLzTable* targ
 
 /// SET body.WRITE('x', 0, 1): the method changes the column before its dot. Only WRITE assigns to it.
 void AnalyzeMethod(TCustomSqlStatement* statement, const TLz_FuncCall& call, TLzTable* target) {
-  const NameRoles roles = call.NameAttr() ? call.NameAttr()->Roles(true) : NameRoles();
-  if (roles.Table && target) {
-    auto* name = statement->Make<TLz_Attr>();
-    name->FirstPartToken = roles.Table;
-    const bool assigns = IsWord(roles.Object, u"write");
-    BindNameToTable(statement, name, target, assigns ? elUpdateSetList : elColumnMethod);
-    if (assigns) roles.Table->OwnerLocation = elfield;
+  if (TLz_Attr* column = call.NameAttr() ? QualifierOf(*call.NameAttr(), statement) : nullptr) {
+    const bool assigns = IsWord(call.NameAttr()->GetNameToken(), u"write");
+    const TLzOwnerLocation location = assigns ? elUpdateSetList : elColumnMethod;
+    if (target && !column->Roles(true).Table) {
+      BindNameToTable(statement, column, target, location);
+    } else {
+      AnalyzeName(column, statement, column, location);
+    }
+    if (assigns) column->GetNameToken()->OwnerLocation = elfield;
   }
   AnalyzeNodeList(call.Arguments, statement, elColumnMethod);
 }

@@ -185,9 +185,9 @@ void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field
 }
 
 /// The qualifier of a column whose table is known, when it is the name or the alias of that table.
-void BindQualifier(TCustomSqlStatement* statement, TLz_Attr* name, const TLzTable& table) {
+void BindQualifier(TCustomSqlStatement* statement, TLz_Attr* name, const TLzTable& table, TSourceToken* tableName) {
   TSourceToken* qualifier = name->Roles(true).Table;
-  for (TSourceToken* named : {table.GetAliasToken(), table.GetNameToken()}) {
+  for (TSourceToken* named : {table.GetAliasToken(), tableName}) {
     if (!qualifier || !named || !SameName(SourceText(named), SourceText(qualifier))) continue;
     qualifier->ObjectKind = named == table.GetAliasToken() ? lokTableAlias : table.Cte ? lokTableCte : lokTable;
     qualifier->Marks |= tmQualifier;
@@ -332,7 +332,7 @@ TLzField* BindNameToTable(TCustomSqlStatement* statement, TLz_Attr* name, TLzTab
   if (behind.Field) behind.Field->AddReferencingField(field);
   if (!tableToken) tableToken = TokenOf(*table);
   if (tableToken) LinkColumn(statement, name, column, tableToken, true, behind);
-  if (name->NodeTokens().Count()) BindQualifier(statement, name, *table);
+  if (name->NodeTokens().Count()) BindQualifier(statement, name, *table, tableToken);
   return field;
 }
 

@@ -79,9 +79,25 @@ void EnterQualifiers(const NameRoles& roles, TCustomSqlStatement* statement) {
   }
 }
 
+/// A name that begins with a table or an alias goes on with a column: in c.address.city, c being an alias, the last
+/// part is an attribute of the column. As many parts as possible say which table it is: dbo.emp.pay.
+int AttributesIn(const TLz_Attr& name, TCustomSqlStatement* statement) {
+  const int last = name.NodeTokens().Count() - 2;  // the last dot; a part stands before each
+  if (last < 2) return 0;
+  const auto partBefore = [&](int dot) { return dot ? name.NodeToken(dot - 1) : name.FirstPartToken; };
+  for (TCustomSqlStatement* scope = statement; scope; scope = scope->ParentStatement()) {
+    for (int dot = last; dot >= 0; dot -= 2) {
+      const TSourceToken* schema = dot ? partBefore(dot - 2) : nullptr;
+      if (scope->GetTables().Find(SourceText(partBefore(dot)), SourceText(schema))) return (last - dot) / 2;
+    }
+  }
+  return 0;
+}
+
 }  // namespace
 
 void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node, TLzOwnerLocation location) {
+  if (KindAt(location) == lokField) name->AttributeCount = static_cast<uint8_t>(AttributesIn(*name, statement));
   TSourceToken* token = name->GetNameToken();
   if (!token) return;
   name->OwnerLocation = token->OwnerLocation = location;
@@ -156,16 +172,17 @@ bool TakesWord(const TLz_Attr* name) {
   return token && std::ranges::any_of(kNames, [&](auto known) { return SameTextIgnoreCase(token->GetText(), known); });
 }
 
-/// doc.value(..), t.doc.exist(..): before a method of SQL Server's XML type stands a column, where other functions have
-/// their schema. Its methods are written in lower case.
-TLz_Attr* ObjectOfXmlMethod(const TLz_Attr& name, TCustomSqlStatement* statement) {
+/// doc.value(..): a method of SQL Server's XML type, whose methods are written in lower case.
+bool IsXmlMethod(const TLz_Attr& name, const TCustomSqlStatement& statement) {
   constexpr std::u16string_view kMethods[] = {u"exist", u"modify", u"nodes", u"query", u"value"};
-  const int dot = name.NodeTokens().Count() - 2;
-  if (dot < 0 || !name.FirstPartToken || !statement->IsMssqlTree() ||
-      std::ranges::find(kMethods, name.NodeToken(dot + 1)->GetText()) == std::end(kMethods)) {
-    return nullptr;
-  }
-  return QualifierOf(name, statement);
+  return statement.IsMssqlTree() && std::ranges::find(kMethods, name.GetNameToken()->GetText()) != std::end(kMethods);
+}
+
+/// doc.value(..), emp.place.STArea(): before a method stands a column, where other functions have their schema.
+TLz_Attr* ObjectOfMethod(const TLz_Attr& name, TCustomSqlStatement* statement) {
+  if (!name.NodeTokens().Count()) return nullptr;
+  const bool isMethod = IsXmlMethod(name, *statement) || AttributesIn(name, statement);
+  return isMethod ? QualifierOf(name, statement) : nullptr;
 }
 
 void AnalyzeWindow(TLz_AnalyticFunction* over, TCustomSqlStatement* statement, TLzOwnerLocation location) {
@@ -199,7 +216,7 @@ void AnalyzeCall(TLz_FuncCall* call, TCustomSqlStatement* statement, TLz_Node* o
       token->ObjectKind = lokTriggerUpdate;
       return AnalyzeUpdateTest(*call, statement);
     }
-    if (TLz_Attr* object = ObjectOfXmlMethod(*name, statement)) {
+    if (TLz_Attr* object = ObjectOfMethod(*name, statement)) {
       AnalyzeName(object, statement, object, inside);
     } else {
       AnalyzeName(name, statement, owner, location);

@@ -303,7 +303,7 @@ TLzTable* TLzTableList::Find(std::u16string_view name, std::u16string_view schem
   const std::u16string_view bare = BareName(name);
   if (bare.empty()) return nullptr;
   const auto matches = [](const TLzTable& table, std::u16string_view schema) {
-    return schema.empty() || table.AliasClause || SameName(SourceText(table.GetPrefixToken()), schema);
+    return schema.empty() || (!table.AliasClause && SameName(SourceText(table.GetPrefixToken()), schema));
   };
   if (!IsShort()) {
     const Index& index = UpdatedIndex();

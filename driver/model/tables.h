@@ -136,8 +136,8 @@ class TLzTableList : public TLzModelList<TLzTable> {
   }
   std::u16string XmlTag() const override { return u"tablelist"; }
 
-  /// The first table with this alias, or this name and no alias; with a schema its own must be the same. Names are
-  /// compared as the source has them, without quotes and ignoring case.
+  /// The first table with this alias, or this name and no alias; with a schema its own must be the same, and an alias
+  /// has none. Names are compared as the source has them, without quotes and ignoring case.
   TLzTable* Find(std::u16string_view name, std::u16string_view schema = {});
   /// At least the tables that are known to have the column, up to the first derived table that names it, in order.
   std::span<TLzTable* const> ThatMayHave(std::u16string_view column);
