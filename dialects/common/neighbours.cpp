@@ -10,6 +10,11 @@ bool IsName(const TSourceToken* token) {
 
 bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !Before(&token); }
 
+bool IsModifier(const TSourceToken& word) {
+  const TSourceToken* next = After(&word);
+  return next && !IsOneOf(next, ';', ',', '.', ')', '=', TC_AS, TC_SET, TC_VALUES, TC_SELECT);
+}
+
 bool IsCommonTableExpression(const TSourceToken& with) {
   const TSourceToken* token = After(&with);
   if (!IsName(token)) return false;

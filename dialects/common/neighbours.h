@@ -19,6 +19,9 @@ bool IsName(const TSourceToken* token);
 /// Nothing but blanks and comments stands before the token on its line.
 bool StartsLine(const TSourceToken& token);
 
+/// UPDATE IGNORE t: behind its verb the word says how, and the table comes next. In UPDATE ignore SET it is the table.
+bool IsModifier(const TSourceToken& word);
+
 /// Does WITH name [(columns)] AS ( stand here?
 bool IsCommonTableExpression(const TSourceToken& with);
 /// The SELECT, INSERT, UPDATE, DELETE or MERGE that uses the common table expressions of a WITH; nullptr without one.

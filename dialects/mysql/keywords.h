@@ -100,7 +100,7 @@ inline constexpr TRWord Keywords[] = {
     {u"SHOW", TC_SHOW, kwReserved}, {u"SIGNED", 960, kwUnreserved}, {u"SIMPLE", 989, kwUnreserved},
     {u"SIZE", 624, kwUnreserved}, {u"SMALLINT", TC_SMALLINT, kwReserved}, {u"SOME", 832, kwUnreserved},
     {u"SONAME", 948, kwPassedAsName}, {u"SPATIAL", 949, kwReserved}, {u"SPECIFIC", 1015, kwPassedAsName},
-    {u"SQL", TC_MYSQL_SQL, kwReserved}, {u"SQL_BIG_RESULT", 950, kwReserved}, {u"SQL_CALC_FOUND_ROWS", 951, kwReserved},
+    {u"SQL", TC_MYSQL_SQL, kwReserved}, {u"SQL_BIG_RESULT", TC_MYSQL_BIG_RESULT, kwReserved}, {u"SQL_CALC_FOUND_ROWS", 951, kwReserved},
     {u"SQL_SMALL_RESULT", 952, kwPassedAsName}, {u"SQL_TSI_DAY", 980, kwUnreserved},
     {u"SQL_TSI_FRAC_SECOND", 976, kwUnreserved}, {u"SQL_TSI_HOUR", 979, kwUnreserved},
     {u"SQL_TSI_MINUTE", 978, kwUnreserved}, {u"SQL_TSI_MONTH", 982, kwUnreserved},

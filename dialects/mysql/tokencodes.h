@@ -12,6 +12,7 @@ inline constexpr int TC_MYSQL_SQL = 582;
 inline constexpr int TC_MYSQL_DESC = 601;
 inline constexpr int TC_MYSQL_OPTION = 617;
 inline constexpr int TC_MYSQL_TRIGGER = 625;
+inline constexpr int TC_MYSQL_BIG_RESULT = 950;
 inline constexpr int TC_MYSQL_CURRENT_TIME = 920;
 inline constexpr int TC_MYSQL_CURRENT_TIMESTAMP = 921;
 inline constexpr int TC_MYSQL_FULLTEXT = 931;

@@ -72,7 +72,14 @@ TEST(Analysis, AColumnKnowsWhereItStands) {
 }
 
 TEST(Analysis, AHandlerRenamesATableEverywhere) {
+  const auto isOld = [](const TSourceToken* name) { return SameTextIgnoreCase(name->GetText(), u"old"); };
   for (const std::u16string sql : {
+           u"update old set old.doc.modify('x'), old.place.X = 1",
+           u"select old.place.STArea(), old.place.Lat, dbo.f(old.a) from dbo.old",
+           u"select * from containstable(old, (old.a, old.b), 'x') k",
+           // What has the same name in capitals is a schema, or the column of an alias
+           u"select OLD.old.a, OLD.old.place.Lat from OLD.old",
+           u"select c.OLD.city, c.OLD.STArea(), (select c.OLD.a from u) from customers c, old",
            u"select * from old pivot (sum(old.a) for old.b in ([1])) p",
            u"select * from old unpivot (v for k in (old.a, old.b)) p",
            u"create index i on old (a) where old.a > 1",
@@ -83,10 +90,41 @@ TEST(Analysis, AHandlerRenamesATableEverywhere) {
            u"only",
        }) {
     Script script(sql);
-    script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
-      if (name->GetText() == u"old") name->SetText(u"renamed");
+    script.parser.Events().OnTableToken = [&](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
+      if (isOld(name)) name->SetText(u"renamed");
     };
     ExpectText(script.get(), ReplaceString(sql, u"old", u"renamed", 1));
+  }
+}
+
+/// The tables of a statement, or the word that is wrong with it.
+TEST(Analysis, AModifierIsNoTable) {
+  const struct {
+    TDbVendor vendor;
+    const char* sql;
+    const char* result;
+  } cases[] = {
+      {DbVMysql, "update low_priority t set a = 1", "low_priority"},
+      {DbVMysql, "insert ignore t (a) values (1)", "ignore"},
+      {DbVMysql, "insert delayed into t values (1)", "delayed"},
+      {DbVMysql, "delete quick from t", "quick"},
+      {DbVMysql, "update ignore set a = 1", "ignore: a"},
+      {DbVMysql, "insert ignore (a) values (1)", "ignore: a"},
+      {DbVMysql, "select sql_no_cache * from t", "t: *"},
+      {DbVMysql, "select sql_calc_found_rows distinct a, sql_cache from t", "t: a, sql_cache"},
+      {DbVMysql, "select sql_cache from quick", "quick: sql_cache"},
+      {DbVAccess, "update distinctrow t set a = 1", "distinctrow"},
+      {DbVAccess, "update distinctrow set a = 1", "distinctrow: a"},
+      {DbVOracle, "select v.a from only (v)", "v: a"},
+      {DbVOracle, "delete from only (s.v) where a = 1", "v: a"},
+      {DbVOracle, "update only set a = 1", "only: a"},
+  };
+  for (const auto& c : cases) {
+    TVorantisParser parser(c.vendor);
+    parser.SqlText().SetText(FromUtf8(c.sql));
+    const std::string result = parser.Parse() ? ToUtf8(parser.SyntaxErrors[0].TokenText)
+                                              : BoundColumns(*parser.SqlStatements[0], std::mem_fn(&TLzTable::GetName));
+    EXPECT_EQ(result, c.result) << c.sql;
   }
 }
 

@@ -1,5 +1,6 @@
 #include "dialects/access_mdx/script/script.h"
 #include "dialects/access_mdx/tokencodes.h"
+#include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/common/statementstarts.h"
 #include "driver/vorantisparser.h"
@@ -20,6 +21,12 @@ class CrosstabStarts final : public StatementStarts {
   }
 };
 
+/// UPDATE DISTINCTROW t: the grammar has no such word there, and would take it for the table.
+void RejectModifier(const TSourceToken& verb) {
+  TSourceToken* word = verb.NextSolidToken(1);
+  if (IsWord(word, u"distinctrow") && IsModifier(*word)) word->TokenCode = TC_UNRECOGNISED;
+}
+
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
@@ -29,7 +36,10 @@ const TokenCodes& LandmarkCodes() {
 
 void Split(TCustomVorantisParser& component) {
   CrosstabStarts starts;
-  for (TSourceToken* token : component.Landmarks()) starts.Read(*token);
+  for (TSourceToken* token : component.Landmarks()) {
+    starts.Read(*token);
+    if (IsOneOf(token, TC_UPDATE, TC_DELETE)) RejectModifier(*token);
+  }
   SplitStatements(component, [](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
     return EndOfSimpleStatement(first);
   });

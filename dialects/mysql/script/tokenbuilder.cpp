@@ -49,12 +49,43 @@ void ReadBackslash(TSourceToken& backslash) {
   if (next && next->IsSolid() && next->GetText() != u"N") backslash.Marks |= tmNoSql;
 }
 
+/// SELECT SQL_NO_CACHE a: the grammar knows some of these options, and reads the others as it does those. DISTINCT is
+/// one of them when it stands behind another.
+void ReadSelectOptions(const TSourceToken& select) {
+  const auto isKnown = [](const TSourceToken* word) {
+    return IsWord(word, u"all", u"distinct", u"distinctrow", u"high_priority", u"sql_big_result",
+                  u"sql_calc_found_rows", u"straight_join");
+  };
+  const auto isOther = [](const TSourceToken* word) {
+    return IsWord(word, u"sql_buffer_result", u"sql_cache", u"sql_no_cache", u"sql_small_result") &&
+           IsModifier(*word) && !IsOneOf(After(word), TC_FROM);
+  };
+  TSourceToken* const first = select.NextSolidToken(1);
+  for (TSourceToken* word = first; isKnown(word) || isOther(word); word = word->NextSolidToken(1)) {
+    if (isKnown(word) && (word == first || !IsWord(word, u"all", u"distinct", u"distinctrow"))) continue;
+    word->TokenCode = TC_MYSQL_BIG_RESULT;
+    word->TakeAsKeyword();
+  }
+}
+
+/// INSERT IGNORE t: the grammar has no such words, and would take this one for the table.
+void RejectModifier(const TSourceToken& verb) {
+  TSourceToken* word = verb.NextSolidToken(1);
+  const bool isKnown = verb.TokenCode == TC_INSERT
+                           ? IsWord(word, u"low_priority", u"delayed", u"high_priority", u"ignore")
+                       : verb.TokenCode == TC_UPDATE ? IsWord(word, u"low_priority", u"ignore")
+                                                     : IsWord(word, u"low_priority", u"quick", u"ignore");
+  const bool opensColumns = verb.TokenCode == TC_INSERT && IsOneOf(After(word), '(');
+  if (isKnown && !opensColumns && IsModifier(*word)) word->TokenCode = TC_UNRECOGNISED;
+}
+
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
   static constexpr TokenCodes kCodes =
-      CodesOf({'.', TC_UNRECOGNISED, TC_IDENTIFIER, TC_DATABASE, TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER,
-               TC_MYSQL_LABEL, TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP});
+      CodesOf({'.', TC_UNRECOGNISED, TC_IDENTIFIER, TC_SELECT, TC_INSERT, TC_UPDATE, TC_DELETE, TC_DATABASE,
+               TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER, TC_MYSQL_LABEL, TC_MYSQL_TRUE, TC_MYSQL_FALSE,
+               TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP});
   return kCodes;
 }
 
@@ -67,6 +98,10 @@ void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
       if (token->GetText() == u"\\") ReadBackslash(*token);
     } else if (token->TokenKind != tkKeyword) {  // it stands behind a dot
       continue;
+    } else if (token->TokenCode == TC_SELECT) {
+      ReadSelectOptions(*token);
+    } else if (IsOneOf(token, TC_INSERT, TC_UPDATE, TC_DELETE)) {
+      RejectModifier(*token);
     } else if (MayBeName(*token)) {
       token->Flags |= tfName;
     } else if (IsValue(*token)) {

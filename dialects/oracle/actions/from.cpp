@@ -12,6 +12,23 @@ TLz_FlashbackClause* MakeFlashback(Parser& p, TSourceToken* unit, TLz_Node* firs
 
 }  // namespace
 
+TLz_TableRef* MakeCollection(Parser& p, TSourceToken* word, TSourceToken* open, TLz_Node* source, TSourceToken* close,
+                             TLz_Node* alias) {
+  const TLzCustomExpression* expression = IsWord(word, u"only") ? AsExpression(source) : nullptr;
+  if (expression && expression->OpType == Expr_Attr) source = expression->LeftOperand;
+  return MakeWrappedTable(p, word, open, source, close, alias);
+}
+
+TLz_TableRef* MakeListedTable(Parser& p, TLz_Node* name, TSourceToken* open, TLz_List* list, TSourceToken* close) {
+  TSourceToken* word = name->StartToken();
+  const TLzCustomExpression* view = list->Count() == 1 ? AsExpression(list->Items(0).node()) : nullptr;
+  if (!view || view->OpType != Expr_Attr || word != name->EndToken() || !IsWord(word, u"only")) {
+    return AddParenList(MakeTableRef(p, name), Enclose(open, list, close));
+  }
+  word->TakeAsKeyword();
+  return MakeWrappedTable(p, word, open, view->LeftOperand, close);
+}
+
 TLz_TableRef* MakeXmlTable(Parser& p, TSourceToken* word, TSourceToken* open, TSourceToken* close, TLz_Node* alias) {
   TLz_Attr* name = p.MakeAttr(word);
   name->IsFunctionName = true;
@@ -30,7 +47,7 @@ TLz_PivotTable* MakePivotTable(Parser& p, TSourceToken* word, TLz_Node* clause, 
 
 TLz_PivotClause* MakePivotClause(Parser& p, TLz_List* operands) {
   auto* clause = p.Make<TLz_PivotClause>();
-  clause->Operands = operands;
+  clause->SetOperands(operands);
   return clause;
 }
 

@@ -8,6 +8,12 @@ namespace vorantis::oracle {
 
 using namespace actions;
 
+/// TABLE (expression) gives a table, ONLY (view) names one.
+TLz_TableRef* MakeCollection(TLzCustomParser& p, TSourceToken* word, TSourceToken* open, TLz_Node* source,
+                             TSourceToken* close, TLz_Node* alias = nullptr);
+/// The target t (a, b); in ONLY (v) it is the view.
+TLz_TableRef* MakeListedTable(TLzCustomParser& p, TLz_Node* name, TSourceToken* open, TLz_List* list,
+                              TSourceToken* close);
 /// A table whose name is that of a function, with the stretch in parentheses behind it.
 TLz_TableRef* MakeXmlTable(TLzCustomParser& p, TSourceToken* word, TSourceToken* open, TSourceToken* close,
                            TLz_Node* alias);

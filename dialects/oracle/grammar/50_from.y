@@ -32,12 +32,12 @@ table_reference:
   | paren_subquery table_alias partition_extension_opt
       { $$ = AddPartition(MakeTableRef(p, $1, $2), $3); }
   | collection_keyword '(' query ')'         { $$ = MakeWrappedTable(p, $1, $2, $3, $4); }
-  | collection_keyword '(' expr ')'          { $$ = MakeWrappedTable(p, $1, $2, $3, $4); }
+  | collection_keyword '(' expr ')'          { $$ = MakeCollection(p, $1, $2, $3, $4); }
   | collection_keyword '(' query ')' table_alias
       { $$ = MakeWrappedTable(p, $1, $2, $3, $4, $5); }
   | collection_keyword '(' expr ')' table_alias
-      { $$ = MakeWrappedTable(p, $1, $2, $3, $4, $5); }
-  | '(' collection_keyword '(' expr ')' ')'  { $$ = EncloseTable($1, MakeWrappedTable(p, $2, $3, $4, $5), $6); }
+      { $$ = MakeCollection(p, $1, $2, $3, $4, $5); }
+  | '(' collection_keyword '(' expr ')' ')'  { $$ = EncloseTable($1, MakeCollection(p, $2, $3, $4, $5), $6); }
   | KW_XMLTABLE '(' opaque_format_spec ')'   { $$ = MakeXmlTable(p, $1, $2, $4, nullptr); }
   | KW_XMLTABLE '(' opaque_format_spec ')' table_alias
       { $$ = MakeXmlTable(p, $1, $2, $4, $5); }

@@ -131,7 +131,7 @@ delete_target:
 dml_table_reference:
     object_name                                { $$ = MakeTableRef(p, $1); }
   | object_name table_alias                    { $$ = MakeTableRef(p, $1, $2); }
-  | object_name '(' expr_list ')'              { $$ = AddParenList(MakeTableRef(p, $1), Enclose($2, $3, $4)); }
+  | object_name '(' expr_list ')'              { $$ = MakeListedTable(p, $1, $2, $3, $4); }
   | object_name table_alias '(' expr_list ')'  { $$ = AddParenList(MakeTableRef(p, $1, $2), Enclose($3, $4, $5)); }
   | paren_subquery                             { $$ = MakeTableRef(p, $1); }
   | paren_subquery table_alias                 { $$ = MakeTableRef(p, $1, $2); }
