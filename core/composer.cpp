@@ -275,7 +275,10 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
     if (writesText()) put(nullptr, word);
     return;
   }
-  if (mode_ == kPlain && !keepsComments_) return put(token, token->GetText());
+  if (mode_ == kPlain && !keepsComments_) {
+    put(token, token->GetText());
+    return serverCommentsAfter(*token);
+  }
   if (token->OwnerList && !measures_) {
     if (!last_ || !IsNextWord(*last_, *token)) {
       if (mode_ == kLayout) unnamedBefore(*token);
@@ -375,6 +378,13 @@ void Composer::commentsBefore(TSourceToken& token) {
     known_ = known;  // what the token begins does not begin with its comments
   }
   next_ = {std::max(owed, BreaksBehindComment(token)), indent, kAuto, fill};
+}
+
+/// DELETE FROM t /*!50000 WHERE id = 1 */: to the server the comment is SQL, and plain text has it, too.
+inline void Composer::serverCommentsAfter(TSourceToken& token) {
+  for (TSourceToken* t = &token; t->OwnerList && (t = t->OwnerList->After(t)) && !t->IsSolid();) {
+    if (t->TokenKind == tkBlockComment && IsRunByServer(*t)) put(t, t->GetText());
+  }
 }
 
 inline void Composer::commentsAfter(TSourceToken& token) {

@@ -91,6 +91,7 @@ class Composer final : public Parts {
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
   void commentsAfter(TSourceToken& token);
+  void serverCommentsAfter(TSourceToken& token);
   void unnamedBefore(TSourceToken& token);
   std::u16string_view lastText() const { return writesText() ? std::u16string_view(out_).substr(lastAt_) : unwritten_; }
 

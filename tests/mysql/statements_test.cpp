@@ -31,6 +31,12 @@ TEST(MysqlStatements, EveryKindIsSound) {
   }
 }
 
+/// The server runs what stands in such a comment. Any other stays out of the text.
+TEST(MysqlStatements, TheTextKeepsWhatOnlySomeServersRun) {
+  MysqlScript script(u"delete /* all */ from t /*!50000 where id = 1 */; /*!40101 set a = 1 */;");
+  EXPECT_EQ(ToUtf8(script.get().AsText()), "delete from t /*!50000 where id = 1 */");
+}
+
 TEST(MysqlStatements, ASecondOrderByIsAnErrorAtAnyDepth) {
   TVorantisParser parser(DbVMysql);
   SetScript(parser, u"((select a from t order by a) limit 1) order by a");
