@@ -262,7 +262,22 @@ std::u16string TCustomSqlStatement::AsText() {
   return TLz_Node::AsText();
 }
 
+namespace {
+
+/// Does the "(" at the start close at the end? Not in (SELECT ..) UNION (SELECT ..).
+bool IsEnclosed(std::u16string_view words) {
+  int depth = 0;
+  for (size_t i = 0; i < words.size(); ++i) {
+    depth += (words[i] == u'(') - (words[i] == u')');
+    if (depth <= 0) return i > 0 && i + 1 == words.size();
+  }
+  return false;
+}
+
+}  // namespace
+
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
+  const bool wasEnclosed = RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_));
   ClearAnalysis();
   ReleaseParse();
   fields_ = orphanFields_ = nullptr;
@@ -284,6 +299,9 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   parseErrorCount_ = 0;
   IsAnalyzed = false;
   sqlText_ = text;
+  // So does a subquery its parentheses.
+  if (!ParentStatement() || !wasEnclosed || words.empty() || IsEnclosed(words)) return;
+  sqlText_ = u"(" + std::u16string(words) + (words.find(u"--") == words.npos ? u")" : u"\n)");
 }
 
 std::u16string TCustomSqlStatement::GetRawSqlText() const {

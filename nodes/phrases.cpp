@@ -53,7 +53,11 @@ void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text) {
   if (clause || !text.empty()) p.optional([&] { p.line(); }, text, [&] { p.child(clause); });
 }
 
-void LineByLine(Parts& p, const TLz_List* clauses) {
+void LineByLine(Parts& p, TLz_List* clauses) {
+  if (clauses && clauses->HasOverride()) {
+    p.list(clauses);
+    return;
+  }
   p.hang([&] {
     for (int i = 0; i < CountOf(clauses); ++i) {
       if (i) p.line();

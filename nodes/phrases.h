@@ -33,7 +33,7 @@ inline std::u16string ClauseText(const std::u16string& text, TLz_Node* clause) {
   return text.empty() ? TextOfNode(clause) : text;
 }
 /// Clauses without commas between them, each under the one before it.
-void LineByLine(Parts& p, const TLz_List* clauses);
+void LineByLine(Parts& p, TLz_List* clauses);
 
 /// The solid tokens of the source from first to last, "(" directly behind its word: x(a, b).
 void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last);

@@ -2,6 +2,7 @@
 
 #include "core/parts.h"
 #include "driver/analysis/analysis.h"
+#include "driver/model/samename.h"
 #include "driver/model/tables.h"
 #include "statements/tabledefinition.h"
 
@@ -59,7 +60,7 @@ void TDropTableSqlStatement::modelParts(Parts& p) {
 void TDropTableSqlStatement::behaviorParts(Parts& p) {
   const TLz_DropTableStmt& raw = Raw();
   const auto word = [&](std::u16string_view text) {
-    p.kw(IsWord(raw.DropBehaviorToken, text) ? raw.DropBehaviorToken : nullptr, text);
+    p.kw(SameTextIgnoreCase(SourceText(raw.DropBehaviorToken), text) ? raw.DropBehaviorToken : nullptr, text);
   };
   if (Restrict) word(u"restrict");
   if (!Cascade) return;

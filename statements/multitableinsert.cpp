@@ -46,9 +46,13 @@ void TLz_InsertCondition::AnalyzeCondition(TCustomSqlStatement* statement) {
 }
 
 void TLz_InsertCondition::parts(Parts& p) {
-  p.kw(WhenToken, u"when").needed(Condition);
-  p.line().kw(ThenToken, u"then");
-  for (TLzItem item : ItemsOf(IntoItems)) p.line().child(item.node());
+  const auto when = [&] {
+    p.kw(WhenToken, u"when").needed(Condition);
+    p.line().kw(ThenToken, u"then");
+  };
+  p.optional(when, {}, [&] {
+    for (TLzItem item : ItemsOf(IntoItems)) p.line().child(item.node());
+  });
 }
 
 }  // namespace vorantis

@@ -26,7 +26,49 @@ void TLz_XmlElement::parts(Parts& p) {
 
 void TLz_XmlRoot::parts(Parts& p) { p.child(XmlExpr).tokens(*this); }
 
-void TLz_SequenceOption::parts(Parts& p) { p.tokens(*this).child(OptionValue); }
+void TLz_SequenceOption::parts(Parts& p) {
+  struct Words {
+    std::u16string_view first, second;
+    bool hasValue = true;
+  };
+  static constexpr Words kWords[] = {
+      {u"increment", u"by"}, {u"start", u"with"},        {u"maxvalue", {}},     {u"nomaxvalue", {}, false},
+      {u"minvalue", {}},     {u"nominvalue", {}, false}, {u"cycle", {}, false}, {u"nocycle", {}, false},
+      {u"cache", {}},        {u"nocache", {}, false},    {u"order", {}, false}, {u"noorder", {}, false},
+  };
+  const Words& words = kWords[OptionKind];
+  const TSourceToken* first = FirstKeyword();
+  const bool isScanned = first && !first->SavedText().empty();
+  if (first && SameTextIgnoreCase(isScanned ? first->SavedText() : first->GetText(), words.first)) {
+    p.tokens(*this);
+  } else {  // built by hand, or of another kind than it was
+    p.kw(nullptr, words.first).kw(nullptr, words.second);
+  }
+  if (words.hasValue) p.child(OptionValue);
+}
+
+void TLz_PivotClause::SetOperands(TLz_List* operands) {
+  Operands = operands;
+  for (TLzItem item : ItemsOf(operands)) {
+    ends_.Add(*this, item.node() ? item.node()->StartToken() : item.token());
+    ends_.Add(*this, item.node() ? item.node()->EndToken() : item.token());
+  }
+}
+
+void TLz_PivotClause::parts(Parts& p) {
+  if (!p.writesText() || 2 * CountOf(Operands) != ends_.Count()) return TLzSimpleNode::parts(p);
+  TSourceToken* token = StartToken();
+  const auto tokensTo = [&](const TSourceToken* end) {
+    for (; token && token != end; token = token->NextSolidToken(1)) p.kw(token);
+  };
+  for (int i = 0; i < CountOf(Operands); ++i) {
+    if (!Operands->Items(i).node()) continue;
+    tokensTo(ends_[2 * i]);
+    p.child(Operands->Items(i).node());
+    token = ends_[2 * i + 1]->NextSolidToken(1);
+  }
+  tokensTo(EndToken()->NextSolidToken(1));
+}
 
 void TLz_PivotTable::parts(Parts& p) {
   if (p.isPretty()) p.line();

@@ -104,14 +104,20 @@ class TLz_SequenceOption : public TLz_Node {
   TSourceToken* SecondKeyword() const { return NodeToken(1); }  ///< BY, WITH
 };
 
-/// What stands behind PIVOT and UNPIVOT, as its source has it.
+/// What stands behind PIVOT and UNPIVOT, as its source has it; text has its operands as they are now.
 class TLz_PivotClause : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 491;
   explicit TLz_PivotClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  ~TLz_PivotClause() override { ends_.Free(*this); }
+  void parts(Parts& p) override;
 
   /// What it reads: the aggregates, columns and values or query of PIVOT, the columns behind the IN of UNPIVOT.
   TLz_List* Operands = nullptr;
+  void SetOperands(TLz_List* operands);
+
+ private:
+  Refs<TSourceToken*> ends_;  // the first and the last token of each operand in the source
 };
 
 /// PIVOT (SUM (v) FOR c IN (1, 2)) [alias], UNPIVOT (..) [alias]

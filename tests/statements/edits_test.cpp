@@ -1,9 +1,14 @@
 // What a caller changes in a parsed statement shows in its text, and nothing else changes with it.
 #include "core/gettextvisitor.h"
+#include "dialects/db2/db2sqlstatement.h"
 #include "dialects/mssql/mssqlsqlstatement.h"
+#include "dialects/oracle/oraclesqlstatement.h"
 #include "driver/lzexpression.h"
+#include "nodes/dialect/oraclenodes.h"
+#include "nodes/fromnodes.h"
 #include "statements/altertablestatement.h"
 #include "statements/createtablestatement.h"
+#include "statements/insertstatement.h"
 #include "tests/support/script.h"
 
 namespace vorantis {
@@ -128,6 +133,49 @@ TEST(Edits, ShowInTheText) {
     c.edit(script.get());
     script.get().FormatTokens();  // has to stand what is no token of the script
     ExpectText(script.get(), c.text);
+  }
+}
+
+/// A statement that a dialect alone has, or a text for a query in another.
+struct DialectCase {
+  TDbVendor vendor;
+  Case edit;
+};
+
+// clang-format off
+const DialectCase kDialectCases[] = {
+    {DbVOracle, {u"create sequence s start with 5 cache 20", [](Statement& s) {
+       const TLz_List& options = *dynamic_cast<TOracleCreateSequenceStmt&>(s).SequenceOptions();
+       options.Items(0).as<TLz_SequenceOption>()->OptionKind = sqIncrementBy;
+       options.Items(1).as<TLz_SequenceOption>()->OptionKind = sqNoCache;
+     }, u"create sequence s increment by 5 nocache"}},
+    {DbVOracle, {u"select a from t pivot (sum(a) for b in (1, 2))", [](Statement& s) {
+       As<TLz_PivotTable>(Table(s).TableRef->Clauses().PivotTable)->PivotClause->Operands->Items(2).node()->SetAsText(u"3");
+     }, u"select a from t pivot (sum(a) for b in (3, 2))"}},
+    {DbVOracle, {u"insert first when a > 1 then into t else into u select a from v", [](Statement& s) {
+       dynamic_cast<TInsertSqlStatement&>(s).IntoItems()->Clear();
+     }, u"insert first when a > 1 then into t select a from v"}},
+    {DbVDB2, {u"begin atomic declare exit handler for not found set a = 1; set b = 2; end", [](Statement& s) {
+       auto& body = dynamic_cast<_TDb2ProcedureCompoundStatement&>(*s.RootNode);
+       auto& handler = dynamic_cast<_TDb2HandlerDeclaration&>(*body.Declarations->Items(0).node());
+       body.AtomicOption = nullptr;
+       handler.HandlerKindToken = s.MakeToken(u"undo");
+     }, u"begin declare undo handler for not found set a = 1; set b = 2; end"}},
+    // A query in parentheses keeps them
+    {DbVMssql, {u"select a from t where b in (select 1)", [](Statement& s) { dynamic_cast<Statement&>(*s.ChildNodes().at(0)).SetSqlText(u"select 2"); },
+     u"select a from t where b in (select 2)"}},
+    {DbVMssql, {u"select a from (select 1 a) t", [](Statement& s) { Table(s).SubQuery()->SetSqlText(u"(select 1 a) union (select 2)"); },
+     u"select a from ((select 1 a) union (select 2)) t"}},
+    {DbVMysql, {u"drop table t cascade", [](Statement& s) { s.GetLastToken()->SetText(u"CASCADE"); }, u"drop table t CASCADE"}},
+};
+// clang-format on
+
+TEST(Edits, ShowInTheTextOfEveryDialect) {
+  for (const auto& [vendor, edit] : kDialectCases) {
+    SCOPED_TRACE(ToUtf8(edit.sql));
+    Script script(edit.sql, vendor);
+    edit.edit(script.get());
+    ExpectText(script.get(), edit.text);
   }
 }
 

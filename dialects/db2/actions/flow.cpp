@@ -23,7 +23,6 @@ _TDb2SqlProcedureStatement* MakeBodyStatement(Parser& p, TLz_Node* statement) {
 _TDb2Compound* MakeCompound(Parser& p, TSourceToken* begin, TLz_DummyNode* atomic, TLz_List* declarations,
                             TLz_List* statements, TSourceToken* end) {
   auto* compound = MakeElement<_TDb2ProcedureCompoundStatement>(p, begin);
-  if (atomic) compound->AddNodeTokens(atomic->Token1, atomic->Token2);
   compound->AtomicOption = atomic;
   return Fill(compound, declarations, statements, end);
 }
@@ -97,7 +96,7 @@ TLz_Node* DeclareCursor(Parser& p, TSourceToken* declare, const CursorWords& wor
 
 TLz_Node* DeclareHandler(Parser& p, const TLz_DummyNode* head, TLz_List* conditions, TLz_DummyNode* general,
                          TLz_Node* statement) {
-  auto* declaration = MakeElement<_TDb2HandlerDeclaration>(p, head->Token1, head->Token2, head->Token3, head->Token4);
+  auto* declaration = MakeElement<_TDb2HandlerDeclaration>(p, head->Token1, head->Token3, head->Token4);
   declaration->HandlerKindToken = head->Token2;
   declaration->Conditions = conditions;
   declaration->GeneralCondition = general;

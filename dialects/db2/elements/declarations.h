@@ -74,7 +74,7 @@ class _TDb2DeclareCursorStatement : public _TDb2CustomStmt {
   TLz_Node* Query = nullptr;  ///< a raw query
 };
 
-/// DECLARE EXIT HANDLER FOR conditions statement. All four words are its own tokens.
+/// DECLARE EXIT HANDLER FOR conditions statement. The other three words are its own tokens.
 class _TDb2HandlerDeclaration : public _TDb2CustomStmt {
  public:
   static constexpr uint16_t kNodeType = 423;

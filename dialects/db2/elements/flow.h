@@ -18,8 +18,8 @@ class _TDb2SqlProcedureStatement : public _TDb2CustomStmt {
 
 // --- Compound statements ---------------------------------------------------------------------------------------------
 
-/// [label:] BEGIN [[NOT] ATOMIC] declarations statements END [label]. The words from BEGIN to ATOMIC are its own
-/// tokens.
+/// [label:] BEGIN [[NOT] ATOMIC] declarations statements END [label]. BEGIN is its own token, and so is the ATOMIC that
+/// a function or a trigger always has.
 class _TDb2Compound : public _TDb2CustomStmt {
  public:
   TLz_List* Declarations = nullptr;  ///< nullptr without any

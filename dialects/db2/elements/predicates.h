@@ -29,7 +29,7 @@ class _TDb2ExploitationRuleItem : public _TDb2CustomStmt {
   TLz_List* SearchArguments = nullptr;  ///< tokens; in parentheses (see Enclose)
 };
 
-/// SEARCH BY [EXACT] INDEX EXTENSION name rules. All the keywords are its own tokens.
+/// SEARCH BY [EXACT] INDEX EXTENSION name rules. The other keywords are its own tokens.
 class _TDb2IndexExploitation : public _TDb2CustomStmt {
  public:
   static constexpr uint16_t kNodeType = 411;

@@ -203,7 +203,7 @@ opt_data_filter:
 
 index_exploitation:
     KW_SEARCH KW_BY opt_exact KW_INDEX KW_EXTENSION ident exploitation_rule_list
-      { $$ = MakeIndexExploitation(p, {$1, $2, $3, $4, $5}, $3, $6, $7); }
+      { $$ = MakeIndexExploitation(p, {$1, $2, $4, $5}, $3, $6, $7); }
   ;
 
 opt_index_exploitation:

@@ -11,7 +11,10 @@ void db2::AnalyzeCompound(TCustomSqlStatement& parent, const _TDb2Compound& raw,
 
 void db2::CompoundParts(Parts& p, const _TDb2Compound& raw, const TLzStatementList& body) {
   flow::Label(p, raw.BeginLabel);
-  flow::Body(p.tokens(raw), body, {.isSpaced = true});
+  p.tokens(raw);
+  const auto* ofProcedure = AsIf<_TDb2ProcedureCompoundStatement>(&raw);
+  if (ofProcedure && ofProcedure->AtomicOption) ofProcedure->AtomicOption->parts(p);
+  flow::Body(p, body, {.isSpaced = true});
   flow::End(p, raw.EndKeywordToken, nullptr, raw.EndLabel);
 }
 

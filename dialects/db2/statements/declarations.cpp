@@ -41,7 +41,7 @@ void TDb2HandlerDeclaration::AnalyzeElement() { InnerStatement = flow::Nest(*thi
 
 void TDb2HandlerDeclaration::modelParts(Parts& p) {
   const _TDb2HandlerDeclaration& raw = *Raw();
-  p.tokens(raw).line().list(raw.Conditions).child(raw.GeneralCondition);
+  p.tokens(raw, 0, 1).kw(raw.HandlerKindToken).tokens(raw, 1).line().list(raw.Conditions).child(raw.GeneralCondition);
   p.line(GlobalFmtOpt.IndentSize).child(InnerStatement);
 }
 

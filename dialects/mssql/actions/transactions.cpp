@@ -6,7 +6,7 @@ namespace vorantis::mssql {
 
 _TMssqlBeginTran* MakeBeginTran(Parser& p, TSourceToken* begin, TSourceToken* distributed, TSourceToken* tran,
                                 TSourceToken* name, TSourceToken* with, TSourceToken* mark, TSourceToken* description) {
-  auto* statement = MakeElement<_TMssqlBeginTran>(p, begin, distributed, tran, name, with, mark, description);
+  auto* statement = MakeElement<_TMssqlBeginTran>(p, begin, tran, with);
   statement->DistributedKeyword = distributed;
   statement->TransactionName = name;
   statement->MarkKeyword = mark;

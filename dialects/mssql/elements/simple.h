@@ -30,11 +30,12 @@ class _TMssqlGo : public _TMssqlElement {
   explicit _TMssqlGo(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
-/// BEGIN [DISTRIBUTED] TRAN [name [WITH MARK ['description']]]. All of it are its own tokens.
+/// BEGIN [DISTRIBUTED] TRAN [name [WITH MARK ['description']]]. BEGIN, TRAN and WITH are its own tokens.
 class _TMssqlBeginTran : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 124;
   explicit _TMssqlBeginTran(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
+  void parts(Parts& p) override;
 
   TSourceToken* DistributedKeyword = nullptr;
   TSourceToken* TransactionName = nullptr;
