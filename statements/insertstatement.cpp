@@ -201,10 +201,12 @@ void TInsertSqlStatement::branchParts(Parts& p) {
   const auto& raw = RawAs<TLz_InsertStmt>();
   p.kw(raw.MultiKindToken);
   for (TLzItem branch : ItemsOf(WhenBranches())) p.line().child(branch.node());
-  p.optional([&] { raw.ElseToken ? p.line().kw(raw.ElseToken) : p; }, {},
-             [&] {
-               for (TLzItem item : ItemsOf(IntoItems())) p.line().child(item.node());
-             });
+  const auto otherwise = [&] {
+    if (raw.ElseToken) p.line().kw(raw.ElseToken);
+  };
+  p.optional(otherwise, {}, [&] {
+    for (TLzItem item : ItemsOf(IntoItems())) p.line().child(item.node());
+  });
 }
 
 void TInsertSqlStatement::sourceParts(Parts& p) {

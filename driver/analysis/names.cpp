@@ -87,7 +87,7 @@ int AttributesIn(const TLz_Attr& name, TCustomSqlStatement* statement) {
   const auto partBefore = [&](int dot) { return dot ? name.NodeToken(dot - 1) : name.FirstPartToken; };
   for (TCustomSqlStatement* scope = statement; scope; scope = scope->ParentStatement()) {
     for (int dot = last; dot >= 0; dot -= 2) {
-      const TSourceToken* schema = dot ? partBefore(dot - 2) : nullptr;
+      const TSourceToken* schema = dot > 1 ? partBefore(dot - 2) : nullptr;
       if (scope->GetTables().Find(SourceText(partBefore(dot)), SourceText(schema))) return (last - dot) / 2;
     }
   }
@@ -175,7 +175,8 @@ bool TakesWord(const TLz_Attr* name) {
 /// doc.value(..): a method of SQL Server's XML type, whose methods are written in lower case.
 bool IsXmlMethod(const TLz_Attr& name, const TCustomSqlStatement& statement) {
   constexpr std::u16string_view kMethods[] = {u"exist", u"modify", u"nodes", u"query", u"value"};
-  return statement.IsMssqlTree() && std::ranges::find(kMethods, name.GetNameToken()->GetText()) != std::end(kMethods);
+  const TSourceToken* word = name.GetNameToken();
+  return word && statement.IsMssqlTree() && std::ranges::find(kMethods, word->GetText()) != std::end(kMethods);
 }
 
 /// doc.value(..), emp.place.STArea(): before a method stands a column, where other functions have their schema.

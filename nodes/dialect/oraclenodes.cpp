@@ -56,7 +56,7 @@ void TLz_PivotClause::SetOperands(TLz_List* operands) {
 }
 
 void TLz_PivotClause::parts(Parts& p) {
-  if (!p.writesText() || 2 * CountOf(Operands) != ends_.Count()) return TLzSimpleNode::parts(p);
+  if (!p.writesText() || !HasRange() || 2 * CountOf(Operands) != ends_.Count()) return TLzSimpleNode::parts(p);
   TSourceToken* token = StartToken();
   const auto tokensTo = [&](const TSourceToken* end) {
     for (; token && token != end; token = token->NextSolidToken(1)) p.kw(token);
