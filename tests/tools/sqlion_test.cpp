@@ -447,6 +447,47 @@ FROM   t window)"},
 INSERT IGNORE INTO t (a, b)
 VALUES             (1,2),
                    (3,4))"},
+    // IS ends a header, and nothing else
+    {DbVOracle,
+     "create package body p as subtype id is emp.id%type; procedure q is begin if t is empty then null; end if; "
+     "begin null; end; end; end;",
+     R"(
+CREATE PACKAGE BODY p
+AS
+  subtype id IS emp.id%type;
+PROCEDURE q
+IS
+BEGIN
+  IF t IS empty THEN
+    NULL;
+  END IF;
+  BEGIN
+    NULL;
+  END;
+END;
+END;)"},
+    {DbVDB2, "create or replace function f (a int) returns table (b int, c char(3)) return select start, end from t", R"(
+CREATE OR REPLACE FUNCTION f (a int) RETURNS TABLE
+  (
+    b int,
+    c char(3))
+  RETURN
+  SELECT start,
+         end
+  FROM   t)"},
+    {DbVMysql, "create table t (a int) partition by list (a) (partition p values in (1), partition q values in (2))", R"(
+CREATE TABLE t
+       (
+              a int
+       )
+       PARTITION BY list
+       (
+              a
+       )
+       (
+              partition p VALUES IN (1),
+              partition q VALUES IN (2)
+       ))"},
 };
 
 const Case kOptions[] = {

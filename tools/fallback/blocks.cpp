@@ -25,7 +25,9 @@ bool OpensCall(const TokenTable& table, const Token& open) {
 }
 
 bool IsStacked(TokenTable& table, const Token& open) {
-  const Token& head = table[open.PrevWord];
+  const Token& before = table[open.PrevWord];
+  const bool isSecondList = before == Kind::Close && !table[open.NextWord].StatementKeyword;  // BY range (a) (PARTITION
+  const Token& head = isSecondList ? table[table.BlockOf(before).HeadWord] : before;
   if (!open.InStatement() || head.Has(Exec) || OpensCall(table, open)) return false;  // EXEC (@sql)
   if (head.Has(With) && table[open.NextWord].Has(HintWord)) return false;
   const Token& verb = table[table.BlockOf(head).StatementWord];

@@ -205,6 +205,7 @@ int Layout::HangingIndent(const Token& token) const {
 
 /// MySQL tells `open` from `OPEN` where it is a table or an alias. It is none where no name can stand.
 bool Layout::MayBeTable(const Token& token) const {
+  if (token.Has(End) && token.InStatement() && !token.InCompound) return true;  // SELECT start, end
   if (table_.Dialect != DbVMysql || token.Has(Reserved, Phrase) || token.StatementKeyword) return false;
   const Token& before = PrevSolid();
   if (before.Has(ObjectVerb) || before.IsInteger()) return false;  // DROP VIEW, 10 OFFSET

@@ -28,8 +28,9 @@ constexpr Row kRows[] = {
     {Pattern::TableHint, 10, kAsWritten,
      uR"re(with ?\(( ?((no|row|pag|tab|upd|hold|x)lock|tablockx|read(past|(un)?committed)|serializable|nowait)re"
      uR"re(|noexpand|forceseek|snapshot) ?,?)+\))re"},
-    {Pattern::ClauseStart, 3, kOneBlank,
-     uR"re(output(?= (inserted\.|deleted\.|\$action))|offset \S+ rows?$|window(?= \S+ as$))re"},
+    {Pattern::ClauseStart, 14, kOneBlank,
+     uR"re(output(?= (inserted\.|deleted\.|\$action))|window(?= \S+ as(?!\S)))re"
+     uR"re(|offset ([^\s,]+|\( [^()]+ \))( [-+*/] (\S+|\( [^()]+ \)))* rows?(?!\S))re"},
     {Pattern::WithOption, 3, kOneBlank, uR"re(with (grant|check) option$)re"},
     {Pattern::CommonTable, 25, kOneBlank,
      uR"re(with (xmlnamespaces \(|(recursive )?\S+ (as( \(|$)|\( [^()]*(\) as \(|$))))re"},

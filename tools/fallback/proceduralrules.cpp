@@ -53,8 +53,9 @@ void Layout::HeaderRules(const Token& token) {
     table_.BlockOf(token).BreakAtCommas = true;
     now_.OwnLine();
     now_.IndentAfter = 1;
+  } else {
+    ParameterListRule(token);
   }
-  ParameterListRule(token);
   if (token == Kind::Comma && table_.BlockOf(token).BreakAtCommas && !token.IntegerPair) BreakAtComma();
 
   if (token.Has(Create)) {
@@ -79,7 +80,7 @@ void Layout::HeaderRules(const Token& token) {
 
 /// IS .. BEGIN .. EXCEPTION .. END
 void Layout::SectionRules(const Token& token) {
-  const bool endsHeader = token.Has(Is) || (token.Has(As) && inHeader_ && !Next().Has(DataType));
+  const bool endsHeader = (inHeader_ || cursorIndented_) && (token.Has(Is) || (token.Has(As) && !Next().Has(DataType)));
   if (endsHeader && table_.BlockOf(token).Depth == 0 && !Next().Has(NoSectionFollower, ParamListWord)) {
     inHeader_ = false;
     inDeclarations_ = true;

@@ -88,20 +88,27 @@ constexpr Entry kPhrases[] = {
     // A word in them loses its usual role: the UPDATE of FOR UPDATE begins no statement.
     {Phrase, "{for after before of or} {insert update delete}; and update"},
     {Phrase, ", {select insert update delete create execute exec}"},  // lists of rights and of trigger events
-    {Phrase, "on {delete update} {cascade restrict set no current_timestamp}; on commit {delete drop}"},
+    {Phrase, "on {delete update} {cascade restrict set no current_timestamp}; on {commit rollback} {delete drop}"},
     {Phrase, "create or alter; {, with} {execute exec} as; masked with; {exit continue} when"},
     {Phrase, "{= + default} values"},  // a = VALUES(a)
-    {Phrase, "is {null table record ref varray}; is not null; {is not} distinct from; for system_time from"},
+    {Phrase, "is {null table record ref varray}; is not null; {is not} distinct from"},
+    {Phrase, "for system_time from; as of"},
     {Phrase, "is not distinct from", kDb2},
     {Phrase, "as row {start begin end}; as {transaction_id sequence_number} {start end}"},
     {Phrase, "portion of business_time from; with return; on update as; use and keep {share update exclusive} locks",
      kDb2},
+    {Phrase, "with procedure; drop {default identity expression}; drop not null", kDb2},
     {Phrase, "{old new} as; {old new} table as", kOracle | kDb2},
     {Phrase, "self as result; multiset {union intersect except}; multiset {union intersect except} {all distinct}",
      kOracle},
-    {Phrase, "log errors into; bulk collect; is ref cursor return", kOracle},
+    {Phrase, "log errors into; bulk collect; is ref cursor return; is a set; is not a set", kOracle},
+    {Phrase, "{including excluding} new values; before drop; drop {storage all}", kOracle},
+    {Phrase, "update indexes; update {global local} indexes", kOracle},
+    {Phrase, "values less than", kOracle | kMysql},
+    {Phrase, "values in; {update drop} histogram; drop default", kMysql},
     {Phrase, "with {grant check admin} option; with {cascaded local} check option", ~kMssql},
     {Phrase, "not update; {and or} not update; with rollback immediate; returns null on null input", kMssql},
+    {Phrase, "add masked with; {add drop} {persisted sparse rowguidcol masked}", kMssql},
     {Phrase, "with owneraccess option", kAccess},
     {Phrase,
      "{table view procedure proc function trigger index type schema database sequence synonym user role column "
@@ -160,6 +167,7 @@ constexpr Entry kClauseWords[] = {
      "for {json xml update}"},
     {ClauseHead, "offset; window"},
     {ClauseWord, "option", kMssql},
+    {ClauseWord, "pivot", kAccess},
     {ClauseHead, "output", kMssql},
     {ClauseWord, kJoins},
     {ClauseWord, kFullJoin, ~kMysql},
@@ -188,12 +196,14 @@ constexpr Entry kClauseWords[] = {
     {SubqueryHeadWord, "{any some all}"},  // few, or lines run off to the right
     {SubqueryHeadWord, "return", kMssql},
     {StackedHeadWord, "{with pivot unpivot match_recognize}"},
+    {StackedHeadWord, "pivot xml; unpivot {include exclude} nulls", kOracle},
     {HintWord, "index; nolock", kMssql},
     {ConditionHeadWord, "{from where having and or when on}"},
     {PairListWord, "decode", kOracle},
     {AccessListWord, "iif", kAccess},
-    {NoAliasHeadWord, "{cast try_cast xmlcast treat}"},
+    {NoAliasHeadWord, "{cast try_cast xmlcast xmlserialize treat}"},
     {ParamListWord, "object; is record"},
+    {ParamListWord, "returns {table row}", kDb2},
 };
 
 constexpr Entry kExpressionWords[] = {
@@ -223,11 +233,8 @@ constexpr Entry kProceduralWords[] = {
     {Trigger, "trigger"},
     {AlterProcedure, "alter procedure"},
     {RoutinePrefix, "{member static constructor specific}"},
-    {Is, "is"},
+    {Is, "is", ~kMysql},
     {NoSectionFollower, "null; not"},
-    {NoSectionFollower,  // SUBTYPE t IS number
-     "{binary_integer boolean char date integer nchar number nvarchar2 pls_integer raw timestamp varchar varchar2}",
-     kOracle},
     {ParameterMode, "{in out inout nocopy}"},
     {Declare, "declare"},
     {Cursor, "cursor"},
