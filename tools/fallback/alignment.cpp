@@ -21,7 +21,8 @@ bool Alignment::BelongsTo(Group group, int index) {
       return token.Has(In) || (token.Has(Arithmetic) && !token.Touches() && before.EndsOperand());
     case kAliasWord:
       if (!token.Has(As)) return token.ItemAlias && !before.Has(As);
-      return token.InStatement() && !table_[table_.BlockOf(token).HeadWord].Has(NoAliasHeadWord);
+      return token.InStatement() && !table_[token.NextSolid].StatementKeyword &&
+             !table_[table_.BlockOf(token).HeadWord].Has(NoAliasHeadWord);
     default:
       return token.ItemAlias;
   }

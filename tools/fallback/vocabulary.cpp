@@ -57,7 +57,8 @@ constexpr Entry kKeywords[] = {
      "each else elseif except exists exit fetch for foreign from grant group having if ignore in index inner inout "
      "insert intersect interval into is iterate join key leave left like limit loop natural not null on "
      "or order out outer over primary procedure recursive references regexp repeat replace restrict return revoke "
-     "right select set straight_join table then trigger union unique update using values when where while with xor}",
+     "right select set straight_join table then to trigger union unique update using values when where while with "
+     "xor}",
      kMysql},
 };
 
@@ -105,7 +106,7 @@ constexpr Entry kPhrases[] = {
     {Phrase, "{including excluding} new values; before drop; drop {storage all}", kOracle},
     {Phrase, "update indexes; update {global local} indexes", kOracle},
     {Phrase, "values less than", kOracle | kMysql},
-    {Phrase, "values in; {update drop} histogram; drop default", kMysql},
+    {Phrase, "values in; {update drop} histogram; drop default; for {order group} by; for join", kMysql},
     {Phrase, "with {grant check admin} option; with {cascaded local} check option", ~kMssql},
     {Phrase, "not update; {and or} not update; with rollback immediate; returns null on null input", kMssql},
     {Phrase, "add masked with; {add drop} {persisted sparse rowguidcol masked}", kMssql},
