@@ -119,6 +119,8 @@ TEST_F(Rewriting, OracleJoins) {
       {u"select 1 from a, b, c where nvl(b.k, 0) = a.k(+) and b.j(+) = c.j",
        "select 1 from c left join b on b.j = c.j left join a on nvl(b.k,0) = a.k"},
       {u"select * from a, c, b where a.k = b.k and c.k = b.k", "select a.*, c.*, b.* from a join b on a.k = b.k join c on c.k = b.k"},
+      {u"select 1 from a, b, table(b.list) c where c.k = a.k and a.j = b.j",
+       "select 1 from a join b on a.j = b.j join table (b.list) c on c.k = a.k"},
       {u"with w as (select k from t) select 1 from w, b where w.j in (select z.j from z) and w.k = b.k",
        "with w as (select k from t) select 1 from w join b on w.k = b.k where w.j in (select z.j from z)"},
       {u"select 1 from a left join b on a.k = b.k, c where c.k = a.k", nullptr},

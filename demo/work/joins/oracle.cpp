@@ -31,6 +31,12 @@ bool ComparesColumns(const TLzCustomExpression& condition) {
   return condition.IsComparison() && isColumn(condition.LeftOperand) && isColumn(condition.RightOperand);
 }
 
+/// TABLE(b.list) and XMLTABLE('/x' PASSING b.doc) stand behind b.
+bool MayReadOthers(const TLzTable& table) {
+  const bool isFunction = table.NameNode && table.NameNode->IsFunctionName;
+  return isFunction || table.TableKind == ttFunction || table.TableKind == ttExpression;
+}
+
 /// [LEFT | RIGHT] JOIN table ON conditions
 struct Join {
   TLzTable* table;
@@ -122,6 +128,8 @@ class JoinBuilder {
 
   /// Without right joins, an optional table comes after all those to which it is optional.
   bool MustWait(const TLzTable* table) const {
+    const auto place = std::ranges::find(tables_, table);
+    if (MayReadOthers(*table) && !AreJoined(std::ranges::subrange(tables_.begin(), place))) return true;
     const auto others = optionalTo_.find(table);
     return !allowsRightJoins_ && others != optionalTo_.end() && !AreJoined(others->second);
   }
