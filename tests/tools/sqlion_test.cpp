@@ -277,11 +277,11 @@ AS
      "with xmlnamespaces (default 'u') select 2 return (select c from u)",
      R"(
 IF @a = 1
-RETURN /* it */ SELECT a,
-                       b
-                FROM   t
+  RETURN /* it */ SELECT a,
+                         b
+                  FROM   t
 IF @a = 2
-RETURN
+  RETURN
 WITH xmlnamespaces
      (
           DEFAULT 'u'
@@ -289,6 +289,48 @@ WITH xmlnamespaces
 SELECT 2
 RETURN (SELECT c
        FROM    u))"},
+    // Without BEGIN, an IF, ELSE or WHILE decides about one statement
+    {DbVMssql,
+     "if exists (select 1 from t) insert into t (a) select 1 union select 2 else if @a=case when @b=1 then 2 end begin "
+     "while 1=1 if @b=1 break else with c as (select 1 a) delete c print 1 end else return\n"
+     "-- always\n"
+     "alter table t drop column a if @a=1 alter table t drop column b drop table u",
+     R"(
+IF EXISTS
+(SELECT 1
+FROM    t)
+  INSERT INTO t
+              (
+                          a
+              )
+  SELECT 1
+  UNION
+  SELECT 2
+ELSE IF @a =
+CASE
+WHEN @b = 1 THEN
+  2
+END
+BEGIN
+  WHILE 1 = 1
+    IF @b = 1
+      BREAK
+    ELSE
+      WITH c AS
+           (SELECT 1 a
+           )
+      DELETE c
+  PRINT 1
+END
+ELSE
+  RETURN
+-- always
+ALTER TABLE t
+DROP COLUMN a
+IF @a = 1
+  ALTER TABLE t
+  DROP COLUMN b
+DROP TABLE u)"},
     // A procedure of today
     {DbVMssql,
      "create or alter proc p @lines dbo.Lines readonly, @n int as if @n between 1 and 5 throw 50001, 'x', 1; "
@@ -301,7 +343,7 @@ CREATE OR ALTER PROC p
   @n     int
 AS
   IF @n BETWEEN 1 AND 5
-  THROW 50001, 'x', 1;
+    THROW 50001, 'x', 1;
   ;WITH c AS
         (SELECT  iif(a > 0 AND b > 0, 1, 0) AS matched
         FROM     t AS prior WITH (UPDLOCK, HOLDLOCK)

@@ -96,6 +96,7 @@ class Layout {
   Decisions now_, last_;  // for the token at the cursor, and for the one before
   int step_ = 0;          // the width of one indent for the token
   int baseIndent_;        // at which the next line starts
+  int branchDepth_ = 0;   // of the token before
   int lineNo_ = 0, column_ = 0;
   int phraseEnd_ = 0;    // the tokens before this one stay on the line
   int lastKeyword_ = 0;  // the token that MarkClauseHead has marked last

@@ -60,6 +60,8 @@ void MarkRegions(TokenTable& table);
 void MarkItemAliases(TokenTable& table);
 /// CASE .. END
 void PairCompoundWords(TokenTable& table);
+/// IF @a = 1 RETURN
+void MarkBranches(TokenTable& table);
 
 // Their places
 

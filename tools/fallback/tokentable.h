@@ -74,6 +74,7 @@ struct Token {
   bool OuterEnd = false;        ///< no statement goes on behind it
   bool InCompound = false;      ///< from CASE to its END
   bool ItemAlias = false;
+  int BranchDepth = 0;       ///< SQL Server: by how many steps an IF without BEGIN indents it
   bool IntegerPair = false;  ///< the comma of 1,2
   bool DynamicSql = false;
 
