@@ -40,7 +40,7 @@ bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   if (StaysOnLine(&before, token) || ContinuesLine(before) || token.TokenCode == TC_BY) return false;
   const TSourceToken *solid = token.NextSolidToken(-1), *next = token.NextSolidToken(1);
   const bool isSeenTo = JoinsChain(token) || (solid && (JoinsChain(*solid) || LeadsStatement(solid)));  // by the layout
-  if (isSeenTo) return false;
+  if (isSeenTo && !GlobalFmtOpt.CompactMode) return false;
   if (solid && solid->TokenCode == TC_RETURN && token.TokenKind == tkKeyword) return false;  // or it returns no query
   if (before.TokenCode == ',' || (token.TokenKind == tkKeyword && !(next && IsDot(*next)))) return true;
   if (token.TokenCode == '(') return before.TokenKind != tkIdentifier && before.ObjectKind != lokFunction;

@@ -149,7 +149,7 @@ void Layout::CloseParenBreaks(const Token& close) {
 }
 
 void Layout::WrapLongLine(const Token& token) {
-  if (now_.BreaksBefore > 0) return;
+  if (now_.BreaksBefore > 0 || Before().IsComment()) return;
   if (token.StartsLine && column_ > JoinedLineWidth) now_.BreaksBefore = now_.GoesOn = 1;
   if (token.Touches() && Before() != Kind::Comma && !Before().Has(SpacedOperator)) return;
   const size_t widest = table_.Dialect == DbVOracle ? OracleLineWidth : LineWidth;
@@ -232,9 +232,10 @@ void Layout::Place(Token& token) {
   token.OutputLineBreaks = now_.BreaksBefore;
   if (now_.BreaksBefore > 0) {
     lineNo_ += now_.BreaksBefore;
+    lineGoesOn_ = now_.GoesOn;
     column_ = token.LineIndent = std::clamp(baseIndent_ + HangingIndent(token), 0, MaxIndent);
     token.SpacesBefore = 0;
-  } else if (cursor_ >= phraseEnd_ && !token.StaysOnLine) {
+  } else if (cursor_ >= phraseEnd_ && !token.StaysOnLine && !lineGoesOn_) {
     alignment_.AlignColumns(cursor_, lineNo_, column_ + token.SpacesBefore);
   }
   column_ += token.SpacesBefore;

@@ -98,6 +98,7 @@ class Layout {
   int baseIndent_;        // at which the next line starts
   int branchDepth_ = 0;   // of the token before
   int lineNo_ = 0, column_ = 0;
+  bool lineGoesOn_ = false;  // it is the rest of the one before, and lines up with none
   int phraseEnd_ = 0;    // the tokens before this one stay on the line
   int lastKeyword_ = 0;  // the token that MarkClauseHead has marked last
 
