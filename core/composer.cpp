@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/lzfmtopt.h"
+#include "core/quoting.h"
 #include "core/sqlstring.h"
 #include "core/text.h"
 #include "core/tokentext.h"
@@ -224,7 +225,9 @@ void Composer::write(std::u16string_view text, Gap gap) {
 /// Writes a text with its gap, or keeps the gap on the token.
 inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap gap) {
   gap.blanks = std::clamp(gap.blanks, 0, kWidestGap);
-  if (writesText()) {
+  if (writesText() && token && token->TokenKind == tkBlockComment) {
+    write(WithLineEnds(text, token->DbVendor()), gap);
+  } else if (writesText()) {
     write(text, gap);
   } else {
     unwritten_ = text;

@@ -128,7 +128,11 @@ std::u16string WithLineEnds(Text comment, TDbVendor dialect) {
   for (size_t at = 0, length; at < comment.size(); at += length) {
     const Text rest = comment.substr(at);
     length = 1;
-    if (rest[0] == u'\n' && !text.ends_with(u'\r')) text += u'\r';
+    if (IsLineBreakChar(rest[0])) {
+      text += LineBreak;
+      length += rest.starts_with(LineBreak);
+      continue;
+    }
     if (isRun && at > 0) {
       const QuotedText quoted = QuotedAtStart(rest, dialect);
       const bool isLineComment = rest[0] == u'#' || rest.starts_with(u"-- ");

@@ -161,11 +161,11 @@ void TokenWriter::WriteComment(const TSourceToken& comment) {
     indent = line;
     was = gap->GetText().substr(gap->GetText().find_last_of(LineBreak) + 1);
   }
-  for (size_t end; (end = text.find(u'\n')) != text.npos;) {
-    const std::u16string_view done = text.substr(0, end - (end > 0 && text[end - 1] == u'\r'));
-    Write(done);
+  for (size_t end; (end = text.find_first_of(LineBreak)) != text.npos;) {
+    Write(text.substr(0, end));
     Write(LineBreak);
-    text.remove_prefix(end + 1);
+    text.remove_prefix(end);
+    text.remove_prefix(text.starts_with(LineBreak) ? LineBreak.size() : 1);
     const size_t first = text.find_first_not_of(u" \t");
     if (first != text.npos && IsLineBreakChar(text[first])) {
       text.remove_prefix(first);

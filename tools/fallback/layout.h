@@ -99,8 +99,8 @@ class Layout {
   int branchDepth_ = 0;   // of the token before
   int lineNo_ = 0, column_ = 0;
   bool lineGoesOn_ = false;  // it is the rest of the one before, and lines up with none
-  int phraseEnd_ = 0;    // the tokens before this one stay on the line
-  int lastKeyword_ = 0;  // the token that MarkClauseHead has marked last
+  int phraseEnd_ = 0;        // the tokens before this one stay on the line
+  int lastKeyword_ = 0;      // the token that MarkClauseHead has marked last
 
   // Procedural code
   Construct construct_ = Construct::Other;
