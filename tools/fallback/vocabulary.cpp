@@ -81,7 +81,9 @@ constexpr std::string_view kMssqlRoutines =
     "{create alter} {procedure proc function trigger}; "
     "create or alter {procedure proc function trigger}";
 constexpr std::string_view kFetchFrom = "fetch {next prior first last} from";
-constexpr std::string_view kMssqlCommands = "{checkpoint kill reconfigure revert}; {enable disable} trigger";
+constexpr std::string_view kMssqlCommands =
+    "{checkpoint kill reconfigure revert}; {enable disable} trigger; "
+    "send on conversation; get conversation group";
 constexpr std::string_view kBeginsNoBlock = "begin {tran transaction distributed dialog conversation}";
 
 /// An entry of several words is a phrase, whatever its role. These have no other.
