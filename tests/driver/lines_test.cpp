@@ -34,6 +34,7 @@ TEST_F(LinesTest, OracleLinesStayReadable) {
       {u"select decode(a, ", u"1, 'x',\n", u"2) from t;"},
       {u"select ", u"a\n- ", u"(b) from t;"},
       {u"select ", u"f(a)\n|| ", u"'x' from t;"},
+      {u"select ", u"a + 'x' || ", u"b from t;"},
       {u"select a from t where ", u"not\n", u"b = 1;"},
       {u"insert into t values (", u"1,\n", u"2);"},
       {u"select a from t where b in (", u"'item',\n", u"1) fetch first row only;"},
@@ -80,6 +81,7 @@ TEST_F(LinesTest, TextsOfSeveralLines) {
     TDbVendor vendor = DbVMssql;
   } cases[] = {
       {u"select a, /* b\nc */ 'd\ne'", u"SELECT a, /* b\r\nc */\r\n       'd\ne'\r\n"},
+      {u"select a, /* b\rc */ 1", u"SELECT a, /* b\r\nc */\r\n       1\r\n"},
       {u"select a b c, /* b\nc */ 'd\ne'", u"SELECT a b c,\r\n       /* b\r\nc */\r\n       'd\ne'\r\n"},
       {u"/*!50003 create trigger t /* it's\n */ begin\nset a = 'd\ne'; -- it's\nend */;",
        u"/*!50003 create trigger t /* it's\r\n */ begin\r\nset a = 'd\ne'; -- it's\r\nend */;\r\n", DbVMysql},
