@@ -30,7 +30,7 @@ class BranchFinder {
   }
 
  private:
-  enum class Opener : uint8_t { If, Else, While, Begin };
+  enum class Opener : uint8_t { If, Else, ElseBehindEnd, While, Begin };
   struct Construct {
     Opener By;
     bool Indents = false;  ///< what it decides about
@@ -57,7 +57,7 @@ class BranchFinder {
            (token.Has(Select, Exec) && FirstWordIs(last, u"insert"));
   }
 
-  /// END ELSE PRINT 'none'; needs no indent.
+  /// What needs no indent behind END ELSE: PRINT 'none';
   bool EndsWithSemicolon(int i) const {
     do ++i;
     while (table_[i] != Kind::Edge && table_[i] != Kind::Semicolon && !table_[i].StatementKeyword &&
@@ -88,10 +88,8 @@ class BranchFinder {
     branchPending_ = false;
     if (token.Has(If) && table_[i - 1].Has(Else)) {
       token.StaysOnLine = true;
-      head.Indents = false;
-    } else {
-      const bool followsEnd = head.By == Opener::Else && !head.Indents;
-      head.Indents = !token.Has(Begin, MssqlOpener) && !(followsEnd && EndsWithSemicolon(i));
+    } else if (!token.Has(Begin, MssqlOpener)) {
+      head.Indents = head.By != Opener::ElseBehindEnd || !EndsWithSemicolon(i);
     }
     depth_ += head.Indents;
   }
@@ -103,7 +101,7 @@ class BranchFinder {
       Construct& left = open_.back();
       depth_ -= left.Indents;
       if (left.By == Opener::If && next.Has(Else)) {
-        left.By = Opener::Else;  // it looks like its IF
+        left = {left.Indents ? Opener::Else : Opener::ElseBehindEnd};
         branchPending_ = true;
         return;
       }
