@@ -121,6 +121,11 @@ Lexeme TLzCustomLexer::OpenText() const {
   return {end_, TC_STRING, tkString};
 }
 
+/// Asked at the first line break behind a quote or "/*", and at the end of the script.
+bool TLzCustomLexer::OpensNothing(const char16_t* mark, const Line& line) {
+  return line_.number == line.number && IsCommandLine({SkipWhile(line.start, IsBlank), SkipLine(mark)});
+}
+
 Lexeme TLzCustomLexer::Quoted(const char16_t* quote, char16_t closer, int16_t code, uint8_t kind, bool singleLine) {
   const Line first = line_;
   for (const char16_t* at = quote + 1; at != end_; ++at) {
@@ -128,22 +133,28 @@ Lexeme TLzCustomLexer::Quoted(const char16_t* quote, char16_t closer, int16_t co
       if (*++at != closer) return {at, code, kind};
     } else if (IsLineBreakChar(*at)) {
       if (singleLine) return {at, TC_STRING, tkString};
+      if (OpensNothing(quote, first)) return Alone(quote);
       PassLineBreak(at);
     }
   }
   line_ = first;
-  return OpenText();
+  return OpensNothing(quote, first) ? Alone(quote) : OpenText();
 }
 
 Lexeme TLzCustomLexer::QuotedWithEscapes(const char16_t* quote, int16_t code, uint8_t kind) {
+  const Line first = line_;
   for (const char16_t* at = quote + 1; at != end_; ++at) {
     if (*at == *quote) {
-      if (*++at != *quote) return {SkipLines(quote, at), code, kind};
-    } else if (*at == u'\\' && at + 1 != end_) {
-      ++at;
+      if (*++at != *quote) return {at, code, kind};
+      continue;
     }
+    if (*at == u'\\' && at + 1 != end_) ++at;
+    if (!IsLineBreakChar(*at)) continue;
+    if (OpensNothing(quote, first)) return Alone(quote);
+    PassLineBreak(at);
   }
-  return OpenText();
+  line_ = first;
+  return OpensNothing(quote, first) ? Alone(quote) : OpenText();
 }
 
 Lexeme TLzCustomLexer::BlockComment(const char16_t* start, std::u16string_view nested) {
@@ -157,11 +168,12 @@ Lexeme TLzCustomLexer::BlockComment(const char16_t* start, std::u16string_view n
       ++at;
       ++depth;
     } else if (IsLineBreakChar(*at)) {
+      if (OpensNothing(start, first)) return Alone(start);
       PassLineBreak(at);
     }
   }
   line_ = first;
-  return OpenText();
+  return OpensNothing(start, first) ? Alone(start) : OpenText();
 }
 
 Lexeme TLzCustomLexer::Number(const char16_t* at, bool exponent) {

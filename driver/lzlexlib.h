@@ -201,6 +201,9 @@ class TLzCustomLexer : public TLzComponent {
   virtual Lexeme ReadWatched(const char16_t* start) { return Read(start); }
   /// A new text is to be read.
   virtual void OnInput() {}
+  /// Is the line for a client program? It is asked only where a quoted text or a comment would go on behind it, as in
+  /// !echo it's and !rm /tmp/*.
+  virtual bool IsCommandLine(std::u16string_view) { return false; }
 
   /// Where the next token begins, and where the text ends.
   const char16_t* Next() const { return next_; }
@@ -269,6 +272,8 @@ class TLzCustomLexer : public TLzComponent {
     int32_t number;
     const char16_t* start;
   };
+  bool OpensNothing(const char16_t* mark, const Line& line);
+  static Lexeme Alone(const char16_t* mark) { return {mark + 1, TC_UNRECOGNISED, tkKeyword}; }
   Line line_{1, next_};  // the last one that has begun, which may be inside the token being read
   std::u16string_view unread_;
 };

@@ -39,6 +39,15 @@ Lexeme TLzLexerdb2::ReadWatched(const char16_t* start) {
   return *start == Delimiter || kWordStarts(*start) ? yylex(start) : Read(start);
 }
 
+/// !rm -f /tmp/*, echo it's; but neither != 'a nor echo = 'a
+bool TLzLexerdb2::IsCommandLine(std::u16string_view line) {
+  constexpr CharSet kOperators(u"=<>");
+  if (line.starts_with(u'!')) return !kOperators(line[1]);
+  constexpr std::u16string_view kEcho = u"echo ";
+  if (!SameTextIgnoreCase(line.substr(0, kEcho.size()), kEcho)) return false;
+  return !kOperators(*SkipWhile(line.data() + kEcho.size(), IsBlank));
+}
+
 Lexeme TLzLexerdb2::yylex(const char16_t* start) {
   const char16_t c = *start, next = start[1];
   if (c == Delimiter) return Terminator(start);
@@ -89,6 +98,7 @@ Lexeme TLzLexerdb2::String(const char16_t* quote) {
   const char16_t* const onlyBackslash = quote + 3;
   for (;;) {
     const Lexeme found = Quoted(quote, u'\'', TC_STRING, tkString);
+    if (found.code != TC_STRING) return found;
     const char16_t behind = *found.end;
     const bool goesOn = behind != Delimiter && behind != u'_' && kWordChars(behind) && !kLeadingSigns(behind);
     if (!goesOn || found.end == onlyBackslash || found.end[-2] != u'\\') return found;

@@ -14,6 +14,7 @@ class TLzLexerdb2 : public TLzDialectLexer {
  protected:
   Lexeme yylex(const char16_t* start) override;
   void OnInput() override;
+  bool IsCommandLine(std::u16string_view line) override;
   Lexeme ReadWatched(const char16_t* start) override;
 
  private:

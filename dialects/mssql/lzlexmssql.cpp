@@ -1,6 +1,7 @@
 #include "dialects/mssql/lzlexmssql.h"
 
 #include "dialects/mssql/keywords.h"
+#include "dialects/mssql/script/script.h"
 #include "dialects/mssql/tokencodes.h"
 
 namespace vorantis {
@@ -58,6 +59,8 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
       return kOperatorChars(*start) ? Operator(start) : Unrecognised(start);
   }
 }
+
+bool TLzLexerMssql::IsCommandLine(std::u16string_view line) { return mssql::IsCommandLine(line); }
 
 /// [name], or the datatype [xml]
 Lexeme TLzLexerMssql::Bracketed(const char16_t* start) {

@@ -11,6 +11,7 @@ class TLzLexerMssql final : public TLzDialectLexer {
 
  private:
   Lexeme yylex(const char16_t* start) override;
+  bool IsCommandLine(std::u16string_view line) override;
   Lexeme Bracketed(const char16_t* start);
   Lexeme Name(const char16_t* start);
   Lexeme Signs(const char16_t* start);

@@ -28,6 +28,17 @@ bool IsInteger(std::u16string_view word) {
   return std::ranges::all_of(word, IsDigit);
 }
 
+/// Of the client program, or a comment between such lines.
+bool BeginsCommand(const char16_t* line) {
+  constexpr std::u16string_view kWords[] = {
+      u"charset",         u"clear",  u"connect",   u"edit",   u"ego",   u"exit",   u"go",      u"help",
+      u"nopager",         u"notee",  u"nowarning", u"pager",  u"print", u"prompt", u"quit",    u"rehash",
+      u"resetconnection", u"source", u"status",    u"system", u"tee",   u"use",    u"warnings"};
+  if (*line == u'\\' || *line == u'?' || *line == u'#' || (line[0] == u'-' && line[1] == u'-')) return true;
+  const std::u16string_view word(line, kWordChars.Skip(line));
+  return std::ranges::any_of(kWords, [word](std::u16string_view known) { return SameTextIgnoreCase(known, word); });
+}
+
 /// The delimiter means nothing inside it.
 bool IsOpaque(const Lexeme& found, char16_t first) {
   return !IsSolid(found) || (found.kind >= tkString && found.kind <= tkBracketedName) || first == u'`';
@@ -151,10 +162,18 @@ Lexeme TLzLexerMySQL::Classify(const char16_t* start, const char16_t* end) const
 // --- DELIMITER -------------------------------------------------------------------------------------------------------
 
 void TLzLexerMySQL::OnInput() {
-  script_ = Next();
+  script_ = statement_ = Next();
   DelimiterText.clear();
   awaitsDelimiter_ = false;
   watches_ = isAtStatement_ = true;
+}
+
+/// prompt it's: where no statement has begun, the client program takes the line by itself.
+bool TLzLexerMySQL::IsCommandLine(std::u16string_view line) {
+  while (statement_ < line.data() && BeginsCommand(statement_)) {
+    statement_ = SkipWhile(SkipLine(statement_), IsBlankOrBreak);
+  }
+  return line.data() == statement_ && BeginsCommand(statement_);
 }
 
 Lexeme TLzLexerMySQL::Terminator(const char16_t* end, int16_t code) {
@@ -171,6 +190,7 @@ Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
   }
   const Lexeme found = DelimiterText.empty() ? Read(start) : ReadUpToDelimiter(start);
   if (IsSolid(found) && found.kind != tkSemicolon) {
+    if (isAtStatement_) statement_ = start;
     awaitsDelimiter_ = isAtStatement_ && found.code == TC_MYSQL_DELIMITER && IsBlank(*found.end);
     isAtStatement_ = false;
     watches_ = awaitsDelimiter_ || !DelimiterText.empty();

@@ -22,6 +22,7 @@ class TLzLexerMySQL final : public TLzDialectLexer {
   bool OpensComment(const char16_t* dashes) const;
 
   void OnInput() override;
+  bool IsCommandLine(std::u16string_view line) override;
   Lexeme ReadWatched(const char16_t* start) override;
   Lexeme ReadNewDelimiter(const char16_t* start);
   Lexeme ReadUpToDelimiter(const char16_t* start);
@@ -29,6 +30,7 @@ class TLzLexerMySQL final : public TLzDialectLexer {
 
   const char16_t* script_ = nullptr;
   const char16_t* nextDelimiter_ = nullptr;  // where it stands next, or the script ends; maybe in a string
+  const char16_t* statement_ = nullptr;      // its first token, or that of a line behind commands before it
   bool isAtStatement_ = true;                // no solid token since the last terminator
   bool awaitsDelimiter_ = false;             // behind the word DELIMITER
 };

@@ -51,8 +51,8 @@ bool GoesOnBehind(const TCustomSqlStatement& statement, const TSourceToken& end)
   return end.Marks & next->Marks & tmNoSql && !BreaksLineBefore(*next);
 }
 
-/// In !echo it's the apostrophe opens no literal, but the scanner takes it for one. When the script ends inside
-/// another, all literals behind the command are the wrong way round.
+/// In a command that the scanner does not know, as log it's, the apostrophe opens no literal, but is taken for one.
+/// When the script ends inside another, all literals behind the command are the wrong way round.
 bool TurnsQuotes(const TCustomSqlStatement& command, const TSourceTokenList& script) {
   const TSourceToken& last = *script.LastSolidToken();
   const bool isOpen = last.TokenKind == tkString && !last.GetText().ends_with(u'\'');

@@ -5,6 +5,9 @@
 
 namespace vorantis::mssql {
 
+/// A line for the command-line client: :r C:\x.sql, !!dir. Elsewhere :list is a variable, as in VALUES (:list, :b).
+bool IsCommandLine(std::u16string_view line);
+
 /// The tokens that can begin or end a statement, or anything around it: one in ten.
 const TokenCodes& LandmarkCodes();
 /// Gives words that the grammar must tell apart by their neighbours codes of their own; marks where statements start.

@@ -1,3 +1,6 @@
+#include <algorithm>
+
+#include "core/text.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/script.h"
 #include "dialects/mssql/script/statementstarts.h"
@@ -15,17 +18,11 @@ bool ColumnsFollow(const TSourceToken& word, int wordsBetween) {
   return next != nullptr;
 }
 
-/// A line for the command-line client: :r C:\x.sql, !!dir. Elsewhere :list is a variable, as in VALUES (:list, :b).
 bool BeginsCommand(const TSourceToken& token) {
-  const std::u16string_view text = token.GetText();
   if (!StartsLine(token)) return false;
-  if (text.starts_with(u"!!") || text.starts_with(u":!!")) return true;
-  const TSourceToken* next = After(&token);
-  if (!next || StartsLine(*next)) {
-    return IsWord(&token, u":ed", u":exit", u":help", u":listvar", u":quit", u":reset", u":serverlist");
-  }
-  return !IsOneOf(next, ',', ')', ';', '=', TC_COMPARISON) &&
-         IsWord(&token, u":connect", u":error", u":exit", u":on", u":out", u":perftrace", u":r", u":setvar", u":xml");
+  const char16_t *const start = token.GetText().data(), *end = start;
+  while (*end && !IsLineBreakChar(*end)) ++end;
+  return IsCommandLine({start, end});
 }
 
 void MarkLine(TSourceToken& first) {
@@ -133,6 +130,23 @@ void TokenBuilder::ReadConstraint(TSourceToken& word, int code, int wordsBetween
 }
 
 }  // namespace
+
+bool IsCommandLine(std::u16string_view line) {
+  if (line.starts_with(u"!!") || line.starts_with(u":!!")) return true;
+  if (!line.starts_with(u':')) return false;
+  const std::u16string_view command =
+      line.substr(0, std::ranges::find_if_not(line.substr(1), IsWordChar) - line.begin());
+  const std::u16string_view rest = Trim(line.substr(command.size()));
+  const auto isOneOf = [command](std::initializer_list<std::u16string_view> words) {
+    return std::ranges::any_of(words,
+                               [command](std::u16string_view word) { return SameTextIgnoreCase(word, command); });
+  };
+  if (rest.empty() || rest.starts_with(u"--")) {
+    return isOneOf({u":ed", u":exit", u":help", u":listvar", u":quit", u":reset", u":serverlist"});
+  }
+  return std::u16string_view(u",);=<>!").find(rest[0]) == rest.npos &&
+         isOneOf({u":connect", u":error", u":exit", u":on", u":out", u":perftrace", u":r", u":setvar", u":xml"});
+}
 
 const TokenCodes& LandmarkCodes() {
   static const TokenCodes codes = StatementStarts::CodesToRead(
