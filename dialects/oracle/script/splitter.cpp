@@ -3,6 +3,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/oracle/script/script.h"
+#include "dialects/oracle/script/sqlplus.h"
 #include "driver/model/smallstatements.h"
 #include "driver/vorantisparser.h"
 
@@ -48,6 +49,19 @@ void MarkKeywords(const TSourceToken& first) {
   }
 }
 
+/// SQL*Plus reads SQL up to an empty line, unless it is told otherwise: SPOOL OFF behind one is a command, even where
+/// the statement has no end. SET may go on with an UPDATE, and START WITH with a query.
+void KeepCommandsBehindEmptyLines(const TSourceToken& first, const TSourceToken& last) {
+  for (const TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
+    if (token.TokenKind != tkLineBreak || std::ranges::count(token.GetText(), u'\n') < 2) continue;
+    TSourceToken* word = token.NextSolidToken(1);
+    const TSourceToken* next = After(word);
+    const bool goesOn = IsOneOf(Before(word), ',', '(') || IsOneOf(next, ',', '=', '.', TC_WITH, TC_BY) ||
+                        (IsOneOf(word, TC_SET) && !IsOneOf(&first, TC_SELECT, TC_WITH));
+    if (!goesOn && CommandOf(word->GetText(), next ? next->GetText() : u"") != Command::kNone) word->Marks |= tmNoSql;
+  }
+}
+
 /// The body of a package or type counts as the package or type.
 TSqlStatementType WithoutBody(TSqlStatementType type) {
   if (type == sstOracleCreatePackageBody) return sstplsql_createpackage;
@@ -67,8 +81,11 @@ void SplitOracleStatements(TCustomVorantisParser& component) {
     end = std::ranges::find_if(end, landmarks.end(), [&](const TSourceToken* token) {
       return token->Marks & tmEndsStatement && token->PosInList > first.PosInList;
     });
-    if (end == landmarks.end()) return *component.SourceTokenList.LastSolidToken();
-    return IsOneOf(*end, '/') ? *Before(*end) : **end;
+    const TSourceToken& last = end == landmarks.end() ? *component.SourceTokenList.LastSolidToken()
+                               : IsOneOf(*end, '/')   ? *Before(*end)
+                                                      : **end;
+    if (IsOneOf(&first, TC_SELECT, TC_WITH, TC_INSERT, TC_UPDATE, TC_DELETE)) KeepCommandsBehindEmptyLines(first, last);
+    return last;
   });
 }
 
