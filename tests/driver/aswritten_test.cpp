@@ -23,6 +23,7 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVOracle, "create or replace package body s.k  wrapped\na000000\n1\nx8Kq+Zr/0aB+Ff==;a\n/\n"},
       {DbVOracle, "select a,b from t\n\n-- done\nspool  off\nexit\n"},
       {DbVDB2, "! rm -rf $HOME/storpath1;\n"},
+      {DbVDB2, "update t set a=1 \\\n where b=2\ncommit\n"},
       {DbVDB2, "!scp a@b:x  . \\\n  -r;\n"},
       {DbVDB2, "import from c:\\data\\out\\Emp.del of del insert into emp;\n"},
       {DbVDB2, "update db cfg for d using newlogpath /home/a-b;\n"},
@@ -61,6 +62,7 @@ TEST_F(AsWritten, NothingBesideIt) {
       {DbVMysql, "update t set\nsource='a\n  b',c='  d'", "UPDATE t\nSET    source = 'a\n  b',\n       c = '  d'\n"},
       {DbVMssql, ":setvar a it's\nprint 'a;   b'\ngo\n!!del C:/x/*\nprint 1",
        ":setvar a it's\n\nPRINT 'a;   b'\nGO\n!!del C:/x/*\n\nPRINT 1\n"},
+      {DbVDB2, "select a from t \\\nwhere c=1;\ndrop c:\\b;", "SELECT a\nFROM   t\nWHERE  c = 1;\n\ndrop c:\\b;\n"},
       {DbVDB2, "list  tables;\nvalues 'a';", "list  tables;\n\nVALUES 'a';\n"},
       {DbVMysql, "select  a from t where a=\\N x y", "SELECT a\nFROM   t\nWHERE  a=\\N x y\n"},
   };

@@ -50,6 +50,13 @@ int KeepCredentials(TSourceToken& connect) {
 /// Not the CONNECT BY of a query.
 bool IsConnectCommand(const TSourceToken* word) { return IsOneOf(word, TC_CONNECT) && !IsWord(After(word), u"by"); }
 
+/// Nothing but blanks stands behind the token on its line.
+bool EndsLine(const TSourceToken& token) {
+  const TSourceToken* next = token.OwnerList->After(&token);
+  while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
+  return !next || next->TokenKind == tkLineBreak;
+}
+
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
@@ -61,6 +68,7 @@ const TokenCodes& LandmarkCodes() {
 void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   for (TSourceToken* token : landmarks) {  // first: a line break is nobody's neighbour
     if (token->TokenCode != '\\') continue;
+    if (!EndsLine(*token)) token->Marks |= tmNoSql;  // a\b continues nothing, and would get lost
     token->TokenCode = TC_LINE_BREAK;
     token->SetText(LineBreak);
   }
