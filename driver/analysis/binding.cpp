@@ -154,6 +154,15 @@ bool IsInPlsql(const TCustomSqlStatement& statement) {
   return false;
 }
 
+/// In some bodies of DB2 and MySQL a qualifier without a table is a row: NEW and OLD of a trigger, or that of a loop.
+bool MayReadRow(const TCustomSqlStatement& statement) {
+  for (const TCustomSqlStatement* scope = &statement; scope; scope = scope->ParentStatement()) {
+    const TSqlStatementType type = scope->SqlStatementType;
+    if (type == sstDb2CreateTrigger || type == sstDb2ForStmt || type == sstMySQLCreateTrigger) return true;
+  }
+  return false;
+}
+
 void LinkColumn(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* column, TSourceToken* tableToken,
                 bool link, const ResultColumn& behind) {
   column->SetOwnerToken(tableToken);
@@ -181,7 +190,9 @@ void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field
   qualifier->ObjectKind = isAlias ? lokTableAlias : found && found.table->Cte ? lokTableCte : lokTable;
   if (named) named->AddRelatedToken(qualifier);
   LinkColumn(statement, node, name.Object, qualifier, false, found.column);
-  if (qualifier->ObjectKind == lokTable) AddTableToken(statement, field.NameAttr(), qualifier, true);
+  if (qualifier->ObjectKind == lokTable && (found || !MayReadRow(*statement))) {
+    AddTableToken(statement, field.NameAttr(), qualifier, true);
+  }
 }
 
 /// The qualifier of a column whose table is known, when it is the name or the alias of that table.

@@ -141,6 +141,17 @@ TEST(Db2Routines, TheTablesOfAMergeInABodyAreFound) {
   EXPECT_EQ(tables, "tut");
 }
 
+TEST(Db2Routines, ARowThatIsCalledAsATableIsNone) {
+  TVorantisParser parser(DbVDB2);
+  parser.SqlText().SetText(Procedure(u"for t as select t.a from t do insert into u values (t.a); end for;"));
+  parser.Events().OnTableToken = [&](auto, TSourceToken* name, auto) {
+    if (name->GetText() == u"t") name->SetText(u"v");
+  };
+  EXPECT_EQ(parser.Parse(), 0);
+  ExpectText(*parser.SqlStatements[0],
+             Procedure(u"for t as select v.a from v do insert into u values (t.a); end for;"));
+}
+
 TEST(Db2Routines, AMergeInABodyKeepsItsLines) {
   Script script(Procedure(u"merge into t using u\non t.a = u.a\nwhen matched then delete;"), DbVDB2);
   auto& routine = script.get<TDb2CreateProcedure>();
