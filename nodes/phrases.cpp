@@ -12,19 +12,28 @@ TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close) {
   return list;
 }
 
+namespace {
+
+/// There is no list, or a caller has emptied it.
+bool IsEmpty(const Parts& p, const TLz_List* list) {
+  return !list || (list->OverrideText().empty() ? !list->Count() : p.omits(list));
+}
+
+}  // namespace
+
 void EnclosedList(Parts& p, TLz_List* list) {
-  if (list && !p.omits(list)) p.kw(list->NodeToken(0), u"(").child(list).kw(list->NodeToken(1), u")");
+  if (!IsEmpty(p, list)) p.kw(list->NodeToken(0), u"(").child(list).kw(list->NodeToken(1), u")");
 }
 
 void ClosedUpList(Parts& p, TLz_List* list, int blanks) {
   if (!p.isPrinted()) return EnclosedList(p, list);
-  if (!list || p.omits(list)) return;
+  if (IsEmpty(p, list)) return;
   p.space(blanks).kw(list->NodeToken(0), u"(").list(list, ListStyle::Wrapped()).kw(list->NodeToken(1), u")");
 }
 
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {
   TLz_List* columns = changed ? changed : parsed;
-  if (!columns || (columns->OverrideText().empty() ? !columns->Count() : p.omits(columns))) return;
+  if (IsEmpty(p, columns)) return;
   p.kw(parsed ? parsed->NodeToken(0) : nullptr, u"(").child(columns).kw(parsed ? parsed->NodeToken(1) : nullptr, u")");
 }
 

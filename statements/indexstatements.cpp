@@ -10,6 +10,15 @@
 #include "statements/tabledefinition.h"
 
 namespace vorantis {
+namespace {
+
+uint16_t FlagsOf(const TLz_CreateIndexSqlStatement& raw) {
+  const int kind = 1 << raw.IndexKind;
+  if (!raw.ClusteredToken) return static_cast<uint16_t>(kind);
+  return static_cast<uint16_t>(kind | (IsWord(raw.ClusteredToken, u"clustered") ? ixClustered : ixNonclustered));
+}
+
+}  // namespace
 
 TCreateIndexSqlStatement::TCreateIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
   NodeType = TLz_CreateIndexSqlStatement::kNodeType;
@@ -24,11 +33,7 @@ int TCreateIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
   TCustomSqlStatement::Analyze(parent);
   return Guarded([&] {
     ReleaseParse();
-    IndexFlags = static_cast<uint16_t>(1 << raw.IndexKind);
-    if (raw.ClusteredToken) {
-      const bool isClustered = IsWord(raw.ClusteredToken, u"clustered");
-      IndexFlags |= isClustered ? ixClustered : ixNonclustered;
-    }
+    IndexFlags = FlagsOf(raw);
     IndexName = raw.IndexName;
     if (raw.TableName) {
       TargetTable = NewTable(this, raw.TableName);
@@ -66,7 +71,9 @@ void TCreateIndexSqlStatement::ReleaseParse() {
 void TCreateIndexSqlStatement::modelParts(Parts& p) {
   const TLz_CreateIndexSqlStatement& raw = Raw();
   const int indent = p.ifPrinted(0, GlobalFmtOpt.IndentSize);
-  p.kw(raw.CreateToken, u"create").child(raw.KindWords).kw(raw.IndexToken, u"index").child(IndexName);
+  p.kw(raw.CreateToken, u"create");
+  kindParts(p);
+  p.kw(raw.IndexToken, u"index").child(IndexName);
   p.child(raw.CompactTokenClause);
   if (TargetTable) p.lineUnlessPrinted(indent).kw(raw.OnToken, u"on").child(TargetTable);
   if (GetFields().Count()) columnParts(p);
@@ -77,6 +84,23 @@ void TCreateIndexSqlStatement::modelParts(Parts& p) {
   if (raw.IndexElement) p.line(indent).child(raw.IndexElement);
   if (JoinList.Count()) p.line(indent).kw(raw.ForToken, u"for").items(&JoinList);
   SkippedOptionParts(p, SourceTokens, indent);
+}
+
+void TCreateIndexSqlStatement::kindParts(Parts& p) {
+  struct Word {
+    TLzIndexFlag flag;
+    std::u16string_view text;
+  };
+  constexpr Word kWords[] = {
+      {ixUnique, u"unique"}, {ixBitmap, u"bitmap"},       {ixFulltext, u"fulltext"},        {ixSpatial, u"spatial"},
+      {ixXml, u"xml"},       {ixClustered, u"clustered"}, {ixNonclustered, u"nonclustered"}};
+  if (IndexFlags == FlagsOf(Raw())) {
+    p.child(Raw().KindWords);
+    return;
+  }
+  for (const Word& word : kWords) {
+    if (IndexFlags & word.flag) p.kw(nullptr, word.text);
+  }
 }
 
 /// Several columns have a line each; printed, also a single one.

@@ -33,13 +33,14 @@ class TCreateIndexSqlStatement : public TCustomSqlStatement {
   std::u16string ObjectName() const override { return GetIndexName(); }
   std::u16string GetIndexName() const;
 
-  uint16_t IndexFlags = 0;  ///< of TLzIndexFlag
+  uint16_t IndexFlags = 0;  ///< of TLzIndexFlag; others than those of the source take the place of its words
   TLz_Attr* IndexName = nullptr;
   TLzTable* Table() const { return TargetTable; }
   TLzJoinList JoinList;  ///< of a JOIN index
 
  private:
   const TLz_CreateIndexSqlStatement& Raw() const { return RawOf<TLz_CreateIndexSqlStatement>(RootNode); }
+  void kindParts(Parts& p);
   void columnParts(Parts& p);
 };
 

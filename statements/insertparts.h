@@ -40,8 +40,8 @@ void EnclosedParts(Parts& p, TSourceToken* open, TSourceToken* close, Items item
 template <class Target, class Columns>
 void TargetAndColumnParts(Parts& p, Target target, const EnclosedItems& source, bool hasColumns, Columns columns) {
   const auto enclosed = [&] {
-    if (!hasColumns) {  // t, t ()
-      p.kw(source.Open).kw(source.Close);
+    if (!hasColumns) {  // t, t (); without its columns t (a) is t
+      if (!CountOf(source.Items)) p.kw(source.Open).kw(source.Close);
       return;
     }
     if (p.isPretty()) p.line();

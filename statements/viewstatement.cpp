@@ -75,7 +75,7 @@ void TCreateViewSqlStatement::checkOptionParts(Parts& p) {
   const TLz_CreateViewSqlStatement& raw = Raw();
   const int nameWords = raw.CheckConstraintName.empty() ? 0 : 2;
   const int kindWords = raw.RestrictionClause ? raw.RestrictionClause->NodeTokens().Count() - nameWords : 0;
-  if (CheckOption == raw.CheckOption) {
+  if (raw.RestrictionClause && CheckOption == raw.CheckOption) {
     p.tokens(*raw.RestrictionClause, 0, kindWords);
   } else {
     constexpr std::u16string_view kWords[] = {
@@ -83,7 +83,7 @@ void TCreateViewSqlStatement::checkOptionParts(Parts& p) {
     p.kw(nullptr, kWords[CheckOption]);
   }
   if (CheckConstraintName.empty()) return;
-  if (CheckConstraintName == raw.CheckConstraintName) {
+  if (raw.RestrictionClause && CheckConstraintName == raw.CheckConstraintName) {
     p.tokens(*raw.RestrictionClause, kindWords);
   } else {
     p.kw(nullptr, u"constraint").literal(CheckConstraintName);

@@ -51,6 +51,7 @@ void TLzOrderByList::parts(Parts& p) { p.items(this, ClauseList(p, GlobalFmtOpt.
 void TLzGroupByItem::parts(Parts& p) { p.child(Expression).child(AliasClause).kw(DirectionToken); }
 
 void TLzGroupBy::parts(Parts& p) {
+  if (Items && !Items->Count() && !Items->HasOverride()) return;  // a caller has emptied it
   p.clauseWord(GroupToken, u"group", GlobalFmtOpt.KeywordAlign ? 6 : 0, true).kw(ByToken, u"by").kw(ThirdToken);
   p.list(Items, ClauseList(p, GlobalFmtOpt.GroupByListStyle)).kw(WithToken).kw(RollupToken);
 }
@@ -79,17 +80,33 @@ void TLzTopClause::AnalyzeClause(TCustomSqlStatement* statement) {
   }
 }
 
-void TLzForUpdateClause::parts(Parts& p) { p.child(Clause); }
+namespace {
+
+TLzWaitKind WaitKindOf(const TLz_DummyNode* wait) {
+  if (!wait) return wkNone;
+  if (SameTextIgnoreCase(wait->Text1, u"nowait")) return wkNoWait;
+  return SameTextIgnoreCase(wait->Text1, u"wait") ? wkWait : wkSkipLocked;
+}
+
+}  // namespace
+
+void TLzForUpdateClause::parts(Parts& p) {
+  TLz_DummyNode* const wait = Clause ? Clause->WaitOption : nullptr;
+  if (WaitKind == WaitKindOf(wait) && (WaitKind != wkWait || WaitTime == wait->IntValue1)) {
+    p.child(Clause);
+    return;
+  }
+  constexpr std::u16string_view kWords[] = {{}, u"nowait", u"wait", u"skip locked"};
+  if (Clause) p.tokens(*Clause).list(Clause->ColumnList);
+  p.kw(nullptr, kWords[WaitKind]);
+  if (WaitKind == wkWait) p.literal(FromUtf8(std::to_string(WaitTime)));
+}
 
 void TLzForUpdateClause::AnalyzeClause(TCustomSqlStatement* statement, TLz_for_update_clause* raw) {
   Clause = raw;
   LockKind = raw->UpdateKind;
-  if (const TLz_DummyNode* wait = raw->WaitOption) {
-    WaitKind = SameTextIgnoreCase(wait->Text1, u"nowait") ? wkNoWait
-               : SameTextIgnoreCase(wait->Text1, u"wait") ? wkWait
-                                                          : wkSkipLocked;
-    WaitTime = WaitKind == wkWait ? wait->IntValue1 : 0;
-  }
+  WaitKind = WaitKindOf(raw->WaitOption);
+  WaitTime = WaitKind == wkWait ? raw->WaitOption->IntValue1 : 0;
   AnalyzeNodeList(raw->ColumnList, statement, elforupdate);
 }
 
@@ -112,6 +129,7 @@ void TCommonTableExpression::parts(Parts& p) {
 }
 
 void TLzCTE::parts(Parts& p) {
+  if (!Count() && !XmlNamespaces) return;  // a caller has emptied it
   if (PrefixToken) p.kw(PrefixToken).glue();
   p.kw(WithToken, u"with");
   p.hang([&] {

@@ -59,6 +59,14 @@ std::u16string TLzField::XmlTag() const {
   return (std::u16string(u"field fieldtype=\"") += kKinds[FieldKind]) += u'"';
 }
 
+void TLzField::SetFieldAlias(std::u16string_view text) {
+  if (TSourceToken* name = AliasClause ? nullptr : GetAliasToken()) {  // alias = expression
+    name->SetText(text);
+  } else {
+    ChangeTexts().AliasText = text;
+  }
+}
+
 void TLzField::SetAliasHasAs(bool hasAs) { (AliasClause ? AliasClause->HasAs : ChangeTexts().AliasHasAs) = hasAs; }
 
 TSourceToken* TLzField::GetColumnToken() const {

@@ -59,7 +59,7 @@ class TLzField : public TLz_Node {
   const FieldTexts& Texts() const { return SideRecord<FieldTexts>(); }
   FieldTexts& ChangeTexts() { return ChangeSideRecord<FieldTexts>(); }
   void SetFieldPrefix(std::u16string_view text) { ChangeTexts().PrefixText = text; }
-  void SetFieldAlias(std::u16string_view text) { ChangeTexts().AliasText = text; }
+  void SetFieldAlias(std::u16string_view text);
   void SetAliasHasAs(bool hasAs);
 
   /// The last part of a column reference, the name of a column definition.

@@ -72,10 +72,12 @@ void TLzJoinItem::parts(Parts& p) {
 }
 
 void TLzJoin::parts(Parts& p) {
-  for (int i = 0; i < ParenthesisCount; ++i) p.kw(NodeToken(i), u"(");
+  const bool hasTokens = NodeTokens().Count() == 2 * ParenthesisCount;  // a caller may have changed the number
+  const auto paren = [&](int i, std::u16string_view word) { p.kw(hasTokens ? NodeToken(i) : nullptr, word); };
+  for (int i = 0; i < ParenthesisCount; ++i) paren(i, u"(");
   p.child(Table).child(NestedJoin);
   if (JoinItems.Count()) p.tag(u"joinitemlist", [&] { itemParts(p, ParenthesisCount); });
-  for (int i = 0; i < ParenthesisCount; ++i) p.kw(NodeToken(ParenthesisCount + i), u")");
+  for (int i = 0; i < ParenthesisCount; ++i) paren(ParenthesisCount + i, u")");
   p.child(AliasClause);
 }
 

@@ -99,12 +99,14 @@ std::u16string TSelectSqlStatement::XmlTag() const {
 void TSelectSqlStatement::modelParts(Parts& p) {
   const TLz_SelectStmt* raw = Raw();
   const int pairs = ParenthesisCount + InnerParenthesisCount;
-  const auto paren = [&](int i, std::u16string_view word) { p.kw(raw ? raw->NodeToken(i) : nullptr, word); };
+  const bool hasTokens =
+      raw && pairs == raw->ParenCount + raw->InnerParenCount;  // a caller may have changed the number
+  const auto paren = [&](int i, std::u16string_view word) { p.kw(hasTokens ? raw->NodeToken(i) : nullptr, word); };
 
   // (WITH c AS (..) SELECT ..): the clause stands where the source has it.
   const TSourceToken* with = WithClause && WithClause->WithToken ? WithClause->WithToken : nullptr;
   const auto precedesWith = [&](int i) {
-    return with && raw && raw->NodeToken(i) && raw->NodeToken(i)->PosInList < with->PosInList;
+    return with && hasTokens && raw->NodeToken(i) && raw->NodeToken(i)->PosInList < with->PosInList;
   };
   int opened = 0;
   for (; opened < pairs && precedesWith(opened); ++opened) paren(opened, u"(");

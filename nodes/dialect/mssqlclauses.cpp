@@ -99,10 +99,9 @@ void _TMssqlMergeMatchClause::parts(Parts& p) {
 }
 
 void TLz_MssqlExecParam::parts(Parts& p) {
-  p.kw(ParamNameToken);
-  if (EqualsToken) {
+  if (ParamNameToken) {
     const int name = static_cast<int>(ParamNameToken->GetText().size());
-    p.space(std::max(p.shiftOf(*this) - name, 0) + 1).kw(EqualsToken).space();
+    p.kw(ParamNameToken).space(std::max(p.shiftOf(*this) - name, 0) + 1).kw(EqualsToken, u"=").space();
   }
   p.child(ValueNode).kw(OptionToken);
 }

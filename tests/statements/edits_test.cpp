@@ -8,6 +8,7 @@
 #include "nodes/fromnodes.h"
 #include "statements/altertablestatement.h"
 #include "statements/createtablestatement.h"
+#include "statements/indexstatements.h"
 #include "statements/insertstatement.h"
 #include "tests/support/script.h"
 
@@ -119,6 +120,22 @@ const Case kCases[] = {
        s.Iterate(replace);
      }, u"insert into t values (2, 1)"},
 
+    // What is emptied goes with its keywords and parentheses; a changed number, flag or alias takes the source's place
+    {u"with d as (select 1 a) select x = a from t group by a order by a", [](Statement& s) {
+       auto& query = dynamic_cast<TSelectSqlStatement&>(s);
+       query.WithClause->Clear();
+       query.GroupBy->Items->Clear();
+       query.GetFields().Items(0)->SetFieldAlias(u"y");
+       query.ParenthesisCount = 2;
+     }, u"((select y = a from t order by a))"},
+    {u"insert into t (a) values (1)", [](Statement& s) { s.GetFields().Clear(); }, u"insert into t values (1)"},
+    {u"exec p @a = 1", [](Statement& s) {
+       dynamic_cast<TMssqlExecute&>(s).Params()->Items(0).as<TLz_MssqlExecParam>()->ParamNameToken = nullptr;
+     }, u"exec p 1"},
+    {u"create unique index i on t (a)", [](Statement& s) {
+       dynamic_cast<TCreateIndexSqlStatement&>(s).IndexFlags = ixNonclustered;
+     }, u"create nonclustered index i on t (a)"},
+
     // Statements in a block keep one ";"
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2; end"},
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3;"); }, u"begin print 3; print 2; end"},
@@ -149,6 +166,11 @@ const DialectCase kDialectCases[] = {
        options.Items(0).as<TLz_SequenceOption>()->OptionKind = sqIncrementBy;
        options.Items(1).as<TLz_SequenceOption>()->OptionKind = sqNoCache;
      }, u"create sequence s increment by 5 nocache"}},
+    {DbVOracle, {u"select a from t for update nowait", [](Statement& s) {
+       TLzForUpdateClause& lock = *dynamic_cast<TSelectSqlStatement&>(s).ForUpdate;
+       lock.WaitKind = wkWait;
+       lock.WaitTime = 5;
+     }, u"select a from t for update wait 5"}},
     {DbVOracle, {u"select a from t pivot (sum(a) for b in (1, 2))", [](Statement& s) {
        As<TLz_PivotTable>(Table(s).TableRef->Clauses().PivotTable)->PivotClause->Operands->Items(2).node()->SetAsText(u"3");
      }, u"select a from t pivot (sum(a) for b in (3, 2))"}},

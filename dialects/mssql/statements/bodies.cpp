@@ -101,7 +101,7 @@ TSourceToken* TerminatorOf(const TCustomSqlStatement& statement) {
 void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator) {
   p.hang([&] {  // behind a comment the ";" stands under the statement
     p.child(statement);
-    if (withTerminator && !statement->WritesTerminator()) p.kw(TerminatorOf(*statement));
+    if (withTerminator && statement && !statement->WritesTerminator()) p.kw(TerminatorOf(*statement));
   });
 }
 

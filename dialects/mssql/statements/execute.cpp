@@ -52,11 +52,11 @@ void TMssqlExecute::modelParts(Parts& p) {
   if (raw.ExecKind == execStrings) {
     if (p.isPrinted()) p.glue();
     p.kw(raw.NodeToken(0));
-    if (raw.Params->Count() == 1) {
+    if (CountOf(raw.Params) == 1) {
       SqlStringParts(p, raw.Params->Items(0).token(), raw.AtKeyword ? RunsOn::kOtherServer : RunsOn::kThisServer);
     } else {
       p.hang([&] {
-        for (TLzItem item : *raw.Params) p.chainOp(item.SeparatorToken()).kw(item.token());
+        for (TLzItem item : ItemsOf(raw.Params)) p.chainOp(item.SeparatorToken()).kw(item.token());
       });
     }
     p.kw(raw.NodeToken(1));

@@ -20,7 +20,7 @@ class TMssqlIfElse : public TElementStatement {
   TLz_Node* Condition() const { return Raw().Condition ? Raw().Condition : Raw().UpdateCondition; }
   _TMssqlStmt* ThenStmt() const { return Raw().ThenStatement; }
   _TMssqlStmt* ElseStmt() const { return Raw().ElseStatement; }
-  bool HasElse() const { return Raw().HasElse; }
+  bool HasElse() const { return Raw().HasElse && ElseStmt(); }
   /// ELSE IF
   bool GoesOn() const;
   bool IsWhile() const { return Raw().IsWhile; }
