@@ -19,6 +19,8 @@ const Case kCases[] = {
      "SELECT * FROM openjson(@j) WITH (productId int, Snapshot bit, isActive bit)"},
     {DbVMssql, "select * from openjson(@j) with (Using int '$.Using', Ties int)",
      "SELECT * FROM openjson(@j) WITH (Using int '$.Using', Ties int)"},
+    {DbVOracle, "select a from json_table(x, '$' columns (Open number, Primary clob, Cursor for ordinality)) b c d",
+     "SELECT a FROM json_table(x, '$' columns (Open number, Primary clob, Cursor FOR ordinality)) b c d"},
     {DbVMssql, "select * from t with (nolock, Faster), dbo.Orders (nolock), u a (rowlock)",
      "SELECT * FROM t WITH (NOLOCK, Faster), dbo.Orders (NOLOCK), u a (ROWLOCK)"},
     {DbVMssql, "select * from t cross apply dbo.f(Snapshot) as x(Nolock)",

@@ -218,14 +218,13 @@ bool Layout::MayBeTable(const Token& token) const {
   return !startsCommand && !startsBody && before != Kind::Close;
 }
 
-/// SQL Server has columns of these names, and OPENJSON finds them by their case: WITH (using int '$.using').
+/// JSON keys are told apart by their case, and columns are named after them: COLUMNS (Open int, Until date). What
+/// begins an item of a list is a name there, and elsewhere unless items do begin with that word.
 bool Layout::MayBeColumn(const Token& token) const {
-  constexpr std::u16string_view kNames[] = {u"cast",  u"following", u"preceding", u"replace", u"returns",
-                                            u"throw", u"ties",      u"unbounded", u"until",   u"using"};
   const Token& before = PrevSolid();
-  return table_.Dialect == DbVMssql && (before == Kind::Open || before == Kind::Comma) &&
-         table_[token.NextSolid] != Kind::Open && !token.Has(Phrase) &&
-         std::ranges::any_of(kNames, [&](auto name) { return SameTextIgnoreCase(token.Text, name); });
+  const bool startsItem = before == Kind::Open || before == Kind::Comma || before.Has(Select);
+  if (!startsItem || table_[token.NextSolid] == Kind::Open) return false;
+  return !token.Has(Phrase, ItemStart) || SameTextIgnoreCase(HeadWord(token).Text, u"columns");
 }
 
 void Layout::Place(Token& token) {

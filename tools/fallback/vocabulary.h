@@ -56,6 +56,7 @@ enum Role : uint8_t {
   ParamListWord,      ///< OBJECT (
 
   // Expressions
+  ItemStart,  ///< goes on with a name or value in a list: COUNT(DISTINCT a), (a int, CONSTRAINT b
   And,
   Or,
   Between,
