@@ -76,10 +76,8 @@ Parts& Parts::list(TLz_List* list, ListStyle style) {
       }
       if (item.token()) {
         onItem(*item.token());
-      } else if (style.isCall) {
-        needed(item.node());
       } else {
-        child(item.node());
+        needed(item.node());
       }
     }
   });

@@ -151,6 +151,7 @@ Rank RankOf(const TLzCustomExpression& e) {
     case Expr_Arithmetic:
       return SignOf(e).find_first_of(u"*/%") == 0 ? kProduct : kSum;
     case Expr_OP:  // a COLLATE b, but also a >=- b
+      if (SignOf(e) == u"=>") return kAssignment;
       if (e.JoinsConditions()) return SignOf(e) == u"&&" ? kAnd : kOr;
       return e.IsComparison() ? kComparison : kSign;
     case Expr_Unary:
@@ -178,8 +179,10 @@ bool HasUnsureRank(const TLzCustomExpression& e) {
   return e.OpType == Expr_XOR;
 }
 
+/// CASE .. END, also with a COLLATE behind it
 bool IsCase(TLz_Node* node) {
   const TLzCustomExpression* expression = AsExpression(node);
+  while (expression && expression->OpType == Expr_OP) expression = AsExpression(expression->LeftOperand);
   return expression && expression->OpType == Expr_Case;
 }
 
@@ -193,6 +196,13 @@ bool ChainHasCase(TLz_Node* chain) {
 
 /// b AND c of BETWEEN, b ESCAPE c of LIKE
 bool IsPair(const TLzCustomExpression& e) { return e.OpType == Expr_BetweenTo || e.OpType == Expr_Escape; }
+
+/// SetAsText puts a CASE below the expression that it replaces.
+TLzCustomExpression* BelowReplaced(TLz_Node* node) {
+  TLzCustomExpression* e = AsExpression(node);
+  while (e && e->OpType == Expr_Other && !e->OperatorToken) e = AsExpression(e->LeftOperand);
+  return e;
+}
 
 const TSourceToken* WordOf(const TLzCustomExpression& e) { return e.OperatorToken ? e.OperatorToken : e.NodeToken(0); }
 
@@ -236,7 +246,7 @@ std::u16string_view TLzCustomExpression::EmptiedText() const {
 
 /// a * b, when b has become c + d. In what was parsed as a whole every operand is safe.
 bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
-  TLzCustomExpression* e = AsExpression(operand);
+  TLzCustomExpression* e = BelowReplaced(operand);
   if (!e || IsPair(*e)) return false;
   const Rank rank = RankOf(*this), inner = RankOf(*e);
   if (rank == kAssignment || rank == kClosed || inner == kClosed) return false;
@@ -276,6 +286,7 @@ std::u16string TLzCustomExpression::XmlTag() const {
 bool TLzCustomExpression::IsComparison() const {
   if ((OpType != Expr_Comparison && OpType != Expr_OP) || !OperatorToken) return false;
   const std::u16string_view sign = OperatorToken->GetText();
+  if (sign.starts_with(u"<<") || sign.starts_with(u">>") || sign == u"=>") return false;  // a << 1, f(name => 1)
   return sign.find_first_of(u"<>=!^") == 0 && sign.find_first_of(u"<>=") != sign.npos;
 }
 
@@ -304,7 +315,7 @@ void TLzCustomExpression::parts(Parts& p) {
       if (OperatorToken) p.glue().kw(OperatorToken->SeparatorToken(), u".").glue().kw(OperatorToken);
       return;
     case Expr_isoftype_list:
-      return TypeListParts(p, As<TLz_DummyNode>(LeftOperand));
+      return TypeListParts(p, AsIf<TLz_DummyNode>(LeftOperand));
     case Expr_Plsql_sql_condition:  // SQL%FOUND
       for (TSourceToken* token : NodeTokens()) p.kw(token).glue();
       return;
@@ -436,14 +447,14 @@ void TLzCaseExpression::parts(Parts& p) {
   const auto line = [&](int indent) {
     if (p.isPretty()) p.line(indent);
   };
-  p.kw(NodeToken(0), u"case").child(CaseOperand);
+  p.kw(NodeToken(0), u"case").needed(CaseOperand);
   for (TLzItem when : ItemsOf(WhenList)) {
     line(GlobalFmtOpt.CaseWhenIndent);
     p.child(when.node());
   }
   if (ElseClause) {
     line(GlobalFmtOpt.CaseWhenIndent);
-    p.kw(ElseClause->Token1, u"else").child(ElseClause->Node1);
+    p.kw(ElseClause->Token1, u"else").needed(ElseClause->Node1);
   }
   line(0);
   p.kw(NodeToken(1), u"end");
@@ -456,7 +467,7 @@ void TLzCaseWhen::parts(Parts& p) {
   if (p.blankSince(condition)) p.literal(u"1 = 1");  // a caller has emptied it
   p.dropMark(condition);
   if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
-  p.kw(NodeToken(1), u"then").child(ResultExpr);
+  p.kw(NodeToken(1), u"then").needed(ResultExpr);
 }
 
 void TLzObjectAccess::parts(Parts& p) {

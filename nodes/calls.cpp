@@ -157,7 +157,7 @@ void TLz_FuncCall::printedArguments(Parts& p) {
 void TLz_CastArg::parts(Parts& p) { p.needed(Operand).kw(AsToken, u"as").child(TargetType).tokens(*this); }
 
 void TLz_MySQLGroupConcat::parts(Parts& p) {
-  p.kw(DistinctToken).list(ArgumentList);
+  p.kw(DistinctToken).list(ArgumentList, {.isCall = true});
   p.kw(OrderKeyword).kw(ByKeyword).list(OrderByList).kw(DirectionToken);
   p.kw(SeparatorKeyword).kw(SeparatorValue);
 }

@@ -27,7 +27,7 @@ void TLzOrderBy::parts(Parts& p) {
     p.child(Item);
     return;
   }
-  p.child(SortKey);
+  p.needed(SortKey);
   if (Item && SortOrder == SortOrderOf(*Item)) {
     p.kw(Item->DirectionToken).tokens(*Item);
   } else {

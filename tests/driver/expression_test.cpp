@@ -129,6 +129,11 @@ TEST_F(ExpressionTest, ClosesUpAroundEmptiedOperands) {
       {"a = 1 && b = 2", {"a = 1"}, "select a from t where b = 2", DbVMysql},
       {"a = 1 || b = 2 xor c = 3", {"a = 1", "b = 2"}, "select a from t where c = 3", DbVMysql},
       {"!(a = 1) || b = 2 && c = 3", {"a = 1", "c = 3"}, "select a from t where b = 2", DbVMysql},
+      // Concatenations and collations belong to the comparison.
+      {"a <> b || c and d = 1", {"a <> b || c"}, "select a from t where d = 1", DbVDB2},
+      {"a || b is null and d = 1", {"a || b is null"}, "select a from t where d = 1", DbVDB2},
+      {"a <> b & c and d = 1", {"a <> b & c"}, "select a from t where d = 1", DbVAccess},
+      {"a <> b collate c and d = 1", {"a <> b collate c"}, "select a from t where d = 1"},
       // Some places cannot do without a condition.
       {"c - (a = 1) = b", {"a = 1"}, "select a from t where c - (1 = 1) = b", DbVMysql},
       {"(a = 1) + c = b", {"a = 1"}, "select a from t where (1 = 1) + c = b", DbVMysql},
@@ -312,6 +317,20 @@ TEST_F(ExpressionTest, LaysOutConditions) {
     const std::string text = ToUtf8(parser.FormattedSqlText.Text());
     EXPECT_EQ(text.substr(text.find("WHERE")), c.text);
   }
+}
+
+TEST_F(ExpressionTest, ReplacesWhatWasPutIn) {
+  Query query = Query::Where("a = 1 and b = 2");
+  auto* left = AsExpression(query.where().LeftOperand);
+  left->SetAsText(u"case when c = 1 then 1 end");
+  AsExpression(left->LeftOperand)->SetAsText(u"c = 1 or d = 2");
+  EXPECT_EQ(Text(query.where()), "(c = 1 or d = 2) and b = 2");
+}
+
+TEST_F(ExpressionTest, ShiftsAreNoComparisons) {
+  Query query = Query::Where("a << 1 = 4", DbVMysql);
+  EXPECT_TRUE(query.where().IsComparison());
+  EXPECT_FALSE(AsExpression(query.where().LeftOperand)->IsComparison());
 }
 
 TEST_F(ExpressionTest, RemovesConditionsWithVariables) {

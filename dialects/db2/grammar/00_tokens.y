@@ -448,8 +448,10 @@
 %nonassoc KW_BETWEEN
 %nonassoc KW_IN
 %left T_POSTFIX
-%left T_COMPARE T_OPERATOR
-%left KW_IS T_OUTERJOIN
+%left T_COMPARE
+%left KW_IS
+%left T_OPERATOR
+%left T_OUTERJOIN
 %left '+' '-'
 %left '*' '/' '%' KW_CONCAT
 %left '^'

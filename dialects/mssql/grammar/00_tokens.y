@@ -545,7 +545,7 @@
 %right '='
 %nonassoc '<' '>'
 %nonassoc KW_LIKE
-%nonassoc KW_ESCAPE KW_CONCAT KW_COLLATE
+%nonassoc KW_ESCAPE KW_CONCAT
 %nonassoc KW_IN KW_BETWEEN
 %precedence POSTFIX_OPERATOR
 %left COMPARISON_OP OPERATOR "*=" "=*"
@@ -553,7 +553,7 @@
 %left '+' '-'
 %left '*' '/' '%'
 %left '^' '|' '&'
-%left KW_AT
+%left KW_AT KW_COLLATE
 %precedence UNARY
 
 /* Set operations group from the left; a join without a condition is closed by

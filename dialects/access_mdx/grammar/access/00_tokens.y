@@ -164,8 +164,9 @@
 %nonassoc KW_LIKE
 %nonassoc KW_BETWEEN KW_IN
 %precedence POSTFIX_OPERATOR
-%left COMPARISON_OP OPERATOR KW_ORDER KW_NULL
+%left COMPARISON_OP KW_ORDER KW_NULL
 %nonassoc KW_IS
+%left OPERATOR
 %left '+' '-'
 %left '*' '/' '%'
 %left '^'
