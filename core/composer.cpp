@@ -85,6 +85,12 @@ int BreaksBehindComment(const TSourceToken& token) {
   return token.IsComment() && breaks == 0 ? 0 : 1 + std::clamp(breaks - 1, 0, empty);
 }
 
+/// a is json -- checked: what follows such a text on its line would be gone.
+bool MayEndInLineComment(std::u16string_view text, bool isMysql) {
+  const std::u16string_view lastLine = text.substr(text.rfind(u'\n') + 1);
+  return lastLine.find(u"--") != lastLine.npos || (isMysql && lastLine.find(u'#') != lastLine.npos);
+}
+
 /// As the scanner has found it, so it holds no line break.
 bool IsPlainWord(const TSourceToken* token) {
   return token && (token->TokenKind == tkKeyword || token->TokenKind == tkIdentifier) && token->GetText()[0] != u'`' &&
@@ -315,8 +321,10 @@ void Composer::onLiteral(std::u16string_view text) {
   if (!writesText()) return;  // it has no tokens to lay out
   const std::u16string_view trimmed = Trim(text);
   if (trimmed.empty()) return;
+  const bool isMysql = last_ && last_->DbVendor() == DbVMysql;
   put(nullptr, trimmed);
   if (trimmed.find(u'\n') != trimmed.npos) replaceLast(IndentLines(trimmed, startColumn_));
+  if (MayEndInLineComment(trimmed, isMysql)) line();
 }
 
 /// Tokens that no class has named stay where the source has them: behind the last token, but a second ";" before WITH.

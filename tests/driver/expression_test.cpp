@@ -174,6 +174,7 @@ TEST_F(ExpressionTest, WhatReplacesAnOperandStaysTogether) {
       {"a * b = 1", "a", u"c + d", "(c + d) * b = 1"},
       {"a - b = 1", "b", u"c + d", "a - (c + d) = 1"},
       {"a - b = 1", "a", u"c + d", "c + d - b = 1"},
+      {"a = 1 and b = 2", "a = 1", u"a is json -- new", "a is json -- new\r\nand b = 2"},
       {"a is null", "a", u"c = d", "(c = d) is null", DbVMysql},
       {"a regexp b", "a", u"c = d", "(c = d) regexp b", DbVMysql},
       {"a and b = 1", "a", u"@v := 1", "(@v := 1) and b = 1", DbVMysql},
