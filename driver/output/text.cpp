@@ -35,9 +35,10 @@ void TokenWriter::WriteVerbatim(const TSourceTokenList& list, int first, int las
   while (first <= last && !IsWritten(*list[first])) ++first;
   if (first > last) return;
   const TSourceToken& head = *list[first];
-  const Gap gap = GapBefore(before_, head);
-  for (int i = before_ ? std::max(gap.breaks, 1) : 0; i > 0; --i) EndLine();
-  if (const TSourceToken* blanks = list.Before(&head); blanks && SourceBreaksBefore(head) != 0 && !blanks->IsSolid()) {
+  if (before_ && SourceBreaksBefore(head) != 0) {  // at the start of a line it might become a command
+    for (int i = std::max(GapBefore(before_, head).breaks, 1); i > 0; --i) EndLine();
+  }
+  if (const TSourceToken* blanks = list.Before(&head); blanks && !blanks->IsSolid()) {
     Write(blanks->GetText().substr(blanks->GetText().find_last_of(LineBreak) + 1));
   }
   WriteSource(list, first, last, false);

@@ -12,6 +12,11 @@ bool BeginsMssqlCommand(const TokenTable& table, int i) {
   return table[i].Text == u":" || (table[i].Text == u"!" && table[i + 1].Text == u"!" && table[i + 1].Touches());
 }
 
+/// \g, \! ls: wherever it stands. Only \N is a value.
+bool BeginsMysqlCommand(const TokenTable& table, int i) {
+  return table.Dialect == DbVMysql && table[i].Text == u"\\" && table[i + 1].Text != u"N";
+}
+
 bool BeginsDelimiterCommand(const TokenTable& table, int i) {
   return table[i].Has(DelimiterWord) &&
          (table[i].StartsLine || table[i - 1] == Kind::Semicolon || table[i - 1].IsComment());
@@ -31,7 +36,8 @@ bool EndsLine(const TokenTable& table, int i) { return table[i + 1].StartsLine |
 
 bool HoldsClientLines(const TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
-    if (BeginsMssqlCommand(table, i) || BeginsDelimiterCommand(table, i) || IsSlashBesideComment(table, i)) return true;
+    if (BeginsMssqlCommand(table, i) || BeginsMysqlCommand(table, i)) return true;
+    if (BeginsDelimiterCommand(table, i) || IsSlashBesideComment(table, i)) return true;
     if (IsContinuationSign(table, i) && table[i + 1].StartsLine) return true;
   }
   return false;
