@@ -63,6 +63,7 @@ TEST_F(AsWritten, NothingBesideIt) {
       {DbVMssql, ":setvar a it's\nprint 'a;   b'\ngo\n!!del C:/x/*\nprint 1",
        ":setvar a it's\n\nPRINT 'a;   b'\nGO\n!!del C:/x/*\n\nPRINT 1\n"},
       {DbVDB2, "select a from t \\\nwhere c=1;\ndrop c:\\b;", "SELECT a\nFROM   t\nWHERE  c = 1;\n\ndrop c:\\b;\n"},
+      {DbVDB2, "values 1; /* c */  !ls  x;\nvalues 2;", "VALUES 1; /* c */  !ls  x;\n\nVALUES 2;\n"},
       {DbVDB2, "list  tables;\nvalues 'a';", "list  tables;\n\nVALUES 'a';\n"},
       {DbVMysql, "select  a from t where a=\\N x y", "SELECT a\nFROM   t\nWHERE  a=\\N x y\n"},
   };
