@@ -12,14 +12,6 @@ bool BeginsMssqlCommand(const TokenTable& table, int i) {
   return table[i].Text == u":" || (table[i].Text == u"!" && table[i + 1].Text == u"!" && table[i + 1].Touches());
 }
 
-/// MySQL's \g and \! ls, wherever they stand; only \N is a value. And DB2's !ls, but not != and its like.
-bool BeginsCommandSign(const TokenTable& table, int i) {
-  const std::u16string_view sign = table[i].Text, next = table[i + 1].Text;
-  if (table.Dialect == DbVMysql) return sign == u"\\" && next != u"N";
-  return table.Dialect == DbVDB2 && sign == u"!" && !next.starts_with(u'=') && !next.starts_with(u'<') &&
-         !next.starts_with(u'>');
-}
-
 bool BeginsDelimiterCommand(const TokenTable& table, int i) {
   return table[i].Has(DelimiterWord) &&
          (table[i].StartsLine || table[i - 1] == Kind::Semicolon || table[i - 1].IsComment());
@@ -39,8 +31,7 @@ bool EndsLine(const TokenTable& table, int i) { return table[i + 1].StartsLine |
 
 bool HoldsClientLines(const TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
-    if (BeginsMssqlCommand(table, i) || BeginsCommandSign(table, i)) return true;
-    if (BeginsDelimiterCommand(table, i) || IsSlashBesideComment(table, i)) return true;
+    if (BeginsMssqlCommand(table, i) || BeginsDelimiterCommand(table, i) || IsSlashBesideComment(table, i)) return true;
     if (IsContinuationSign(table, i) && table[i + 1].StartsLine) return true;
   }
   return false;

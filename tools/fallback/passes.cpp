@@ -15,7 +15,10 @@ std::u16string Format(std::u16string_view text, const Options& options, int marg
         ApplySpacingStyles,    MeasureStatements, LayOut}) {
     pass(table);
   }
-  return WriteOutput(table);
+  std::u16string result = WriteOutput(table);
+  // A line for a client program ends before a quote does: !echo it's. On another line the quote would open a literal.
+  const auto written = FindOpaqueTexts(result, options.Dialect);
+  return written && written->size() == opaque->size() ? result : std::u16string(text);
 }
 
 }  // namespace vorantis::fallback
