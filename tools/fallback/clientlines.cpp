@@ -12,6 +12,13 @@ bool BeginsMssqlCommand(const TokenTable& table, int i) {
   return table[i].Text == u":" || (table[i].Text == u"!" && table[i + 1].Text == u"!" && table[i + 1].Touches());
 }
 
+/// !ls, but not != and its like
+bool BeginsDb2Command(const TokenTable& table, int i) {
+  const std::u16string_view next = table[i + 1].Text;
+  const bool isOperator = next.starts_with(u'=') || next.starts_with(u'<') || next.starts_with(u'>');
+  return table.Dialect == DbVDB2 && table[i].Text == u"!" && !isOperator;
+}
+
 bool BeginsDelimiterCommand(const TokenTable& table, int i) {
   return table[i].Has(DelimiterWord) &&
          (table[i].StartsLine || table[i - 1] == Kind::Semicolon || table[i - 1].IsComment());
@@ -31,7 +38,8 @@ bool EndsLine(const TokenTable& table, int i) { return table[i + 1].StartsLine |
 
 bool HoldsClientLines(const TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
-    if (BeginsMssqlCommand(table, i) || BeginsDelimiterCommand(table, i) || IsSlashBesideComment(table, i)) return true;
+    if (BeginsMssqlCommand(table, i) || BeginsDb2Command(table, i)) return true;
+    if (BeginsDelimiterCommand(table, i) || IsSlashBesideComment(table, i)) return true;
     if (IsContinuationSign(table, i) && table[i + 1].StartsLine) return true;
   }
   return false;

@@ -1,5 +1,7 @@
 #include "tools/fallback/passes.h"
 
+#include <algorithm>
+
 namespace vorantis::fallback {
 
 std::u16string Format(std::u16string_view text, const Options& options, int margin) {
@@ -18,7 +20,7 @@ std::u16string Format(std::u16string_view text, const Options& options, int marg
   std::u16string result = WriteOutput(table);
   // A line for a client program ends before a quote does: !echo it's. On another line the quote would open a literal.
   const auto written = FindOpaqueTexts(result, options.Dialect);
-  return written && written->size() == opaque->size() ? result : std::u16string(text);
+  return written && std::ranges::equal(*written, *opaque, {}, &Opaque::Is, &Opaque::Is) ? result : std::u16string(text);
 }
 
 }  // namespace vorantis::fallback
