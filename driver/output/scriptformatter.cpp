@@ -95,7 +95,10 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     first_ = statement.SourceTokens.RangeFirst();
     WriteBetween(first_);
   }
-  const bool staysAsWritten = std::exchange(commandGoesOn_, GoesOnBehind(statement, *end)) || StaysAsWritten(statement);
+  // To the end of its line all belongs to a command: !echo a; open c
+  isInCommandLine_ = IsCommand(statement) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
+  const bool staysAsWritten =
+      std::exchange(commandGoesOn_, GoesOnBehind(statement, *end)) || isInCommandLine_ || StaysAsWritten(statement);
   isRestAsWritten_ = TurnsQuotes(statement, tokens_);
   if (commandGoesOn_ || isRestAsWritten_) return;
   const int last = EndOfLine(*end).PosInList;

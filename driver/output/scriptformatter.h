@@ -41,6 +41,7 @@ class ScriptFormatter {
   int next_ = 0;                  // the first token that is not written yet
   int first_ = 0;                 // that of the statement
   bool commandGoesOn_ = false;    // the next statement is a piece of it
+  bool isInCommandLine_ = false;  // the last statement began there
   bool isRestAsWritten_ = false;  // nobody knows what is a literal in it
 };
 
