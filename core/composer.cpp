@@ -285,6 +285,9 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
     return;
   }
   if (mode_ == kPlain && !keepsComments_) {
+    const bool isWritten = token->IsComment() && last_ && last_->OwnerList == token->OwnerList &&
+                           token->PosInList <= last_->PosInList;  // behind the token before it
+    if (isWritten) return;
     put(token, token->GetText());
     return serverCommentsAfter(*token);
   }

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "core/text.h"
+
 namespace vorantis::fallback {
 
 std::u16string Format(std::u16string_view text, const Options& options, int margin) {
@@ -20,7 +22,10 @@ std::u16string Format(std::u16string_view text, const Options& options, int marg
   std::u16string result = WriteOutput(table);
   // A line for a client program ends before a quote does: !echo it's. On another line the quote would open a literal.
   const auto written = FindOpaqueTexts(result, options.Dialect);
-  return written && std::ranges::equal(*written, *opaque, {}, &Opaque::Is, &Opaque::Is) ? result : std::u16string(text);
+  const auto isSame = [](const Opaque& a, const Opaque& b) {
+    return a.Is == b.Is && SameTextIgnoreWhitespace(a.Text, b.Text);
+  };
+  return written && std::ranges::equal(*written, *opaque, isSame) ? result : std::u16string(text);
 }
 
 }  // namespace vorantis::fallback
