@@ -198,8 +198,9 @@ bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
   if (before && IsOracleDivision(*before) && !token.IsComment()) return true;
   // A keyword that has been read as a name, which it is only as long as it begins no line.
   if (token.Marks & StartsStatementMark && token.TokenCode == TC_IDENTIFIER && token.OldCode()) return true;
-  return token.GetText().size() == 2 && token.TokenCode != TC_GO && SameTextIgnoreCase(token.GetText(), u"go") &&
-         (token.DbVendor() == DbVMssql || token.DbVendor() == DbVGeneric);
+  if (token.DbVendor() != DbVMssql && token.DbVendor() != DbVGeneric) return false;
+  const std::u16string_view text = token.GetText();
+  return text.starts_with(u"!!") || (token.TokenCode != TC_GO && SameTextIgnoreCase(text, u"go"));  // !!dir
 }
 
 bool NeedsSpace(std::u16string_view before, std::u16string_view after) {
