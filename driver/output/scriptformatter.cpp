@@ -34,9 +34,9 @@ bool EndsTyping(const TSourceToken& token) {
          token.DbVendor() == DbVOracle;
 }
 
-/// Commands, and what holds one or another text that is no SQL: Java source, a :r line.
-bool StaysAsWritten(const TCustomSqlStatement& statement) {
-  if (IsCommand(statement) || statement.SqlStatementType == sstOracleCreateJava) return true;
+/// Java source, a :r line inside a statement
+bool HoldsNoSql(const TCustomSqlStatement& statement) {
+  if (statement.SqlStatementType == sstOracleCreateJava) return true;
   for (const TSourceToken& token : statement.SourceTokens) {
     if (token.Marks & tmNoSql || EndsTyping(token)) return true;
   }
@@ -98,7 +98,7 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   // To the end of its line all belongs to a command: !echo a; open c
   isInCommandLine_ = IsCommand(statement) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
   const bool staysAsWritten =
-      std::exchange(commandGoesOn_, GoesOnBehind(statement, *end)) || isInCommandLine_ || StaysAsWritten(statement);
+      std::exchange(commandGoesOn_, GoesOnBehind(statement, *end)) || isInCommandLine_ || HoldsNoSql(statement);
   isRestAsWritten_ = TurnsQuotes(statement, tokens_);
   if (commandGoesOn_ || isRestAsWritten_) return;
   const int last = EndOfLine(*end).PosInList;

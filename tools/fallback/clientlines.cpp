@@ -1,4 +1,5 @@
 // Client programs read a script line by line, before any server sees it. To them it matters where a line ends.
+#include "core/adjacency.h"
 #include "tools/fallback/passes.h"
 
 namespace vorantis::fallback {
@@ -14,9 +15,7 @@ bool BeginsMssqlCommand(const TokenTable& table, int i) {
 
 /// !ls, but not != and its like
 bool BeginsDb2Command(const TokenTable& table, int i) {
-  const std::u16string_view next = table[i + 1].Text;
-  const bool isOperator = next.starts_with(u'=') || next.starts_with(u'<') || next.starts_with(u'>');
-  return table.Dialect == DbVDB2 && table[i].Text == u"!" && !isOperator;
+  return table.Dialect == DbVDB2 && table[i].Text == u"!" && !JoinAcrossBlanks(u"!", table[i + 1].Text, DbVDB2);
 }
 
 bool BeginsDelimiterCommand(const TokenTable& table, int i) {

@@ -1,4 +1,5 @@
 #include "core/adjacency.h"
+#include "core/layout.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/db2/script/script.h"
@@ -50,13 +51,6 @@ int KeepCredentials(TSourceToken& connect) {
 /// Not the CONNECT BY of a query.
 bool IsConnectCommand(const TSourceToken* word) { return IsOneOf(word, TC_CONNECT) && !IsWord(After(word), u"by"); }
 
-/// Nothing but blanks stands behind the token on its line.
-bool EndsLine(const TSourceToken& token) {
-  const TSourceToken* next = token.OwnerList->After(&token);
-  while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
-  return !next || next->TokenKind == tkLineBreak;
-}
-
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
@@ -68,7 +62,8 @@ const TokenCodes& LandmarkCodes() {
 void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   for (TSourceToken* token : landmarks) {  // first: a line break is nobody's neighbour
     if (token->TokenCode != '\\') continue;
-    if (!EndsLine(*token)) token->Marks |= tmNoSql;  // a\b continues nothing, and would get lost
+    const TSourceToken* next = token->NextSolidToken(1, true);
+    if (next && !BreaksLineBefore(*next)) token->Marks |= tmNoSql;  // a\b continues nothing, and would get lost
     token->TokenCode = TC_LINE_BREAK;
     token->SetText(LineBreak);
   }
