@@ -263,6 +263,7 @@ bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDb
 }
 
 bool detail::NeedsLineBreak(const TSourceToken& before, const TSourceToken& token) {
+  if ((before.Marks | token.Marks) & tmNoSql && BreaksLineBefore(token)) return true;
   const std::u16string_view text = before.GetText();
   if (text.starts_with(u'#') || (before.TokenKind == tkOperator && text.ends_with(u'#')))
     return before.TokenKind != tkString && before.DbVendor() == DbVAccess && MightOpenDate(before);
