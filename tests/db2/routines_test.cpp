@@ -132,6 +132,17 @@ TEST(Db2Routines, AChangeInAnElseIfBranchIsWritten) {
   ExpectText(routine, Procedure(u"if a = 1 then set a = 1; elseif a = 2 then delete from t where k = 1; end if;"));
 }
 
+TEST(Db2Routines, ATriggerIsWrittenWithoutWhatSomebodyHasTakenOut) {
+  Script script(u"create trigger g after update of a on t for each row when (a > 1) delete from u;", DbVDB2);
+  auto& trigger = script.get<TDb2CreateTrigger>();
+  _TDb2CreateTrigger& raw = *trigger.Raw();
+  raw.TriggerName = nullptr;
+  raw.TriggerTime = raw.TriggerEvent = raw.Granularity = nullptr;
+  raw.TriggerAction = nullptr;
+  EXPECT_EQ(trigger.ObjectName(), u"");
+  ExpectText(trigger, u"create trigger on t delete from u;");
+}
+
 TEST(Db2Routines, TheTablesOfAMergeInABodyAreFound) {
   TVorantisParser parser(DbVDB2);
   parser.SqlText().SetText(Procedure(u"merge into t using (select a from u) x on t.a = x.a when matched then delete;"));

@@ -37,7 +37,7 @@ void ReferencingParts(Parts& p, const TLz_DummyNode& clause) {
 
 // --- Procedures ------------------------------------------------------------------------------------------------------
 
-std::u16string TDb2CreateProcedure::ObjectName() const { return Raw() ? Raw()->ProcedureName->AsText() : u""; }
+std::u16string TDb2CreateProcedure::ObjectName() const { return Raw() ? TextOfNode(Raw()->ProcedureName) : u""; }
 
 void TDb2CreateProcedure::ClearAnalysis() {
   TDb2StatementWithBody::ClearAnalysis();
@@ -57,7 +57,7 @@ void TDb2CreateProcedure::modelParts(Parts& p) {
 
 // --- Functions -------------------------------------------------------------------------------------------------------
 
-std::u16string TDb2CreateFunction::ObjectName() const { return Raw() ? Raw()->FunctionName->AsText() : u""; }
+std::u16string TDb2CreateFunction::ObjectName() const { return Raw() ? TextOfNode(Raw()->FunctionName) : u""; }
 
 void TDb2CreateFunction::ClearAnalysis() {
   TCustomDb2Stmt::ClearAnalysis();
@@ -77,7 +77,7 @@ void TDb2CreateFunction::modelParts(Parts& p) {
 
 // --- Triggers --------------------------------------------------------------------------------------------------------
 
-std::u16string TDb2CreateTrigger::ObjectName() const { return Raw() ? Raw()->TriggerName->AsText() : u""; }
+std::u16string TDb2CreateTrigger::ObjectName() const { return Raw() ? TextOfNode(Raw()->TriggerName) : u""; }
 
 void TDb2CreateTrigger::ClearAnalysis() {
   TCustomDb2Stmt::ClearAnalysis();
@@ -96,13 +96,13 @@ void TDb2CreateTrigger::modelParts(Parts& p) {
   const _TDb2CreateTrigger& raw = *Raw();
   const int indent = GlobalFmtOpt.IndentSize;
   p.tokens(raw).child(raw.TriggerName);
-  raw.TriggerTime->parts(p.line(indent));
+  IndentedLine(p, raw.TriggerTime);
   if (p.writesText()) p.line(indent);
-  raw.TriggerEvent->parts(p);
-  p.list(raw.TriggerEvent->List1()).kw(raw.OnToken).child(raw.TableName);
+  if (raw.TriggerEvent) p.child(raw.TriggerEvent).list(raw.TriggerEvent->List1());
+  p.kw(raw.OnToken).child(raw.TableName);
   if (raw.Referencing) ReferencingParts(p.line(indent), *raw.Referencing);
-  raw.Granularity->parts(p.line(indent));
-  IndentedLine(p, raw.TriggerAction->TriggerWhen);
+  IndentedLine(p, raw.Granularity);
+  if (raw.TriggerAction) IndentedLine(p, raw.TriggerAction->TriggerWhen);
   IndentedLine(p, TriggeredStatementObject);
 }
 

@@ -65,7 +65,7 @@ void TMssqlDisableTrigger::AnalyzeElement() {
 void TMssqlDisableTrigger::modelParts(Parts& p) {
   const auto& raw = RawOf<_TMssqlDisableTrigger>(RootNode);
   p.kw(raw.ActionKeyword).kw(raw.TriggerKeyword).kw(raw.AllKeyword).list(raw.Names).kw(raw.OnKeyword);
-  p.child(raw.Target->Node1).child(raw.Target);
+  if (raw.Target) p.child(raw.Target->Node1).child(raw.Target);
 }
 
 }  // namespace vorantis

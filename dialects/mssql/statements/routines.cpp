@@ -44,7 +44,7 @@ void ReturnTableParts(Parts& p, const TLz_DummyNode& words, TLz_List& elements) 
 
 // --- Procedures ------------------------------------------------------------------------------------------------------
 
-std::u16string TMssqlCreateProcedure::ObjectName() const { return RootNode ? Name()->AsText() : std::u16string(); }
+std::u16string TMssqlCreateProcedure::ObjectName() const { return TextOfNode(RootNode ? Name() : nullptr); }
 
 void TMssqlCreateProcedure::AnalyzeElement() {
   AnalyzeName(Name(), this, Name(), elCreateProcedure);
@@ -68,7 +68,7 @@ void TMssqlCreateProcedure::modelParts(Parts& p) {
 
 // --- Functions -------------------------------------------------------------------------------------------------------
 
-std::u16string TMssqlCreateFunction::ObjectName() const { return RootNode ? Name()->AsText() : std::u16string(); }
+std::u16string TMssqlCreateFunction::ObjectName() const { return TextOfNode(RootNode ? Name() : nullptr); }
 
 void TMssqlCreateFunction::ReleaseParse() {
   TCustomSqlStatement::ReleaseParse();
@@ -90,7 +90,7 @@ void TMssqlCreateFunction::modelParts(Parts& p) {
   p.kw(raw.CreateKeyword).kw(raw.NodeToken(0)).child(raw.Name);
   SignatureParts(p, raw.CreateKeyword, raw.NodeToken(0), raw.NodeToken(1), raw.Parameters, raw.NodeToken(2), true);
   p.line().kw(raw.NodeToken(3)).child(raw.ReturnDatatype);
-  if (TargetTable) {
+  if (TargetTable && raw.ReturnTable) {
     ReturnTableParts(p, *raw.ReturnTable, TargetTable->GetElements());
   } else {
     p.child(raw.ReturnTable);

@@ -9,9 +9,7 @@ namespace vorantis {
 
 using namespace mssql;
 
-std::u16string TMssqlCreateTrigger::ObjectName() const {
-  return RootNode ? TriggerNameAttr()->AsText() : std::u16string();
-}
+std::u16string TMssqlCreateTrigger::ObjectName() const { return TextOfNode(RootNode ? TriggerNameAttr() : nullptr); }
 
 void TMssqlCreateTrigger::AnalyzeElement() {
   AnalyzeName(TriggerNameAttr(), this, TriggerNameAttr(), elcreatetriggerTriggerName);
