@@ -13,11 +13,11 @@ void TAccessTransform::ClearAnalysis() {
 
 void TAccessTransform::AnalyzeElement() {
   const _TAccessTransform& raw = Raw();
+  InnerSelect = NewNestedSelect(this, raw.QueryNode);  // first: Sales!Amount is a column if the query reads Sales
   ValueField = Make<TLzField>();
   ValueField->SetSourceNode(raw.ValueTarget);
   ValueField->AliasClause = raw.ValueTarget->AliasClause;
   AnalyzeFieldExpr(this, raw.ValueTarget->ResValue, ValueField);
-  InnerSelect = NewNestedSelect(this, raw.QueryNode);
   AnalyzeOperand(raw.PivotExpr, this, elUnknown);
 }
 

@@ -65,6 +65,18 @@ inline Found FindQualified(TCustomSqlStatement& statement, const NameRoles& name
   return {};
 }
 
+/// MS Access: Orders!Amount is a column of Orders, if the statement has such a table. Forms!Orders!Amount is none.
+TSourceToken* TableBeforeBang(TCustomSqlStatement& statement, const TSourceToken* bang) {
+  if (!bang || bang->GetText() != u"!") return nullptr;
+  TSourceToken* const table = bang->NextSolidToken(-1);
+  const TSourceToken* const before = table ? table->NextSolidToken(-1) : nullptr;
+  if (!table || (before && (before->GetText() == u"!" || before->TokenCode == '.'))) return nullptr;
+  // The tables of a crosstab are those of its query.
+  const bool isCrosstab = statement.SqlStatementType == sstAccessTransform;
+  auto* const scope = isCrosstab ? dynamic_cast<TCustomSqlStatement*>(statement.ChildNodes().front()) : &statement;
+  return scope && FindQualified(*scope, {bang->NextSolidToken(1), table}) ? table : nullptr;
+}
+
 /// A table that is known to have the column, else one that may have it.
 Found FindInScope(TCustomSqlStatement& scope, TCustomSqlStatement& statement, const TSourceToken* name) {
   const auto& hasColumn = statement.Events().OnCheckColumnInTable;
@@ -304,8 +316,12 @@ void BindColumnToken(TCustomSqlStatement* statement, TLz_Node* node, TSourceToke
 }
 
 void AnalyzeColumnName(TCustomSqlStatement* statement, TLz_Node* node, TLz_Attr* name, TLzOwnerLocation location) {
-  const NameRoles roles = name->Roles(true);
+  NameRoles roles = name->Roles(true);
   if (!roles.Object || (roles.Table && roles.Table->TokenKind == tkBindVariable)) return;  // :new.id
+  if (statement->DbVendor == DbVAccess && !roles.Table) {
+    if (TableBeforeBang(*statement, roles.Object->NextSolidToken(1))) return;  // comes with its column
+    roles.Table = TableBeforeBang(*statement, roles.Object->NextSolidToken(-1));
+  }
   if (roles.Table ? ReadsSequence(*statement, roles) : IsPseudoColumn(*statement, *roles.Object)) {
     if (roles.Table) statement->AddObjectToken(roles.Table, lokSequence);
     roles.Object->ObjectKind = lokPseudoColumn;

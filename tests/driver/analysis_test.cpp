@@ -72,8 +72,14 @@ TEST(Analysis, AColumnKnowsWhereItStands) {
 }
 
 TEST(Analysis, AHandlerRenamesATableEverywhere) {
-  const auto isOld = [](const TSourceToken* name) { return SameTextIgnoreCase(name->GetText(), u"old"); };
-  for (const std::u16string sql : {
+  const auto expectRenamed = [](const std::u16string& sql, TDbVendor vendor) {
+    Script script(sql, vendor);
+    script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
+      if (SameTextIgnoreCase(name->GetText(), u"old")) name->SetText(u"renamed");
+    };
+    ExpectText(script.get(), ReplaceString(sql, u"old", u"renamed", 1));
+  };
+  for (const char16_t* sql : {
            u"update old set old.doc.modify('x'), old.place.X = 1",
            u"select old.place.STArea(), old.place.Lat, dbo.f(old.a) from dbo.old",
            u"select * from containstable(old, (old.a, old.b), 'x') k",
@@ -89,11 +95,13 @@ TEST(Analysis, AHandlerRenamesATableEverywhere) {
            u"select a from s order by a offset (select count(*) from old) rows fetch next (select 1 from old) rows "
            u"only",
        }) {
-    Script script(sql);
-    script.parser.Events().OnTableToken = [&](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
-      if (isOld(name)) name->SetText(u"renamed");
-    };
-    ExpectText(script.get(), ReplaceString(sql, u"old", u"renamed", 1));
+    expectRenamed(sql, DbVMssql);
+  }
+  for (const char16_t* sql : {
+           u"select old!a, Forms!OLD!a, c.OLD!a from old, c where old!k = c!k",
+           u"transform sum(old!a) select old!b from old group by old!b pivot old!c",
+       }) {
+    expectRenamed(sql, DbVAccess);
   }
 }
 
