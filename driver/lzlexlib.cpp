@@ -26,7 +26,7 @@ void TLzCustomLexer::SetInput(std::u16string_view text) {
   if (text.starts_with(u'\uFEFF')) text.remove_prefix(1);
   next_ = text.data();
   end_ = next_ + text.size();
-  line_ = {1, next_};
+  line_ = {1, next_, false};
   unread_ = {};
   OnInput();
 }
@@ -92,6 +92,7 @@ Lexeme TLzCustomLexer::ReadLineBreaks(const char16_t* start) {
     PassLineBreak(at);
     at = SkipWhile(at + 1, IsBlank);
   } while (IsLineBreakChar(*at));
+  line_.isInToken = false;
   return {at, TC_LINE_BREAK, tkLineBreak};
 }
 
@@ -123,7 +124,8 @@ Lexeme TLzCustomLexer::OpenText() const {
 
 /// Asked at the first line break behind a quote or "/*", and at the end of the script.
 bool TLzCustomLexer::OpensNothing(const char16_t* mark, const Line& line) {
-  return line_.number == line.number && IsCommandLine({SkipWhile(line.start, IsBlank), SkipLine(mark)});
+  return line_.number == line.number && !line.isInToken &&
+         IsCommandLine({SkipWhile(line.start, IsBlank), SkipLine(mark)});
 }
 
 Lexeme TLzCustomLexer::Quoted(const char16_t* quote, char16_t closer, int16_t code, uint8_t kind, bool singleLine) {

@@ -263,7 +263,7 @@ class TLzCustomLexer : public TLzComponent {
   Lexeme EndOfInput(const char16_t* start);
   void PassLineBreak(const char16_t* at) {
     if (at[0] == u'\r' && at[1] == u'\n') return;  // CR LF ends one line
-    line_ = {line_.number + 1, at + 1};
+    line_ = {line_.number + 1, at + 1, true};
   }
 
   const Lexicon& lexicon_;
@@ -271,10 +271,11 @@ class TLzCustomLexer : public TLzComponent {
   struct Line {
     int32_t number;
     const char16_t* start;
+    bool isInToken;
   };
   bool OpensNothing(const char16_t* mark, const Line& line);
   static Lexeme Alone(const char16_t* mark) { return {mark + 1, TC_UNRECOGNISED, tkKeyword}; }
-  Line line_{1, next_};  // the last one that has begun, which may be inside the token being read
+  Line line_{1, next_, false};  // the last one that has begun, which may be inside the token being read
   std::u16string_view unread_;
 };
 

@@ -146,7 +146,8 @@ inline void ExpectWholeStatements(std::u16string_view sql, TDbVendor vendor) {
     ExpectWellFormed(ToUtf8(statement.AsXml()));
     if (!statement.IsAnalyzed) continue;
     ExpectWholeWalk(statement);
-    ExpectPrinted(statement);
+    const bool isSql = !(statement.GetFirstToken()->Marks & tmNoSql);  // else a piece of a client's line
+    if (isSql) ExpectPrinted(statement);
     EXPECT_EQ(statement.Analyze(nullptr), 0);
     EXPECT_EQ(ToUtf8(statement.AsText()), ToUtf8(text));
     EXPECT_EQ(ModelOf(statement), model);
