@@ -82,10 +82,13 @@ Lexeme TLzLexerMsaccess::yylex(const char16_t* start) {
   }
 }
 
-/// [name] ends at its first "]".
+/// [name] ends at its first "]". Behind a query, as Access writes a derived table, the dot parts no names:
+/// FROM [SELECT a FROM t]. AS b
 Lexeme TLzLexerMsaccess::Bracketed(const char16_t* start) {
   const char16_t* const last = std::find(start, End(), u']');
-  return last == End() ? OpenText() : Lexeme{SkipLines(start, last + 1), TC_IDENTIFIER, tkBracketedName};
+  if (last == End()) return OpenText();
+  const bool isQuery = SameTextIgnoreCase(std::u16string_view(last, End()).substr(1, 5), u". as ");
+  return {SkipLines(start, last + (isQuery ? 2 : 1)), TC_IDENTIFIER, tkBracketedName};
 }
 
 /// A date, #name, $name, @variable; without a letter behind them the signs are operators.

@@ -319,6 +319,7 @@ void AnalyzeColumnName(TCustomSqlStatement* statement, TLz_Node* node, TLz_Attr*
   NameRoles roles = name->Roles(true);
   if (!roles.Object || (roles.Table && roles.Table->TokenKind == tkBindVariable)) return;  // :new.id
   if (statement->DbVendor == DbVAccess && !roles.Table) {
+    if (roles.Object->TokenKind == tkDoubleQuotedName) return;                 // "text"
     if (TableBeforeBang(*statement, roles.Object->NextSolidToken(1))) return;  // comes with its column
     roles.Table = TableBeforeBang(*statement, roles.Object->NextSolidToken(-1));
   }

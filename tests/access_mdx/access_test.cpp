@@ -69,6 +69,8 @@ TEST(AccessModel, TablesAndTheirColumns) {
       {u"insert into t (a, b) values (1, 2)", "t: a, b"},
       {u"select order.count into copy from [Order] as [order]", "[Order]: count; copy"},
       {u"drop table a, b", "a; b"},
+      {u"select iif(a = \"x\", \"y\", b) from t where c in (\"z\") order by \"v\"", "t: a, b, c"},
+      {u"select q.b from [select b from t]. as q", "[select b from t].: b"},
   };
   for (const auto& [sql, columns] : cases) EXPECT_EQ(Columns(Access(sql).get()), columns);
 
