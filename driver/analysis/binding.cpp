@@ -65,16 +65,17 @@ inline Found FindQualified(TCustomSqlStatement& statement, const NameRoles& name
   return {};
 }
 
+bool IsBang(const TSourceToken* token) { return token && token->GetText() == u"!"; }
+
 /// MS Access: Orders!Amount is a column of Orders, if the statement has such a table. Forms!Orders!Amount is none.
-TSourceToken* TableBeforeBang(TCustomSqlStatement& statement, const TSourceToken* bang) {
-  if (!bang || bang->GetText() != u"!") return nullptr;
-  TSourceToken* const table = bang->NextSolidToken(-1);
+TSourceToken* TableBeforeBang(TCustomSqlStatement& statement, const TSourceToken& bang) {
+  TSourceToken* const table = bang.NextSolidToken(-1);
   const TSourceToken* const before = table ? table->NextSolidToken(-1) : nullptr;
-  if (!table || (before && (before->GetText() == u"!" || before->TokenCode == '.'))) return nullptr;
+  if (!table || IsBang(before) || (before && before->TokenCode == '.')) return nullptr;
   // The tables of a crosstab are those of its query.
   const bool isCrosstab = statement.SqlStatementType == sstAccessTransform;
   auto* const scope = isCrosstab ? dynamic_cast<TCustomSqlStatement*>(statement.ChildNodes().front()) : &statement;
-  return scope && FindQualified(*scope, {bang->NextSolidToken(1), table}) ? table : nullptr;
+  return scope && FindQualified(*scope, {bang.NextSolidToken(1), table}) ? table : nullptr;
 }
 
 /// A table that is known to have the column, else one that may have it.
@@ -319,9 +320,10 @@ void AnalyzeColumnName(TCustomSqlStatement* statement, TLz_Node* node, TLz_Attr*
   NameRoles roles = name->Roles(true);
   if (!roles.Object || (roles.Table && roles.Table->TokenKind == tkBindVariable)) return;  // :new.id
   if (statement->DbVendor == DbVAccess && !roles.Table) {
-    if (roles.Object->TokenKind == tkDoubleQuotedName) return;                 // "text"
-    if (TableBeforeBang(*statement, roles.Object->NextSolidToken(1))) return;  // comes with its column
-    roles.Table = TableBeforeBang(*statement, roles.Object->NextSolidToken(-1));
+    if (roles.Object->TokenKind == tkDoubleQuotedName) return;  // "text"
+    if (IsBang(roles.Object->NextSolidToken(1))) return;        // a table, which comes with its column, or a form
+    const TSourceToken* const before = roles.Object->NextSolidToken(-1);
+    if (IsBang(before) && !(roles.Table = TableBeforeBang(*statement, *before))) return;
   }
   if (roles.Table ? ReadsSequence(*statement, roles) : IsPseudoColumn(*statement, *roles.Object)) {
     if (roles.Table) statement->AddObjectToken(roles.Table, lokSequence);

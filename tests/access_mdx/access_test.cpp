@@ -70,6 +70,7 @@ TEST(AccessModel, TablesAndTheirColumns) {
       {u"select order.count into copy from [Order] as [order]", "[Order]: count; copy"},
       {u"drop table a, b", "a; b"},
       {u"select iif(a = \"x\", \"y\", b) from t where c in (\"z\") order by \"v\"", "t: a, b, c"},
+      {u"select t!a from t where b = [Forms]![f]![c] or d < Forms!t!e", "t: a, b, d"},
       {u"select q.b from [select b from t]. as q", "[select b from t].: b"},
   };
   for (const auto& [sql, columns] : cases) EXPECT_EQ(Columns(Access(sql).get()), columns);
