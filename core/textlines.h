@@ -10,7 +10,7 @@ namespace vorantis {
 /// Lines, each ended by CR LF. A line may hold other line breaks, those of a literal or a comment.
 struct TextLines {
   std::u16string text;
-  std::vector<size_t> lineEnds;  ///< places of the CR LF that end the lines; none are listed when every CR LF does
+  std::vector<size_t> lineEnds;  ///< places of the CR LF that end the lines
 
   size_t LineStart(size_t line) const { return line ? lineEnds[line - 1] + 2 : 0; }
   std::u16string_view Line(size_t line) const {

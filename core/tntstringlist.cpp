@@ -23,10 +23,10 @@ const char16_t* Find(const char16_t* at, const char16_t* end, char c) {
   return at;
 }
 
-/// Every line ends in CR LF, the last one too.
+/// Every line ends in CR LF.
 std::u16string WithLineBreaks(std::u16string_view text) {
   std::u16string result;
-  result.reserve(text.size() + text.size() / 16 + LineBreak.size());  // for lines that end in LF alone
+  result.reserve(text.size() + text.size() / 16);  // for lines that end in LF alone
   const char16_t *copied = text.data(), *const end = copied + text.size();
   const char16_t *cr = Find(copied, end, '\r'), *lf = Find(copied, end, '\n');
   const auto endLine = [&](const char16_t* at) {
@@ -47,7 +47,6 @@ std::u16string WithLineBreaks(std::u16string_view text) {
     }
   }
   result.append(copied, end - copied);
-  if (!text.empty() && !IsLineBreakChar(text.back())) result += LineBreak;
   return result;
 }
 
@@ -55,21 +54,21 @@ std::u16string WithLineBreaks(std::u16string_view text) {
 
 struct TTntStringList::Uncut {
   explicit Uncut(TextLines lines) : lines(std::move(lines)) {}
-  const TextLines lines;
-  std::once_flag isCut;  // several threads may read one list
+  const TextLines lines;  // a text that was set has no ends yet, but line breaks of any kind
+  std::once_flag isCut;   // several threads may read one list
   std::vector<std::u16string> items;
 };
 
 const std::vector<std::u16string>& TTntStringList::Items() const {
   if (!uncut_) return items_;
   std::call_once(uncut_->isCut, [this] {
-    const auto& [text, lineEnds] = uncut_->lines;
+    const std::u16string text = Text();
     size_t start = 0;
     const auto cutAt = [&](size_t end) {
       uncut_->items.push_back(text.substr(start, end - start));
       start = end + LineBreak.size();
     };
-    for (const size_t end : lineEnds) cutAt(end);
+    for (const size_t end : uncut_->lines.lineEnds) cutAt(end);
     while (start < text.size()) cutAt(std::min(text.find(LineBreak, start), text.size()));
   });
   return uncut_->items;
@@ -123,6 +122,11 @@ int TTntStringList::IndexOf(std::u16string_view text) const {
   return found != items.end() && same(*found) ? static_cast<int>(found - items.begin()) : -1;
 }
 
+std::u16string TTntStringList::Text() const {
+  const auto text = SharedText();
+  return uncut_ && uncut_->lines.lineEnds.empty() ? WithLineBreaks(*text) : *text;
+}
+
 std::shared_ptr<const std::u16string> TTntStringList::SharedText() const {
   if (uncut_) return {uncut_, &uncut_->lines.text};
   size_t size = 0;
@@ -133,7 +137,11 @@ std::shared_ptr<const std::u16string> TTntStringList::SharedText() const {
   return text;
 }
 
-void TTntStringList::SetText(std::u16string_view text) { SetLines({WithLineBreaks(text), {}}); }
+void TTntStringList::SetText(std::u16string_view text) {
+  std::u16string lines(text);
+  if (!text.empty() && !IsLineBreakChar(text.back())) lines += LineBreak;
+  SetLines({std::move(lines), {}});
+}
 
 void TTntStringList::SetLines(TextLines lines) {
   uncut_ = std::make_shared<Uncut>(std::move(lines));

@@ -31,7 +31,8 @@ class TTntStringList {
   int IndexOf(std::u16string_view text) const;
 
   /// Each item and CR LF.
-  std::u16string Text() const { return *SharedText(); }
+  std::u16string Text() const;
+  /// The same, but for the line breaks of a text that was set: those of a literal are data.
   std::shared_ptr<const std::u16string> SharedText() const;
   /// One item for each line; a line may end in CR LF, CR or LF.
   void SetText(std::u16string_view text);

@@ -17,7 +17,7 @@ size_t LongestLine(std::u16string_view text) {
 
 std::u16string Formatted(std::u16string_view sql, TDbVendor vendor) {
   TVorantisParser parser(vendor);
-  parser.SqlText().Add(std::u16string(sql));
+  parser.SqlText().SetText(sql);
   parser.PrettyPrint();
   return parser.FormattedSqlText.Text();
 }

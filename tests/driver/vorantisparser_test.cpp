@@ -80,8 +80,8 @@ TEST(VorantisParser, TokensAndStatementsFindEachOther) {
   };
   parser.SqlText().SetText(u"-- a\n\n  print 1 ; /* b */\n go");
   ASSERT_EQ(parser.GetRawSqlStatements(), 0);
-  EXPECT_EQ(events, "-- a|\r\n\r\n  |print| |1| |;| |/* b */|\r\n |go|\r\n|<186 2-6><49 10-10>");
-  EXPECT_EQ(Joined(parser.SourceTokenList), "-- a\r\n\r\n  print 1 ; /* b */\r\n go\r\n");
+  EXPECT_EQ(events, "-- a|\n\n  |print| |1| |;| |/* b */|\n |go|\r\n|<186 2-6><49 10-10>");
+  EXPECT_EQ(Joined(parser.SourceTokenList), "-- a\n\n  print 1 ; /* b */\n go\r\n");
 
   const TCustomSqlStatement* print = parser.SqlStatements[0].get();
   const TCustomSqlStatement* go = parser.SqlStatements[1].get();
