@@ -94,10 +94,11 @@ TEST(Explorer, Oracle) {
 }
 
 TEST(Explorer, Packages) {
-  Explored script(u"create package body hr.pay as procedure p is begin delete from t; end; end;\n/", DbVOracle);
+  Explored script(u"create package body hr.pay as procedure p is begin delete from t; q; end; end;\n/", DbVOracle);
   script.explorer.CollectObjects();
   EXPECT_EQ(script.explorer.Packages.Count(), 1);
-  EXPECT_EQ(Outline(script.explorer, script.explorer.ObjectTree), "? [? [hr 1:21 [pay 1:24], ? [p 1:41, t 1:64]]]");
+  EXPECT_EQ(Outline(script.explorer, script.explorer.ObjectTree),
+            "? [? [hr 1:21 [pay 1:24], ? [p 1:41, t 1:64, q 1:67]]]");
 }
 
 TEST(Explorer, Xml) {

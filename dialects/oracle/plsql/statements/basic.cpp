@@ -1,5 +1,7 @@
 #include "dialects/oracle/plsql/statements/basic.h"
 
+#include "driver/lzexpression.h"
+#include "nodes/names.h"
 #include "nodes/sourcerun.h"
 
 namespace vorantis {
@@ -14,7 +16,11 @@ void TLzPlsql_AssignStmt::statementParts(Parts& p) {
   p.needed(Value);
 }
 
-void TLzPlsql_ProcBasicStmt::AnalyzeParts() { AnalyzeValue(CallExpr); }
+void TLzPlsql_ProcBasicStmt::AnalyzeParts() {
+  const TLzCustomExpression* call = AsExpression(CallExpr);
+  if (call && call->OpType == Expr_Attr) As<TLz_Attr>(call->LeftOperand)->SetObjectKind(lokFunction);  // pk.init;
+  AnalyzeValue(CallExpr);
+}
 
 void TLzPlsql_ProcBasicStmt::statementParts(Parts& p) { p.child(CallExpr); }
 
