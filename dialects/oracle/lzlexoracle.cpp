@@ -24,7 +24,7 @@ constexpr NamedOperator kPairs[] = {
     {u">>", TC_DOUBLE_GREATER, tkShiftRight},
 };
 
-constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"),@[]"), kCharacterKinds);
+constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"),[]"), kCharacterKinds);
 
 char16_t PartnerOf(char16_t delimiter) {
   const size_t bracket = std::u16string_view(u"(<[{").find(delimiter);
@@ -66,6 +66,8 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
       return Colon(start);
     case u'?':
       return QuestionMark(start);
+    case u'@':
+      return {start + 1, u'@', tkAt, MarksOfSign(start)};
     case u'&': {
       const char16_t* const end = SkipSubstitution(start);
       return end ? Lexeme{end, TC_IDENTIFIER, tkIdentifier} : Operator(start);
@@ -89,8 +91,7 @@ Lexeme TLzLexerOracle::Numeral(const char16_t* start) const {
 Lexeme TLzLexerOracle::Word(const char16_t* start) {
   if (kLeadingSigns(*start)) {
     const char16_t *const signsEnd = SkipWhile(start, kLeadingSigns), *const end = kWordChars.Skip(signsEnd);
-    const uint8_t marks = *start == u'#' && StartsLine(start) ? tmNoSql : 0;  // #prompt, in the middle of a statement
-    if (end != signsEnd) return {end, TC_IDENTIFIER, tkIdentifier, marks};
+    if (end != signsEnd) return {end, TC_IDENTIFIER, tkIdentifier, *start == u'#' ? MarksOfSign(start) : uint8_t{}};
     return end == start + 1 && *start == u'$' ? Character(start) : Lexeme{end, TC_OPERATOR, tkOperator};
   }
   if (IsLetter(*start, u'n') && IsLetter(start[1], u'q') && start[2] == u'\'') return AlternativelyQuoted(start + 2);

@@ -36,6 +36,8 @@ class TLzLexerOracle final : public TLzDialectLexer {
   void FollowCommand(std::u16string_view text, Lexeme& token);
   void FollowStatement(std::u16string_view text, Lexeme& token);
   bool StartsLine(const char16_t* at) const;
+  /// SQL*Plus runs #prompt and @where.sql even in the middle of a statement.
+  uint8_t MarksOfSign(const char16_t* at) const { return StartsLine(at) ? tmNoSql : 0; }
   bool IsAloneOnLine(const char16_t* at) const;
   static std::u16string_view NextWord(const char16_t* at);
 

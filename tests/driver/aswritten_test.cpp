@@ -22,6 +22,8 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVOracle, "select a,b from dual\n.\nrem drop  table t\n/\n"},
       {DbVOracle, "create or replace package body s.k  wrapped\na000000\n1\nx8Kq+Zr/0aB+Ff==;a\n/\n"},
       {DbVOracle, "select a,b from t\n\n-- done\nspool  off\nexit\n"},
+      {DbVOracle, "select a,b from t\n@sub/where.sql  x\n/\n"},
+      {DbVOracle, "create package body p as\n@@a-b.pkb\nend;\n/\n"},
       {DbVDB2, "! rm -rf $HOME/storpath1;\n"},
       {DbVDB2, "update t set a=1 \\\n where b=2\ncommit\n"},
       {DbVDB2, "!scp a@b:x  . \\\n  -r;\n"},
