@@ -107,6 +107,13 @@ bool IsWord(const TSourceToken& token) {
          !(token.Marks & tmNoSql) && !token.GetText().starts_with(u'`');
 }
 
+/// ${role}, {{ role }}: a template puts a text in its place before any server reads the script.
+bool IsTemplateVariable(const TSourceToken& token) {
+  const TSourceToken* before = token.OwnerList ? token.OwnerList->Before(&token) : nullptr;
+  if (before && before->TokenKind == tkWhitespace) before = token.OwnerList->Before(before);
+  return before && before->GetText().ends_with(u'{') && token.DbVendor() != DbVMdx;  // MDX has sets in braces
+}
+
 uint8_t CaseOptionOf(const TSourceToken& token) {
   if (token.ObjectKind == lokFunction) {
     return token.Flags & tfLowerCase && token.TokenKind != tkKeyword ? uint8_t{kLower} : GlobalFmtOpt.FunctionCase;
@@ -142,7 +149,7 @@ std::u16string CasedText(const TSourceToken& token) {
 void CopyCasedText(const TSourceToken& token, char16_t* to) {
   std::u16string_view text = token.GetText();
   uint8_t option = kUnchanged;
-  if (IsWord(token) && !(token.Flags & tfAsWritten)) {
+  if (IsWord(token) && !(token.Flags & tfAsWritten) && !IsTemplateVariable(token)) {
     const int own = token.ObjectKind == lokFunction ? GlobalFmtOpt.OwnCaseNames.IndexOf(text) : -1;
     if (own >= 0) {
       text = GlobalFmtOpt.OwnCaseNames.Items(own);

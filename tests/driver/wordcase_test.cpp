@@ -46,6 +46,11 @@ const Case kCases[] = {
     {DbVMysql, "rename table a@x to Bob@1a:2", "RENAME TABLE a@x TO Bob@1a:2"},
     {DbVOracle, "call Pack.Type(Level => 1)", "CALL Pack.Type(Level => 1)"},
     {DbVDB2, "create alias a for Db.Type", "CREATE ALIAS a FOR Db.Type"},
+    // Templates
+    {DbVOracle, "grant select on ${Schema}.t to {{ Role }}", "GRANT SELECT ON ${Schema}.t TO {{ Role }}"},
+    {DbVDB2, "create table t (a char) in ${Index}", "CREATE TABLE t (a CHAR) IN ${Index}"},
+    {DbVOracle, "select a from {{ User }} {% if b %} where c = 1 {% else %} where c in ({{ d|join(',') }}) {% endif %}",
+     "SELECT a FROM {{ User }} {% if b %} WHERE c = 1 {% else %} WHERE c IN ({{ d|join(',') }}) {% endif %}"},
 };
 
 /// Nor semicolons, which no statement prints.

@@ -100,10 +100,20 @@ class Reader {
     }
   }
 
+  /// {{ role }}, {% if a %}: not SQL, but a template of it. In MDX they are sets.
+  size_t TagLength(size_t at) const {
+    constexpr size_t kLongest = 2000;
+    if (At(at) != u'{' || (At(at + 1) != u'{' && At(at + 1) != u'%') || dialect_ == DbVMdx) return 0;
+    const size_t closer = rest_.substr(at, kLongest).find(At(at + 1) == u'%' ? u"%}" : u"}}", 2);
+    if (closer == rest_.npos) return 0;
+    const size_t end = at + closer + 2;
+    return WithOpaqueTexts(end) == end ? end - at : 0;  // {{ it's }} ends inside a literal
+  }
+
   size_t WordLength() const {
-    size_t end = 1;
+    size_t end = std::max<size_t>(1, TagLength(0));
     while (end < rest_.size() && !IsSpace(rest_[end]) && !OpensQuote(rest_[end], dialect_) && !IsOpaqueAt(end)) {
-      const size_t taken = kDelimiters(rest_[end]) ? DelimitersInWord(end) : 1;
+      const size_t taken = kDelimiters(rest_[end]) ? DelimitersInWord(end) : std::max<size_t>(1, TagLength(end));
       if (taken == 0) break;
       end += taken;
     }
