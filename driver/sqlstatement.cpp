@@ -111,6 +111,8 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (code == TC_SELECT && (end < 0 || DbVendor == DbVMysql)) return false;  // MySQL's query needs no AS
     if (code == '(') ++depth;
     if (code == ')' && --depth == 0 && end < 0) end = i;
+    const bool startsNext = code == TC_CREATE || code == TC_ALTER || code == TC_INSERT || code == TC_GRANT;
+    if (startsNext && end >= 0 && depth == 0) return false;  // behind a table without its ";"
   }
   if (end < 0 || depth != 0) return false;  // a parenthesis too many is no option
   const TSourceToken* next = SourceTokens[end]->NextSolidToken(1);

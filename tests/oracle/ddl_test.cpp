@@ -307,6 +307,7 @@ TEST_F(OracleDdlTest, ErrorsAreLocated) {
            u"create table t (a, b) as select a, b from s where a = ^= 1",
            u"create table t (a int ^generated always as identity) tablespace users",
            u"create table t (^a not null)",
+           u"create table t (a int) tablespace users ^create table u (b int)",
            u"create index i on t (^)",
            u"alter table t pctfree 10 ^drop column b",
            u"alter table t add partition p ^values less than (1)",
