@@ -106,8 +106,11 @@ class Reader {
     if (At(at) != u'{' || (At(at + 1) != u'{' && At(at + 1) != u'%') || dialect_ == DbVMdx) return 0;
     const size_t closer = rest_.substr(at, kLongest).find(At(at + 1) == u'%' ? u"%}" : u"}}", 2);
     if (closer == rest_.npos) return 0;
-    const size_t end = at + closer + 2;
-    return WithOpaqueTexts(end) == end ? end - at : 0;  // {{ it's }} ends inside a literal
+    const char16_t* const end = rest_.data() + at + closer + 2;
+    const auto next =
+        std::ranges::lower_bound(opaque_, end, {}, [](const Opaque& opaque) { return opaque.Text.data(); });
+    const bool endsInside = next != opaque_.begin() && std::to_address(next[-1].Text.end()) > end;  // {{ it's }}
+    return endsInside ? 0 : closer + 2;
   }
 
   size_t WordLength() const {
