@@ -49,6 +49,8 @@ void MssqlStarts::ReadWord(TSourceToken& token) {
   } else if (token.TokenCode == TC_IF && IsOneOf(After(&token), TC_MSSQL_EXISTS) &&
              !IsOneOf(token.NextSolidToken(2), '(') && (open_ == TC_DROP || open_ == TC_ALTER)) {
     token.TokenCode = TC_UNRECOGNISED;  // DROP TABLE IF EXISTS t: no rule has it, and it is no name and no IF statement
+  } else if (token.TokenCode == TC_END && IsWord(token.NextSolidToken(-3), u"always")) {
+    token.TokenCode = TC_UNRECOGNISED;  // ADD b datetime2 GENERATED ALWAYS AS ROW END: it closes no block
   } else {
     StatementStarts::ReadWord(token);
   }
