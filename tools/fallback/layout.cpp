@@ -204,11 +204,13 @@ int Layout::HangingIndent(const Token& token) const {
   return (token.InStatement() ? block.BreakAtCommas : block.ParameterBlock) ? -kCommaWidth : 0;
 }
 
-/// MySQL tells `open` from `OPEN` where it is a table or an alias. It is none where no name can stand.
+/// MySQL tells `open` from `OPEN` where it is a table or an alias. It is none where no name can stand. In SQL Server
+/// COUNT(*) AS Returns names a JSON key.
 bool Layout::MayBeTable(const Token& token) const {
   if (token.Has(End) && token.InStatement() && !token.InCompound) return true;  // SELECT start, end
-  if (table_.Dialect != DbVMysql || token.Has(Reserved, Phrase) || token.StatementKeyword) return false;
   const Token& before = PrevSolid();
+  if (token.Has(Unreserved)) return !before.EndsOperand();
+  if (table_.Dialect != DbVMysql || token.Has(Reserved, Phrase) || token.StatementKeyword) return false;
   if (before.Has(ObjectVerb) || before.IsInteger()) return false;  // DROP VIEW, 10 OFFSET
   if (token.Has(End) && token.InCompound && before.EndsOperand()) return false;
   if (token.InStatement()) return true;

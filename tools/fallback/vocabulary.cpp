@@ -60,6 +60,7 @@ constexpr Entry kKeywords[] = {
      "right select set straight_join table then to trigger union unique update using values when where while with "
      "xor}",
      kMysql},
+    {Unreserved, "{following preceding returns within}", kMssql},
 };
 
 constexpr std::string_view kJoins =
