@@ -118,7 +118,9 @@ void TokenBuilder::ReadGo(TSourceToken& token) {
     return;
   }
   rowsetDepth_ = 0;
-  if (IsOneOf(next, TC_INTEGER_NUMBER) && !StartsLine(*next)) next->SkipMark = smPassedOver;
+  if (!next || StartsLine(*next)) return;
+  if (next->GetText().starts_with(u"$(")) next->TokenCode = TC_INTEGER_NUMBER;  // GO $(times)
+  if (next->TokenCode == TC_INTEGER_NUMBER) next->SkipMark = smPassedOver;
 }
 
 /// [CONSTRAINT name] PRIMARY KEY (columns): of a table, not of a column.
