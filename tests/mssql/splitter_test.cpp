@@ -136,6 +136,7 @@ TEST(Splitter, StatementsThatHoldOthers) {
       u"if exists (select 1 from t) and not exists (select 2) with c as (select 1 a) select * from c | select 2",
       u"if update (a) or update (b) update t set a = 1 else delete t | select 1",
       u"if @a = 1 drop sequence s else alter table t add a int; | drop sequence s",
+      u"begin alter table t add a datetime2 generated always as row end not null, b int end | select 1",
       u"while @@fetch_status = 0 begin fetch c into @a if @a = 1 break else continue end | close c",
       u"while @a < 1 while @b < 1 set @b = 2 | set @a = 2",
       u"begin try select 1; select 2 end try begin catch; select 3 throw end catch; | select 4",
@@ -164,6 +165,7 @@ TEST(Splitter, RoutinesReachToTheNextOne) {
 TEST(Splitter, Batches) {
   ExpectCuts({
       u"sp_who 'sa' | select 1 | \n go 5 | \n dbo.p @a = 1, 2 | exec p | \n go \n | [my p]",
+      u"select 1 | \n go $(times) | \n select 2",
       u"select 1; | ? sp_who | exec p",
       // GO ends whatever is open, but only at the start of a line.
       u"begin if @a = (select 1 | \n go \n | select go.a, b go from t | ? end | select 1",
