@@ -110,8 +110,8 @@ Lexeme TLzLexerMsaccess::Operator(const char16_t* start) const {
   const char16_t* end = SkipOperator(start, kOperatorChars, kNoChars);
   if (std::any_of(start + 1, end, StartsOperand)) {
     end = SkipOperator(start, kOperatorChars, kOperandStarts);
-  } else if (end > start + 1 && end[-1] == u'?' && kOperatorChars(*end)) {
-    --end;  // of a longer row: with a blank behind it the sign would be an operand
+  } else if (kOperatorChars(*end)) {  // of a longer row: with a blank behind it the last "?" would be an operand
+    while (end > start + 1 && end[-1] == u'?') --end;
   }
   const std::u16string_view sign = OperatorIn({start, end});
   if (sign.size() == 1 && kCharacterTokens(*start)) return Character(start);
