@@ -26,7 +26,7 @@ void TElementStatement::AnalyzeTable(TLz_Attr* name) { AnalyzeNamedTable(name, t
 void TElementStatement::modelParts(Parts& p) { RootNode->parts(p); }
 
 void AnalyzeTableBehind(TCustomSqlStatement* statement, const TSourceToken* word) {
-  if (word == statement->RootNode->EndToken()) return;
+  if (!word || word == statement->RootNode->EndToken()) return;
   auto* name = statement->Make<TLz_Attr>();
   name->FirstPartToken = word->NextSolidToken(1);
   for (TSourceToken *part = name->FirstPartToken, *next; (next = part->NextSolidToken(1)); part = next) {

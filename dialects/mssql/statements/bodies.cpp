@@ -42,7 +42,7 @@ class FailedBranches {
   /// Begins the line of a statement of the body.
   void Line(Parts& p, TCustomSqlStatement& before, TCustomSqlStatement& next, int indent, int breaks) {
     TCustomSqlStatement* head = &before;
-    while (head && head->SqlStatementType == sstMssqlIf) {  // IF a = 1 IF <failed>
+    while (head && head->SqlStatementType == sstMssqlIf && head->RootNode) {  // IF a = 1 IF <failed>
       const auto* outer = static_cast<const TMssqlIfElse*>(head);
       if (!outer->HasElse() && !outer->IsWhile()) ifs_.push_back(column_);
       if (!outer->GoesOn()) column_ += BranchIndent(p);
