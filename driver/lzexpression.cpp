@@ -175,7 +175,7 @@ bool HasUnsureRank(const TLzCustomExpression& e) {
   const std::u16string_view sign = SignOf(e);
   if (sign.empty()) return false;
   if (e.OpType == Expr_OP) return e.DbVendor == DbVMysql || !(IsWordChar(sign[0]) || e.IsComparison());
-  if (e.OpType == Expr_Arithmetic) return e.DbVendor == DbVMysql && sign.find_first_of(u"+-*/%") != 0;
+  if (e.OpType == Expr_Arithmetic) return sign.find_first_of(u"+-*/%") != 0;
   return e.OpType == Expr_XOR;
 }
 
@@ -249,10 +249,11 @@ bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
   TLzCustomExpression* e = BelowReplaced(operand);
   if (!e || IsPair(*e)) return false;
   const Rank rank = RankOf(*this), inner = RankOf(*e);
+  if (!e->OverrideText().empty()) return e->ReparseOnSet && (rank == kAnd || rank == kNot);  // it may hold an OR
   if (rank == kAssignment || rank == kClosed || inner == kClosed) return false;
   const bool needsOrder = rank == kComparison || (rank > kComparison && operand == RightOperand);
   const bool falls = inner < rank || (inner == rank && needsOrder) || HasUnsureRank(*this) || HasUnsureRank(*e);
-  return falls && !WasParsedInside(*e, *this) && e->OverrideText().empty();
+  return falls && !WasParsedInside(*e, *this);
 }
 
 /// What somebody has put in the place of an operand takes parentheses where it would fall apart.
