@@ -69,16 +69,19 @@ Parts& Parts::list(TLz_List* list, ListStyle style) {
     for (int i = 0; i < list->Count(); ++i) {
       TLzItem item = list->Items(i);
       if (omits(item.node()) && !(style.isCall && !item.node()->EmptiedText().empty())) continue;
-      if (written++) {
+      const auto comma = [&] {
+        if (!written) return;
         TSourceToken* between = item.SeparatorToken();
         if (!between && item.node()) between = item.node()->SecondSeparatorToken();
-        separator(between ? between : list->DefaultSeparator, u",", style, written - 2);
-      }
-      if (item.token()) {
-        onItem(*item.token());
-      } else {
-        needed(item.node());
-      }
+        separator(between ? between : list->DefaultSeparator, u",", style, written - 1);
+      };
+      written += listItem(comma, [&] {
+        if (item.token()) {
+          onItem(*item.token());
+        } else {
+          needed(item.node());
+        }
+      });
     }
   });
 }

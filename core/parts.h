@@ -101,9 +101,11 @@ class Parts {
       int written = 0;
       for (int i = 0; i < list->Count(); ++i) {
         TLz_Node* item = list->Items(i);
-        if (omits(item)) continue;
-        if (written++) separator(item->SeparatorToken, u",", style, written - 2);
-        child(item);
+        written += listItem(
+            [&] {
+              if (written) separator(item->SeparatorToken, u",", style, written - 1);
+            },
+            [&] { child(item); });
       }
     });
     closeList(*list);
@@ -180,6 +182,16 @@ class Parts {
     if (blankSince(inner)) rewind(outer);
     dropMark(outer);
     return *this;
+  }
+  /// The same for an item and the separator before it. Whether it is there.
+  template <class Separator, class F>
+  bool listItem(Separator separator, F item) {
+    if (!writesText()) return separator(), item(), true;
+    const int start = mark();
+    optional(separator, {}, item);
+    const bool isThere = !blankSince(start);
+    dropMark(start);
+    return isThere;
   }
   /// AND and OR: whichever operand is empty goes, and the operator with it.
   template <class Op, class F>

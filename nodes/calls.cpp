@@ -65,7 +65,10 @@ void DecodeParts(Parts& p, const TLz_List& arguments) {
 /// ORDER [SIBLINGS] BY items
 void OrderByParts(Parts& p, const TLz_DummyNode* clause) {
   if (!clause) return;
-  p.kw(clause->NodeToken(0), u"order").kw(clause->NodeToken(1), u"by").tokens(*clause, 2).list(clause->List1());
+  const auto keywords = [&] {
+    p.kw(clause->NodeToken(0), u"order").kw(clause->NodeToken(1), u"by").tokens(*clause, 2);
+  };
+  p.optional(keywords, {}, [&] { p.list(clause->List1()); });
 }
 
 }  // namespace
@@ -80,7 +83,8 @@ void TLz_AnalyticFunction::parts(Parts& p) {
   }
   p.kw(LeftParenToken, u"(");
   if (PartitionList) {
-    p.kw(PartitionToken, u"partition").kw(ByToken, u"by").list(PartitionList);
+    const auto keywords = [&] { p.kw(PartitionToken, u"partition").kw(ByToken, u"by"); };
+    p.optional(keywords, {}, [&] { p.list(PartitionList); });
   } else {
     p.kw(PartitionToken).kw(ByToken);
   }

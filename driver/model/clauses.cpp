@@ -51,9 +51,11 @@ void TLzOrderByList::parts(Parts& p) { p.items(this, ClauseList(p, GlobalFmtOpt.
 void TLzGroupByItem::parts(Parts& p) { p.child(Expression).child(AliasClause).kw(DirectionToken); }
 
 void TLzGroupBy::parts(Parts& p) {
-  if (Items && !Items->Count() && !Items->HasOverride()) return;  // a caller has emptied it
-  p.clauseWord(GroupToken, u"group", GlobalFmtOpt.KeywordAlign ? 6 : 0, true).kw(ByToken, u"by").kw(ThirdToken);
-  p.list(Items, ClauseList(p, GlobalFmtOpt.GroupByListStyle)).kw(WithToken).kw(RollupToken);
+  const auto keywords = [&] {
+    p.clauseWord(GroupToken, u"group", GlobalFmtOpt.KeywordAlign ? 6 : 0, true).kw(ByToken, u"by").kw(ThirdToken);
+  };
+  p.optional(keywords, {}, [&] { p.list(Items, ClauseList(p, GlobalFmtOpt.GroupByListStyle)); });
+  if (!p.blankSince(p.nodeStart())) p.kw(WithToken).kw(RollupToken);
 }
 
 std::u16string TLzGroupBy::GetItemsPrettyText() {
@@ -129,16 +131,21 @@ void TCommonTableExpression::parts(Parts& p) {
 }
 
 void TLzCTE::parts(Parts& p) {
-  if (!Count() && !XmlNamespaces) return;  // a caller has emptied it
-  if (PrefixToken) p.kw(PrefixToken).glue();
-  p.kw(WithToken, u"with");
-  p.hang([&] {
+  const auto keyword = [&] {
+    if (PrefixToken) p.kw(PrefixToken).glue();
+    p.kw(WithToken, u"with");
+  };
+  const auto items = [&] {
     p.child(XmlNamespaces);
-    for (int i = 0; i < Count(); ++i) {
-      if (i || XmlNamespaces) p.separator(Items(i)->SeparatorToken, u",", ListStyle::Stacked(), i - 1);
-      p.child(Items(i));
+    int written = XmlNamespaces != nullptr;
+    for (TCommonTableExpression* item : *this) {
+      const auto comma = [&] {
+        if (written) p.separator(item->SeparatorToken, u",", ListStyle::Stacked(), written - 1);
+      };
+      written += p.listItem(comma, [&] { p.child(item); });
     }
-  });
+  };
+  if (Count() || XmlNamespaces) p.optional(keyword, {}, [&] { p.hang(items); });
 }
 
 TCommonTableExpression* TLzCTE::Find(std::u16string_view name) const {

@@ -45,13 +45,15 @@ uint8_t JoinTypeOf(uint8_t rawKind) {
 }
 
 void TLzJoinItem::parts(Parts& p) {
-  if (JoinExpr && JoinExpr->JoinKind == kJoins[JoinType].rawKind) {
-    p.tokens(*JoinExpr);
-  } else {
-    for (std::u16string_view word : kJoins[JoinType].words) p.kw(nullptr, word);
-  }
-  p.space().child(Table).child(NestedJoin);
-  if (!JoinCondition) return;
+  const auto keywords = [&] {
+    if (JoinExpr && JoinExpr->JoinKind == kJoins[JoinType].rawKind) {
+      p.tokens(*JoinExpr);
+    } else {
+      for (std::u16string_view word : kJoins[JoinType].words) p.kw(nullptr, word);
+    }
+  };
+  p.optional(keywords, {}, [&] { p.space().child(Table).child(NestedJoin); });
+  if (!JoinCondition || p.blankSince(p.nodeStart())) return;
 
   if (p.isLaidOut() && GlobalFmtOpt.JoinOnInNewLine) p.line();
   p.printedLine(kPrintedIndent);

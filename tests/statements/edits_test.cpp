@@ -128,6 +128,13 @@ const Case kCases[] = {
        query.GetFields().Items(0)->SetFieldAlias(u"y");
        query.ParenthesisCount = 2;
      }, u"((select y = a from t order by a))"},
+    {u"with d as (select 1 a), e as (select 2 a) select a, b from t, u left join v on b = c group by a with rollup", [](Statement& s) {
+       auto& query = dynamic_cast<TSelectSqlStatement&>(s);
+       query.WithClause->Items(0)->SetAsText(u" ");
+       query.GetFields().Items(0)->Value()->SetAsText(u" ");
+       for (int i = 1; i < 3; ++i) query.GetTables().Items(i)->SetAsText(u" ");
+       query.GroupBy->Items->Items(0).node()->SetAsText(u" ");
+     }, u"with e as (select 2 a) select b from t"},
     {u"insert into t (a) values (1)", [](Statement& s) { s.GetFields().Clear(); }, u"insert into t values (1)"},
     {u"exec p @a = 1", [](Statement& s) {
        dynamic_cast<TMssqlExecute&>(s).Params()->Items(0).as<TLz_MssqlExecParam>()->ParamNameToken = nullptr;
@@ -139,6 +146,11 @@ const Case kCases[] = {
     // Statements in a block keep one ";"
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2; end"},
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3;"); }, u"begin print 3; print 2; end"},
+    {u"begin if 1 = 1 print 1 print 2 end", [](Statement& s) { Nested(s).SetAsText(u" "); }, u"begin print 2 end"},
+    {u"update statistics t", [](Statement& s) {
+       s.SetSqlText(u"select a from t");
+       s.Parse();
+     }, u"select a from t"},
     {u"begin begin print 1 end; print 2 end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2 end"},
 };
 // clang-format on
