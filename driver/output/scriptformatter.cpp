@@ -63,8 +63,18 @@ bool TurnsQuotes(const TCustomSqlStatement& command, const TSourceTokenList& scr
   return false;
 }
 
+/// prompt ----: SQL*Plus takes the next line for more of the command, unless it is empty.
+bool MayGoOnInNextLine(const TSourceToken& command, const TSourceToken& lineEnd) {
+  return command.Marks & tmNoSql && command.DbVendor() == DbVOracle && Trim(lineEnd.GetText()).ends_with(u'-');
+}
+
 /// Line breaks behind a stretch that begins and ends with these tokens.
-int BreaksAfter(const TSourceToken& first, const TSourceToken& last) {
+int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
+  if (const TSourceToken* next = &EndOfLine(last); MayGoOnInNextLine(first, *next)) {
+    do next = next->OwnerList->After(next);
+    while (next && !next->IsSolid() && !next->IsComment());
+    return next && SourceBreaksBefore(*next) > 1 ? 2 : 1;
+  }
   if (!GlobalFmtOpt.BlankLineBetweenStatements) return 1;
   const TSourceToken* next = last.NextSolidToken(1);
   if (!next) return 1;

@@ -24,6 +24,7 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVOracle, "select a,b from t\n\n-- done\nspool  off\nexit\n"},
       {DbVOracle, "select a,b from t\n@sub/where.sql  x\n/\n"},
       {DbVOracle, "create package body p as\n@@a-b.pkb\nend;\n/\n"},
+      {DbVOracle, "prompt ----\n\nprompt b\nset a -\n\nspool c\n"},  // an empty line ends what a "-" would continue
       {DbVDB2, "! rm -rf $HOME/storpath1;\n"},
       {DbVDB2, "update t set a=1 \\\n where b=2\ncommit\n"},
       {DbVDB2, "!scp a@b:x  . \\\n  -r;\n"},
