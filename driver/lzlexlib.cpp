@@ -28,6 +28,7 @@ void TLzCustomLexer::SetInput(std::u16string_view text) {
   end_ = next_ + text.size();
   line_ = {1, next_, false};
   unread_ = {};
+  openLines_.clear();
   OnInput();
 }
 
@@ -117,9 +118,15 @@ const char16_t* TLzCustomLexer::SkipLines(const char16_t* from, const char16_t* 
   return to;
 }
 
-Lexeme TLzCustomLexer::OpenText() const {
+Lexeme TLzCustomLexer::OpenText() {
+  openLines_.push_back(line_.number);
   ReportHere(u"token not termincated correctly");
   return {end_, TC_STRING, tkString};
+}
+
+Lexeme TLzCustomLexer::Alone(const char16_t* mark) {
+  openLines_.push_back(line_.number);
+  return {mark + 1, TC_UNRECOGNISED, tkKeyword};
 }
 
 /// Asked at the first line break behind a quote or "/*", and at the end of the script.
@@ -197,7 +204,7 @@ Lexeme TLzCustomLexer::Number(const char16_t* at, bool exponent) {
 
 const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters) {
   constexpr CharSet keepsSigns(u"~!@#^&|`?$%");
-  constexpr int longest = 16;  // or all of +-+-+-... would be read again for each "+"
+  constexpr int longest = 200;  // or all of +-+-+-... would be read again for each "+"
   const char16_t* at = start + 1;
   bool signsStay = keepsSigns(*start);
   for (; at - start < longest && operators(*at) && !starters(*at); ++at) {

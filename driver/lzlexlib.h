@@ -175,6 +175,8 @@ class TLzCustomLexer : public TLzComponent {
 
   /// From the U+0000 on that has ended the text before its end.
   std::u16string_view Unread() const { return unread_; }
+  /// The lines on which a quote or comment begins that nothing closes, in their order.
+  const std::vector<int32_t>& OpenLines() const { return openLines_; }
   /// Where the next token begins.
   TokenPlace Place() const { return {line_.number, static_cast<int32_t>(next_ - line_.start) + 1}; }
 
@@ -236,7 +238,7 @@ class TLzCustomLexer : public TLzComponent {
   /// Each `nested` inside asks for a "*/" of its own.
   Lexeme BlockComment(const char16_t* start, std::u16string_view nested = u"/*");
   /// Reports a comment or quoted text that is still open at the end of the script. What there is of it is a string.
-  Lexeme OpenText() const;
+  Lexeme OpenText();
 
   /// The token at a place, by the lexicon or else by yylex.
   Lexeme Read(const char16_t* start) {
@@ -274,9 +276,10 @@ class TLzCustomLexer : public TLzComponent {
     bool isInToken;
   };
   bool OpensNothing(const char16_t* mark, const Line& line);
-  static Lexeme Alone(const char16_t* mark) { return {mark + 1, TC_UNRECOGNISED, tkKeyword}; }
+  Lexeme Alone(const char16_t* mark);
   Line line_{1, next_, false};  // the last one that has begun, which may be inside the token being read
   std::u16string_view unread_;
+  std::vector<int32_t> openLines_;
 };
 
 }  // namespace vorantis

@@ -108,11 +108,7 @@ Lexeme TLzLexerMsaccess::Operator(const char16_t* start) const {
   if (IsComparison(*start, *last) && (last > start + 1 || endsAt(last + 1)))
     return {last + 1, TC_COMPARISON, tkOperator};
   const char16_t* end = SkipOperator(start, kOperatorChars, kNoChars);
-  if (std::any_of(start + 1, end, StartsOperand)) {
-    end = SkipOperator(start, kOperatorChars, kOperandStarts);
-  } else if (kOperatorChars(*end)) {  // of a longer row: with a blank behind it the last "?" would be an operand
-    while (end > start + 1 && end[-1] == u'?') --end;
-  }
+  if (std::any_of(start + 1, end, StartsOperand)) end = SkipOperator(start, kOperatorChars, kOperandStarts);
   const std::u16string_view sign = OperatorIn({start, end});
   if (sign.size() == 1 && kCharacterTokens(*start)) return Character(start);
   return sign == u"?" ? QuestionMark(start) : OperatorOf(sign, kOperators);

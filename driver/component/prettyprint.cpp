@@ -97,7 +97,7 @@ int TCustomVorantisParser::Format(int format, OutputText& text) {
 
 OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
-  ScriptFormatter formatter(SourceTokenList, SyntaxErrors, StatementDelimiter, marksTokens);
+  ScriptFormatter formatter(SourceTokenList, lexer_->OpenLines(), SyntaxErrors, StatementDelimiter, marksTokens);
   formatter.MayAddSemicolons = !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE would refuse them
   for (auto& statement : SqlStatements) {
     ParseStatement(*statement);

@@ -107,8 +107,8 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   }
   // To the end of its line all belongs to a command: !echo a; open c
   isInCommandLine_ = IsCommand(statement) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
-  const bool staysAsWritten =
-      std::exchange(commandGoesOn_, GoesOnBehind(statement, *end)) || isInCommandLine_ || HoldsNoSql(statement);
+  const bool staysAsWritten = std::exchange(commandGoesOn_, GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end)) ||
+                              isInCommandLine_ || HoldsNoSql(statement);
   isRestAsWritten_ = TurnsQuotes(statement, tokens_);
   if (commandGoesOn_ || isRestAsWritten_) return;
   const int last = EndOfLine(*end).PosInList;
@@ -129,6 +129,12 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   }
   next_ = last + 1;
   if (marksTokens_) MarkStatement(statement, *end);
+}
+
+/// open c; echo it's: on a line of its own the rest might be a command, and the quote no longer what it is.
+bool ScriptFormatter::GoesOnInOpenLine(const TSourceToken& end) const {
+  const TSourceToken* next = openLines_.empty() ? nullptr : end.NextSolidToken(1);
+  return next && std::ranges::binary_search(openLines_, next->LineNo) && !BreaksLineBefore(*next);
 }
 
 OutputText ScriptFormatter::Finish() {

@@ -10,9 +10,11 @@ namespace vorantis {
 /// Lays out the statements of a script and writes them in their order. Each can go as soon as it is written.
 class ScriptFormatter {
  public:
-  /// marksTokens: the text is to tell where its tokens and statements stand.
-  ScriptFormatter(TSourceTokenList& tokens, TSyntaxErrorArray& errors, char16_t delimiter, bool marksTokens)
+  /// openLines: those of TLzCustomLexer. marksTokens: the text is to tell where its tokens and statements stand.
+  ScriptFormatter(TSourceTokenList& tokens, const std::vector<int32_t>& openLines, TSyntaxErrorArray& errors,
+                  char16_t delimiter, bool marksTokens)
       : tokens_(tokens),
+        openLines_(openLines),
         errors_(errors),
         writer_(tokens, marksTokens),
         delimiter_(delimiter),
@@ -30,8 +32,10 @@ class ScriptFormatter {
   void KeepLines(int last);
   void WriteBetween(int end);
   void MarkStatement(const TCustomSqlStatement& statement, const TSourceToken& last);
+  bool GoesOnInOpenLine(const TSourceToken& end) const;
 
   TSourceTokenList& tokens_;
+  const std::vector<int32_t>& openLines_;
   TSyntaxErrorArray& errors_;
   TokenWriter writer_;
   char16_t delimiter_;
