@@ -242,7 +242,7 @@ inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap g
   column_ = startColumn_ = gap.breaks ? gap.blanks : column_ + gap.blanks;
   for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
   column_ += static_cast<int>(text.size());
-  if (!IsPlainWord(token) && text.find(u'\n') != text.npos) {
+  if (!IsPlainWord(token) && text.find_first_of(LineBreak) != text.npos) {
     column_ = LastLineLength(text);
     broken_ = broken_ || measures_;
   }
@@ -407,7 +407,7 @@ inline void Composer::commentsAfter(TSourceToken& token) {
     if (t->IsComment()) {
       if (last_ == &token) noteWordEnd(token);
       place(t, t->GetText(), {0, 1});
-      if (t->GetText().find(u'\n') != t->GetText().npos) return;
+      if (t->GetText().find_first_of(LineBreak) != t->GetText().npos) return;
     }
   }
 }

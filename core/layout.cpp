@@ -19,7 +19,11 @@ inline bool IsDot(const TSourceToken& token) { return token.TokenCode == '.' || 
 
 constexpr int kMostBreaks = 1000;  // of one gap
 
-int LineFeedsIn(std::u16string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), u'\n')); }
+/// In a text whose lines end in CR alone, of those.
+int LineFeedsIn(std::u16string_view text) {
+  const auto feeds = std::ranges::count(text, u'\n');
+  return static_cast<int>(feeds ? feeds : std::ranges::count(text, u'\r'));
+}
 
 /// The columns behind the last line break of a blank text.
 int SourceIndent(std::u16string_view blanks) {
@@ -87,7 +91,8 @@ void Wrap(TSourceTokenList& list, int first, int last, size_t width, bool isLimi
       }
     }
     const std::u16string_view text = token.GetText();
-    column = text.find(u'\n') == text.npos ? column + text.size() : LastLineLength(text);
+    const size_t lastLine = LastLineLength(text);
+    column = lastLine < text.size() ? lastLine : column + lastLine;
     before = &token;
     if (column > width && place.at >= 0) {
       TSourceToken& next = *list[place.at];

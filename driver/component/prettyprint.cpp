@@ -114,10 +114,11 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
   const std::unique_ptr<TLzCustomLexer> lexer = dialect_->CreateLexer();
   lexer->Delimiter = StatementDelimiter;
   lexer->SetInput(text);
-  const auto next = [&] {
+  const auto next = [&](const TSourceToken* wanted = nullptr) {
     std::u16string_view text;
     do text = lexer->NextSolidText();
-    while (text == u"\\" && DbVendor == DbVDB2);  // what is written as it stands keeps its continued lines
+    // What is written as it stands keeps its continued lines.
+    while (text == u"\\" && DbVendor == DbVDB2 && !(wanted && wanted->GetText() == text));
     return text;
   };
   const auto report = [&](const TSourceToken* token, std::u16string_view output) {
@@ -127,7 +128,7 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
 
   for (const TSourceToken& token : SourceTokenList) {
     if (!token.IsSolid() || !IsWritten(token) || token.GetText().empty()) continue;
-    const std::u16string_view output = next();
+    const std::u16string_view output = next(&token);
     if (IsRepeated(token, output)) continue;
     // What a caller has put in place of a token may be several.
     std::u16string joined(output);

@@ -133,7 +133,7 @@ class Reader {
     if (dialect_ != DbVMssql && dialect_ != DbVGeneric) return 0;
     if (c == u';') return IsDigit(next);  // sp_name;2
     if (c != u'(' || before != u'$') return 0;
-    const size_t end = rest_.find_first_of(u" \t\r\n'\"(,;)", at + 1);  // $(variable-1)
+    const size_t end = rest_.find_first_of(u" \t\r\n'\"[(,;)", at + 1);  // $(variable-1)
     return end > at + 1 && At(end) == u')' ? end + 1 - at : 0;
   }
 

@@ -62,8 +62,15 @@ const TokenCodes& LandmarkCodes() {
 void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   for (TSourceToken* token : landmarks) {  // first: a line break is nobody's neighbour
     if (token->TokenCode != '\\') continue;
-    const TSourceToken* next = token->NextSolidToken(1, true);
-    if (next && !BreaksLineBefore(*next)) token->Marks |= tmNoSql;  // a\b continues nothing, and would get lost
+    const TSourceToken *before = Before(token), *next = token->NextSolidToken(1, true);
+    if (next && !BreaksLineBefore(*next)) {  // a\b continues nothing, and would get lost
+      if (!before || before->IsTerminator()) {
+        token->TokenCode = TC_UNRECOGNISED;
+        token->TokenKind = tkOtherCharacter;
+        continue;
+      }
+      token->Marks |= tmNoSql;
+    }
     token->TokenCode = TC_LINE_BREAK;
     token->SetText(LineBreak);
   }

@@ -1,0 +1,1 @@
+select case when 1 then''else''end,a,n,!/* iS5, aS*/a,~b,a||t
