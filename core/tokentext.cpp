@@ -109,8 +109,7 @@ bool IsWord(const TSourceToken& token) {
 
 /// ${role}, {{ role }}: a template puts a text in its place before any server reads the script.
 bool IsTemplateVariable(const TSourceToken& token) {
-  const TSourceToken* before = token.OwnerList ? token.OwnerList->Before(&token) : nullptr;
-  if (before && before->TokenKind == tkWhitespace) before = token.OwnerList->Before(before);
+  const TSourceToken* before = token.NextSolidToken(-1);
   return before && before->GetText().ends_with(u'{') && token.DbVendor() != DbVMdx;  // MDX has sets in braces
 }
 

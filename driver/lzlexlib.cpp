@@ -126,7 +126,7 @@ Lexeme TLzCustomLexer::OpenText() {
 
 Lexeme TLzCustomLexer::Alone(const char16_t* mark) {
   openLines_.push_back(line_.number);
-  return {mark + 1, TC_UNRECOGNISED, tkKeyword};
+  return {mark + 1, TC_UNRECOGNISED, tkKeyword, tmNoSql};
 }
 
 /// Asked at the first line break behind a quote or "/*", and at the end of the script.

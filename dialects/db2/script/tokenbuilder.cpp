@@ -63,6 +63,7 @@ void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   for (TSourceToken* token : landmarks) {  // first: a line break is nobody's neighbour
     if (token->TokenCode != '\\') continue;
     const TSourceToken *before = Before(token), *next = token->NextSolidToken(1, true);
+    while (next && next->TokenCode == '\\') next = next->NextSolidToken(1, true);
     if (next && !BreaksLineBefore(*next)) {  // a\b continues nothing, and would get lost
       if (!before || before->IsTerminator()) {
         token->TokenCode = TC_UNRECOGNISED;

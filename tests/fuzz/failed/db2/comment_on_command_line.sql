@@ -1,0 +1,3 @@
+coop n;
+repeat''e u
+!!/*l
