@@ -19,10 +19,13 @@ inline bool IsDot(const TSourceToken& token) { return token.TokenCode == '.' || 
 
 constexpr int kMostBreaks = 1000;  // of one gap
 
-/// In a text whose lines end in CR alone, of those.
-int LineFeedsIn(std::u16string_view text) {
-  const auto feeds = std::ranges::count(text, u'\n');
-  return static_cast<int>(feeds ? feeds : std::ranges::count(text, u'\r'));
+/// CR LF, LF, or a CR alone.
+int LineBreaksIn(std::u16string_view text) {
+  int breaks = 0;
+  for (size_t i = 0; i < text.size(); ++i) {
+    breaks += text[i] == u'\n' || (text[i] == u'\r' && (i + 1 == text.size() || text[i + 1] != u'\n'));
+  }
+  return breaks;
 }
 
 /// The columns behind the last line break of a blank text.
@@ -173,7 +176,7 @@ TSourceToken& EndOfLine(TSourceToken& token) {
     if (next->TokenKind == tkLineBreak || next->IsSolid()) break;
     if (!next->IsComment()) continue;
     last = next;
-    if (LineFeedsIn(next->GetText()) > 0) break;
+    if (LineBreaksIn(next->GetText()) > 0) break;
   }
   return *last;
 }
@@ -223,7 +226,7 @@ int SourceBreaksBefore(const TSourceToken& token) {
   int breaks = 0;
   for (const TSourceToken* t = &token; token.OwnerList && (t = token.OwnerList->Before(t));) {
     if (t->IsSolid() || t->IsComment()) return breaks;
-    if (t->TokenKind == tkLineBreak) breaks += std::max(1, LineFeedsIn(t->GetText()));
+    if (t->TokenKind == tkLineBreak) breaks += std::max(1, LineBreaksIn(t->GetText()));
   }
   return -1;
 }
@@ -245,7 +248,7 @@ bool BelongsToTokenBefore(const TSourceToken& comment) {
   for (int i = comment.PosInList - 1; i >= 0; --i) {
     const TSourceToken& t = *(*comment.OwnerList)[i];
     if (t.IsSolid()) return true;
-    if (t.TokenKind == tkLineBreak || (t.IsComment() && LineFeedsIn(t.GetText()) > 0)) return false;
+    if (t.TokenKind == tkLineBreak || (t.IsComment() && LineBreaksIn(t.GetText()) > 0)) return false;
   }
   return false;
 }
@@ -256,7 +259,7 @@ int FirstCommentOf(const TSourceToken& token) {
     t = token.OwnerList->Before(t);
     if (t && t->IsSolid()) break;
     // What stands behind a line end, or at the start of the script, belongs to no token before it.
-    if (!t || t->TokenKind == tkLineBreak || (t->IsComment() && LineFeedsIn(t->GetText()) > 0)) first = comment;
+    if (!t || t->TokenKind == tkLineBreak || (t->IsComment() && LineBreaksIn(t->GetText()) > 0)) first = comment;
     if (t && t->IsComment()) comment = t->PosInList;
   }
   return first;

@@ -166,6 +166,7 @@ void TLzLexerMySQL::OnInput() {
   DelimiterText.clear();
   awaitsDelimiter_ = false;
   watches_ = isAtStatement_ = true;
+  isInRoutine_ = false;
 }
 
 /// prompt it's: where no statement has begun, the client program takes the line by itself.
@@ -178,6 +179,7 @@ bool TLzLexerMySQL::IsCommandLine(std::u16string_view line) {
 
 Lexeme TLzLexerMySQL::Terminator(const char16_t* end, int16_t code) {
   watches_ = isAtStatement_ = true;
+  isInRoutine_ = code == ';' && !DelimiterText.empty();
   return {end, code, tkSemicolon};
 }
 
@@ -190,7 +192,7 @@ Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
   }
   const Lexeme found = DelimiterText.empty() ? Read(start) : ReadUpToDelimiter(start);
   if (IsSolid(found) && found.kind != tkSemicolon) {
-    if (isAtStatement_) statement_ = start;
+    if (isAtStatement_ && !isInRoutine_) statement_ = start;
     awaitsDelimiter_ = isAtStatement_ && found.code == TC_MYSQL_DELIMITER && IsBlank(*found.end);
     isAtStatement_ = false;
     watches_ = awaitsDelimiter_ || !DelimiterText.empty();

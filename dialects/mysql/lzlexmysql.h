@@ -32,6 +32,7 @@ class TLzLexerMySQL final : public TLzDialectLexer {
   const char16_t* nextDelimiter_ = nullptr;  // where it stands next, or the script ends; maybe in a string
   const char16_t* statement_ = nullptr;      // its first token, or that of a line behind commands before it
   bool isAtStatement_ = true;                // no solid token since the last terminator
+  bool isInRoutine_ = false;                 // the last terminator was a ";" before the delimiter
   bool awaitsDelimiter_ = false;             // behind the word DELIMITER
 };
 

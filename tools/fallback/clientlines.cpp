@@ -47,7 +47,8 @@ bool HoldsClientLines(const TokenTable& table) {
 void MarkBatchEnds(TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
     Token &token = table[i], &next = table[i + 1];
-    if (IsContinuationSign(table, i)) next.StaysOnLine = true;
+    const bool isBackslash = table.Dialect == DbVDB2 && token.Text == u"\\" && !next.StartsLine;
+    if (IsContinuationSign(table, i) || isBackslash) next.StaysOnLine = true;  // or it would continue the line
     if (!token.Has(BatchEnd)) continue;
     const bool hasCount = table.Dialect == DbVMssql && !next.StartsLine && next.IsInteger();  // GO 5
     if (token.StartsLine && EndsLine(table, i + hasCount)) {

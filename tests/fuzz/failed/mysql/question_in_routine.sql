@@ -1,0 +1,4 @@
+DELIMITER $$
+create
+b;
+?%';
