@@ -47,8 +47,10 @@ bool HoldsClientLines(const TokenTable& table) {
 void MarkBatchEnds(TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
     Token &token = table[i], &next = table[i + 1];
-    const bool isBackslash = table.Dialect == DbVDB2 && token.Text == u"\\" && !next.StartsLine;
-    if (IsContinuationSign(table, i) || isBackslash) next.StaysOnLine = true;  // or it would continue the line
+    if (IsContinuationSign(table, i)) next.StaysOnLine = true;
+    if (table.Dialect == DbVDB2 && token.Text == u"\\") {  // continues the line, or does not
+      (next.StartsLine ? next.LeadsLine : next.StaysOnLine) = true;
+    }
     if (!token.Has(BatchEnd)) continue;
     const bool hasCount = table.Dialect == DbVMssql && !next.StartsLine && next.IsInteger();  // GO 5
     if (token.StartsLine && EndsLine(table, i + hasCount)) {

@@ -51,6 +51,33 @@ int KeepCredentials(TSourceToken& connect) {
 /// Not the CONNECT BY of a query.
 bool IsConnectCommand(const TSourceToken* word) { return IsOneOf(word, TC_CONNECT) && !IsWord(After(word), u"by"); }
 
+/// A "\" at the end of a line continues it. Before anything else one continues nothing, and would get lost.
+void BuildContinuations(const TokenLandmarks& landmarks) {
+  int rowEnd = -1;
+  bool isInLine = false, beginsStatement = false;  // the row of them that ends there
+  for (TSourceToken* token : landmarks) {
+    if (token->TokenCode != '\\') continue;
+    if (token->PosInList > rowEnd) {
+      const TSourceToken* next = token;
+      do {
+        rowEnd = next->PosInList;
+        next = next->NextSolidToken(1, true);
+        isInLine = next && !BreaksLineBefore(*next);
+      } while (isInLine && next->TokenCode == '\\');
+      const TSourceToken* before = isInLine ? Before(token) : nullptr;
+      beginsStatement = isInLine && (!before || before->IsTerminator());
+    }
+    if (isInLine) token->Marks |= tmNoSql;
+    if (beginsStatement) {
+      token->TokenCode = TC_UNRECOGNISED;
+      token->TokenKind = tkOtherCharacter;
+    } else {
+      token->TokenCode = TC_LINE_BREAK;
+      token->SetText(LineBreak);
+    }
+  }
+}
+
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
@@ -60,21 +87,7 @@ const TokenCodes& LandmarkCodes() {
 }
 
 void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
-  for (TSourceToken* token : landmarks) {  // first: a line break is nobody's neighbour
-    if (token->TokenCode != '\\') continue;
-    const TSourceToken *before = Before(token), *next = token->NextSolidToken(1, true);
-    while (next && next->TokenCode == '\\') next = next->NextSolidToken(1, true);
-    if (next && !BreaksLineBefore(*next)) {  // a\b continues nothing, and would get lost
-      if (!before || before->IsTerminator()) {
-        token->TokenCode = TC_UNRECOGNISED;
-        token->TokenKind = tkOtherCharacter;
-        continue;
-      }
-      token->Marks |= tmNoSql;
-    }
-    token->TokenCode = TC_LINE_BREAK;
-    token->SetText(LineBreak);
-  }
+  BuildContinuations(landmarks);  // first: a line break is nobody's neighbour
   int connectEnd = -1;
   for (TSourceToken* token : landmarks) {
     if (token->PosInList > connectEnd && IsConnectCommand(token)) connectEnd = KeepCredentials(*token);
