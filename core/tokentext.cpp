@@ -109,7 +109,8 @@ bool IsWord(const TSourceToken& token) {
 
 /// ${role}, {{ role }}: a template puts a text in its place before any server reads the script.
 bool IsTemplateVariable(const TSourceToken& token) {
-  const TSourceToken* before = token.NextSolidToken(-1);
+  const TSourceToken* before = token.OwnerList ? token.OwnerList->Before(&token) : nullptr;
+  while (before && !before->IsSolid()) before = token.OwnerList->Before(before);
   return before && before->GetText().ends_with(u'{') && token.DbVendor() != DbVMdx;  // MDX has sets in braces
 }
 
