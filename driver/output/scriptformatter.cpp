@@ -159,6 +159,7 @@ void ScriptFormatter::WriteBetween(int end) {
   while (last >= next_ && (!tokens_[last]->IsSolid() || LeadsStatement(tokens_[last]))) --last;
   if (last < next_) return;
   TSourceToken& token = *tokens_[last];
+  if ((commandGoesOn_ = GoesOnInOpenLine(token))) return;
   last = EndOfLine(token).PosInList;
   KeepLines(last);
   SetLineBreaksAfter(token, BreaksAfter(token, token));

@@ -1,1 +1,1 @@
-open;use'q
+;use'l
