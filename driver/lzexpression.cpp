@@ -370,7 +370,7 @@ void TLzCustomExpression::operatorParts(Parts& p) {
   } else if (p.isPrinted() && (sign == u"%" || sign == u"!")) {
     p.glue().kw(OperatorToken).glue();
   } else if ((sign == u"||" || (p.isLaidOut() && (sign == u"+" || sign == u"-"))) && FillsLine(p, *this)) {
-    p.line().kw(OperatorToken).space(GlobalFmtOpt.SpaceAroundOperators);
+    p.line().kw(OperatorToken).space(GlobalFmtOpt.SpaceAroundOperators != 0);
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obBefore) {
     p.line(GlobalFmtOpt.IndentSize).kw(OperatorToken).space();
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obAfter) {
