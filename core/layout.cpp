@@ -43,7 +43,8 @@ bool ContinuesLine(const TSourceToken& token) { return token.TokenCode == '-' &&
 
 /// Where a line that is too long may go on in the next.
 bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
-  if (IsDot(before) || IsDot(token) || token.IsComment() || token.GetText().empty()) return false;
+  if (IsDot(before) || IsDot(token) || token.IsComment() || token.IsDelimiter() || token.GetText().empty())
+    return false;
   if (StaysOnLine(&before, token) || ContinuesLine(before) || token.TokenCode == TC_BY) return false;
   const TSourceToken *solid = token.NextSolidToken(-1), *next = token.NextSolidToken(1);
   const bool isSeenTo = JoinsChain(token) || (solid && (JoinsChain(*solid) || LeadsStatement(solid)));  // by the layout

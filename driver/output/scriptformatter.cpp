@@ -159,7 +159,8 @@ void ScriptFormatter::WriteBetween(int end) {
   while (last >= next_ && (!tokens_[last]->IsSolid() || LeadsStatement(tokens_[last]))) --last;
   if (last < next_) return;
   TSourceToken& token = *tokens_[last];
-  if ((commandGoesOn_ = GoesOnInOpenLine(token))) return;
+  commandGoesOn_ = GoesOnInOpenLine(token);
+  if (commandGoesOn_) return;
   last = EndOfLine(token).PosInList;
   KeepLines(last);
   SetLineBreaksAfter(token, BreaksAfter(token, token));
