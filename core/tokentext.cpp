@@ -109,6 +109,7 @@ bool IsWord(const TSourceToken& token) {
 
 /// ${role}, {{ role }}: a template puts a text in its place before any server reads the script.
 bool IsTemplateVariable(const TSourceToken& token) {
+  // Every word is asked, and NextSolidToken would take 1 % of formatting.
   const TSourceToken* before = token.OwnerList ? token.OwnerList->Before(&token) : nullptr;
   while (before && !before->IsSolid()) before = token.OwnerList->Before(before);
   return before && before->GetText().ends_with(u'{') && token.DbVendor() != DbVMdx;  // MDX has sets in braces
