@@ -1,7 +1,6 @@
 #include "core/layout.h"
 
 #include <algorithm>
-#include <ranges>
 #include <utility>
 #include <vector>
 
@@ -193,9 +192,15 @@ int SourceIndentOf(const TSourceToken& token) {
   int at = token.PosInList;
   while (at > 0) {
     // A script may be one long line: its first token is found by bisection.
-    const auto before = std::views::iota(0, at);
-    const auto isAbove = [&list, line = list[at]->LineNo](int i) { return list[i]->LineNo < line; };
-    const auto first = static_cast<int>(std::ranges::partition_point(before, isAbove) - before.begin());
+    int first = 0;
+    for (int end = at; first < end;) {
+      const int middle = (first + end) / 2;
+      if (list[middle]->LineNo < list[at]->LineNo) {
+        first = middle + 1;
+      } else {
+        end = middle;
+      }
+    }
     at = std::max(first - 1, 0);
     const TSourceToken& blank = *list[at];
     if (blank.TokenKind == tkLineBreak || (first == 0 && blank.TokenKind == tkWhitespace)) {
