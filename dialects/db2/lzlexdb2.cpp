@@ -7,7 +7,7 @@
 namespace vorantis {
 namespace {
 
-constexpr KeywordTable kKeywords(db2::Keywords);
+constexpr KeywordTable kKeywords(db2::Keywords, db2::ReservedWords);
 
 constexpr WordChars kWordChars([](char16_t c) { return IsWordChar(c) && c != u'@'; });
 constexpr CharSet kWordStarts([](char16_t c) { return kWordChars(c) && !IsDigit(c); });
@@ -31,6 +31,8 @@ Lexeme Terminator(const char16_t* at) { return {at + 1, ';', tkSemicolon}; }
 }  // namespace
 
 TLzLexerdb2::TLzLexerdb2(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) { Delimiter = u'@'; }
+
+bool TLzLexerdb2::IsReserved(std::u16string_view word) { return kKeywords.IsReserved(word); }
 
 /// The lexicon knows that "@" and ";" end every token. With another delimiter it is not to be trusted.
 void TLzLexerdb2::OnInput() { watches_ = Delimiter != u'@' && Delimiter != u';' && Delimiter != 0; }

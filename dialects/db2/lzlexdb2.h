@@ -10,6 +10,7 @@ namespace vorantis {
 class TLzLexerdb2 : public TLzDialectLexer {
  public:
   explicit TLzLexerdb2(Owner owner = {});
+  static bool IsReserved(std::u16string_view word);
 
  protected:
   Lexeme yylex(const char16_t* start) override;

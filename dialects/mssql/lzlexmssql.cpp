@@ -7,7 +7,7 @@
 namespace vorantis {
 namespace {
 
-constexpr KeywordTable kKeywords(mssql::Keywords);
+constexpr KeywordTable kKeywords(mssql::Keywords, mssql::ReservedWords);
 constexpr KeywordTable kSystemVariables(mssql::SystemVariables);
 constexpr WordChars kWordChars(IsWordChar);
 
@@ -27,6 +27,8 @@ constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"(),.;]~"),
 }  // namespace
 
 TLzLexerMssql::TLzLexerMssql(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) {}
+
+bool TLzLexerMssql::IsReserved(std::u16string_view word) { return kKeywords.IsReserved(word); }
 
 Lexeme TLzLexerMssql::yylex(const char16_t* start) {
   const char16_t next = start[1];

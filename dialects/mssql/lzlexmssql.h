@@ -8,6 +8,7 @@ namespace vorantis {
 class TLzLexerMssql final : public TLzDialectLexer {
  public:
   explicit TLzLexerMssql(Owner owner = {});
+  static bool IsReserved(std::u16string_view word);
 
  private:
   Lexeme yylex(const char16_t* start) override;

@@ -8,7 +8,7 @@
 namespace vorantis {
 namespace {
 
-constexpr KeywordTable kKeywords(mysql::Keywords);
+constexpr KeywordTable kKeywords(mysql::Keywords, mysql::ReservedWords);
 
 constexpr WordChars kWordChars([](char16_t c) { return IsWordChar(c) && c != u'#'; });
 constexpr CharSet kLeadingSigns(u"$@");
@@ -47,6 +47,8 @@ bool IsOpaque(const Lexeme& found, char16_t first) {
 }  // namespace
 
 TLzLexerMySQL::TLzLexerMySQL(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) { Delimiter = u'$'; }
+
+bool TLzLexerMySQL::IsReserved(std::u16string_view word) { return kKeywords.IsReserved(word); }
 
 // --- Tokens ----------------------------------------------------------------------------------------------------------
 

@@ -10,6 +10,7 @@ namespace vorantis {
 class TLzLexerMySQL final : public TLzDialectLexer {
  public:
   explicit TLzLexerMySQL(Owner owner = {});
+  static bool IsReserved(std::u16string_view word);
 
  private:
   Lexeme yylex(const char16_t* start) override;

@@ -5,7 +5,7 @@
 namespace vorantis {
 namespace {
 
-constexpr KeywordTable kKeywords(oracle::Keywords);
+constexpr KeywordTable kKeywords(oracle::Keywords, oracle::ReservedWords);
 
 constexpr WordChars kWordChars([](char16_t c) { return IsWordChar(c) && c != u'@'; });
 constexpr CharSet kLeadingSigns(u"#$");
@@ -44,6 +44,8 @@ const char16_t* SkipSubstitution(const char16_t* at) {
 }  // namespace
 
 TLzLexerOracle::TLzLexerOracle(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) {}
+
+bool TLzLexerOracle::IsReserved(std::u16string_view word) { return kKeywords.IsReserved(word); }
 
 Lexeme TLzLexerOracle::yylex(const char16_t* start) {
   const char16_t next = start[1];

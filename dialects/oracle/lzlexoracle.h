@@ -12,6 +12,7 @@ namespace vorantis {
 class TLzLexerOracle final : public TLzDialectLexer {
  public:
   explicit TLzLexerOracle(Owner owner = {});
+  static bool IsReserved(std::u16string_view word);
 
  private:
   // --- tokens: lzlexoracle.cpp ---
