@@ -30,11 +30,9 @@ class KeywordTable {
       index_[slot] = static_cast<uint16_t>(i + 1);
     }
     while (!reserved.empty()) {
-      const std::u16string_view word = reserved.substr(0, reserved.find(u' '));
-      const TRWord* row = Find(word);
+      const TRWord* row = Find(TakeWord(reserved));
       if (!row) throw "a reserved word without a row";
       isReserved_[row - rows_] = true;
-      reserved.remove_prefix(std::min(word.size() + 1, reserved.size()));
     }
   }
 
