@@ -142,10 +142,12 @@ void KeepSourceLayout(TSourceTokenList& list, int first, int last) {
   if (GlobalFmtOpt.CompactMode) WrapLongLines(list, first, last);  // else the lines are those of the source
 }
 
-void PrepareLayout(TSourceTokenList& list, int first, int last) {
+uint8_t PrepareLayout(TSourceTokenList& list, int first, int last) {
   TSourceToken* before = nullptr;
+  uint8_t marks = 0;
   bool isApart = false, afterOwnLineComment = false;
   for (TSourceToken& token : list.Stretch(first, last)) {
+    marks |= token.Marks;
     if (!token.IsSolid() && !token.IsComment()) {
       isApart = true;
       continue;
@@ -167,6 +169,7 @@ void PrepareLayout(TSourceTokenList& list, int first, int last) {
     }
     before = &token;
   }
+  return marks;
 }
 
 TSourceToken& EndOfLine(TSourceToken& token) {

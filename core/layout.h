@@ -33,8 +33,8 @@ inline Gap GapBefore(const TSourceToken* before, const TSourceToken& token) {
   return gap;
 }
 
-/// Sets the gaps of a stretch before it is laid out.
-void PrepareLayout(TSourceTokenList& list, int first, int last);
+/// Sets the gaps of a stretch before it is laid out. Answers each TokenMark that one of its tokens has.
+uint8_t PrepareLayout(TSourceTokenList& list, int first, int last);
 /// Sets the gaps of a stretch that is not laid out: they repeat the source.
 void KeepSourceLayout(TSourceTokenList& list, int first, int last);
 

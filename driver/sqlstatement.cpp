@@ -175,7 +175,9 @@ int TCustomSqlStatement::ParseTokens() {
   try {
     result = RunGrammar(*parser);
   } catch (const std::exception& e) {
-    AddOwnError(ekFatal, kFatalHint, FromUtf8(e.what()), -1, -1);
+    const auto* repeated = dynamic_cast<const RepeatedClause*>(&e);
+    const TokenPlace place = repeated ? repeated->Place : TokenPlace{-1, -1};
+    AddOwnError(ekFatal, kFatalHint, FromUtf8(e.what()), place.LineNo, place.ColumnNo);
     parser->Root = nullptr;
     result = -1;
   }

@@ -81,8 +81,8 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
       return QuestionMarkIsParameter ? Lexeme{start + 1, TC_IDENTIFIER, tkQuestionMark} : Operator(start);
     case u'@':
       return Character(start);
-    case u'\\':  // the token-list builder makes a line break of it
-      return {start + 1, '\\', tkLineContinuation};
+    case u'\\':
+      return Backslashes(start);
     case u'#':
     case u'$': {  // without a letter or digit behind them they are operators
       const char16_t* const end = SkipAll(start, kLeadingSigns);
@@ -93,6 +93,15 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
       if (kWordStarts(c)) return Word(start);
       return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
   }
+}
+
+/// At a line's end they have the client go on in the next. Elsewhere they stand in a path.
+Lexeme TLzLexerdb2::Backslashes(const char16_t* start) const {
+  const char16_t* const next = SkipWhile(start, [](char16_t c) { return c == u'\\' || IsBlank(c); });
+  const char16_t* end = next;
+  while (end[-1] != u'\\') --end;
+  if (next == End() || IsLineBreakChar(*next)) return {end, TC_LINE_BREAK, tkLineContinuation, tmNoSql};
+  return {end, TC_UNRECOGNISED, tkOtherCharacter, tmNoSql};
 }
 
 /// A backslash takes a quote into the string only where a word goes on behind it: 'it\'s', but 'C:\dir\' and '\'.

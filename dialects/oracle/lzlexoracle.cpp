@@ -53,7 +53,8 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
     case u'(':
       return Parenthesis(start);
     case u'.':
-      return IsDigit(next) ? Numeral(start) : next == u'.' ? Operator(start) : Character(start);
+      if (IsDigit(next)) return Numeral(start);
+      return next == u'.' ? Operator(start) : Lexeme{start + 1, u'.', tkPeriod, MarksOfDot(start)};
     case u'\'':
       return Quoted(start, u'\'', TC_STRING, tkString, SingleLineQuotes);
     case u'"':

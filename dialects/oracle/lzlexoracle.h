@@ -39,6 +39,8 @@ class TLzLexerOracle final : public TLzDialectLexer {
   bool StartsLine(const char16_t* at) const;
   /// SQL*Plus runs #prompt and @where.sql even in the middle of a statement.
   uint8_t MarksOfSign(const char16_t* at) const { return StartsLine(at) ? tmNoSql : 0; }
+  /// SQL*Plus stops to read a statement at a "." that has its line to itself.
+  uint8_t MarksOfDot(const char16_t* at) const { return !IsWordChar(at[1]) && IsAloneOnLine(at) ? tmNoSql : 0; }
   bool IsAloneOnLine(const char16_t* at) const;
   static std::u16string_view NextWord(const char16_t* at);
 
