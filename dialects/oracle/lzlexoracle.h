@@ -39,7 +39,8 @@ class TLzLexerOracle final : public TLzDialectLexer {
   /// SQL*Plus runs #prompt and @where.sql even in the middle of a statement.
   uint8_t MarksOfSign(const char16_t* at) const { return StartsLine(at) ? tmNoSql : 0; }
   bool IsAloneOnLine(const char16_t* at) const;
-  static std::u16string_view NextWord(const char16_t* at);
+  std::u16string_view NextWord(const char16_t* at) const;
+  const char16_t* BehindComment(const char16_t* start) const;
 
   enum class Within : uint8_t { kNothing, kCommand, kStatement };
   Within within_ = Within::kNothing;
