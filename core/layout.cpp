@@ -48,7 +48,6 @@ bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   const TSourceToken *solid = token.NextSolidToken(-1), *next = token.NextSolidToken(1);
   const bool isSeenTo = JoinsChain(token) || (solid && (JoinsChain(*solid) || LeadsStatement(solid)));  // by the layout
   if (isSeenTo && !GlobalFmtOpt.CompactMode) return false;
-  if (solid && solid->TokenCode == TC_RETURN && token.TokenKind == tkKeyword) return false;  // or it returns no query
   if (before.TokenCode == ',' || (token.TokenKind == tkKeyword && !(next && IsDot(*next)))) return true;
   if (token.TokenCode == '(') return before.TokenKind != tkIdentifier && before.ObjectKind != lokFunction;
   return IsOperatorCharacter(token.GetText().front());

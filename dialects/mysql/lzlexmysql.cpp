@@ -185,7 +185,8 @@ Lexeme TLzLexerMySQL::Terminator(const char16_t* end, int16_t code) {
   return {end, code, tkSemicolon};
 }
 
-/// Tokens are watched up to the first word of each statement, and all of them while a delimiter is in force.
+/// Tokens are watched up to the first word of each statement, those of a USE up to the end of its line, and all of them
+/// while a delimiter is in force.
 Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
   if (awaitsDelimiter_) {
     if (IsBlank(*start)) return Read(start);
@@ -196,8 +197,11 @@ Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
   if (IsSolid(found) && found.kind != tkSemicolon) {
     if (isAtStatement_ && !isInRoutine_) statement_ = start;
     awaitsDelimiter_ = isAtStatement_ && found.code == TC_MYSQL_DELIMITER && IsBlank(*found.end);
+    wordsOfUse_ = isAtStatement_ ? found.code == TC_USE : wordsOfUse_ + (wordsOfUse_ > 0);
     isAtStatement_ = false;
-    watches_ = awaitsDelimiter_ || !DelimiterText.empty();
+    watches_ = awaitsDelimiter_ || wordsOfUse_ > 0 || !DelimiterText.empty();
+  } else if (found.kind == tkLineBreak && wordsOfUse_ > 1) {
+    isAtStatement_ = true;
   }
   return found;
 }

@@ -42,7 +42,8 @@ class TLzLexerOracle final : public TLzDialectLexer {
   /// SQL*Plus stops to read a statement at a "." that has its line to itself.
   uint8_t MarksOfDot(const char16_t* at) const { return !IsWordChar(at[1]) && IsAloneOnLine(at) ? tmNoSql : 0; }
   bool IsAloneOnLine(const char16_t* at) const;
-  static std::u16string_view NextWord(const char16_t* at);
+  std::u16string_view NextWord(const char16_t* at) const;
+  const char16_t* BehindComment(const char16_t* start) const;
 
   enum class Within : uint8_t { kNothing, kCommand, kStatement };
   Within within_ = Within::kNothing;
