@@ -251,6 +251,14 @@ bool IsRunByServer(const TSourceToken& comment) {
   return (text.starts_with(u"/*!") || text.starts_with(u"/*M!")) && comment.DbVendor() == DbVMysql;
 }
 
+TSourceToken* HintBehind(const TSourceToken* keyword) {
+  TSourceToken* t = keyword ? keyword->NextSolidToken(1, true) : nullptr;
+  for (; t && t->IsComment(); t = t->NextSolidToken(1, true)) {
+    if (t->GetText().starts_with(u"/*+") || t->GetText().starts_with(u"--+")) return t;
+  }
+  return nullptr;
+}
+
 bool BelongsToTokenBefore(const TSourceToken& comment) {
   if (!comment.OwnerList) return false;
   for (int i = comment.PosInList - 1; i >= 0; --i) {

@@ -18,8 +18,6 @@ struct FieldTexts {
   std::u16string PrefixText;  ///< the qualifier
   std::u16string AliasText;
   bool AliasHasAs = false;  ///< of a field without an alias clause
-
-  bool operator==(const FieldTexts&) const = default;
 };
 
 /// What a field holds. fdColumn: the definition of a column, or its name alone.
@@ -33,7 +31,6 @@ class TLzField : public TLz_Node {
   ~TLzField() override;
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
-  bool HasOverride() const override { return TLz_Node::HasOverride() || Texts() != FieldTexts(); }
 
   uint8_t FieldKind = fdNone;  ///< TLzFieldKind
   uint8_t OwnerLocation = 0;   ///< TLzOwnerLocation
