@@ -18,6 +18,8 @@ struct FieldTexts {
   std::u16string PrefixText;  ///< the qualifier
   std::u16string AliasText;
   bool AliasHasAs = false;  ///< of a field without an alias clause
+
+  bool operator==(const FieldTexts&) const = default;
 };
 
 /// What a field holds. fdColumn: the definition of a column, or its name alone.
