@@ -1,7 +1,7 @@
 #include "dialects/common/neighbours.h"
 
 #include <algorithm>
-#include <ranges>
+#include <utility>
 
 #include "core/layout.h"
 
@@ -15,9 +15,9 @@ bool IsName(const TSourceToken* token) {
 bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !Before(&token); }
 
 bool Follows(const TSourceToken& token, std::initializer_list<std::u16string_view> words) {
-  const TSourceToken* before = &token;
-  return std::ranges::all_of(words | std::views::reverse,
-                             [&](std::u16string_view word) { return IsWord(before = Before(before), word); });
+  const TSourceToken* before = token.NextSolidToken(-static_cast<int>(words.size()));
+  return std::ranges::all_of(
+      words, [&](std::u16string_view word) { return IsWord(std::exchange(before, After(before)), word); });
 }
 
 bool IsModifier(const TSourceToken& word) {

@@ -123,7 +123,7 @@ TEST_F(AsWritten, NoSqlThatNoGrammarReads) {
 
 TEST_F(AsWritten, LineOfUseWithoutSemicolon) {
   GlobalFmtOpt.CompactMode = true;
-  EXPECT_EQ(Script(u"use Db\nselect a\nfrom t;", DbVMysql).formatted(), "USE Db\n\nSELECT a FROM t;\n");
+  EXPECT_EQ(Script(u"use Db\nselect a\nfrom t;", DbVMysql).formatted(), "USE Db\nSELECT a FROM t;\n");
 }
 
 }  // namespace vorantis
