@@ -7,10 +7,11 @@
 namespace vorantis {
 
 inline bool IsReadyToPrint(TLz_Node&) { return true; }
-/// A statement is parsed first when nobody has done so.
+/// A statement is parsed first when nobody has done so. One that parses without a model has its tokens: CREATE TABLE t
+/// OF u
 inline bool IsReadyToPrint(TCustomSqlStatement& statement) {
   if (!statement.HasModel()) statement.DoParse(nullptr, false);
-  return statement.HasModel();
+  return statement.HasModel() || statement.SyntaxErrors().size() == 0;
 }
 
 /// The printer of one class of nodes and its descendants.

@@ -196,11 +196,12 @@ void ProcobolWriter::Filled(std::u16string_view text) {
 
 /// No line of the program can hold a line break as data.
 void ProcobolWriter::Literal(std::u16string_view text) {
+  const char16_t quote = text.back() == u'"' ? u'"' : u'\'';
   std::u16string opening;
   for (size_t at; (at = text.find_first_of(LineBreak)) != text.npos; text.remove_prefix(at + 1)) {
-    Filled(opening.append(text.substr(0, at)) + u'\'');
+    Filled(opening.append(text.substr(0, at)) + quote);
     Words(text[at] == u'\r' ? u" || CHR(13) ||" : u" || CHR(10) ||", kSqlLine);
-    opening = u"'";
+    opening = quote;
   }
   Filled(opening.append(text));
 }

@@ -48,6 +48,11 @@ Quotes QuotesIn(const TSourceTokenList& statement) {
   return quotes;
 }
 
-bool EndsInsideWord(const TSourceToken& last) { return IsQuoted(last) && TouchesWordBehind(last); }
+bool EndsInQuotes(const TSourceTokenList& script) {
+  const TSourceToken* last = script.Count() ? script[script.Count() - 1] : nullptr;
+  return last && IsQuoted(*last) && IsOpen(*last);
+}
+
+bool EndsInsideWord(const TSourceToken& token) { return IsQuoted(token) && TouchesWordBehind(token); }
 
 }  // namespace vorantis

@@ -14,7 +14,9 @@ enum class Quotes {
 };
 Quotes QuotesIn(const TSourceTokenList& statement);
 
-/// The last token is a quoted text, and a word goes on behind its quote.
-bool EndsInsideWord(const TSourceToken& last);
+/// The script ends inside a quoted text.
+bool EndsInQuotes(const TSourceTokenList& script);
+/// The token is a quoted text, and a word goes on behind its quote.
+bool EndsInsideWord(const TSourceToken& token);
 
 }  // namespace vorantis

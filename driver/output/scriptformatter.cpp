@@ -5,7 +5,6 @@
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
-#include "driver/output/quotes.h"
 #include "driver/parserfactory.h"
 
 namespace vorantis {
@@ -21,8 +20,8 @@ bool HasFailed(const TCustomSqlStatement& statement) {
 }
 
 /// A routine may be laid out although a stretch of it was skipped.
-bool IsReadWhole(const TCustomSqlStatement& statement) {
-  return std::ranges::all_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind == ekAnalysis; });
+bool HasErrors(const TCustomSqlStatement& statement) {
+  return std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind != ekAnalysis; });
 }
 
 /// It is for a client program, or nobody knows for whom.
@@ -92,7 +91,7 @@ void ScriptFormatter::Write(std::unique_ptr<TCustomSqlStatement> statement) {
   if (!doubt_ || commandGoesOn_) return WriteNext(*statement);
   TSourceToken* end = EndOf(*statement);
   const Quotes quotes = QuotesIn(statement->SourceTokens);
-  const bool isSure = quotes == Quotes::kPaired && IsReadWhole(*statement);
+  const bool isSure = quotes == Quotes::kPaired && !HasErrors(*statement);
   waiting_.push_back(std::move(statement));
   if (isSure) {
     EndDoubt();
@@ -121,7 +120,7 @@ void ScriptFormatter::WriteNext(TCustomSqlStatement& statement) {
   isInCommandLine_ = IsCommand(statement) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
   const bool goesOn = GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
-  if (!doubt_ && HasOddQuotes(statement)) {
+  if (!doubt_ && MayHoldOddQuote(statement)) {
     doubt_ = {KindOf(statement), statement.GetFirstToken(), end};
   }
   if (doubt_) {
@@ -163,12 +162,11 @@ void ScriptFormatter::WriteFormatted(TCustomSqlStatement& statement, TSourceToke
   PassTo(last);
 }
 
-/// Of a statement without an error the literals are what they seem, unless one of the script never ends.
-bool ScriptFormatter::HasOddQuotes(const TCustomSqlStatement& statement) const {
-  const bool isWhole = IsReadWhole(statement);
-  if (isWhole && openLines_.empty()) return false;
-  const Quotes quotes = QuotesIn(statement.SourceTokens);
-  return quotes == Quotes::kOdd || (quotes == Quotes::kOpen && !isWhole);
+/// When the script ends inside a literal, a quote is odd somewhere: perhaps in any statement with an error.
+bool ScriptFormatter::MayHoldOddQuote(const TCustomSqlStatement& statement) const {
+  const bool hasErrors = HasErrors(statement);
+  if (hasErrors && endsInQuotes_) return true;
+  return (hasErrors || endsInQuotes_) && QuotesIn(statement.SourceTokens) == Quotes::kOdd;
 }
 
 /// open c; echo it's: on a line of its own the rest might be a command, and the quote no longer what it is.
@@ -178,7 +176,13 @@ bool ScriptFormatter::GoesOnInOpenLine(const TSourceToken& end) const {
 }
 
 OutputText ScriptFormatter::Finish() {
-  if (doubt_) EndDoubt();  // no quote behind it says otherwise
+  if (doubt_) {
+    if (endsInQuotes_) {
+      doubt_->end = tokens_.LastSolidToken();
+      waiting_.clear();
+    }
+    EndDoubt();  // no quote behind it says otherwise
+  }
   const int last = tokens_.Count() - 1;
   WriteBetween(last + 1);
   KeepSourceLayout(tokens_, next_, last);

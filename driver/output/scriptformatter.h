@@ -1,6 +1,7 @@
 // From parsed statements to formatted text, one statement after another.
 #pragma once
 
+#include "driver/output/quotes.h"
 #include "driver/output/text.h"
 #include "driver/output/unparsed.h"
 #include "driver/sqlstatement.h"
@@ -31,7 +32,7 @@ class ScriptFormatter {
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
   void EndDoubt();
-  bool HasOddQuotes(const TCustomSqlStatement& statement) const;
+  bool MayHoldOddQuote(const TCustomSqlStatement& statement) const;
   bool LayOut(TCustomSqlStatement& statement, int last);
   std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);
   void KeepLines(int last);
@@ -44,6 +45,7 @@ class ScriptFormatter {
   const std::vector<int32_t>& openLines_;
   TSyntaxErrorArray& errors_;
   TokenWriter writer_;
+  const bool endsInQuotes_ = EndsInQuotes(tokens_);
   char16_t delimiter_;
   std::unique_ptr<TLzCustomLexer> lexer_;  // for what the fallback formatter writes
   bool marksTokens_;

@@ -51,7 +51,9 @@ TEST(Db2Queries, EveryClauseComesBack) {
 }
 
 TEST(Db2Queries, AClauseGivenTwiceIsAnError) {
-  EXPECT_EQ(Script(u"select a from t with ur with cs", DbVDB2).parser.Parse(), 1);
+  Script script(u"select a from t with ur with cs", DbVDB2);
+  ASSERT_EQ(script.parser.Parse(), 1);
+  EXPECT_EQ(script.parser.SyntaxErrors[0].Column, 25);
   EXPECT_EQ(Script(u"(select a from t order by a) order by b", DbVDB2).parser.Parse(), 1);
 }
 

@@ -269,6 +269,7 @@ TEST(Options, CommentsAndRules) {
   for (const TDbVendor vendor : {DbVMssql, DbVMysql, DbVAccess}) {
     EXPECT_EQ(Script(u"select 'a", vendor).formatted(), "SELECT 'a\n");
   }
+  EXPECT_EQ(Script(u"values 1@\nvalues 2", DbVDB2).formatted(), "VALUES 1@\n\nVALUES 2\n");
   GlobalFmtOpt.SetDefaults();
 }
 

@@ -34,6 +34,7 @@ TEST(VorantisParser, ReadsAFileUntilItsNameIsTakenBack) {
   ASSERT_EQ(parser.SqlText().Count(), 2);
   EXPECT_EQ(parser.SqlText().Items(0), u"select 'ä'");
 
+  EXPECT_EQ(parser.GetRawSqlStatements(), 0);
   std::filesystem::remove(path);
   EXPECT_EQ(parser.GetRawSqlStatements(), -1);
   EXPECT_EQ(Errors(parser), ToUtf8(path.u16string()) + " does not exists!(0,0) expected token:");
@@ -60,6 +61,11 @@ TEST(VorantisParser, ErrorsOfTheInput) {
   EXPECT_EQ(parser.TokenizeText(u"select 'a"), -1);
   EXPECT_EQ(parser.TokenizeText(u"select 'a'"), 0);
   EXPECT_EQ(parser.ErrorCount(), 0);
+
+  parser.SqlText().SetText(u"select 1 /* " + std::u16string(5000, u'x'));
+  EXPECT_NE(parser.Parse(), 0);
+  EXPECT_LT(Errors(parser).size(), 400u);
+  EXPECT_GT(parser.SyntaxErrors[1].TokenText.size(), 5000u);
 
   TVorantisParser other(DbVSybase);
   EXPECT_EQ(other.GetRawSqlStatements(), -1);

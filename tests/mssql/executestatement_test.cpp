@@ -45,6 +45,7 @@ TEST_F(ExecuteTest, NamesInStrings) {
       {u"exec ('update t set a = 1; drop view v')", "table t.a, view v"},
       {u"exec ('exec (''delete t where a = 1'')')", "table t.a"},
       {u"exec ('sp_who')", "function sp_who"},
+      {u"exec (\"select a from t\")", "table t.a"},
       {u"sp_executesql N'select a from t'", "table t.a, function sp_executesql"},
       // No SQL, or nobody knows it yet.
       {u"exec dbo.sp_help 'customers'", "function sp_help, Schema dbo"},
@@ -83,6 +84,7 @@ TEST_F(ExecuteTest, FormatsTheSqlInAString) {
   } cases[] = {
       {u"if @a = 1 exec (N'select a, ''x\n  y'' from t') at srv",
        "IF @a = 1\n  EXEC (N'SELECT a,\n                 ''x\n  y''\n          FROM   t') AT srv\n"},
+      {u"exec (\"select a, \"\"b\"\"\")", "EXEC (\"SELECT a,\n              \"\"b\"\"\")\n"},
       {u"exec ('exec (''select a, b'')')", "EXEC ('EXEC (''SELECT a,\n              b'')')\n"},
       {u"exec ('selekt a , b form t')", "EXEC ('selekt a , b form t')\n"},
       {u"exec p 'select a , b'", "EXEC p\n  'select a , b'\n"},
