@@ -54,10 +54,9 @@ class Nesting {
 
   void Pass(const TSourceToken& token) {
     const TSourceToken* before = std::exchange(before_, &token);
-    const bool isName = IsOneOf(before, '.') || (IsOneOf(&token, TC_BEGIN, TC_END) && DemandsName(before));
     if (IsOneOf(&token, '(', ')', ';')) {
       parentheses_ = IsOneOf(&token, '(') ? parentheses_ + 1 : IsOneOf(&token, ')') ? std::max(parentheses_ - 1, 0) : 0;
-    } else if (parentheses_ > 0 || isName) {
+    } else if (parentheses_ > 0 || IsOneOf(before, '.') || (IsOneOf(&token, TC_BEGIN, TC_END) && DemandsName(before))) {
       before_ = nullptr;  // SELECT t.end, end: neither is an END
     } else if (IsOneOf(&token, TC_END)) {
       Close(ClosesControl(After(&token)));

@@ -11,8 +11,8 @@ namespace {
 /// Where a name is due no statement can begin.
 bool IsNameDueBehind(const TSourceToken* token) {
   const TSourceToken* before = Before(token);
-  if (IsOneOf(token, '(')) return !IsOneOf(before, TC_WAITFOR);                                // WAITFOR (RECEIVE ..)
-  if (IsOneOf(token, TC_UPDATE)) return !IsOneOf(before, TC_FOR);                              // of a cursor
+  if (IsOneOf(token, '(')) return !IsOneOf(before, TC_WAITFOR);  // WAITFOR (RECEIVE ..)
+  if (IsOneOf(token, TC_INSERT, TC_UPDATE, TC_DELETE) && !IsOneOf(before, TC_AS)) return StartsStatement(*token);
   if (IsOneOf(before, TC_CREATE, TC_ALTER, TC_DROP) && StartsStatement(*before)) return true;  // CREATE ROLE throw
   return DemandsName(token) || IsOneOf(token, TC_THEN, TC_MSSQL_COLUMN, TC_MSSQL_PROC, TC_MSSQL_REFERENCES,
                                        TC_MSSQL_SCHEMA, TC_MSSQL_STATISTICS, TC_MSSQL_TRIGGER);
@@ -35,7 +35,7 @@ bool IsNameAmongNeighbours(const TSourceToken& word) {
   const bool mayNameTransaction = IsOneOf(before, TC_MSSQL_TRAN, TC_MSSQL_TRANSACTION);
   switch (word.TokenCode) {
     case TC_MINUS:
-      return mayNameTransaction || !IsOneOf(next, TC_SELECT, TC_ALL, TC_VALUES, TC_WITH, '(');
+      return mayNameTransaction || IsOneOf(before, TC_ON) || !IsOneOf(next, TC_SELECT, TC_ALL, TC_VALUES, TC_WITH, '(');
     case TC_RECEIVE:
       return !IsName(next) && !IsOneOf(next, TC_AT_VARIABLE, TC_MSSQL_TOP, '*');
     case TC_SEND:
