@@ -19,6 +19,9 @@ bool IsName(const TSourceToken* token);
 /// Nothing but blanks and comments stands before the token on its line.
 bool StartsLine(const TSourceToken& token);
 
+/// Behind the token stands a name or another operand, whichever word that is: behind a comma, an operator, SELECT,
+/// OPEN, CREATE TABLE. False for nullptr.
+bool DemandsName(const TSourceToken* token);
 /// Do the words stand right before the token?
 bool Follows(const TSourceToken& token, std::initializer_list<std::u16string_view> words);
 

@@ -1,6 +1,7 @@
 #include "dialects/common/statementends.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "dialects/common/neighbours.h"
 #include "nodes/tokenspan.h"
@@ -52,15 +53,14 @@ class Nesting {
   bool IsOpen() const { return blocks_ + controls_ > 0 && blocks_ + controls_ <= kDeepest; }
 
   void Pass(const TSourceToken& token) {
-    const bool followsEnd = IsOneOf(before_, TC_END), followsDot = IsOneOf(before_, '.');
-    before_ = &token;
+    const TSourceToken* before = std::exchange(before_, &token);
     if (IsOneOf(&token, '(', ')', ';')) {
       parentheses_ = IsOneOf(&token, '(') ? parentheses_ + 1 : IsOneOf(&token, ')') ? std::max(parentheses_ - 1, 0) : 0;
-    } else if (parentheses_ > 0 || followsDot) {
-      before_ = nullptr;  // t.end is no END
+    } else if (parentheses_ > 0 || IsOneOf(before, '.') || (IsOneOf(&token, TC_BEGIN, TC_END) && DemandsName(before))) {
+      before_ = nullptr;  // SELECT t.end, end: neither is an END
     } else if (IsOneOf(&token, TC_END)) {
       Close(ClosesControl(After(&token)));
-    } else if (!followsEnd) {
+    } else if (!IsOneOf(before, TC_END)) {
       Open(token);
     }
   }

@@ -84,6 +84,7 @@ TEST(MysqlScript, WithoutADelimiterTheBlocksOfARoutineAreCounted) {
            u"create procedure p() l: loop repeat do 1; until a end repeat; case a when 1 then do 2; end case; end loop "
            u"l;",
            u"create definer = view@h event e on schedule every 1 day do begin do 1; do 2; end;",
+           u"create procedure p() begin select id, end from t where end > 1 order by begin; do 1; end;",
            u"begin not atomic while a do do 1; end while; end;",
            u"begin;",
        }) {

@@ -75,6 +75,7 @@ TEST_F(OracleScript, UnitsAreCutWhole) {
       u"create or replace package body p as procedure q is begin null; end; begin begin null; end; end z;",
       u"create procedure p is begin\nexit when a;\nexecute immediate b;\nend z;",
       u"create function f return number as external name z;",
+      u"create procedure p is language varchar2(3); procedure q is external int; begin null; end; begin null; end z;",
       u"create type t as object (a number, member function f return number) not z;",
       u"create type body t as member function f return number is begin return 1; end; end z;",
       u"create trigger r for insert on t compound trigger before each row is begin null; end before each row; end z;",

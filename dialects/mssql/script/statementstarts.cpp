@@ -27,9 +27,11 @@ bool IsRoutine(const TSourceToken* kind) {
 bool MssqlStarts::IsNameInPlace(const TSourceToken& word) const {
   const TSourceToken* before = Before(&word);
   if (!before || IsOneOf(before, ';', TC_GO) || inPermissions_) return false;
-  if (IsOneOf(before, TC_AS) && !StartsBody(word)) return true;
-  const bool endsWithOn = open_ == TC_SET || (open_ == TC_ALTER && StartsLine(word));  // ALTER DATABASE d SET .. ON
-  return cases_ > 0 || (IsOneOf(before, TC_ON) && !endsWithOn) || IsNameAmongNeighbours(word);
+  if (cases_ > 0 || (IsOneOf(before, TC_AS) && !StartsBody(word))) return true;
+  // SET NOCOUNT ON and ALTER DATABASE d SET .. ON end there; GRANT SELECT ON does not.
+  const bool goesOnBehindOn = open_ != TC_SET && (open_ != TC_ALTER || !StartsLine(word));
+  if (IsOneOf(&word, TC_MSSQL_THROW) && IsOneOf(before, TC_ON) && goesOnBehindOn) return true;
+  return IsNameAmongNeighbours(word);
 }
 
 void MssqlStarts::Read(TSourceToken& token) {
@@ -168,9 +170,9 @@ bool MssqlStarts::Starts(const TSourceToken& token, const TSourceToken* before) 
     case TC_REVERT:  // EXECUTE AS USER = 'u' WITH NO REVERT
       return !Follows(token, {u"with", u"no"});
     case TC_MSSQL_THROW:  // SELECT a throw, ALTER ROLE r ADD MEMBER throw: a name
-      return HasArguments(token) || StartsLine(token) || before->TokenKind == tkKeyword ||
-             (open_ != TC_SELECT && open_ != TC_UPDATE && open_ != TC_DELETE && open_ != TC_CREATE &&
-              open_ != TC_ALTER);
+      if (HasArguments(token) || StartsLine(token) || before->TokenKind == tkKeyword) return true;
+      if (open_ == TC_CREATE || open_ == TC_ALTER || open_ == TC_SET) return !IsName(before);
+      return open_ != TC_SELECT && open_ != TC_DELETE;
 
     case TC_ALTER:
     case TC_DROP:  // ALTER TABLE t ADD a int DROP SEQUENCE s

@@ -27,6 +27,9 @@ bool StatementEnd::Read(int code, std::u16string_view text) {
   if (language_ == Language::kNotKnown) ReadFirstWords(code, text);
   if (IsWrapped(code, text)) language_ = Language::kText;
   if ((before_ == '.' || before_ == '%') && code >= FirstKeywordCode) code = TC_IDENTIFIER;  // r.end, c%type
+  if (language_ == Language::kPlsql && IsExternal(code, text)) {                             // it has no body
+    open_.back() = open_.size() == 1 ? Open::kHead : Open::kSubprogram;
+  }
   const bool ends = language_ == Language::kPlsql ? ReadUnit(code) : language_ == Language::kSql && code == ';';
   beforeThat_ = std::exchange(before_, code);
   return ends;
@@ -73,12 +76,6 @@ bool StatementEnd::ReadUnit(int code) {
     case TC_AS:
       if (!parentheses_) ReadIs();
       break;
-    case TC_ORACLE_LANGUAGE:
-    case TC_ORACLE_EXTERNAL:  // in place of a body
-      if (!parentheses_ && IsIn(Open::kDeclarations) && (before_ == TC_IS || before_ == TC_AS)) {
-        open_.back() = open_.size() == 1 ? Open::kHead : Open::kSubprogram;
-      }
-      break;
     case TC_DECLARE:
       if (IsIn(Open::kHead)) open_.pop_back();
       open_.push_back(Open::kDeclarations);
@@ -94,6 +91,14 @@ bool StatementEnd::ReadUnit(int code) {
       break;
   }
   return false;
+}
+
+/// IS LANGUAGE JAVA NAME 'a.b', IS EXTERNAL;: behind IS both words may also be variables that are declared.
+bool StatementEnd::IsExternal(int code, std::u16string_view text) const {
+  if (!IsIn(Open::kDeclarations) || (beforeThat_ != TC_IS && beforeThat_ != TC_AS)) return false;
+  if (before_ == TC_ORACLE_LANGUAGE) return code == TC_ORACLE_JAVA || SameTextIgnoreCase(text, u"c");
+  return before_ == TC_ORACLE_EXTERNAL && (code == ';' || code == TC_ORACLE_LANGUAGE ||
+                                           SameTextIgnoreCase(text, u"name") || SameTextIgnoreCase(text, u"library"));
 }
 
 /// PACKAGE BODY s.p WRAPPED

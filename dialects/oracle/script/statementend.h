@@ -35,6 +35,7 @@ class StatementEnd {
 
   void ReadFirstWords(int code, std::u16string_view text);
   bool ReadUnit(int code);
+  bool IsExternal(int code, std::u16string_view text) const;
   bool IsWrapped(int code, std::u16string_view text) const;
   void ReadIs();
   void ReadBehindEnd(int code);
