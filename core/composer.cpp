@@ -134,6 +134,16 @@ void Composer::shiftScope(int n) {
   if (known_) scopes_[known_ - 1].shift += n;
 }
 
+bool Composer::endsStatement() const {
+  if (!writesText()) return true;
+  const TSourceToken* last = last_ && last_->IsComment() ? last_->NextSolidToken(-1) : last_;
+  if (last) return last->IsTerminator();
+  std::u16string_view text = lastText();  // that a caller has set
+  const size_t comment = text.rfind(u"--");
+  if (comment != text.npos && text.find(u'\n', comment) == text.npos) text = text.substr(0, comment);
+  return Trim(text).ends_with(u';');
+}
+
 int Composer::mark() {
   if (writesText()) marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, behind_, started_});
   return static_cast<int>(marks_.size()) - 1;

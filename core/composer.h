@@ -32,6 +32,7 @@ class Composer final : public Parts {
   bool isPretty() const override { return mode_ != kPlain; }
   bool isAsInSource() const override { return source_; }
   TextBreaks breaks() const override { return breaks_; }
+  bool endsStatement() const override;
   int column() const override { return column_ - lineStart(); }
   int widthOf(TLz_Node* node) override;
   bool wrapsAt(TSourceToken& op, TLz_Node* operand) override;

@@ -218,6 +218,14 @@ class Parts {
     return hint.starts_with(u"--") ? line() : *this;
   }
 
+  /// A node whose parts its owner writes. A text that a caller has set for it stands in for them.
+  ///   p.within(ElseClause, [&] { p.kw(ElseClause->Token1).child(ElseClause->Node1); });
+  template <class F>
+  Parts& within(const TLz_Node* node, F parts) {
+    if (node && !standsIn(*node)) parts();
+    return *this;
+  }
+
   /// Plain text has the comments of the tokens within, too.
   template <class F>
   Parts& withComments(F parts) {
@@ -259,6 +267,8 @@ class Parts {
   /// A caller has set the node to blanks, and this is text: what belongs to the node, its comma for one, goes with it.
   bool omits(const TLz_Node* node) const;
   virtual TextBreaks breaks() const { return {}; }
+  /// A ";" was written last, comments aside.
+  virtual bool endsStatement() const { return true; }
   virtual int column() const { return 0; }  ///< where text stands, counted from where the lines of its scope start
   /// The width of a node written on one line, -1 when it takes several, or when nobody is lining things up.
   virtual int widthOf(TLz_Node*) { return -1; }

@@ -10,6 +10,7 @@
 #include "nodes/filling.h"
 #include "nodes/phrases.h"
 #include "nodes/sourcerun.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
@@ -41,22 +42,72 @@ constexpr auto kShapes = [] {
   return shapes;
 }();
 
+/// What a kind is written as where the source has no words for it: of negated ones the words behind NOT.
+constexpr auto kWords = [] {
+  std::array<std::u16string_view, Expr_NotSupported + 1> words;
+  words[Expr_AND] = words[Expr_BetweenTo] = u"and";
+  words[Expr_OR] = u"or";
+  words[Expr_XOR] = u"xor";
+  words[Expr_In] = words[Expr_NotIn] = u"in";
+  words[Expr_Like] = words[Expr_NotLike] = u"like";
+  words[Expr_Escape] = u"escape";
+  words[Expr_Between] = words[Expr_NotBetween] = u"between";
+  words[Expr_IsNull] = words[Expr_IsNotNull] = u"null";
+  words[Expr_memberOf] = words[Expr_NotMemberOf] = u"member of";
+  words[Expr_Exists] = u"exists";
+  return words;
+}();
+
+bool JoinsByWord(TLzOpType type) { return type == Expr_AND || type == Expr_OR || type == Expr_XOR; }
+
+bool HasNewWord(const TLzCustomExpression& e) {
+  return JoinsByWord(e.OpType) && IsOutdated(e.OperatorToken, kWords[e.OpType]);
+}
+
+enum Negation : uint8_t { kNeverNegated, kPlain, kNegated };
+
+/// Of IN and NOT IN, and of their like.
+Negation NegationOf(TLzOpType type) {
+  switch (type) {
+    case Expr_In:
+    case Expr_Like:
+    case Expr_Between:
+    case Expr_IsNull:
+    case Expr_memberOf:
+      return kPlain;
+    case Expr_NotIn:
+    case Expr_NotLike:
+    case Expr_NotBetween:
+    case Expr_IsNotNull:
+    case Expr_NotMemberOf:
+      return kNegated;
+    default:
+      return kNeverNegated;
+  }
+}
+
 /// Members behind an object, each with its dot.
 void MemberParts(Parts& p, const TLz_List* members) {
-  for (TLzItem member : ItemsOf(members)) p.glue().kw(member.SeparatorToken(), u".").glue().child(member.node());
+  p.within(members, [&] {
+    for (TLzItem member : *members) p.glue().kw(member.SeparatorToken(), u".").glue().child(member.node());
+  });
 }
 
 /// The types of x IS OF (ONLY t1, t2): the holder has the parentheses, and each item a type that may have an ONLY.
 void TypeListParts(Parts& p, const TLz_DummyNode* types) {
-  if (!types) return;
-  p.kw(types->Token1, u"(");
-  bool later = false;
-  for (TLzItem item : ItemsOf(types->List1())) {
-    const auto* type = item.as<TLz_DummyNode>();
-    if (std::exchange(later, true)) p.kw(type->SeparatorToken, u",");
-    p.kw(type->Token1).child(type->Node1);
-  }
-  p.kw(types->Token2, u")");
+  const auto typeParts = [&](const TLz_DummyNode& type) {
+    p.within(&type, [&] { p.kw(type.Token1).child(type.Node1); });
+  };
+  p.within(types, [&] {
+    p.kw(types->Token1, u"(").within(types->List1(), [&] {
+      bool later = false;
+      for (TLzItem type : *types->List1()) {
+        if (std::exchange(later, true)) p.kw(type.SeparatorToken(), u",");
+        typeParts(*type.as<TLz_DummyNode>());
+      }
+    });
+    p.kw(types->Token2, u")");
+  });
 }
 
 /// Moves the leading words of a condition, and the operators of its comparisons as far as they stand on one line.
@@ -212,6 +263,7 @@ const TSourceToken* WordOf(const TLzCustomExpression& e) { return e.OperatorToke
 
 /// The operand stands where the source has it, and no parentheses have stood between the two.
 bool WasParsedInside(TLzCustomExpression& operand, const TLzCustomExpression& whole) {
+  if (HasNewWord(operand) || HasNewWord(whole)) return false;
   const TSourceToken *inner = WordOf(operand), *outer = WordOf(whole);
   if (!inner || !outer || !outer->OwnerList || inner->OwnerList != outer->OwnerList) return false;
   if (whole.HasRange() && !whole.RangeHolds(*inner)) return false;
@@ -371,6 +423,7 @@ void TLzCustomExpression::parts(Parts& p) {
       p.joined([&] { operatorParts(p); }, [&] { operandParts(p, RightOperand); });
       return;
   }
+  if (p.writesText() && negationParts(p)) return operandParts(p, RightOperand);
   for (const char part : kShapes[OpType]) {
     switch (part) {
       case 'l':
@@ -398,8 +451,32 @@ void TLzCustomExpression::parts(Parts& p) {
   }
 }
 
+/// The words of a predicate that a caller has made its opposite, or that has none: IS NULL, IS NOT NULL. False for all
+/// others.
+bool TLzCustomExpression::negationParts(Parts& p) {
+  const Negation negation = NegationOf(OpType);
+  const bool hasWords = OperatorToken || NodeTokens().Count();
+  if (!negation || (hasWords && (negation == kNegated) == (OwnToken(*this, u"not") != nullptr))) return false;
+  const bool isNull = OpType == Expr_IsNull || OpType == Expr_IsNotNull;
+  if (isNull) p.kw(IsWord(NodeToken(0), u"is") ? NodeToken(0) : nullptr, u"is");
+  if (negation == kNegated) p.kw(nullptr, u"not");
+  bool any = false;
+  for (TSourceToken* word : NodeTokens()) {
+    if (IsWord(word, u"not") || (isNull && IsWord(word, u"is"))) continue;
+    p.kw(word);
+    any = true;
+  }
+  if (!any) p.kw(OperatorToken, kWords[OpType]);
+  return true;
+}
+
 /// The sign or word between two operands. Printed text may break at sums, and does at concatenations.
 void TLzCustomExpression::operatorParts(Parts& p) {
+  if (p.writesText() && (!OperatorToken || HasNewWord(*this))) {
+    p.kw(nullptr, kWords[OpType]);
+    quantifierParts(p);
+    return;
+  }
   const std::u16string_view sign = OperatorToken ? OperatorToken->GetText() : std::u16string_view();
   const bool isJoint = DbVendor == DbVAccess ? sign == u"!" && LeftOperand : DbVendor == DbVOracle && sign == u"%";
   if (sign.starts_with(u'.') || isJoint) {  // [Forms]![f]![c], c%NOTFOUND
@@ -428,18 +505,25 @@ void TLzCustomExpression::operatorParts(Parts& p) {
   } else {
     p.op(OperatorToken, {}, p.shiftOf(*this));
   }
-  p.kw(QuantifierToken());
+  quantifierParts(p);
+}
+
+/// ANY, SOME, ALL
+void TLzCustomExpression::quantifierParts(Parts& p) {
+  constexpr std::u16string_view kQuantifiers[] = {{}, u"any", u"some", u"all"};
+  if (!Quantifier) return;
+  WordsOfKind(p, QuantifierToken(), kQuantifiers[Quantifier]);
 }
 
 /// AND or OR and what follows it. In printed text both words end in the same column.
 void TLzCustomExpression::conjunctionParts(Parts& p) {
-  const std::u16string_view word = OpType == Expr_AND ? u"and" : u"or";
+  const std::u16string_view word = kWords[OpType];
   const int breaks = p.isPretty() ? p.breaks().andOr : int{obNone};
   p.joined(
       [&] {
         if (breaks == obBefore) p.line(p.shiftOf(*this));
         if (p.writesText()) {
-          p.clauseWord(OperatorToken, word, 3, true);
+          p.clauseWord(HasNewWord(*this) ? nullptr : OperatorToken, word, 3, true);
         } else {
           p.kw(OperatorToken, word);
         }
@@ -492,14 +576,14 @@ void TLzCaseExpression::parts(Parts& p) {
     if (p.isPretty()) p.line(indent);
   };
   p.kw(NodeToken(0), u"case").needed(CaseOperand);
-  for (TLzItem when : ItemsOf(WhenList)) {
-    line(GlobalFmtOpt.CaseWhenIndent);
-    p.child(when.node());
-  }
-  if (ElseClause) {
-    line(GlobalFmtOpt.CaseWhenIndent);
-    p.kw(ElseClause->Token1, u"else").needed(ElseClause->Node1);
-  }
+  p.within(WhenList, [&] {
+    for (TLzItem when : *WhenList) {
+      line(GlobalFmtOpt.CaseWhenIndent);
+      p.child(when.node());
+    }
+  });
+  if (ElseClause) line(GlobalFmtOpt.CaseWhenIndent);
+  p.within(ElseClause, [&] { p.kw(ElseClause->Token1, u"else").needed(ElseClause->Node1); });
   line(0);
   p.kw(NodeToken(1), u"end");
 }

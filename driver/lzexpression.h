@@ -43,8 +43,9 @@ class TLzCustomExpression : public TLz_Node {
   TSourceToken* RightParenToken() const { return OpType == Expr_Parenthesis ? NodeToken(1) : nullptr; }
   TSourceToken* OperatorToken2() const { return NodeToken(0); }  ///< SETS of GROUPING SETS, VALUE of NEXT VALUE FOR
   TSourceToken* OperatorToken3() const { return NodeToken(1); }  ///< FOR
-  void SetQuantifier(uint8_t quantifier, TSourceToken* token) {
+  void SetQuantifier(uint8_t quantifier, TSourceToken* token = nullptr) {
     Quantifier = quantifier;
+    GetNodeTokens().Clear();
     AddNodeToken(token);
   }
   void SetParenTokens(TSourceToken* left, TSourceToken* right) { AddNodeTokens(left, right); }
@@ -98,7 +99,9 @@ class TLzCustomExpression : public TLz_Node {
   bool ClosesUp() const;
   bool LosesOperand(TLz_Node* operand) const;
   void operandParts(Parts& p, TLz_Node* operand);
+  bool negationParts(Parts& p);
   void operatorParts(Parts& p);
+  void quantifierParts(Parts& p);
   void conjunctionParts(Parts& p);
   void parenthesisParts(Parts& p);
   void commaParts(Parts& p);

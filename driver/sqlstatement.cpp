@@ -364,11 +364,8 @@ std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
 }
 
 void TCustomSqlStatement::parts(Parts& p) {
-  if (HasModel()) {
-    modelParts(p);
-  } else {
-    tokenParts(p);
-  }
+  const auto statement = [&] { HasModel() ? modelParts(p) : tokenParts(p); };
+  RootNode ? void(p.within(RootNode, statement)) : statement();
   if (TrailingToken && TrailingToken->IsDelimiter()) p.glue();
   p.kw(TrailingToken);
 }

@@ -63,12 +63,11 @@ void DecodeParts(Parts& p, const TLz_List& arguments) {
 }
 
 /// ORDER [SIBLINGS] BY items
-void OrderByParts(Parts& p, const TLz_DummyNode* clause) {
-  if (!clause) return;
+void OrderByParts(Parts& p, TLz_DummyNode* clause) {
   const auto keywords = [&] {
     p.kw(clause->NodeToken(0), u"order").kw(clause->NodeToken(1), u"by").tokens(*clause, 2);
   };
-  p.optional(keywords, {}, [&] { p.list(clause->List1()); });
+  p.within(clause, [&] { p.optional(keywords, {}, [&] { p.list(clause->List1()); }); });
 }
 
 }  // namespace

@@ -10,6 +10,7 @@ class TLz_MssqlOptionClause : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 98;
   explicit TLz_MssqlOptionClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  void parts(Parts& p) override;
 
   /// Holders with the words from Token1 on. OPTIMIZE FOR (@a = 1, ..) has IntValue1 kOptimizeFor, and in Node5 such a
   /// holder for each variable.
@@ -22,6 +23,7 @@ class TLz_MySQLCreateTableOption : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 357;
   explicit TLz_MySQLCreateTableOption(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  void parts(Parts& p) override;
 
   TLz_DummyNode* NameNode = nullptr;  ///< Token1 to Token3: its words
   TSourceToken* EqualsToken = nullptr;
@@ -33,6 +35,7 @@ class TLz_IncludeColumns : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 44;
   explicit TLz_IncludeColumns(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  void parts(Parts& p) override;
 
   TLz_List* Columns = nullptr;  ///< holders: Token1 the name, Node1 the type
 };

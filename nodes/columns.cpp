@@ -133,7 +133,9 @@ void TLzColumnDef::PartsNamed(Parts& p, std::u16string_view name) {
   p.clauseWord(name.empty() ? ColumnNameToken : nullptr, name, p.shiftOf(*this), GlobalFmtOpt.ColumnNameAlign);
   if (ComputedExpr) p.kw(AsToken, u"as").child(ComputedExpr);
   p.child(DataType).tokens(*this);
-  for (TLzItem constraint : ItemsOf(Constraints)) p.child(constraint.node());
+  p.within(Constraints, [&] {
+    for (TLzItem constraint : *Constraints) p.child(constraint.node());
+  });
 }
 
 }  // namespace vorantis

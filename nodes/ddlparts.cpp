@@ -21,8 +21,12 @@ int NameWidthOf(TLz_Node* element) {
 
 }  // namespace
 
-void ElementParts(Parts& p, TLz_List* elements, bool mayLackComma) {
+void ElementParts(Parts& p, TLz_List* elements) {
   if (!elements) return;
+  if (elements->HasOverride()) {
+    p.list(elements);
+    return;
+  }
   ListStyle columns = ListStyle::Generic();
   columns.inColumn = p.isPrinted();
   const ListStyle constraints = p.ifPrinted(ListStyle::Stacked(), {lsStacked, columns.comma});
@@ -34,18 +38,15 @@ void ElementParts(Parts& p, TLz_List* elements, bool mayLackComma) {
       if (p.omits(element)) continue;
       if (written++) {
         const ListStyle style = IsConstraint(element) ? constraints : columns;
-        const bool lacksComma =
-            IsConstraint(element) && (SourceOf(*element).First ? FollowsElement(*element) : mayLackComma);
+        const bool lacksComma = IsConstraint(element) && SourceOf(*element).First && FollowsElement(*element);
         p.separator(element->SeparatorToken, lacksComma ? u"" : u",", style, written - 2);
       }
-      if (IsConstraint(element)) mayLackComma = false;
       p.child(element);
     }
   });
 }
 
-void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close, TSourceToken* trailingComma,
-                   bool mayLackComma) {
+void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close, TSourceToken* trailingComma) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   const bool opensLine = p.isLaidOut() && o.CreateTableLeftParenInNewLine;
   if (opensLine) p.line(o.CreateTableLeftParenIndent);
@@ -55,7 +56,7 @@ void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToke
     const bool fromParen = opensLine && !o.CreateTableItemIndentFromMargin;
     p.line(o.IndentSize + (fromParen ? o.CreateTableLeftParenIndent + 1 : 0));
   }
-  ElementParts(p, elements, mayLackComma);
+  ElementParts(p, elements);
   p.kw(trailingComma);
   if (p.isLaidOut() && o.CreateTableRightParenInNewLine) p.line(o.CreateTableRightParenIndent);
   p.kw(close, u")");
@@ -65,9 +66,11 @@ void OptionLines(Parts& p, TLz_List* options) {
   if (options) p.kw(options->NodeToken(0)).list(options, Stacked(p)).kw(options->NodeToken(1));
 }
 
-void DefinerParts(Parts& p, const TLz_DummyNode& definer) {
-  p.kw(definer.Token1).op(definer.Token2).kw(definer.Token3);
-  if (definer.Token4) p.glue().kw(definer.Token4).glue().kw(definer.Token5);
+void DefinerParts(Parts& p, TLz_DummyNode& definer) {
+  p.within(&definer, [&] {
+    p.kw(definer.Token1).op(definer.Token2).kw(definer.Token3);
+    if (definer.Token4) p.glue().kw(definer.Token4).glue().kw(definer.Token5);
+  });
 }
 
 }  // namespace vorantis

@@ -6,16 +6,16 @@
 
 namespace vorantis {
 
-/// Column definitions and constraints. Where each stands on a line of its own, the datatypes line up.
-/// `mayLackComma`: a first constraint that a caller has added takes a comma only from its separator token.
-void ElementParts(Parts& p, TLz_List* elements, bool mayLackComma = false);
+/// Column definitions and constraints. Where each stands on a line of its own, the datatypes line up. A constraint that
+/// stood without a comma in the source has none.
+void ElementParts(Parts& p, TLz_List* elements);
 /// "(" columns and constraints ")" of a table, a table variable or a table type; laid out by the options for
 /// CREATE TABLE.
 void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close,
-                   TSourceToken* trailingComma = nullptr, bool mayLackComma = false);
+                   TSourceToken* trailingComma = nullptr);
 /// The options of a clause, in parentheses (see Enclose) or not; one a line where text is laid out.
 void OptionLines(Parts& p, TLz_List* options);
 /// MySQL: DEFINER = user[@host], as Token1 to Token5.
-void DefinerParts(Parts& p, const TLz_DummyNode& definer);
+void DefinerParts(Parts& p, TLz_DummyNode& definer);
 
 }  // namespace vorantis

@@ -1,7 +1,9 @@
 #include "nodes/phrases.h"
 
 #include <algorithm>
+#include <unordered_map>
 
+#include "nodes/holders.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -40,6 +42,19 @@ void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {
 bool HasOverrides(const TLz_List& list) {
   return list.HasOverride() ||
          std::ranges::any_of(list, [](TLzItem item) { return item.node() && item.node()->HasOverride(); });
+}
+
+void WordsOfKind(Parts& p, TSourceToken* word, std::u16string_view kind) {
+  p.kw(p.writesText() && IsOutdated(word, kind) ? nullptr : word, kind);
+}
+
+void WordsOfKind(Parts& p, TLz_Node* words, std::u16string_view kind) {
+  const std::u16string_view first = kind.substr(0, kind.find(u' '));
+  if (!words || (p.writesText() && IsOutdated(words->StartToken(), first))) {
+    p.kw(nullptr, kind);
+  } else {
+    p.child(words);
+  }
 }
 
 void ValuesParts(Parts& p, TLz_Node* values) {
@@ -81,6 +96,39 @@ void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last) {
     if (before && (IsSign(token, u"([]%") || IsSign(before, u"[%"))) p.glue();
     p.kw(token);
     before = token;
+  }
+}
+
+namespace {
+
+/// Texts that callers have set, by the first token of what they stand for.
+using SetTexts = std::unordered_map<const TSourceToken*, TLz_Node*>;
+
+void CollectTexts(TLz_Node* node, SetTexts& texts) {
+  if (!node) return;
+  if (!node->OverrideText().empty()) {
+    if (node->StartToken() && node->EndToken()) texts.emplace(node->StartToken(), node);
+  } else if (Is<TLz_List>(node)) {
+    for (TLzItem item : *As<TLz_List>(node)) CollectTexts(item.node(), texts);
+  } else if (const auto* holder = AsIf<TLz_DummyNode>(node)) {
+    for (TLz_Node* part : {holder->Node1, holder->Node2, holder->Node5, holder->Node6}) CollectTexts(part, texts);
+  }
+}
+
+}  // namespace
+
+void SpanParts(Parts& p, TLzSimpleNode& node, std::initializer_list<TLz_Node*> within) {
+  SetTexts texts;
+  if (p.writesText()) {
+    for (TLz_Node* part : within) CollectTexts(part, texts);
+  }
+  if (texts.empty()) return node.TLzSimpleNode::parts(p);
+  const TokenSpan span = SourceOf(node);
+  for (TSourceToken* token = span.First; token;) {
+    const auto found = texts.find(token);
+    TLz_Node* replaced = found == texts.end() ? nullptr : found->second;
+    p.kw(replaced ? nullptr : token).child(replaced);
+    token = span.After(replaced ? replaced->EndToken() : token);
   }
 }
 

@@ -18,6 +18,11 @@ void ClosedUpList(Parts& p, TLz_List* list, int blanks = 0);
 /// "(" columns ")", nothing without any. `changed` is the list that callers get, nullptr until one has asked for it.
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed);
 
+/// The words of the source that say what kind something is; `kind` where there are none, or when a caller has made it
+/// another one: AFTER, INSTEAD OF.
+void WordsOfKind(Parts& p, TSourceToken* word, std::u16string_view kind);
+void WordsOfKind(Parts& p, TLz_Node* words, std::u16string_view kind);
+
 /// Values, or the fields that the analysis has made of them, which a caller may have changed.
 void RowParts(Parts& p, TLz_List* values, TLz_Node* fields);
 
@@ -37,6 +42,10 @@ void LineByLine(Parts& p, TLz_List* clauses);
 
 /// The solid tokens of the source from first to last, "(" directly behind its word: x(a, b).
 void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last);
+
+/// A node that is written as its source has it, but for a text that a caller has set for one of the nodes within: those
+/// named, and what lists and holders among them have.
+void SpanParts(Parts& p, TLzSimpleNode& node, std::initializer_list<TLz_Node*> within);
 
 /// One item a line where text is laid out.
 ListStyle Stacked(const Parts& p);

@@ -83,8 +83,13 @@ TLz_AliasClause* TLz_ResTarget::AliasOf(TLz_Node* item) {
 }
 
 void TLz_SelectDistinct::parts(Parts& p) {
-  p.tokens(*this);
-  EnclosedList(p, OnList);
+  constexpr std::u16string_view kWords[] = {{}, u"distinct", u"distinct", u"all", u"unique", u"distinctrow"};
+  if (p.writesText() && IsOutdated(NodeToken(0), kWords[DistinctKind])) {
+    p.kw(nullptr, kWords[DistinctKind]);
+  } else {
+    p.tokens(*this);
+  }
+  if (!p.writesText() || DistinctKind == dkDistinctOn) EnclosedList(p, OnList);
 }
 
 void TLz_SortGroupBy::parts(Parts& p) {

@@ -48,6 +48,13 @@ inline bool IsSign(const TSourceToken* token, std::u16string_view signs) {
   return token && token->GetText().size() == 1 && signs.find(token->GetText()[0]) != signs.npos;
 }
 
+/// The source has another word there than the one that a caller has chosen since: AND for OR. What he has put there
+/// himself says what he means.
+inline bool IsOutdated(const TSourceToken* token, std::u16string_view word) {
+  if (!token || !token->OwnerList) return false;
+  return !SameTextIgnoreCase(token->SavedText().empty() ? token->GetText() : token->SavedText(), word);
+}
+
 /// "" for nullptr.
 inline std::u16string_view TextOfToken(const TSourceToken* token) { return token ? token->GetText() : u""; }
 inline std::u16string TextOfNode(TLz_Node* node) { return node ? node->AsText() : std::u16string(); }

@@ -51,8 +51,7 @@ void TCreateTableSqlStatement::modelParts(Parts& p) {
   TemporaryParts(p, TemporaryKind, raw.TemporaryKind, raw.TemporaryClause);
   p.kw(raw.NodeToken(1), u"table").child(raw.IfNotExistsClause).child(TargetTable);
   if (TargetTable && CountOf(TargetTable->Extras().Elements)) {
-    TableElements(p, raw.NodeToken(2), TargetTable->Extras().Elements, raw.NodeToken(3), raw.TrailingComma,
-                  DbVendor == DbVMssql);
+    TableElements(p, raw.NodeToken(2), TargetTable->Extras().Elements, raw.NodeToken(3), raw.TrailingComma);
   }
   if (LikeKind) likeParts(p);
   if (raw.BaseTable) p.kw(raw.ForToken).child(raw.BaseTable).kw(raw.PropagateToken).kw(raw.ImmediateToken);

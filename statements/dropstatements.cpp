@@ -4,6 +4,7 @@
 #include "driver/analysis/analysis.h"
 #include "driver/model/samename.h"
 #include "driver/model/tables.h"
+#include "nodes/rare.h"
 #include "statements/tabledefinition.h"
 
 namespace vorantis {
@@ -51,7 +52,11 @@ void TDropTableSqlStatement::modelParts(Parts& p) {
   TemporaryParts(p, TemporaryKind, raw.TemporaryKind, raw.TemporaryClause);
   p.kw(raw.NodeToken(1), u"table");
   if (IfExists) p.child(raw.IfExistsClause).kw(nullptr, raw.IfExistsClause ? u"" : u"if exists");
-  p.items(&GetTables());
+  if (GetTables().Count()) {
+    p.items(&GetTables());
+  } else {
+    p.child(TargetTable);  // of a statement built by hand
+  }
   behaviorParts(p);
   p.kw(raw.PurgeToken);
 }
@@ -73,36 +78,48 @@ void TDropTableSqlStatement::behaviorParts(Parts& p) {
 
 // --- DROP VIEW, DROP INDEX, TRUNCATE ---------------------------------------------------------------------------------
 
-TDropViewSqlStatement::TDropViewSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+void TDropNamedSqlStatement::ReleaseParse() {
+  TCustomSqlStatement::ReleaseParse();
+  name_ = nullptr;
+}
+
+void TDropNamedSqlStatement::SetName(std::u16string_view name) {
+  if (!name_) name_ = MakePartOf<TLz_Attr>(*this);
+  name_->SetAsText(name);
+}
+
+TDropViewSqlStatement::TDropViewSqlStatement(TDbVendor vendor, Owner owner) : TDropNamedSqlStatement(vendor, owner) {
   NodeType = TLz_DropViewSqlStatement::kNodeType;
   SqlStatementType = sstDropView;
 }
 
 int TDropViewSqlStatement::Analyze(TCustomSqlStatement* parent) {
   if (!Is<TLz_DropViewSqlStatement>(RootNode)) return -1;
+  name_ = RawOf<TLz_DropViewSqlStatement>(RootNode).DroppedName;
   CascadeConstraints = RawOf<TLz_DropViewSqlStatement>(RootNode).DropOption;
   return TCustomSqlStatement::Analyze(parent);
 }
 
 void TDropViewSqlStatement::modelParts(Parts& p) {
-  p.tokens(*RootNode, 0, 2).child(ViewName());
-  if (CascadeConstraints) p.kw(RootNode->NodeToken(2), u"cascade").kw(RootNode->NodeToken(3), u"constraints");
+  p.kw(Word(0), u"drop").kw(Word(1), u"view").child(name_);
+  if (CascadeConstraints) p.kw(Word(2), u"cascade").kw(Word(3), u"constraints");
 }
 
-TDropIndexSqlStatement::TDropIndexSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
+TDropIndexSqlStatement::TDropIndexSqlStatement(TDbVendor vendor, Owner owner) : TDropNamedSqlStatement(vendor, owner) {
   NodeType = TLz_DropIndexSqlStatement::kNodeType;
   SqlStatementType = sstDropIndex;
 }
 
 int TDropIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
   if (!Is<TLz_DropIndexSqlStatement>(RootNode)) return -1;
+  name_ = RawOf<TLz_DropIndexSqlStatement>(RootNode).DroppedName;
   Force = RawOf<TLz_DropIndexSqlStatement>(RootNode).DropOption;
   return TCustomSqlStatement::Analyze(parent);
 }
 
 void TDropIndexSqlStatement::modelParts(Parts& p) {
-  p.tokens(*RootNode, 0, 2).child(IndexName());
-  if (Force) p.kw(RootNode->NodeToken(2), u"force");
+  p.kw(Word(0), u"drop").kw(Word(1), u"index").child(name_);
+  if (Force) p.kw(Word(2), u"force");
 }
 
 TTruncateTable::TTruncateTable(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {

@@ -21,41 +21,54 @@ class TDropTableSqlStatement : public TCustomSqlStatement {
   bool Restrict = false;
   bool Cascade = false;  ///< MySQL: CASCADE; elsewhere CASCADE CONSTRAINTS
 
+ protected:
+  bool CanBeBuiltByHand() const override { return true; }
+
  private:
   void behaviorParts(Parts& p);
   const TLz_DropTableStmt& Raw() const { return RawOf<TLz_DropTableStmt>(RootNode); }
   void AddDropped(TLz_Attr* name, TSourceToken* separator);
 };
 
+/// DROP of one object that is only named.
+class TDropNamedSqlStatement : public TCustomSqlStatement {
+ public:
+  void ReleaseParse() override;
+  std::u16string ObjectName() const override { return TextOfNode(name_); }
+
+ protected:
+  using TCustomSqlStatement::TCustomSqlStatement;
+  bool CanBeBuiltByHand() const override { return true; }
+  void SetName(std::u16string_view name);
+  /// An own token of the source, nullptr without one.
+  TSourceToken* Word(int i) const { return RootNode ? RootNode->NodeToken(i) : nullptr; }
+
+  TLz_Attr* name_ = nullptr;
+};
+
 /// DROP VIEW v [CASCADE CONSTRAINTS]
-class TDropViewSqlStatement : public TCustomSqlStatement {
+class TDropViewSqlStatement : public TDropNamedSqlStatement {
  public:
   explicit TDropViewSqlStatement(TDbVendor vendor, Owner owner = {});
   int Analyze(TCustomSqlStatement* parent) override;
   void modelParts(Parts& p) override;
-  std::u16string ObjectName() const override { return TextOfNode(ViewName()); }
 
-  TLz_Attr* ViewName() const { return RawOf<TLz_DropViewSqlStatement>(RootNode).DroppedName; }
+  TLz_Attr* ViewName() const { return name_; }
   std::u16string ViewNameText() const { return ObjectName(); }
-  void SetViewNameText(std::u16string_view name) {
-    if (ViewName()) ViewName()->SetAsText(name);
-  }
+  void SetViewNameText(std::u16string_view name) { SetName(name); }
   bool CascadeConstraints = false;
 };
 
 /// DROP INDEX i [FORCE]
-class TDropIndexSqlStatement : public TCustomSqlStatement {
+class TDropIndexSqlStatement : public TDropNamedSqlStatement {
  public:
   explicit TDropIndexSqlStatement(TDbVendor vendor, Owner owner = {});
   int Analyze(TCustomSqlStatement* parent) override;
   void modelParts(Parts& p) override;
-  std::u16string ObjectName() const override { return TextOfNode(IndexName()); }
 
-  TLz_Attr* IndexName() const { return RawOf<TLz_DropIndexSqlStatement>(RootNode).DroppedName; }
+  TLz_Attr* IndexName() const { return name_; }
   std::u16string IndexNameText() const { return ObjectName(); }
-  void SetIndexNameText(std::u16string_view name) {
-    if (IndexName()) IndexName()->SetAsText(name);
-  }
+  void SetIndexNameText(std::u16string_view name) { SetName(name); }
   bool Force = false;
 };
 

@@ -135,6 +135,16 @@ int TAlterIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
   });
 }
 
-void TAlterIndexSqlStatement::modelParts(Parts& p) { VerbatimRun(p, RootNode->StartToken(), RootNode->EndToken()); }
+void TAlterIndexSqlStatement::modelParts(Parts& p) {
+  TSourceToken* from = RootNode->StartToken();
+  for (TLz_Attr* name : {IndexName(), TableName()}) {
+    if (!p.writesText() || !name || name->OverrideText().empty()) continue;
+    VerbatimRun(p, from, name->StartToken()->NextSolidToken(-1));
+    p.child(name);
+    if (name->EndToken() == RootNode->EndToken()) return;
+    from = name->EndToken()->NextSolidToken(1);
+  }
+  VerbatimRun(p, from, RootNode->EndToken());
+}
 
 }  // namespace vorantis

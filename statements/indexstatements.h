@@ -38,6 +38,9 @@ class TCreateIndexSqlStatement : public TCustomSqlStatement {
   TLzTable* Table() const { return TargetTable; }
   TLzJoinList JoinList;  ///< of a JOIN index
 
+ protected:
+  bool CanBeBuiltByHand() const override { return true; }
+
  private:
   const TLz_CreateIndexSqlStatement& Raw() const { return RawOf<TLz_CreateIndexSqlStatement>(RootNode); }
   void kindParts(Parts& p);

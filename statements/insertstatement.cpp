@@ -15,6 +15,7 @@ namespace vorantis {
 namespace {
 
 int RowCount(const TLzinsert_rest& source) {
+  if (source.DefaultValues) return 0;
   return source.RowList ? source.RowList->Count() : source.NodeToken(1) ? 1 : 0;
 }
 
@@ -225,7 +226,8 @@ void TInsertSqlStatement::sourceParts(Parts& p) {
       p.optional([] {}, Texts().ValuesText, [&] { p.child(Subquery); });
       break;
     case ivtMssqlDefaultValues:
-      p.kw(source.NodeToken(0), u"default").kw(source.NodeToken(1), u"values");
+      p.kw(source.DefaultValues ? source.NodeToken(0) : nullptr, u"default");
+      p.kw(source.DefaultValues ? source.NodeToken(1) : nullptr, u"values");
       break;
     case ivtMssqlExec:
       p.child(ExecStatement);
@@ -239,7 +241,7 @@ void TInsertSqlStatement::sourceParts(Parts& p) {
       setListParts(p.clauseWord(source.SetToken, u"set", width, right));
       break;
     default:
-      valuesParts(p, source.NodeToken(0));
+      valuesParts(p, source.DefaultValues ? nullptr : source.NodeToken(0));
   }
 }
 

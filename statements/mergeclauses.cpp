@@ -77,18 +77,19 @@ void TLz_Db2MergeWhenClauseItem::AnalyzeMergeFields(TMergeSqlStatement* statemen
 
 void TLz_Db2MergeWhenClauseItem::parts(Parts& p) {
   p.kw(WhenToken);
-  if (const TLz_DummyNode* m = MatchCondition) p.kw(m->Token1).kw(m->Token2).kw(m->Token3).needed(m->Node1);
-  p.kw(ThenToken).line(GlobalFmtOpt.IndentSize).hang([&] {
-    const TLz_DummyNode* a = Action;
-    if (a && a->IntValue1 == kInsert) {
+  const TLz_DummyNode* m = MatchCondition;
+  p.within(m, [&] { p.kw(m->Token1).kw(m->Token2).kw(m->Token3).needed(m->Node1); });
+  const TLz_DummyNode* a = Action;
+  const auto action = [&] {
+    if (a->IntValue1 == kInsert) {
       InsertParts(p, {a->Token1, a->Token2, a->Token3, a->Token4, a->Token5, a->Token6},
                   InsertColumnFields ? InsertColumnFields : a->List1(), ValueFields ? ValueFields : a->List2());
-    } else if (a) {
+    } else {
       p.kw(a->Token1).kw(a->Token2);
       SetParts(p, SetFields ? SetFields : a->List1());
     }
-    p.child(SignalStatement);
-  });
+  };
+  p.kw(ThenToken).line(GlobalFmtOpt.IndentSize).hang([&] { p.within(a, action).child(SignalStatement); });
 }
 
 }  // namespace vorantis

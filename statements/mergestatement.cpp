@@ -17,7 +17,7 @@ int TMergeSqlStatement::Analyze(TCustomSqlStatement* parent) {
 void TMergeSqlStatement::ClearAnalysis() {
   TDmlSqlStatement::ClearAnalysis();
   UsingJoin = nullptr;
-  SourceSubquery = nullptr;
+  SourceSubquery = parsedSource_ = nullptr;
   OnCondition = nullptr;
 }
 
@@ -29,7 +29,7 @@ void TMergeSqlStatement::AnalyzeModel() {
     UsingJoin = BuildJoinFromJoinExpr(this, raw.SourceTable);
     UsingJoin->AnalyzeConditions(this);
   }
-  if (raw.SourceQuery) SourceSubquery = As<TSelectSqlStatement>(UsingJoin->Table->SubQuery());
+  if (raw.SourceQuery) SourceSubquery = parsedSource_ = As<TSelectSqlStatement>(UsingJoin->Table->SubQuery());
   OnCondition = As<TLzCustomExpression>(raw.OnCondition);
   AnalyzeOperand(OnCondition, this, eljoinCondition);
 
@@ -69,6 +69,9 @@ TLz_List* TMergeSqlStatement::ValueFieldsOf(const TLz_List* items) {
 void TMergeSqlStatement::modelParts(Parts& p) {
   if (!Raw()) return TCustomSqlStatement::modelParts(p);
   const auto& raw = RawAs<TLz_MergeStmt>();
+  if (SourceSubquery && SourceSubquery != parsedSource_ && UsingTable()) {  // a caller has another query
+    UsingTable()->SetSubQuery(parsedSource_ = SourceSubquery);
+  }
   headParts(p, raw.MergeToken, u"merge");
   p.kw(raw.IntoToken);
   targetParts(p);

@@ -34,6 +34,8 @@ class TMergeSqlStatement : public TDmlSqlStatement {
 
  private:
   void AnalyzeWhen(_TMssqlMergeMatchClause& when);
+
+  TSelectSqlStatement* parsedSource_ = nullptr;
 };
 
 }  // namespace vorantis

@@ -42,6 +42,7 @@ void TSearchedSqlStatement::ClearAnalysis() {
   TDmlSqlStatement::ClearAnalysis();
   FromJoins.Clear();
   TargetJoins.Clear();
+  firstTarget_ = nullptr;
 }
 
 void TSearchedSqlStatement::ReleaseParse() {
@@ -66,7 +67,7 @@ void TSearchedSqlStatement::AnalyzeTables(TLz_List* from, TTableEffectType effec
     TargetJoins.Add(join);
   }
   if (TargetJoins.Count()) {
-    TargetTable = TargetJoins.Items(0)->FirstTable();
+    TargetTable = firstTarget_ = TargetJoins.Items(0)->FirstTable();
   } else if (Raw()->TargetTable) {
     TargetTable = BuildTarget(Raw()->TargetTable, from, effect);
   }
@@ -124,6 +125,11 @@ void TSearchedSqlStatement::AnalyzeClauses() {
 
 void TSearchedSqlStatement::targetParts(Parts& p) {
   if (!TargetJoins.Count()) return TDmlSqlStatement::targetParts(p);
+  if (firstTarget_ && TargetTable && TargetTable != firstTarget_) {  // a caller has another target
+    TLzJoin& first = *TargetJoins.Items(0);
+    if (first.FirstTable() == firstTarget_) first.SetFirstTable(TargetTable);
+    firstTarget_ = TargetTable;
+  }
   p.optional([] {}, Texts().TableText, [&] { p.items(&TargetJoins, ClauseList(p, GlobalFmtOpt.FromListStyle)); });
 }
 

@@ -54,6 +54,8 @@ class TSearchedSqlStatement : public TDmlSqlStatement {
   void AnalyzeFrom(TLz_List* from);
   void fromListParts(Parts& p);
   void orderByParts(Parts& p, int width);
+
+  TLzTable* firstTarget_ = nullptr;  // the one that leads TargetJoins
 };
 
 }  // namespace vorantis

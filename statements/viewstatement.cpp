@@ -67,7 +67,11 @@ void TCreateViewSqlStatement::modelParts(Parts& p) {
   if (ViewClause) p.line().child(ViewClause);
   if (raw.ViewAttributes) p.line().child(raw.ViewAttributes);
   p.line().kw(raw.NodeToken(2), u"as").line(p.ifPrinted(kPrintedIndent, GlobalFmtOpt.IndentSize)).child(SubQuery);
-  if (CheckOption) checkOptionParts(p.line());
+  if (CheckOption && raw.RestrictionClause) {
+    p.line().within(raw.RestrictionClause, [&] { checkOptionParts(p); });
+  } else if (CheckOption) {
+    checkOptionParts(p.line());
+  }
 }
 
 /// WITH CHECK OPTION [CONSTRAINT c]

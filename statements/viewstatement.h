@@ -26,6 +26,9 @@ class TCreateViewSqlStatement : public TCustomSqlStatement {
   _TOracleElement* ViewClause = nullptr;  ///< Oracle has its columns here, with their constraints
   TSelectSqlStatement* SubQuery = nullptr;
 
+ protected:
+  bool CanBeBuiltByHand() const override { return true; }
+
  private:
   const TLz_CreateViewSqlStatement& Raw() const { return RawOf<TLz_CreateViewSqlStatement>(RootNode); }
   void CheckQuery();

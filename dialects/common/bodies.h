@@ -12,4 +12,7 @@ int BlockIndent(const Parts& p);
 /// Any other statement of a branch, from its IF or ELSE.
 int BranchIndent(const Parts& p);
 
+/// A statement of a body. One that a caller has added gets its ";".
+void EndedStatement(Parts& p, TLz_Node* statement);
+
 }  // namespace vorantis

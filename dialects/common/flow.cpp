@@ -1,5 +1,6 @@
 #include "dialects/common/flow.h"
 
+#include "dialects/common/bodies.h"
 #include "driver/analysis/analysis.h"
 #include "driver/parserfactory.h"
 
@@ -23,12 +24,15 @@ void NestAll(TCustomSqlStatement& parent, const TLz_List* elements, TLzStatement
 
 void Body(Parts& p, const TLzStatementList& body, BodyStyle style) {
   const bool leavesLines = style.isSpaced && !p.writesText() && GlobalFmtOpt.BlankLineBetweenStatements;
-  for (int i = 0; i < body.Count(); ++i) p.line(style.indent, i && leavesLines ? 2 : 1).child(body.Items(i));
+  for (int i = 0; i < body.Count(); ++i) {
+    p.line(style.indent, i && leavesLines ? 2 : 1);
+    style.isBlock ? EndedStatement(p, body.Items(i)) : void(p.child(body.Items(i)));
+  }
 }
 
 void HangingBody(Parts& p, const TLzStatementList& body) {
   p.hang([&] {
-    for (int i = 0; i < body.Count(); ++i) (i ? p.line() : p).child(body.Items(i));
+    for (int i = 0; i < body.Count(); ++i) EndedStatement(i ? p.line() : p, body.Items(i));
   });
 }
 
@@ -39,7 +43,10 @@ void Branch(Parts& p, TSourceToken* word, TLz_Node* condition, TSourceToken* the
 }
 
 void Branches(Parts& p, const TLz_List* branches, int indent) {
-  for (TLzItem branch : ItemsOf(branches)) p.line(indent).child(branch.node());
+  if (!branches) return;
+  p.line(indent).within(branches, [&] {
+    for (TLzItem branch : *branches) p.line(indent).child(branch.node());
+  });
 }
 
 void Else(Parts& p, TSourceToken* word, const TLzStatementList& body, int indent, BodyStyle style) {

@@ -26,9 +26,10 @@ void NestAll(TCustomSqlStatement& parent, const TLz_List* elements, TLzStatement
 struct BodyStyle {
   int indent = GlobalFmtOpt.IndentSize;  ///< from the start of the node that has the body
   bool isSpaced = false;                 ///< the layout heeds BlankLineBetweenStatements
+  bool isBlock = true;                   ///< each statement ends in ";"
 };
 
-/// Each statement on a line of its own. They write their ";" themselves.
+/// Each statement on a line of its own.
 void Body(Parts& p, const TLzStatementList& body, BodyStyle style = {});
 /// The same where the first statement stays on the line, and the others stand under it.
 void HangingBody(Parts& p, const TLzStatementList& body);

@@ -101,14 +101,19 @@ TLzWaitKind WaitKindOf(const TLz_DummyNode* wait) {
 }  // namespace
 
 void TLzForUpdateClause::parts(Parts& p) {
+  constexpr std::u16string_view kLocks[] = {
+      {}, u"for update of", u"for read only", u"for update", u"lock in share mode"};
+  constexpr std::u16string_view kWaits[] = {{}, u"nowait", u"wait", u"skip locked"};
   TLz_DummyNode* const wait = Clause ? Clause->WaitOption : nullptr;
-  if (WaitKind == WaitKindOf(wait) && (WaitKind != wkWait || WaitTime == wait->IntValue1)) {
+  const bool isLock = Clause && LockKind == Clause->UpdateKind;
+  if (isLock && WaitKind == WaitKindOf(wait) && (WaitKind != wkWait || WaitTime == wait->IntValue1)) {
     p.child(Clause);
     return;
   }
-  constexpr std::u16string_view kWords[] = {{}, u"nowait", u"wait", u"skip locked"};
-  if (Clause) p.tokens(*Clause).list(Clause->ColumnList);
-  p.kw(nullptr, kWords[WaitKind]);
+  isLock ? p.tokens(*Clause) : p.kw(nullptr, kLocks[LockKind]);
+  if (Clause && LockKind == lkUpdateOf) p.list(Clause->ColumnList);
+  if (LockKind != lkUpdateOf && LockKind != lkUpdate) return;  // the others wait for nobody
+  p.kw(nullptr, kWaits[WaitKind]);
   if (WaitKind == wkWait) p.literal(FromUtf8(std::to_string(WaitTime)));
 }
 

@@ -97,8 +97,8 @@ TLz_AliasClause& TLzJoin::GetAliasClause() {
   return *AliasClause;
 }
 
-TLzTable* TLzJoin::FirstTable() const {
-  const TLzJoin* join = this;
+TLzTable*& TLzJoin::FirstPlace() {
+  TLzJoin* join = this;
   while (join->NestedJoin) join = join->NestedJoin;
   return join->Table;
 }

@@ -77,7 +77,8 @@ class TLzJoin : public TLz_Node {
   void SetAliasText(std::u16string_view text) { GetAliasClause().AliasNameToken = MakeToken(text); }
   void SetAliasHasAs(bool hasAs) { GetAliasClause().HasAs = hasAs; }
   /// The leading table, also of a nested join.
-  TLzTable* FirstTable() const;
+  TLzTable* FirstTable() const { return const_cast<TLzJoin*>(this)->FirstPlace(); }
+  void SetFirstTable(TLzTable* table) { FirstPlace() = table; }
   void AddItem(TLzJoinItem* item) { JoinItems.Add(*this, item); }
 
   /// Binds the names in the conditions, nested joins first.
@@ -86,6 +87,7 @@ class TLzJoin : public TLz_Node {
   void ComputeQualOrder();
 
  private:
+  TLzTable*& FirstPlace();
   TLz_AliasClause& GetAliasClause();
 };
 

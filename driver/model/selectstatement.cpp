@@ -88,7 +88,8 @@ ResultColumnIndex& TSelectSqlStatement::ColumnIndex() {
 // --- Parts ----------------------------------------------------------------------------------------------------------
 
 TLz_Node* TSelectSqlStatement::leftPart() const {
-  return IsAnalyzed && !ParenthesisCount && !InnerParenthesisCount && !WithClause ? LeftStmt : nullptr;
+  if (!IsAnalyzed || ParenthesisCount || InnerParenthesisCount || WithClause) return nullptr;
+  return RootNode && !RootNode->OverrideText().empty() ? nullptr : LeftStmt;
 }
 
 std::u16string TSelectSqlStatement::XmlTag() const {

@@ -30,6 +30,11 @@ TLzTable::~TLzTable() {
   rare_.Free(*this);
 }
 
+void TLzTable::SetAsText(std::u16string_view text) {
+  TLz_Node::SetAsText(text);
+  if (!TableRef && NameNode) NameNode->SetAsText(text);
+}
+
 // --- Text -----------------------------------------------------------------------------------------------------------
 
 void TLzTable::parts(Parts& p) {
@@ -57,7 +62,9 @@ void TLzTable::parts(Parts& p) {
   hintParts(p);
   EnclosedList(p, c.ParenList);
   if (hasAlias && aliasLast) alias();
-  for (TLzItem hint : ItemsOf(c.IndexHintList)) p.child(hint.node());
+  p.within(c.IndexHintList, [&] {
+    for (TLzItem hint : *c.IndexHintList) p.child(hint.node());
+  });
   p.child(c.PivotTable).child(c.PartitionClause);
   enclosing(c.InnerParenCount ? c.EnclosingCloseParen->NextSolidToken(-c.InnerParenCount) : c.EnclosingCloseParen);
 }

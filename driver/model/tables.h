@@ -57,6 +57,8 @@ class TLzTable : public TLz_Node {
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
   bool HasTexts() const;  ///< a caller has set a text for the table or a part of it
+  /// Some statements write no more of a table than its name: CREATE TRIGGER .. ON t.
+  void SetAsText(std::u16string_view text) override;
 
   uint8_t TableKind = ttNamed;
   TTableEffectType TableEffect = tetUnknown;

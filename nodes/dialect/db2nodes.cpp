@@ -6,11 +6,17 @@
 namespace vorantis {
 
 void TLz_Db2OrganizeBy::parts(Parts& p) {
-  if (!KeySpecList) return TLzSimpleNode::parts(p);
+  if (!KeySpecList) return SpanParts(p, *this, {DimensionList});
   constexpr int kWords = 4;  // ORGANIZE BY KEY SEQUENCE
   p.tokens(*this, 0, kWords);
   OptionLines(p, KeySpecList);
   p.tokens(*this, kWords);
+}
+
+void TLz_Db2CreateTablePartition::parts(Parts& p) { SpanParts(p, *this, {ColumnList}); }
+
+void TLz_Db2MaterializedQueryTableOptions::parts(Parts& p) {
+  SpanParts(p, *this, {OptimizationOption, MaintainedByOption});
 }
 
 void TLz_Db2CreateTableOptions::parts(Parts& p) {

@@ -48,6 +48,7 @@ class TLz_Db2CreateTablePartition : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 329;
   explicit TLz_Db2CreateTablePartition(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  void parts(Parts& p) override;
 
   TLz_List* ColumnList = nullptr;  ///< tokens
   TSourceToken* HashingToken = nullptr;
@@ -90,6 +91,7 @@ class TLz_Db2MaterializedQueryTableOptions : public TLzSimpleNode {
   static constexpr uint16_t kNodeType = 332;
   enum Kind : uint8_t { kNoData = 1, kRefreshed };
   explicit TLz_Db2MaterializedQueryTableOptions(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  void parts(Parts& p) override;
 
   uint8_t MqtKind = 0;
   TSourceToken* RefreshModeToken = nullptr;  ///< DEFERRED, IMMEDIATE

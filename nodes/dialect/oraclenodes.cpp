@@ -6,6 +6,8 @@
 
 namespace vorantis {
 
+void TLz_LogErrorsClause::parts(Parts& p) { SpanParts(p, *this, {ErrorTable}); }
+
 void TLz_XmlQueryParam::parts(Parts& p) {
   const int behind = std::max(0, NodeTokens().Count() - 2);  // RETURNING CONTENT
   p.tokens(*this, 0, behind).child(PassingExpr).tokens(*this, behind);

@@ -72,6 +72,7 @@ class TLz_XmlRoot : public TLz_Node {
 class TLz_LogErrorsClause : public TLzSimpleNode {
  public:
   using TLzSimpleNode::TLzSimpleNode;
+  void parts(Parts& p) override;
 
   TLz_Attr* ErrorTable = nullptr;
 };

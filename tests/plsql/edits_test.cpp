@@ -114,6 +114,45 @@ TEST(PlsqlEdits, NewStatementsAndParameters) {
              u"package body k is procedure p is begin null; x; end; procedure q(a in date, b out int); end;");
 }
 
+/// Everything is made in the memory of the unit; its keywords and ";" are written though nobody has set them.
+TEST(PlsqlEdits, StatementsBuiltByHand) {
+  Unit unit(u"begin null; end;");
+  auto& block = unit.first<TLzPlsql_Block>();
+  const auto text = [&](const char16_t* words) {
+    auto* expression = block.Make<TLzCustomExpression>();
+    expression->SetAsText(words);
+    return expression;
+  };
+  const auto bodyOf = [&](TLzPlsql_Stmt* statement) {
+    auto* body = block.Make<TlzPlsql_ProcSect>();
+    (body->StatementNodes = block.Make<TLz_List>())->Add(statement);
+    return body;
+  };
+
+  auto* loop = block.Make<TLzPlsql_LoopStmt>(DbVOracle);
+  loop->LoopKind = plkWhile;
+  loop->Condition = text(u"a > 1");
+  loop->Body = bodyOf(block.Make<TLzPlsql_NullStmt>(DbVOracle));
+  auto* range = block.Make<TLzPlsql_LoopStmt>(DbVOracle);
+  range->LoopKind = plkReverseRange;
+  range->IndexToken = range->MakeToken(u"i");
+  range->LowerBound = text(u"1");
+  range->UpperBound = text(u"2");
+  range->Body = bodyOf(loop);
+  auto* inner = block.Make<TLzPlsql_Block>(DbVOracle);
+  inner->Body = bodyOf(range);
+  auto* limit = block.Make<TLzPlsql_VarDeclStmt>(DbVOracle);
+  limit->DeclKind = vdConstant;
+  limit->NameToken = limit->MakeToken(u"n");
+  (limit->DatatypeNode = block.Make<TLz_TypeName>())->SetAsText(u"int");
+  inner->DeclPart = block.Make<TLzPlsql_Decl>();
+  (inner->DeclPart->DeclarationNodes = block.Make<TLz_List>())->Add(limit);
+  block.StatementNodes()->Add(inner);
+  ExpectText(unit.get(),
+             u"begin null; declare n constant int; begin for i in reverse 1 .. 2 loop while a > 1 loop null; end loop; "
+             u"end loop; end; end;");
+}
+
 TEST(PlsqlEdits, KeywordsComeAndGoWithTheirParts) {
   Unit unit(
       uR"(begin declare a int; begin exit when a; open c for s using b; if a then b; else c; end if;

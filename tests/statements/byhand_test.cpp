@@ -1,8 +1,10 @@
 // Statements that a caller builds of model objects, without a parse.
+#include "dialects/mssql/mssqlsqlstatement.h"
 #include "driver/lzexpression.h"
 #include "nodes/fromnodes.h"
 #include "statements/altertablestatement.h"
 #include "statements/createtablestatement.h"
+#include "statements/ddlstatement.h"
 #include "statements/deletestatement.h"
 #include "statements/insertstatement.h"
 #include "statements/updatestatement.h"
@@ -314,18 +316,43 @@ TEST_F(ByHand, CreateTable) {
     TLzTable& table = *create.TargetTable;
     table.ChangeExtras().NameText = u"tn";
     table.AddColumnDef(Column(u"f1", u"float"));
-    TLzConstraint* key = Constraint(ctPrimaryKey, u"f1,f2");
-    table.AddTableConstraint(key);
+    table.AddTableConstraint(Constraint(ctPrimaryKey, u"f1,f2"));
     table.AddTableConstraint(Constraint(ctUnique, u"f2"));
     table.AddColumnDef(Column(u"f2", u""));
-    // SQL Server takes the first constraint without a comma.
-    if (vendor == DbVMssql) {
-      ExpectText(create, u"create table tn(f1 float, f2 primary key (f1,f2), unique (f2))");
-      key->SeparatorToken = Token(u",");
-    }
     create.SetSubQuery(Query(u"f1", u"t2"));
     ExpectText(create, u"create table tn(f1 float, f2, primary key (f1,f2), unique (f2)) as select f1 from t2");
   }
+}
+
+TEST_F(ByHand, OtherDefinitions) {
+  TCreateViewSqlStatement view(DbVOracle);
+  view.ViewName = Name(u"v");
+  view.SubQuery = Query(u"f1", u"t");
+  view.CheckOption = coReadOnly;
+  ExpectText(view, u"create view v as select f1 from t with read only");
+  TCreateIndexSqlStatement index(DbVMysql);
+  index.IndexName = Name(u"i");
+  index.TargetTable = Table(u"t");
+  index.GetFields().Add(Field(u"f1"));
+  ExpectText(index, u"create index i on t (f1)");
+
+  TDropViewSqlStatement dropView(DbVOracle);
+  dropView.SetViewNameText(u"s.v");
+  dropView.CascadeConstraints = true;
+  ExpectText(dropView, u"drop view s.v cascade constraints");
+  TDropIndexSqlStatement dropIndex(DbVDB2);
+  dropIndex.SetIndexNameText(u"i");
+  ExpectText(dropIndex, u"drop index i");
+  TDropTableSqlStatement dropTable(DbVMysql);
+  dropTable.IfExists = true;
+  dropTable.TargetTable = Table(u"t");
+  ExpectText(dropTable, u"drop table if exists t");
+
+  TMssqlCreateFunction function(DbVMssql);
+  function.TargetTable->AddColumnDef(Column(u"a", u"int"));
+  TMssqlCreateType type(DbVMssql);
+  type.TargetTable->AddColumnDef(Column(u"a", u"int"));
+  EXPECT_EQ(function.TargetTable->ColumnDefs().size() + type.TargetTable->ColumnDefs().size(), 2u);
 }
 
 }  // namespace

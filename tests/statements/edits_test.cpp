@@ -2,14 +2,17 @@
 #include "core/gettextvisitor.h"
 #include "dialects/db2/db2sqlstatement.h"
 #include "dialects/mssql/mssqlsqlstatement.h"
+#include "dialects/mysql/mysqlsqlstatement.h"
 #include "dialects/oracle/oraclesqlstatement.h"
 #include "driver/lzexpression.h"
+#include "nodes/clauses.h"
 #include "nodes/dialect/oraclenodes.h"
 #include "nodes/fromnodes.h"
 #include "statements/altertablestatement.h"
 #include "statements/createtablestatement.h"
 #include "statements/indexstatements.h"
 #include "statements/insertstatement.h"
+#include "statements/mergestatement.h"
 #include "tests/support/script.h"
 
 namespace vorantis {
@@ -31,6 +34,8 @@ void ExpectTexts(Statement& s, std::u16string_view expected) {
   const std::u16string text = TLzGetTextVisitor().GetText(s);
   EXPECT_TRUE(SameTextIgnoreWhitespace(text, expected)) << ToUtf8(text) << "\n instead of\n" << ToUtf8(expected);
 }
+
+TLzCustomExpression& Expression(TLz_Node* node) { return dynamic_cast<TLzCustomExpression&>(*node); }
 
 struct Case {
   const char16_t* sql;
@@ -173,6 +178,40 @@ const Case kCases[] = {
        dynamic_cast<TCreateIndexSqlStatement&>(s).IndexFlags = ixNonclustered;
      }, u"create nonclustered index i on t (a)"},
 
+    // A kind that a caller changes takes the place of the words
+    {u"select distinct a from t where a in (1) and b is null and c > any (select 1)", [](Statement& s) {
+       dynamic_cast<TSelectSqlStatement&>(s).DistinctClause()->DistinctKind = dkNone;
+       Expression(s.WhereClause->LeftOperand).OpType = Expr_OR;
+       Expression(Expression(s.WhereClause->LeftOperand).LeftOperand).OpType = Expr_NotIn;
+       Expression(Expression(s.WhereClause->LeftOperand).RightOperand).OpType = Expr_IsNotNull;
+       Expression(s.WhereClause->RightOperand).SetQuantifier(qtAll);
+     }, u"select a from t where (a not in (1) or b is not null) and c > all (select 1)"},
+    {u"insert into t (a) default values", [](Statement& s) {
+       auto& insert = dynamic_cast<TInsertSqlStatement&>(s);
+       insert.ValueKind = ivtValues;
+       insert.GetValueFields().Add(insert.GetFields().Items(0));
+     }, u"insert into t (a) values (a)"},
+    {u"insert into t values (1), (2)", [](Statement& s) { dynamic_cast<TInsertSqlStatement&>(s).ValueKind = ivtMssqlDefaultValues; },
+     u"insert into t default values"},
+    {u"create table t (a int check (a > 1), check (a > 2) check (a > 3))", [](Statement& s) {
+       TLzConstraint& added = *s.Make<TLzConstraint>();
+       added.IsTableConstraint = true;
+       added.ConstraintKind = ctCheck;
+       added.Expression = s.Make<TLzCustomExpression>();
+       added.Expression->SetAsText(u"a > 4");
+       s.TargetTable->AddTableConstraint(&added);
+     }, u"create table t (a int check (a > 1), check (a > 2) check (a > 3), check (a > 4))"},
+
+    {u"create trigger g on t for insert as if a = 1 print 1 else print 2", [](Statement& s) {
+       auto& trigger = dynamic_cast<TMssqlCreateTrigger&>(s);
+       trigger.TimingKind = timingInsteadOf;
+       trigger.TargetTable->SetAsText(u"u");
+       dynamic_cast<TMssqlIfElse&>(*trigger.BodyStatements().Items(0)).ThenStmt()->SetAsText(u"print 3");
+     }, u"create trigger g on u instead of insert as if a = 1 print 3 else print 2"},
+    {u"select a from t option (maxdop 1, recompile)", [](Statement& s) {
+       As<TLz_MssqlOptionClause>(dynamic_cast<TSelectSqlStatement&>(s).MssqlOptionClause())->HintList->Items(0).node()->SetAsText(u"maxdop 2");
+     }, u"select a from t option (maxdop 2, recompile)"},
+
     // Statements in a block keep one ";"
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2; end"},
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3;"); }, u"begin print 3; print 2; end"},
@@ -231,6 +270,32 @@ const DialectCase kDialectCases[] = {
        auto* days = AsExpression(s.GetFields().Items(0)->Expression()->RightOperand);
        days->LeftOperand->SetAsText(u"a - b");
      }, u"select current date - (a - b) day from t"}},
+    // Who defines a view or a routine can be left out
+    {DbVMysql, {u"create definer = 'a'@'b' sql security invoker view v as select 1", [](Statement& s) {
+       dynamic_cast<TLz_CreateViewSqlStatement&>(*s.RootNode).DefinerClause->SetAsText(u" ");
+     }, u"create sql security invoker view v as select 1"}},
+    {DbVMysql, {u"create definer = a procedure p() deterministic no sql begin declare x int default 1; end", [](Statement& s) {
+       auto& procedure = dynamic_cast<TMySQLCreateProcedure&>(s);
+       procedure.Raw().Definer->SetAsText(u" ");
+       procedure.Raw().Characteristics->SetAsText(u"contains sql");
+       dynamic_cast<TMySQLDeclare&>(*procedure.BodyStatements.Items(0)).Raw().DefaultClause->SetAsText(u" ");
+       auto* added = s.Make<TMySQLReturn>(DbVMysql);
+       added->SetAsText(u"set x = 2");
+       procedure.BodyStatements.Add(added);
+     }, u"create procedure p() contains sql begin declare x int; set x = 2; end"}},
+    // Another target, another source
+    {DbVOracle, {u"update t x set a = 1", [](Statement& s) {
+       s.TargetTable = s.Make<TLzTable>();
+       s.TargetTable->ChangeExtras().NameText = u"u";
+     }, u"update u set a = 1"}},
+    {DbVOracle, {u"merge into t using (select 1 a from dual) s on (t.a = s.a) when matched then update set b = 2", [](Statement& s) {
+       auto* query = s.Make<TSelectSqlStatement>(DbVOracle);
+       query->SetAsText(u"(select 2 a from u)");
+       dynamic_cast<TMergeSqlStatement&>(s).SourceSubquery = query;
+     }, u"merge into t using (select 2 a from u) s on (t.a = s.a) when matched then update set b = 2"}},
+    // A kind
+    {DbVOracle, {u"select a from t for update of a wait 5", [](Statement& s) { dynamic_cast<TSelectSqlStatement&>(s).ForUpdate->LockKind = lkUpdate; },
+     u"select a from t for update wait 5"}},
     // A query in parentheses keeps them
     {DbVMssql, {u"select a from t where b in (select 1)", [](Statement& s) { dynamic_cast<Statement&>(*s.ChildNodes().at(0)).SetSqlText(u"select 2"); },
      u"select a from t where b in (select 2)"}},

@@ -5,8 +5,8 @@
 namespace vorantis {
 namespace {
 
-void DefaultParts(Parts& p, const TLz_DummyNode* clause) {
-  if (clause) p.kw(clause->Token1).child(clause->Node1);
+void DefaultParts(Parts& p, TLz_DummyNode* clause) {
+  p.within(clause, [&] { p.kw(clause->Token1).child(clause->Node1); });
 }
 
 }  // namespace
@@ -17,7 +17,7 @@ void _TDb2SqlVariableDeclaration::parts(Parts& p) {
 
 void _TDb2ConditionDeclaration::parts(Parts& p) {
   p.tokens(*this).kw(ConditionName).kw(ConditionToken).kw(ForToken);
-  if (ConditionValue) ConditionValue->parts(p);
+  p.within(ConditionValue, [&] { ConditionValue->parts(p); });
 }
 
 void _TDb2ReturnCodesDeclaration::parts(Parts& p) {

@@ -16,7 +16,9 @@ void _TDb2ExploitationRuleItem::parts(Parts& p) {
 
 void _TDb2IndexExploitation::parts(Parts& p) {
   p.tokens(*this, 0, 2).kw(ExactToken).tokens(*this, 2).kw(IndexExtensionName);  // SEARCH BY [EXACT] INDEX EXTENSION
-  for (TLzItem rule : ItemsOf(ExploitationRules)) p.child(rule.node());
+  p.within(ExploitationRules, [&] {
+    for (TLzItem rule : *ExploitationRules) p.child(rule.node());
+  });
 }
 
 void _TDb2PredicateSpecification::parts(Parts& p) {

@@ -21,7 +21,8 @@ void TLz_Db2FuncParam::parts(Parts& p) {
 void _TDb2FunctionReturns::parts(Parts& p) {
   p.kw(ReturnsToken).child(Datatype).kw(CastToken).kw(FromToken).child(CastFromDatatype).kw(AsToken).kw(LocatorToken);
   if (!Columns) return;
-  p.kw(RowToken).kw(TableToken).kw(Columns->NodeToken(0)).hang([&] { columnParts(p); }).kw(Columns->NodeToken(1));
+  p.kw(RowToken).kw(TableToken).kw(Columns->NodeToken(0));
+  p.within(Columns, [&] { p.hang([&] { columnParts(p); }); }).kw(Columns->NodeToken(1));
 }
 
 /// Those of a row stand on one line. Those of a table have one each, and their types line up.
@@ -32,10 +33,12 @@ void _TDb2FunctionReturns::columnParts(Parts& p) {
   }
   const ListStyle style = TableToken ? ListStyle::Stacked() : ListStyle::Inline();
   for (int i = 0; i < Columns->Count(); ++i) {
-    const auto& column = *Columns->Items(i).as<TLz_DummyNode>();
-    if (i) p.separator(column.SeparatorToken, u",", style, i - 1);
-    p.clauseWord(column.Token1, {}, static_cast<int>(widest), GlobalFmtOpt.KeywordAlign);
-    p.child(column.Node1).kw(column.Token2).kw(column.Token3);
+    auto* column = Columns->Items(i).as<TLz_DummyNode>();
+    if (i) p.separator(column->SeparatorToken, u",", style, i - 1);
+    p.within(column, [&] {
+      p.clauseWord(column->Token1, {}, static_cast<int>(widest), GlobalFmtOpt.KeywordAlign);
+      p.child(column->Node1).kw(column->Token2).kw(column->Token3);
+    });
   }
 }
 
@@ -46,8 +49,10 @@ TDb2RoutineOption _TDb2CreateProcedureOptionItem::Kind() const {
 
 void _TDb2CreateProcedureOptionItem::parts(Parts& p) {
   if (const auto* words = AsIf<TLz_DummyNode>(OptionNode)) {
-    p.kw(words->Token1).child(words->Node1).kw(words->Token2).kw(words->Token3);
-    p.kw(words->Token4).list(words->List1()).kw(words->Token5).kw(words->Token6);
+    p.within(OptionNode, [&] {
+      p.kw(words->Token1).child(words->Node1).kw(words->Token2).kw(words->Token3);
+      p.kw(words->Token4).list(words->List1()).kw(words->Token5).kw(words->Token6);
+    });
   } else {
     p.child(OptionNode);
   }

@@ -26,7 +26,8 @@ void _TDb2CallStmt::parts(Parts& p) {
 
 void _TDb2SignalStatement::parts(Parts& p) {
   p.kw(SignalToken).kw(SqlStateToken).kw(ValueToken).kw(SqlStateValue).kw(ConditionName);
-  if (const TLz_DummyNode* set = MessageClause) p.kw(set->Token1).kw(set->Token2).op(set->Token3).child(set->Node1);
+  const TLz_DummyNode* set = MessageClause;
+  p.within(MessageClause, [&] { p.kw(set->Token1).kw(set->Token2).op(set->Token3).child(set->Node1); });
 }
 
 void _TDb2DummyStmt::parts(Parts& p) { UnreadParts(p, *this); }

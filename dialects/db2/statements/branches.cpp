@@ -22,7 +22,8 @@ void TDb2IfStmt::modelParts(Parts& p) {
   const _TDb2IfStmt& raw = *Raw();
   flow::Branch(p, raw.IfToken, raw.Condition, raw.ThenToken, ThenStatements);
   flow::Branches(p, raw.ElseIfClauses);
-  flow::Else(p, ElseTokenOf(raw.ElseClause), ElseStatements);
+  if (raw.ElseClause) p.line();
+  p.within(raw.ElseClause, [&] { flow::Else(p, ElseTokenOf(raw.ElseClause), ElseStatements); });
   flow::End(p, raw.EndKeywordToken, raw.ClosingIfToken);
 }
 

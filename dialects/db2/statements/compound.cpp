@@ -13,7 +13,7 @@ void db2::CompoundParts(Parts& p, const _TDb2Compound& raw, const TLzStatementLi
   flow::Label(p, raw.BeginLabel);
   p.tokens(raw);
   const auto* ofProcedure = AsIf<_TDb2ProcedureCompoundStatement>(&raw);
-  if (ofProcedure && ofProcedure->AtomicOption) ofProcedure->AtomicOption->parts(p);
+  if (ofProcedure) p.within(ofProcedure->AtomicOption, [&] { ofProcedure->AtomicOption->parts(p); });
   flow::Body(p, body, {.isSpaced = true});
   flow::End(p, raw.EndKeywordToken, nullptr, raw.EndLabel);
 }

@@ -26,7 +26,7 @@ void TDb2DeclareCursorStatement::AnalyzeElement() { SelectStatement = NewNestedS
 void TDb2DeclareCursorStatement::modelParts(Parts& p) {
   const _TDb2DeclareCursorStatement& raw = *Raw();
   p.tokens(raw).kw(raw.CursorName).kw(raw.CursorToken).kw(raw.WithToken).kw(raw.HoldToken);
-  if (raw.ReturnOption) raw.ReturnOption->parts(p.line());
+  if (raw.ReturnOption) p.line().within(raw.ReturnOption, [&] { raw.ReturnOption->parts(p); });
   p.line().kw(raw.ForToken).child(SelectStatement);
 }
 

@@ -18,18 +18,24 @@ void HeadParts(Parts& p, const _TDb2Routine& raw, TLz_Attr* name, TLz_Node* retu
   ParameterParts(p, raw.LeftParenToken, raw.Parameters, raw.RightParenToken, false,
                  [](TLz_Node* parameter) { return As<TLz_Db2FuncParam>(parameter)->NameWidth(); });
   IndentedLine(p, returns);
-  for (TLzItem option : ItemsOf(raw.Options)) IndentedLine(p, option.node());
+  if (!raw.Options) return;
+  p.line(GlobalFmtOpt.IndentSize).within(raw.Options, [&] {
+    for (TLzItem option : *raw.Options) IndentedLine(p, option.node());
+  });
 }
 
 /// REFERENCING OLD AS o
 ///             NEW AS n
-void ReferencingParts(Parts& p, const TLz_DummyNode& clause) {
+void ReferencingParts(Parts& p, TLz_DummyNode& clause) {
   const TLz_List& names = *clause.List1();
-  p.kw(clause.Token1).hang([&] {
-    for (int i = 0; i < names.Count(); ++i) {
-      const auto& name = *names.Items(i).as<TLz_DummyNode>();
-      (i ? p.line() : p).kw(name.Token1).child(name.Node1);
-    }
+  const auto nameParts = [&](int i) {
+    auto* name = names.Items(i).as<TLz_DummyNode>();
+    (i ? p.line() : p).within(name, [&] { p.kw(name->Token1).child(name->Node1); });
+  };
+  p.within(&clause, [&] {
+    p.kw(clause.Token1).hang([&] {
+      for (int i = 0; i < names.Count(); ++i) nameParts(i);
+    });
   });
 }
 

@@ -12,7 +12,7 @@ void _TMssqlFetchInto::parts(Parts& p) {
 
 void _TMssqlFetch::parts(Parts& p) {
   p.tokens(*this, 0, 1);
-  if (Direction) p.tokens(*Direction);
+  p.within(Direction, [&] { p.tokens(*Direction); });
   p.tokens(*this, 1).kw(CursorName);
   if (Into && p.writesText()) p.line();
   p.child(Into);

@@ -10,6 +10,14 @@ namespace vorantis {
 
 void _TMssqlStmt::parts(Parts& p) { p.child(Statement); }
 
+void _TMssqlStmt::SetAsText(std::u16string_view text) {
+  if (Statement) {
+    Statement->SetAsText(text);
+  } else {
+    _TMssqlElement::SetAsText(text);
+  }
+}
+
 TCustomSqlStatement* _TMssqlStmt::MakeStatement(TCustomSqlStatement* parent) {
   if (!Statement && InnerElement) {
     Statement = MakeNestedStatement(*parent, *InnerElement);

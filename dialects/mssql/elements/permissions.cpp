@@ -9,12 +9,12 @@ void _TMssqlGrant::parts(Parts& p) {
     if (clause && p.writesText()) p.line();
   };
   p.kw(GrantKeyword).kw(AllKeyword).kw(PrivilegesKeyword).list(StatementPermissions).list(ObjectPermissions);
-  if (OnClause) {
+  p.within(OnClause, [&] {
     const auto columns = [&] { p.kw(OnClause->NodeToken(0)).list(OnClause->List1()).kw(OnClause->NodeToken(1)); };
     if (OnClause->IntValue1 == gcBeforeOn) columns();
     p.kw(OnClause->Token1).child(OnClause->Node1);
     if (OnClause->IntValue1 == gcBehindObject) columns();
-  }
+  });
   line(Principals);
   p.kw(ToKeyword).list(Principals);
   line(WithGrantOption);

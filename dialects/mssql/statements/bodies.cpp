@@ -74,17 +74,19 @@ class FailedBranches {
 /// leading: the ";" before the first statement that comes with it. omits: without each ";" that can go.
 void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken* leading = nullptr,
                bool omits = false) {
-  FailedBranches branches;
-  for (int i = 0; i < body.Count(); ++i) {
-    TCustomSqlStatement& statement = *body.Items(i);
-    TCustomSqlStatement* next = i + 1 < body.Count() ? body.Items(i + 1) : nullptr;
-    if (leading) p.kw(leading).glue().flush(indent);
-    NestedParts(p, &statement, !omits || NeedsTerminator(statement, next));
-    leading = LeadsStatement(statement.TerminatorToken) ? statement.TerminatorToken : nullptr;
-    if (!next) return;
-    const bool isApart = GlobalFmtOpt.BlankLineBetweenStatements && !StandTogether(p, statement, *next);
-    branches.Line(p, statement, *next, indent, isApart ? 2 : 1);
-  }
+  p.within(body.Elements(), [&] {
+    FailedBranches branches;
+    for (int i = 0; i < body.Count(); ++i) {
+      TCustomSqlStatement& statement = *body.Items(i);
+      TCustomSqlStatement* next = i + 1 < body.Count() ? body.Items(i + 1) : nullptr;
+      if (leading) p.kw(leading).glue().flush(indent);
+      NestedParts(p, &statement, !omits || NeedsTerminator(statement, next));
+      leading = LeadsStatement(statement.TerminatorToken) ? statement.TerminatorToken : nullptr;
+      if (!next) return;
+      const bool isApart = GlobalFmtOpt.BlankLineBetweenStatements && !StandTogether(p, statement, *next);
+      branches.Line(p, statement, *next, indent, isApart ? 2 : 1);
+    }
+  });
 }
 
 }  // namespace

@@ -13,6 +13,8 @@ class NestedStatements {
   explicit NestedStatements(const TLz_List* items) : items_(items) {}
   int Count() const { return CountOf(items_); }
   TCustomSqlStatement* Items(int i) const { return items_->Items(i).as<_TMssqlStmt>()->Statement; }
+  /// As the grammar has them.
+  const TLz_List* Elements() const { return items_; }
 
  private:
   const TLz_List* items_;

@@ -33,7 +33,8 @@ void TMssqlReceive::modelParts(Parts& p) {
   p.kw(raw.ReceiveKeyword).child(raw.TopClause);
   SelectListParts(p, GetFields());
   p.line().clauseWord(raw.FromKeyword, {}, kWidth, right).child(raw.QueueName);
-  if (raw.IntoClause) p.line().clauseWord(raw.IntoClause->NodeToken(0), {}, kWidth, right).list(raw.IntoTargets);
+  const auto into = [&] { p.clauseWord(raw.IntoClause->NodeToken(0), {}, kWidth, right).list(raw.IntoTargets); };
+  if (raw.IntoClause) p.line().within(raw.IntoClause, into);
   WhereParts(p, *this, raw.WhereClause ? raw.WhereClause->NodeToken(0) : nullptr, 0, kWidth);
 }
 

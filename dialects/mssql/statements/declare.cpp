@@ -63,7 +63,7 @@ void TMssqlDeclare::modelParts(Parts& p) {
   if (IsCursor()) return cursorParts(p);
   if (p.isPrinted()) return printedVariables(p);
   const TLzFmtOpt& o = GlobalFmtOpt;
-  const bool isAlone = CountOf(Variables()) == 1;
+  const bool isAlone = CountOf(Variables()) == 1 && !Variables()->HasOverride();
   if (!p.isPretty() || (o.DeclareVarBreakBefore && !isAlone)) p.line(o.IndentSize);
   if (isAlone) {
     p.flush().child(Variables()->Items(0).node());  // the lines of a table variable
@@ -83,7 +83,10 @@ void TMssqlDeclare::printedVariables(Parts& p) {
 
 void TMssqlDeclare::cursorParts(Parts& p) {
   p.kw(CursorName()).child(Raw().CursorFlags).kw(Raw().NodeToken(1));
-  for (TLzItem option : ItemsOf(Raw().CursorOptions)) p.kw(option.token());
+  const TLz_List* options = Raw().CursorOptions;
+  p.within(options, [&] {
+    for (TLzItem option : *options) p.kw(option.token());
+  });
   p.kw(Raw().NodeToken(2)).line(p.ifPrinted(0, GlobalFmtOpt.IndentSize)).child(CursorStatement);
 }
 

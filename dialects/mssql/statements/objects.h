@@ -3,6 +3,7 @@
 
 #include "dialects/common/elementstatement.h"
 #include "dialects/mssql/elements/elements.h"
+#include "driver/model/tables.h"
 
 namespace vorantis {
 
@@ -11,11 +12,16 @@ namespace vorantis {
 class TMssqlCreateType : public TElementStatement {
  public:
   explicit TMssqlCreateType(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlCreateType, _TMssqlCreateType::kNodeType, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateType, _TMssqlCreateType::kNodeType, vendor, owner) {
+    TargetTable = &newTable_;
+  }
   void modelParts(Parts& p) override;
 
  protected:
   void AnalyzeElement() override;
+
+ private:
+  TLzTable newTable_;  // the target until a parse brings another
 };
 
 /// CREATE STATISTICS s ON t (columns) [WHERE condition]

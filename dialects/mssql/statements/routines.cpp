@@ -90,7 +90,7 @@ void TMssqlCreateFunction::modelParts(Parts& p) {
   p.kw(raw.CreateKeyword).kw(raw.NodeToken(0)).child(raw.Name);
   SignatureParts(p, raw.CreateKeyword, raw.NodeToken(0), raw.NodeToken(1), raw.Parameters, raw.NodeToken(2), true);
   p.line().kw(raw.NodeToken(3)).child(raw.ReturnDatatype);
-  if (TargetTable && raw.ReturnTable) {
+  if (TargetTable && ReturnVariable()) {
     ReturnTableParts(p, *raw.ReturnTable, TargetTable->GetElements());
   } else {
     p.child(raw.ReturnTable);

@@ -4,6 +4,7 @@
 #include "dialects/common/elementstatement.h"
 #include "dialects/mssql/elements/elements.h"
 #include "dialects/mssql/statements/bodies.h"
+#include "driver/model/tables.h"
 
 namespace vorantis {
 
@@ -32,7 +33,9 @@ class TMssqlCreateProcedure : public TElementStatement {
 class TMssqlCreateFunction : public TElementStatement {
  public:
   explicit TMssqlCreateFunction(TDbVendor vendor, Owner owner = {})
-      : TElementStatement(sstMssqlCreateFunction, _TMssqlCreateFunction::kNodeType, vendor, owner) {}
+      : TElementStatement(sstMssqlCreateFunction, _TMssqlCreateFunction::kNodeType, vendor, owner) {
+    TargetTable = &newTable_;
+  }
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
   std::u16string ObjectName() const override;
@@ -49,6 +52,9 @@ class TMssqlCreateFunction : public TElementStatement {
 
  protected:
   void AnalyzeElement() override;
+
+ private:
+  TLzTable newTable_;  // the target until a parse brings another
 };
 
 /// RETURN [expression]

@@ -31,7 +31,8 @@ void TMssqlCreateTrigger::modelParts(Parts& p) {
   ClauseParts(p, raw.WithOption);
   ClauseParts(p, raw.DdlWithOption);
   if (raw.DdlWithOption) p.list(raw.DdlWithOption->List1());
-  ClauseParts(p, raw.Timing);
+  constexpr std::u16string_view kTimings[] = {u"for", u"after", u"instead of"};  // by TMssqlTimingKind
+  WordsOfKind(p.line(), raw.Timing, kTimings[TimingKind]);
   p.list(raw.DmlEvents, ClosedUp(p)).list(raw.DdlEvents, ClosedUp(p));
   ClauseParts(p, raw.AppendOption);
   ClauseParts(p, raw.ReplicationOption);

@@ -21,7 +21,9 @@ void _TMySQLIndexHint::parts(Parts& p) {
 }
 
 void _TMySQLSelectHints::parts(Parts& p) {
-  for (TLzItem hint : ItemsOf(HintList)) p.kw(hint.token());
+  p.within(HintList, [&] {
+    for (TLzItem hint : *HintList) p.kw(hint.token());
+  });
 }
 
 }  // namespace vorantis

@@ -19,7 +19,8 @@ void TMySQLChoice::AnalyzeElse() {
 void TMySQLChoice::tailParts(Parts& p, const TLz_List* branches, int indent) {
   const auto& raw = *As<_TMySQLChoice>(RootNode);
   flow::Branches(p, branches, indent);
-  if (raw.ElseClause) BranchBodyParts(p.line(indent).kw(raw.ElseClause->Token1), ElseStatements, indent);
+  const auto otherwise = [&] { BranchBodyParts(p.kw(raw.ElseClause->Token1), ElseStatements, indent); };
+  if (raw.ElseClause) p.line(indent).within(raw.ElseClause, otherwise);
   flow::End(p, raw.EndKeywordToken, raw.ClosingToken);
 }
 

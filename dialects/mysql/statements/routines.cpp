@@ -20,7 +20,10 @@ void SignatureParts(Parts& p, const _TMySQLRoutine& routine) {
 }
 
 void CharacteristicParts(Parts& p, const _TMySQLRoutine& routine) {
-  for (TLzItem characteristic : ItemsOf(routine.Characteristics)) p.line().child(characteristic.node());
+  if (!routine.Characteristics) return;
+  p.line().within(routine.Characteristics, [&] {
+    for (TLzItem characteristic : *routine.Characteristics) p.line().child(characteristic.node());
+  });
 }
 
 /// END; $$: whatever ends the statement. A delimiter touches the word before it only where it does in the source.
@@ -50,13 +53,13 @@ void TMySQLStoredProgram::AnalyzeElement() {
 void TMySQLStoredProgram::bodyParts(Parts& p) {
   const TLz_MySQLBlock* block = As<_TMySQLStoredProgram>(RootNode)->Block;
   const bool isTrigger = SqlStatementType == sstMySQLCreateTrigger;
+  const bool isBlock = block || BodyStatements.Count() > 1;  // a caller has added to a single statement
+  if (isBlock) p.line();
+  if (block) flow::Label(p, block->BeginLabel, flow::LabelPlace::kAbove);
+  if (isBlock) p.kw(block ? block->BeginToken : nullptr, u"begin");
+  flow::Body(p, BodyStatements, {.isSpaced = !isTrigger, .isBlock = isBlock});
+  if (isBlock) p.closingLine(GlobalFmtOpt.IndentSize).kw(block ? block->EndKeywordToken : nullptr, u"end");
   if (block) {
-    flow::Label(p.line(), block->BeginLabel, flow::LabelPlace::kAbove);
-    p.kw(block->BeginToken);
-  }
-  flow::Body(p, BodyStatements, {.isSpaced = !isTrigger});
-  if (block) {
-    flow::End(p, block->EndKeywordToken, nullptr);
     if (block->EndLabel && isTrigger && !p.writesText()) p.line();
     p.kw(block->EndLabel);
   }

@@ -10,7 +10,9 @@ void _TOracleCreate_mv_refresh_option::parts(Parts& p) {
   p.kw(KwFast).kw(KwComplete).kw(KwForce).kw(KwOn).kw(KwDemand).kw(KwCommit);
   p.kw(KwStart).kw(KwWith).child(StartWithExpr).kw(KwPrimary).kw(KwKey).kw(KwRowid);
   p.kw(KwNext).child(NextExpr).kw(KwUsing);
-  for (TLzItem words : ItemsOf(RollbackSegments)) words.node()->parts(p);
+  p.within(RollbackSegments, [&] {
+    for (TLzItem words : *RollbackSegments) p.within(words.node(), [&] { words.node()->parts(p); });
+  });
 }
 
 void _TOracleCreate_mv_refresh::parts(Parts& p) {
@@ -46,7 +48,11 @@ void _TOracleCreatematerializedviewlog_withoption::parts(Parts& p) {
 
 void _TOracleCreateMaterializedViewLogStmt::parts(Parts& p) {
   p.kw(KwCreate).kw(KwMaterialized).kw(KwView).kw(KwLog).kw(KwOn).child(MasterTable);
-  for (TLzItem option : ItemsOf(LogOptions)) OwnLine(p, option.node());
+  if (LogOptions) {
+    p.line().within(LogOptions, [&] {
+      for (TLzItem option : *LogOptions) OwnLine(p, option.node());
+    });
+  }
   OwnLine(p, ParallelClause);
   if (KwWith) SideBySide(p.line().kw(KwWith), WithOptions);
   if (KwValues) p.line().kw(KwNewValuesMode).kw(KwNew).kw(KwValues);

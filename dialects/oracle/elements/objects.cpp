@@ -15,7 +15,11 @@ void _TOracleCommentOnSqlStmt::parts(Parts& p) {
 
 void _TOracleCreateSequenceStmt::parts(Parts& p) {
   p.kw(KwCreate).kw(KwSequence).child(SequenceName);
-  for (TLzItem option : ItemsOf(OptionList)) option.node()->parts(p.line(GlobalFmtOpt.IndentSize));
+  p.line(GlobalFmtOpt.IndentSize).within(OptionList, [&] {
+    for (TLzItem option : *OptionList) {
+      p.line(GlobalFmtOpt.IndentSize).within(option.node(), [&] { option.node()->parts(p); });
+    }
+  });
 }
 
 void _TOracleCreateSynonymStmt::parts(Parts& p) {

@@ -5,7 +5,9 @@
 namespace vorantis::oracle {
 
 void SideBySide(Parts& p, const TLz_List* clauses) {
-  for (TLzItem clause : ItemsOf(clauses)) p.child(clause.node());
+  p.within(clauses, [&] {
+    for (TLzItem clause : *clauses) p.child(clause.node());
+  });
 }
 
 void OwnLine(Parts& p, TLz_Node* clause) {

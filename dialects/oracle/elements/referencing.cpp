@@ -7,10 +7,12 @@ namespace vorantis {
 
 void TLz_OracleReferencingClause::parts(Parts& p) {
   p.kw(KwReferencing);
-  for (TLzItem item : ItemsOf(ReferencingItems)) {
-    const auto& words = *item.as<TLz_DummyNode>();
-    p.kw(words.Token1).kw(words.Token2).child(words.Node1);
-  }
+  p.within(ReferencingItems, [&] {
+    for (TLzItem item : *ReferencingItems) {
+      const auto& words = *item.as<TLz_DummyNode>();
+      p.within(&words, [&] { p.kw(words.Token1).kw(words.Token2).child(words.Node1); });
+    }
+  });
 }
 
 }  // namespace vorantis

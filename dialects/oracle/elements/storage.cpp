@@ -8,18 +8,19 @@
 namespace vorantis {
 
 void _TOracleStorageClause::parts(Parts& p) {
-  p.kw(StorageToken).kw(LeftParen);
-  p.hang([&] {
+  const auto optionParts = [&](const TLz_DummyNode& option) {
+    p.kw(option.Token1).kw(option.Token2);
+    if (option.Token3 && option.Token2->TokenKind == tkNumber) p.glue();  // 64K
+    p.kw(option.Token3);
+  };
+  const auto options = [&] {
     bool isFirst = true;
-    for (TLzItem item : ItemsOf(Options)) {
+    for (TLzItem item : *Options) {
       if (!std::exchange(isFirst, false)) p.line();
-      const auto& option = *item.as<TLz_DummyNode>();
-      p.kw(option.Token1).kw(option.Token2);
-      if (option.Token3 && option.Token2->TokenKind == tkNumber) p.glue();  // 64K
-      p.kw(option.Token3);
+      p.within(item.node(), [&] { optionParts(*item.as<TLz_DummyNode>()); });
     }
-  });
-  p.kw(RightParen);
+  };
+  p.kw(StorageToken).kw(LeftParen).hang([&] { p.within(Options, options); }).kw(RightParen);
 }
 
 void _TOraclePhysical_attributes_clause_item::parts(Parts& p) {

@@ -36,9 +36,11 @@ void TLzPlsql_CaseExpr::parts(Parts& p) {
   const int indent = p.isLaidOut() ? GlobalFmtOpt.CaseWhenIndent : kTextIndent;
   const int inner = BranchIndent(p);
   p.kw(NodeToken(0), u"case").child(Selector);
-  for (TLzItem when : ItemsOf(WhenClauses)) {
-    plsql::DividingLine(p, when.node()->NodeToken(0), inner, indent).child(when.node());
-  }
+  p.within(WhenClauses, [&] {
+    for (TLzItem when : *WhenClauses) {
+      plsql::DividingLine(p, when.node()->NodeToken(0), inner, indent).child(when.node());
+    }
+  });
   if (ElseValue || CountOf(ElseStatementNodes())) {
     plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken, u"else").child(ElseValue);
     BodyParts(p, ElseBody, indent);

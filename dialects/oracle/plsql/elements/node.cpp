@@ -18,15 +18,13 @@ void plsql::AssignParts(Parts& p, TSourceToken* assign) {
   p.space(blanks).kw(assign, u":=").space(blanks);
 }
 
-void plsql::DotsParts(Parts& p, TSourceToken* dots) {
-  if (dots) p.space().kw(dots).space();
-}
+void plsql::DotsParts(Parts& p, TSourceToken* dots) { p.space().kw(dots, u"..").space(); }
 
 void TLzCreateOrReplace::parts(Parts& p) { p.kw(CreateToken).kw(OrToken).kw(ReplaceToken); }
 
 void TLzPlSql_bounds_clause::parts(Parts& p) {
   p.kw(IndicesToken).kw(ValuesToken).kw(OfToken).kw(CollectionNameToken).kw(BetweenToken).child(LowerBound);
-  plsql::DotsParts(p, DotDotToken);
+  if (DotDotToken || (LowerBound && UpperBound && !AndToken)) plsql::DotsParts(p, DotDotToken);
   p.kw(AndToken).child(UpperBound);
 }
 

@@ -9,8 +9,18 @@
 #include "dialects/oracle/plsql/statements/declarations.h"
 #include "driver/analysis/analysis.h"
 #include "nodes/sourcerun.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
+
+namespace {
+
+/// What has been parsed stays as it is: it may have failed, or be a text that its place ends.
+void SectionItem(Parts& p, TLz_Node* statement) {
+  SourceOf(*statement).First ? void(p.child(statement)) : EndedStatement(p, statement);
+}
+
+}  // namespace
 
 TLzPlsql_Stmt* PlsqlStatements::Items(int i) const {
   if (!items_) throw std::out_of_range("index outside the list");
@@ -63,21 +73,23 @@ bool StandApart(const Parts& p, TCustomSqlStatement& one, TCustomSqlStatement& n
 }  // namespace
 
 void DeclareSectionParts(Parts& p, TLz_List* declarations, int indent, Scope scope) {
-  if (!declarations) return;
+  if (!declarations || (!declarations->Count() && !declarations->HasOverride())) return;
   LineUp(p, *declarations, scope);
-  TCustomSqlStatement* before = nullptr;
-  for (TLzItem item : *declarations) {
-    auto* declaration = item.as<TCustomSqlStatement>();
-    if (item.SeparatorToken()) p.line().kw(item.SeparatorToken());
-    p.line(indent, before && StandApart(p, *before, *declaration, scope) ? 2 : 1).child(declaration);
-    before = declaration;
-  }
+  p.line(indent).within(declarations, [&] {
+    TCustomSqlStatement* before = nullptr;
+    for (TLzItem item : *declarations) {
+      auto* declaration = item.as<TCustomSqlStatement>();
+      if (item.SeparatorToken()) p.line().kw(item.SeparatorToken());
+      SectionItem(p.line(indent, before && StandApart(p, *before, *declaration, scope) ? 2 : 1), declaration);
+      before = declaration;
+    }
+  });
 }
 
 }  // namespace plsql
 
 void TLzPlsql_Decl::parts(Parts& p) {
-  if (LabelNode) plsql::LabelParts(p, LabelNode->NodeToken(0), LabelToken(), LabelNode->NodeToken(1));
+  p.within(LabelNode, [&] { plsql::LabelParts(p, LabelNode->NodeToken(0), LabelToken(), LabelNode->NodeToken(1)); });
   p.kw(DeclareToken, CountOf(DeclarationNodes) ? u"declare" : u"");
   plsql::DeclareSectionParts(p, DeclarationNodes, StatementIndent(p), plsql::Scope::kBlock);
 }
@@ -90,11 +102,13 @@ void TLzPlsql_Decl::AnalyzeNode(TCustomSqlStatement* statement) {
 
 void TlzPlsql_ProcSect::parts(Parts& p) {
   const int breaks = !p.isPretty() || GlobalFmtOpt.BlankLineBetweenStatements ? 2 : 1;
-  for (int i = 0; i < CountOf(StatementNodes); ++i) {
-    if (i) p.line(0, breaks);
-    if (p.isLaidOut()) p.flush();  // also a block whose BEGIN stays behind its THEN
-    p.child(StatementNodes->Items(i).node());
-  }
+  p.within(StatementNodes, [&] {
+    for (int i = 0; i < StatementNodes->Count(); ++i) {
+      if (i) p.line(0, breaks);
+      if (p.isLaidOut()) p.flush();  // also a block whose BEGIN stays behind its THEN
+      SectionItem(p, StatementNodes->Items(i).node());
+    }
+  });
 }
 
 void TlzPlsql_ProcSect::AnalyzeNode(TCustomSqlStatement* statement) {

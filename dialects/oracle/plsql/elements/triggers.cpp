@@ -13,14 +13,20 @@ namespace {
 
 /// events ON. The layout keeps ON in their line.
 void EventParts(Parts& p, const TLz_List* events, TSourceToken* on) {
-  for (TLzItem event : ItemsOf(events)) p.kw(event.SeparatorToken()).child(event.node());
+  p.within(events, [&] {
+    for (TLzItem event : *events) p.kw(event.SeparatorToken()).child(event.node());
+  });
   if (on && p.writesText()) p.line();
   p.kw(on);
 }
 
 }  // namespace
 
-void TLzDmlEventOperation::parts(Parts& p) { p.kw(EventToken).kw(OfToken).list(Columns); }
+void TLzDmlEventOperation::parts(Parts& p) {
+  constexpr std::u16string_view kWords[] = {u"delete", u"insert", u"update", u"update"};  // by TLzDmlEventKind
+  WordsOfKind(p, EventToken, kWords[EventKind]);
+  if (EventKind == dmeUpdateOf || !p.writesText()) p.kw(OfToken, u"of").list(Columns);
+}
 
 void TLzDdlEventOperation::parts(Parts& p) { p.kw(EventToken).kw(SecondToken); }
 
@@ -44,8 +50,15 @@ void TLzDmlEventClause::parts(Parts& p) {
   p.kw(EnableStateToken);
 }
 
+void TLzTriggerClause::timingParts(Parts& p) {
+  constexpr std::u16string_view kWords[] = {u"before", u"after", u"instead of", {}};  // by TLzTriggerTiming
+  WordsOfKind(p, TimingNode, kWords[Timing]);
+}
+
 void TLzSimpleDmlTriggerClause::parts(Parts& p) {
-  if (EventClause) p.child(TimingNode).flush().child(EventClause);
+  if (!EventClause) return;
+  timingParts(p);
+  p.flush().child(EventClause);
 }
 
 void TLzCompoundDmlTriggerClause::parts(Parts& p) {
@@ -53,7 +66,8 @@ void TLzCompoundDmlTriggerClause::parts(Parts& p) {
 }
 
 void TLzNonDmlTriggerClause::parts(Parts& p) {
-  EventParts(p.child(TimingNode), DdlEvents ? DdlEvents : DatabaseEvents, OnToken);
+  timingParts(p);
+  EventParts(p, DdlEvents ? DdlEvents : DatabaseEvents, OnToken);
   p.kw(SchemaNameToken).kw(DotToken).kw(SchemaToken).kw(DatabaseToken);
 }
 

@@ -98,6 +98,7 @@ class TLzTriggerClause : public TLz_Node {
 
  protected:
   TLzTriggerClause(Owner owner, uint16_t nodeType) : TLz_Node(owner, nodeType) {}
+  void timingParts(Parts& p);
 };
 
 /// BEFORE INSERT OR UPDATE ON t ..

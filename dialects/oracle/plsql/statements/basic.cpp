@@ -39,7 +39,8 @@ void TLzPlsql_SqlStmt::statementParts(Parts& p) { p.child(EmbeddedStatement); }
 void TLzPlsql_PipeRowStmt::AnalyzeParts() { AnalyzeValue(RowExpr, elplsqlPipeRow); }
 
 void TLzPlsql_PipeRowStmt::statementParts(Parts& p) {
-  p.kw(PipeToken).kw(RowToken).glue().kw(OpenParenToken).child(RowExpr).kw(CloseParenToken);
+  p.kw(PipeToken, u"pipe").kw(RowToken, u"row").glue().kw(OpenParenToken, u"(").child(RowExpr);
+  p.kw(CloseParenToken, u")");
 }
 
 void TLzPlsql_DummyStmt::statementParts(Parts& p) { SourceRun(p, GetFirstToken(), GetLastToken(), RunComments::kKeep); }

@@ -10,13 +10,17 @@ void TLzPlsql_StmtWithBody::AnalyzeBody() {
 }
 
 void TLzPlsql_StmtWithBody::bodyParts(Parts& p, int statementIndent, int handlerIndent) {
-  plsql::SectionParts(p.kw(BeginToken), Body, statementIndent);
+  const bool hasBody = CountOf(StatementNodes());
+  plsql::SectionParts(p.kw(BeginToken, hasBody ? u"begin" : u""), Body, statementIndent);
   const bool hasHandlers = CountOf(ExceptionHandlers);
   if (hasHandlers) plsql::DividingLine(p, ExceptionToken, statementIndent).kw(ExceptionToken, u"exception");
-  for (TLzItem handler : ItemsOf(ExceptionHandlers)) {
-    plsql::DividingLine(p, handler.node()->NodeToken(0), BranchIndent(p), handlerIndent).child(handler.node());
-  }
-  if (EndKeywordToken) p.closingLine(hasHandlers ? handlerIndent : statementIndent).kw(EndKeywordToken);
+  p.within(ExceptionHandlers, [&] {
+    for (TLzItem handler : *ExceptionHandlers) {
+      plsql::DividingLine(p, handler.node()->NodeToken(0), BranchIndent(p), handlerIndent).child(handler.node());
+    }
+  });
+  if (!EndKeywordToken && !hasBody) return;
+  p.closingLine(hasHandlers ? handlerIndent : statementIndent).kw(EndKeywordToken, u"end");
 }
 
 void TLzPlsql_Block::AnalyzeParts() {

@@ -24,9 +24,9 @@ void TLzPlsql_IfStmt::statementParts(Parts& p) {
   const int indent = BranchIndent(p);
   const int end = std::max(NodeTokens().Count() - 2, 0);
   plsql::BranchParts(p.kw(NodeToken(0), u"if").needed(Condition).kw(NodeToken(1), u"then"), ThenBody);
-  for (TLzItem branch : ItemsOf(ElsifList)) {
-    plsql::DividingLine(p, branch.node()->NodeToken(0), indent).child(branch.node());
-  }
+  p.within(ElsifList, [&] {
+    for (TLzItem branch : *ElsifList) plsql::DividingLine(p, branch.node()->NodeToken(0), indent).child(branch.node());
+  });
   if (CountOf(ElseStatementNodes())) {
     TSourceToken* word = end > 2 ? NodeToken(2) : nullptr;
     plsql::BranchParts(plsql::DividingLine(p, word, indent).kw(word, u"else"), ElseBody);
@@ -36,6 +36,6 @@ void TLzPlsql_IfStmt::statementParts(Parts& p) {
 
 void TLzPlsql_CaseStmt::AnalyzeParts() { AnalyzeValue(CaseExpr); }
 
-void TLzPlsql_CaseStmt::statementParts(Parts& p) { p.child(CaseExpr).tokens(*this); }
+void TLzPlsql_CaseStmt::statementParts(Parts& p) { p.child(CaseExpr).kw(NodeToken(0), u"case"); }
 
 }  // namespace vorantis

@@ -19,16 +19,16 @@ void TLzPlsql_CursorDeclStmt::AnalyzeParts() {
 }
 
 void TLzPlsql_CursorDeclStmt::statementParts(Parts& p) {
-  p.tokens(*this);
+  p.kw(NodeToken(0), IsRefCursorType() ? u"type" : u"cursor").tokens(*this, 1);
   if (IsRefCursorType()) {
-    p.child(RefTypeName).kw(IsToken).kw(RefToken).kw(RefCursorToken);
+    p.child(RefTypeName).kw(IsToken, u"is").kw(RefToken, u"ref").kw(RefCursorToken, u"cursor");
   } else {
     p.kw(CursorNameToken);
   }
-  if (ParameterClause) {
+  p.within(ParameterClause, [&] {
     plsql::EnclosedDeclarationParts(p, ParameterClause->NodeToken(0), Parameters(), ParameterClause->NodeToken(1),
                                     {GlobalFmtOpt.ParameterListStyle, GlobalFmtOpt.ParameterListCommaLineBreak});
-  }
+  });
   if (ReturnType && p.isLaidOut()) p.line();
   if (ReturnType) p.kw(ReturnToken, u"return").child(ReturnType);
   if (Query) QueryParts(p.kw(IsToken, u"is"), Query);

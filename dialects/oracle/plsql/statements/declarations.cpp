@@ -23,15 +23,19 @@ void TLzPlsql_VarDeclStmt::AnalyzeParts() {
 
 void TLzPlsql_VarDeclStmt::statementParts(Parts& p) {
   if (DeclKind == vdExceptionInit) {
-    p.tokens(*this, 0, 2).glue().kw(NodeToken(2)).kw(NameToken).kw(NodeToken(3)).child(DefaultValue).kw(NodeToken(4));
+    p.kw(NodeToken(0), u"pragma").kw(NodeToken(1), u"exception_init").glue().kw(NodeToken(2), u"(").kw(NameToken);
+    p.kw(NodeToken(3), u",").child(DefaultValue).kw(NodeToken(4), u")");
     return;
   }
   if (DeclKind == vdSubtype) {
-    p.kw(NodeToken(0)).kw(NameToken).kw(NodeToken(1));
+    p.kw(NodeToken(0), u"subtype").kw(NameToken).kw(NodeToken(1), u"is");
   } else {
-    p.clauseWord(NameToken, {}, p.shiftOf(*this), GlobalFmtOpt.VariableDeclarationAlign).tokens(*this);
+    p.clauseWord(NameToken, {}, p.shiftOf(*this), GlobalFmtOpt.VariableDeclarationAlign);
+    p.kw(NodeToken(0), DeclKind == vdConstant ? u"constant" : DeclKind == vdException ? u"exception" : u"");
+    p.tokens(*this, 1);
   }
-  p.child(DatatypeNode).child(NotNullNode).kw(RangeToken).child(RangeExpr).child(DefaultValue);
+  p.child(DatatypeNode).child(NotNullNode).kw(RangeToken, RangeExpr ? u"range" : u"").child(RangeExpr);
+  p.child(DefaultValue);
 }
 
 void TLzPlsql_PragmaDeclStmt::AnalyzeParts() { AnalyzeNames(Arguments); }

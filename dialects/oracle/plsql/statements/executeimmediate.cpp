@@ -42,7 +42,8 @@ void TLzPlsql_ExecImmeStmt::statementParts(Parts& p) {
   }
   if (CountOf(IntoTargets)) FilledList(p.kw(BulkToken).kw(CollectToken).kw(IntoToken, u"into"), IntoTargets);
   if (CountOf(UsingArguments)) FilledList(p.line(p.writesText() ? 1 : 0).kw(UsingToken, u"using"), UsingArguments);
-  if (CountOf(ReturningNames())) p.line().tokens(*ReturningPart).list(ReturningNames());
+  const auto returning = [&] { p.tokens(*ReturningPart).list(ReturningNames()); };
+  if (CountOf(ReturningNames())) p.line().within(ReturningPart, returning);
 }
 
 }  // namespace vorantis

@@ -18,13 +18,13 @@ void TLzPlsql_LoopStmt::AnalyzeParts() {
 /// What stands before LOOP.
 void TLzPlsql_LoopStmt::headParts(Parts& p) {
   if (LoopKind == plkBasic) return;
-  p.kw(NodeToken(0)).needed(Condition);
+  p.kw(NodeToken(0), LoopKind == plkWhile ? u"while" : u"for").needed(Condition);
   if (LoopKind == plkWhile) return;
-  p.kw(IndexToken).kw(NodeToken(1)).child(Query).child(CursorName);
+  p.kw(IndexToken).kw(NodeToken(1), u"in").child(Query).child(CursorName);
   switch (LoopKind) {
     case plkRange:
     case plkReverseRange:
-      if (IsReverse()) p.kw(NodeToken(2));
+      if (IsReverse()) p.kw(NodeToken(2), u"reverse");
       plsql::DotsParts(p.child(LowerBound), NodeToken(IsReverse() ? 3 : 2));
       p.child(UpperBound);
       break;
@@ -32,7 +32,7 @@ void TLzPlsql_LoopStmt::headParts(Parts& p) {
       if (p.writesText()) p.line();
       break;
     case plkCursorCall:
-      p.glue().kw(NodeToken(2)).list(CursorArguments).kw(NodeToken(3));
+      p.glue().kw(NodeToken(2), u"(").list(CursorArguments).kw(NodeToken(3), u")");
       break;
     default:
       break;
@@ -52,7 +52,7 @@ void TLzPlsql_ForallStmt::AnalyzeParts() {
 }
 
 void TLzPlsql_ForallStmt::statementParts(Parts& p) {
-  p.kw(NodeToken(0)).kw(IndexToken).kw(NodeToken(1)).child(Bounds).kw(SaveToken).kw(ExceptionsToken);
+  p.kw(NodeToken(0), u"forall").kw(IndexToken).kw(NodeToken(1), u"in").child(Bounds).kw(SaveToken).kw(ExceptionsToken);
   p.line(GlobalFmtOpt.IndentSize).child(DmlStatement);
 }
 

@@ -12,7 +12,9 @@ TLzPlsql_Stmt* TLzPlsql_ElementSpec::Heading() const {
 }
 
 void TLzPlsql_ElementSpec::parts(Parts& p) {
-  for (TLzItem clause : ItemsOf(InheritanceClauses)) p.child(clause.node());
+  p.within(InheritanceClauses, [&] {
+    for (TLzItem clause : *InheritanceClauses) p.child(clause.node());
+  });
   if (CountOf(InheritanceClauses) && Heading()) p.flush();
   p.child(Heading());
 }

@@ -22,12 +22,13 @@ void TLzPlsql_Package::AnalyzeParts() {
 
 void TLzPlsql_Package::statementParts(Parts& p) {
   const int indent = GlobalFmtOpt.IndentSize;
-  p.child(CreateClause).tokens(*this).child(PackageName);
+  p.child(CreateClause).kw(NodeToken(0), u"package").kw(NodeToken(1), IsBody ? u"body" : u"").child(PackageName);
   ClauseParts(p, AuthidClause);
-  p.line().kw(IsToken);
+  p.line().kw(IsToken, u"is");
   plsql::DeclareSectionParts(p, DeclarationNodes, indent, plsql::Scope::kPackage);
   if (BeginToken) plsql::DividingLine(p, BeginToken, indent);
   bodyParts(p, indent, indent);
+  if (!EndKeywordToken && !CountOf(StatementNodes())) p.closingLine(indent).kw(nullptr, u"end");
 }
 
 }  // namespace vorantis

@@ -29,20 +29,25 @@ void SubprogramHeading::SetParameters(TLz_List* parameters) {
 }
 
 void SubprogramHeading::nameParts(Parts& p) {
-  p.kw(ConstructorToken).kw(MapOrderToken).kw(MemberToken).kw(KindToken).child(UnitName);
+  p.kw(ConstructorToken).kw(MapOrderToken).kw(MemberToken);
+  p.kw(KindToken, IsFunction() || ConstructorToken ? u"function" : u"procedure").child(UnitName);
 }
 
 void SubprogramHeading::tailParts(Parts& p, bool returnStartsLine) {
   if (!IsFunction()) ClauseParts(p, AuthidClause);
   if (ReturnToken && returnStartsLine) p.line();
-  p.kw(ReturnToken).child(ReturnType).kw(SelfToken).kw(AsToken).kw(ResultToken);
-  for (TLzItem hint : ItemsOf(Hints)) p.child(hint.node());
+  p.kw(ReturnToken, ReturnType ? u"return" : u"").child(ReturnType).kw(SelfToken).kw(AsToken).kw(ResultToken);
+  p.within(Hints, [&] {
+    for (TLzItem hint : *Hints) p.child(hint.node());
+  });
   if (IsFunction()) ClauseParts(p, AuthidClause);
 }
 
 void SubprogramHeading::specificationParts(Parts& p) {
   nameParts(p);
-  plsql::EnclosedDeclarationParts(p, OpenParenToken(), Parameters(), CloseParenToken(), ListStyle::Inline());
+  p.within(ParameterClause, [&] {
+    plsql::EnclosedDeclarationParts(p, OpenParenToken(), Parameters(), CloseParenToken(), ListStyle::Inline());
+  });
   tailParts(p, p.isLaidOut());
 }
 
@@ -75,11 +80,11 @@ void TLzPlsql_SubProgram::statementParts(Parts& p) {
   constexpr int kParameterMargin = 5;
   const int indent = GlobalFmtOpt.IndentSize;
   nameParts(p.child(CreateClause));
-  p.indented(p.writesText() ? kParameterMargin : 0,
-             [&] { ParameterParts(p, OpenParenToken(), Parameters(), CloseParenToken(), true); });
+  const auto parameters = [&] { ParameterParts(p, OpenParenToken(), Parameters(), CloseParenToken(), true); };
+  p.indented(p.writesText() ? kParameterMargin : 0, [&] { p.within(ParameterClause, parameters); });
   tailParts(p, true);
   p.kw(PipelinedToken).kw(AggregateToken).kw(UsingToken).child(ImplementationType);
-  if (IsToken) p.line().kw(IsToken).child(CallSpec);
+  if (IsToken || CountOf(StatementNodes())) p.line().kw(IsToken, u"is").child(CallSpec);
   plsql::DeclareSectionParts(p, DeclarationNodes, indent, plsql::Scope::kSubprogram);
   if (BeginToken) plsql::DividingLine(p, BeginToken, indent);
   bodyParts(p, StatementIndent(p), indent);

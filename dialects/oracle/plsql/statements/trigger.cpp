@@ -36,10 +36,15 @@ void TLzPlsql_Trigger::AnalyzeParts() {
 
 void TLzPlsql_Trigger::statementParts(Parts& p) {
   const int indent = GlobalFmtOpt.IndentSize;
-  p.child(CreateClause).kw(TriggerToken).child(TriggerName).line(p.isPretty() ? indent : 0).child(TriggerClause);
-  if (WhenClause) {
-    p.line(indent).kw(WhenClause->Token1).kw(WhenClause->Token2).needed(WhenClause->Node1).kw(WhenClause->Token3);
-  }
+  p.child(CreateClause)
+      .kw(TriggerToken, u"trigger")
+      .child(TriggerName)
+      .line(p.isPretty() ? indent : 0)
+      .child(TriggerClause);
+  const auto when = [&] {
+    p.kw(WhenClause->Token1).kw(WhenClause->Token2).needed(WhenClause->Node1).kw(WhenClause->Token3);
+  };
+  if (WhenClause) p.line(indent).within(WhenClause, when);
   ClauseParts(p, TriggerBody);
   ClauseParts(p, CallStatement);
   ClauseParts(p, CompoundBody);
