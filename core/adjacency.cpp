@@ -34,8 +34,8 @@ bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
   switch (vendor) {
     case DbVOracle:  // &a, &schema.t
       return makesVariable || (left[0] == u'&' && (right[0] == u'.' || right[0] == u'&'));
-    case DbVDB2:  // &a, the name a-b, label:
-      return makesVariable || (endsWord && (right[0] == u'-' || right[0] == u':'));
+    case DbVDB2:  // &a, label:, the host variable :a-b
+      return makesVariable || (endsWord && right[0] == u':') || (left[0] == u':' && right[0] == u'-');
     case DbVMssql:
     case DbVGeneric:  // label:, the variable $(a)
       return (endsWord && right[0] == u':' && !IsDoubleColon(right)) || (left.back() == u'$' && right[0] == u'(');
@@ -78,9 +78,9 @@ bool MustPart(const TSourceToken& before, const TSourceToken& token) {
   if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis && !OpensVariable(token);
   if (token.TokenCode == TC_OPERATOR && before.DbVendor() == DbVAccess) return IsRowOfSigns(before.GetText());
   if (token.TokenKind == tkString) return before.GetText() == u"n";  // in capitals it would be a prefix
+  if (token.TokenKind == tkBindVariable) return before.TokenKind == tkIdentifier || before.TokenKind == tkKeyword;
   if (!token.GetText().starts_with(u'-')) return false;
-  if (before.TokenKind == tkKeyword && before.DbVendor() == DbVDB2) return true;  // values-a is a name
-  if (before.TokenKind == tkMinus) return true;                                   // MySQL reads a--1
+  if (before.TokenKind == tkMinus) return true;  // MySQL reads a--1
   const TSourceToken* next = token.OwnerList->After(&token);
   return next && next->GetText().starts_with(u'-') && IsRowOfSigns(before.GetText());
 }

@@ -36,6 +36,22 @@ TokenLinks& TSourceToken::Links() {
   return *made;
 }
 
+void TSourceToken::ReadAsName() {
+  TokenLinks& saved = Links();
+  if (!saved.OldCode) {
+    saved.OldCode = TokenCode;
+    saved.OldKind = TokenKind;
+  }
+  TokenCode = TC_IDENTIFIER;
+  TokenKind = tkIdentifier;
+}
+
+void TSourceToken::ReadAsScanned() {
+  if (!OldCode()) return;
+  TokenCode = std::exchange(links()->OldCode, int16_t{0});
+  TokenKind = links()->OldKind;
+}
+
 void TSourceToken::SetOwnerToken(TSourceToken* owner) {
   if (TokenLinks* have = links()) {
     have->OwnerToken = owner;

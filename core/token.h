@@ -30,6 +30,7 @@ struct TokenLinks {
   Refs<TSourceToken*> RelatedTokens;       ///< other occurrences of a table, its columns
   std::u16string_view SavedText;           ///< the text as scanned, once somebody has set another
   int16_t OldCode = 0;                     ///< before a rejected keyword was taken as a name
+  uint8_t OldKind = tkNone;                ///< the same
   bool IsOwn = false;                      ///< stands in the token's own memory, not in that of its list
 };
 
@@ -87,6 +88,9 @@ class TSourceToken : public TokenPlace {
   int32_t CharOffset() const;
   /// A word that is a name elsewhere stands for a keyword here.
   void TakeAsKeyword() { Flags = (Flags & ~tfName) | tfKeyword; }
+  /// The grammar sees a keyword as a name, until it is to see again what the scanner has found.
+  void ReadAsName();
+  void ReadAsScanned();
   TDbVendor DbVendor() const;
 
   /// Neither whitespace nor line break nor comment.

@@ -74,6 +74,14 @@ Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
   return WordIn(lexicon_.Keywords, word, end);
 }
 
+bool TLzCustomLexer::IsLabel(const char16_t* word, const char16_t* colon) const {
+  const std::u16string_view text(word, colon);
+  if (!IsWordChar(colon[1]) || !lexicon_.Keywords.Find(text)) return true;
+  if (lexicon_.Keywords.IsReserved(text)) return false;
+  while (word != line_.start && IsBlank(word[-1])) --word;
+  return word == line_.start || word[-1] == u';';
+}
+
 Lexeme TLzCustomLexer::ReadWord(const char16_t* start) {
   const char16_t* const end = lexicon_.InWord.Skip(start + 1);
   return IsBeforeMark(end) ? ReadWordBeforeMark(start, end) : WordIn(lexicon_.Keywords, start, end);
@@ -91,7 +99,7 @@ Lexeme TLzCustomLexer::ReadLineBreaks(const char16_t* start) {
   const char16_t* at = start;
   do {
     PassLineBreak(at);
-    at = SkipWhile(at + 1, IsBlank);
+    at = SkipWhile(at + 1, IsAnyBlank);
   } while (IsLineBreakChar(*at));
   line_.isInToken = false;
   return {at, TC_LINE_BREAK, tkLineBreak};

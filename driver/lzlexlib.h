@@ -75,7 +75,13 @@ class KeywordTable {
   std::array<bool, Slots / 2> isReserved_{};
 };
 
-/// A set of ASCII characters, with or without all others.
+/// U+00A0 and its like, which scripts bring along from web pages and documents.
+constexpr bool IsWideBlank(char16_t c) {
+  return c == 0xA0 || c == 0x85 || c == 0x3000 || (c >= 0x2000 && c <= 0x200B) || c == 0x2028 || c == 0x2029 ||
+         c == 0x202F || c == 0x2060 || c == 0xFEFF;
+}
+
+/// A set of ASCII characters, with or without all others but blanks.
 class CharSet {
  public:
   consteval explicit CharSet(std::u16string_view characters) {
@@ -84,23 +90,24 @@ class CharSet {
   consteval explicit CharSet(bool (*has)(char16_t)) {
     for (char16_t c = 0; c <= 128; ++c) has_[c] = has(c);
   }
-  constexpr bool operator()(char16_t c) const { return c < 128 ? has_[c] : has_[128]; }
+  constexpr bool operator()(char16_t c) const { return c < 128 ? has_[c] : has_[128] && !IsWideBlank(c); }
 
  private:
   std::array<bool, 129> has_{};  // the last for every character beyond ASCII
 };
 
-/// The characters of a word: every one beyond ASCII, and of the others those that the dialect says.
+/// The characters of a word: beyond ASCII all but blanks, and of the others those that the dialect says.
 class WordChars {
  public:
   consteval explicit WordChars(bool (*has)(char16_t)) {
     for (char16_t c = 0; c < 256; ++c) has_[c] = c >= 128 || has(c);
+    for (const int blank : {0x85, 0xA0, 0xFF}) has_[blank] = false;  // the low byte of others is no letter
   }
-  constexpr bool operator()(char16_t c) const { return c >= 128 || has_[c]; }
+  constexpr bool operator()(char16_t c) const { return c >= 128 ? !IsWideBlank(c) : has_[c]; }
   const char16_t* Skip(const char16_t* at) const {
     do {
       while (has_[static_cast<uint8_t>(*at)]) ++at;  // only where it stops the whole character needs to be looked at
-    } while (*at >= 128 && ++at);
+    } while (*at >= 128 && !IsWideBlank(*at) && ++at);
     return at;
   }
 
@@ -125,6 +132,7 @@ constexpr std::array<uint8_t, 128> CharacterKinds(TLzTokenKind bitOperators) {
 constexpr bool IsDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
 constexpr bool IsHexDigit(char16_t c) { return IsDigit(c) || ((c | 32) >= u'a' && (c | 32) <= u'f'); }
 constexpr bool IsBlank(char16_t c) { return c == u' ' || c == u'\t' || c == u'\f'; }
+constexpr bool IsAnyBlank(char16_t c) { return IsBlank(c) || IsWideBlank(c); }
 
 /// What every scanner reads in the same way, by tables of its dialect: nearly all of a script.
 class Lexicon {
@@ -132,8 +140,8 @@ class Lexicon {
   /// Words begin with a character of the one set. Those of the other are tokens by themselves, whatever follows; only a
   /// "." may begin a number.
   consteval Lexicon(const KeywordTable& keywords, const WordChars& inWord, const CharSet& startsWord,
-                    const CharSet& standsAlone, const std::array<uint8_t, 128>& kinds, bool hasHyphens = false)
-      : Keywords(keywords), InWord(inWord), HasHyphens(hasHyphens) {
+                    const CharSet& standsAlone, const std::array<uint8_t, 128>& kinds)
+      : Keywords(keywords), InWord(inWord) {
     for (char16_t c = 0; c < 128; ++c) {
       if (IsBlank(c)) begins_[c] = tkWhitespace;
       if (startsWord(c)) begins_[c] = tkIdentifier;
@@ -141,11 +149,12 @@ class Lexicon {
     }
   }
   /// tkWhitespace, tkIdentifier for a word, the kind of a token of one character, or 0 when it takes rules to tell.
-  uint8_t Begins(char16_t c) const { return c < 128 ? begins_[c] : uint8_t{tkIdentifier}; }
+  uint8_t Begins(char16_t c) const {
+    return c < 128 ? begins_[c] : static_cast<uint8_t>(IsWideBlank(c) ? tkWhitespace : tkIdentifier);
+  }
 
   const KeywordTable& Keywords;
   const WordChars InWord;
-  const bool HasHyphens;  ///< a word may go on behind a "-": the rules are asked
 
  private:
   std::array<uint8_t, 128> begins_{};
@@ -241,6 +250,8 @@ class TLzCustomLexer : public TLzComponent {
   Lexeme Quoted(const char16_t* quote, char16_t closer, int16_t code, uint8_t kind, bool singleLine = false);
   /// The same where the quote is its own closer, and a backslash takes the next character, whatever that is: 'it\'s'
   Lexeme QuotedWithEscapes(const char16_t* quote, int16_t code, uint8_t kind);
+  /// Is the word in front of a colon a label? In a like:x and offset:x rows it stands before a variable.
+  bool IsLabel(const char16_t* word, const char16_t* colon) const;
   /// A word as the keyword that it is, or else as a name.
   Lexeme LookUp(const char16_t* word, const char16_t* end) const;
   /// The operator at the start of a run of operator characters. A comment and the `starters` of other tokens end it.
@@ -267,10 +278,8 @@ class TLzCustomLexer : public TLzComponent {
 
  private:
   Lexeme ReadWord(const char16_t* start);
-  /// The word that ends here may be the start of something else: N'a', label:, a-b
-  bool IsBeforeMark(const char16_t* end) const {
-    return *end == u'\'' || *end == u':' || *end == u';' || (*end == u'-' && lexicon_.HasHyphens);
-  }
+  /// The word that ends here may be the start of something else: N'a', label:
+  static bool IsBeforeMark(const char16_t* end) { return *end == u'\'' || *end == u':' || *end == u';'; }
   std::u16string_view PassTo(const char16_t* end) { return {std::exchange(next_, end), end}; }
   void ReportHere(std::u16string_view message) const;
   Lexeme ReadWordBeforeMark(const char16_t* start, const char16_t* end);

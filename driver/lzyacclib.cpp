@@ -56,10 +56,13 @@ void TLzCustomParser::CollectRestOfStatement(TLz_Node* node) {
 
 /// The handler may answer with another token.
 TSourceToken* TLzCustomParser::Offer(TSourceToken* token) {
+  const TSourceToken* const read = token;
+  if (!offered_.insert(token).second && ReadsAgain) return token;
   try {
     Events->OnParserToken(this, token, Vendor);
   } catch (...) {
   }
+  hasStandIns_ |= token != read || PushedBackToken;
   return token;
 }
 
@@ -75,7 +78,9 @@ void TLzCustomParser::NoteVariable(TSourceToken* token) {
     if (IsReadAgain(*Statement)) {
       value->Value = FirstValueOf(*token, *Statement);
     } else if (handler && *handler) {
-      (*handler)(this, value->Name, value->Value);
+      const auto [answer, isNew] = answers_.try_emplace(token);
+      if (isNew || !ReadsAgain) (*handler)(this, value->Name, answer->second);
+      value->Value = answer->second;
     }
     met.push_back(std::move(value));
   }
@@ -126,6 +131,7 @@ void TLzCustomParser::ReadUnusualLookahead() {
   Lookahead = code;
   column_ = grammar_.ColumnOf(code);
   isEnd_ = code == grammar_.stopCode || (token->Marks & StartsStatementMark && ClosesStatement());
+  if (search_) NotePlace();
 }
 
 void TLzCustomParser::RejectLookahead() {
@@ -249,7 +255,12 @@ int TLzCustomParser::yyparse() {
 
   arena_ = &Statement->NodeArena();
   offers_ = Events && Events->OnParserToken && !IsReadAgain(*Statement);
-  unusual_ = offers_ || PushedBackToken ? ~uint64_t{0} : kVariable;
+  unusual_ = offers_ || PushedBackToken || search_ ? ~uint64_t{0} : kVariable;
+  if (!ReadsAgain && !search_) {
+    hasStandIns_ = false;
+    if (!offered_.empty()) offered_.clear();
+    if (!answers_.empty()) answers_.clear();
+  }
   Lookahead = -1;
   recoveredAt_ = -1;
   isRepaired_ = isEndRepaired_ = false;
@@ -273,7 +284,7 @@ int TLzCustomParser::yyparse() {
         continue;
       }
       if (!step.rule) {
-        if (!Repair() && !RecoverFurther()) return FailureResult();
+        if (!Repair() && !(search_ && ReadEarlierWordAsName()) && !RecoverFurther()) return FailureResult();
         if (top_ == limit_) return OnOverflow();
         step = StepTo(top_->state);
         continue;
@@ -310,6 +321,7 @@ bool TLzCustomParser::Repair() {
       !IsRepairable()) {
     return false;
   }
+  if (search_ && HasFoundName() && !CanBeName(*CurrentToken)) return false;
   const bool isAtEnd = AtEnd();
   if (isAtEnd && std::exchange(isEndRepaired_, true)) return false;  // or a handler could back up for ever
   PushedBackToken = nullptr;

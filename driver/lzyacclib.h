@@ -4,6 +4,7 @@
 #include <array>
 #include <span>
 #include <unordered_map>
+#include <unordered_set>
 
 #include "core/lzbasetype.h"
 #include "driver/component/events.h"
@@ -116,6 +117,13 @@ class TLzCustomParser : public TLzComponent {
 
   /// Runs the grammar over Tokens. 0: accepted, or nothing to parse.
   int yyparse();
+  /// Runs the parse. Where it fails, words before the error are read as names, if the server does not reserve them.
+  /// Answers the places of those that have helped, which remain names.
+  std::vector<int> FindNames(const std::function<int()>& parse);
+  /// For the second parse of the same tokens: no handler sees again what it has seen.
+  bool ReadsAgain = false;
+  /// False when a handler has put other tokens in the place of some, which nobody has kept.
+  bool CanReadAgain() const { return !hasStandIns_; }
   /// The root stands although the parse has recovered from an error that fails the statement.
   virtual bool KeepsRecoveredRoot() const { return false; }
 
@@ -195,6 +203,8 @@ class TLzCustomParser : public TLzComponent {
   enum class Recovery { kGiveUp, kGoOn };
   /// After an error that nobody has repaired. The base gives up.
   virtual Recovery Recover();
+  /// Whether the server lets a name be this word.
+  virtual bool CanBeName(const TSourceToken& word) const;
   /// False for a rejected token that is what it is, and no name.
   virtual bool IsRepairable() const { return true; }
   /// Whether the lookahead, which starts a statement, closes the open one, as if a ";" stood before it.
@@ -258,6 +268,14 @@ class TLzCustomParser : public TLzComponent {
   bool Repair();
   bool RecoverFurther();
 
+  struct NameSearch;  // see secondreading.cpp
+  struct Place;
+  Place PlaceOfLookahead() const;
+  void NotePlace();
+  void GoBackTo(const Place& place);
+  bool ReadEarlierWordAsName();
+  bool HasFoundName() const;
+
   /// What a symbol brings about: the state that it leads to, past those that only rename it, and the rule by which the
   /// parser then reduces whatever comes next. 0 for none.
   struct Step {
@@ -287,10 +305,16 @@ class TLzCustomParser : public TLzComponent {
   bool offers_ = false;      // somebody wants to see each token
   bool isRepaired_ = false;  // since the last shift
   bool isEndRepaired_ = false;
+  bool hasStandIns_ = false;
   int recoveredAt_ = -1;              // the cursor at the last recovery
   int actionResult_ = -1;             // >= 0 ends the parse
   TLzSymbol* base_ = nullptr;         // below the first symbol of the rule being reduced
   TLzSymbol* beforeShift_ = nullptr;  // the top before the last shift, while that can be undone
+  NameSearch* search_ = nullptr;
+
+  // What the handlers have seen and answered.
+  std::unordered_set<const TSourceToken*> offered_;
+  std::unordered_map<const TSourceToken*, std::u16string> answers_;
 };
 
 }  // namespace vorantis

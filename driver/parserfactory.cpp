@@ -16,15 +16,16 @@ const TLzDialect& DialectOf(TDbVendor vendor) {
 
 }  // namespace
 
-bool CanBeName(const TSourceToken& token) {
+bool CanBeName(const TSourceToken& token, ReservedWordTest isReserved) {
   const uint8_t kind = token.TokenKind;
   if (kind == tkDoubleQuotedName || kind == tkBracketedName || kind == tkBracedName) return true;
   if (kind != tkIdentifier && kind != tkKeyword) return false;
   const std::u16string_view text = token.GetText();
   if (text.starts_with(u'@') || !std::ranges::all_of(text, IsWordChar)) return kind == tkIdentifier;
-  const auto isReserved = DialectOf(token.DbVendor()).IsReserved;
   return isReserved ? !isReserved(text) : kind == tkIdentifier;
 }
+
+bool CanBeName(const TSourceToken& token) { return CanBeName(token, DialectOf(token.DbVendor()).IsReserved); }
 
 std::unique_ptr<TLzCustomLexer> TLzParserFactory::CreateLexer(TDbVendor vendor) {
   const auto create = DialectOf(vendor).CreateLexer;

@@ -24,6 +24,9 @@ struct StatementRow {
   bool ServesSeveralTypes = false;  ///< it takes the type of its command; others set their own
 };
 
+/// Does the server reserve the word?
+using ReservedWordTest = bool (*)(std::u16string_view word);
+
 /// What a dialect does not need is nullptr.
 struct TLzDialect {
   const SqlCmdTable* Commands = nullptr;
@@ -31,8 +34,8 @@ struct TLzDialect {
   char16_t StatementDelimiter = u';';
 
   std::unique_ptr<TLzCustomLexer> (*CreateLexer)() = nullptr;
-  /// Whether the server reserves the word. Without it every keyword is reserved.
-  bool (*IsReserved)(std::u16string_view word) = nullptr;
+  /// Without it every keyword is reserved.
+  ReservedWordTest IsReserved = nullptr;
   std::unique_ptr<TLzCustomParser> (*CreateParser)(TDbVendor vendor) = nullptr;
   std::unique_ptr<TLzCustomParser> (*CreatePlsqlParser)() = nullptr;
 
@@ -57,6 +60,7 @@ struct TLzDialect {
 const TLzDialect* FindDialect(TDbVendor vendor);
 /// A quoted name, or a word that the server does not reserve, whatever the scanner takes it for.
 bool CanBeName(const TSourceToken& token);
+bool CanBeName(const TSourceToken& token, ReservedWordTest isReserved);
 
 /// Makes the scanner and the parsers of a dialect, without an owner; nullptr for one that it does not have.
 class TLzParserFactory : public TLzComponent {

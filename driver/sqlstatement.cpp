@@ -84,11 +84,11 @@ int TCustomSqlStatement::Parse() {
 
 int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
   IsAnalyzed = false;
-  int result = skipParse ? 0 : ParseTokens();
+  int result = skipParse ? 0 : TryNames(ParseTokens());
   const bool hasOptions = SqlStatementType == sstCreateTable || SqlStatementType == sstCreateIndex;
   if ((result != 0 || !RootNode) && hasOptions && SkipTrailingOptions()) {
     std::unique_ptr<TSyntaxErrorArray> firstErrors = std::move(errors_);
-    result = ParseTokens();
+    result = TryNames(ParseAgain());
     if (result != 0 && firstErrors) {  // the options were not at fault, and the first try has seen all of the text
       errors_ = std::move(firstErrors);
       parseErrorCount_ = errors_->size();
@@ -139,6 +139,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     }
     if (DbVendor == DbVOracle) token.Flags |= tfAsWritten;  // its options have no "=" to tell keywords from names
     before = std::exchange(token.TokenCode, TC_SKIPPED_TEXT);
+    if (token.OldCode()) token.Links().OldCode = 0;
     any = true;
   }
   return any;

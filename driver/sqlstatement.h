@@ -225,6 +225,10 @@ class TCustomSqlStatement : public TLzStatementNode {
     std::vector<TLzInspectDBObj> inspected;
   };
   Model& model() const;
+  /// The same tokens once more. No handler is shown again what it has seen.
+  int ParseAgain();
+  int TryNames(int result);
+  std::vector<int> FindNames(TLzCustomParser& parser) const;
   Arena& MakeNodeArena();
   /// What a parse and its analysis have left goes: the next one finds a statement like a new one.
   void ForgetParse();

@@ -199,9 +199,7 @@ void TCustomVorantisParser::DefaultParserTokenError(TLzComponent*, TSourceToken*
   const int code = token->TokenCode;
   const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
   if (code < 300 || (isMssql && (code == TC_IDENTITY || code == TC_CONSTRAINT || NamesIndex(*token)))) return;
-  token->Links().OldCode = token->TokenCode;
-  token->TokenCode = TC_IDENTIFIER;
-  token->TokenKind = tkIdentifier;
+  token->ReadAsName();
   handled = true;
   backUp = 1;
   restore = false;

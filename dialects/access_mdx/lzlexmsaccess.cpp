@@ -8,7 +8,6 @@ namespace {
 constexpr KeywordTable kKeywords(msaccess::Keywords);
 
 constexpr WordChars kWordChars(IsWordChar);
-constexpr CharSet kVariableChars([](char16_t c) { return kLetters(c) || kWordSigns(c); });
 constexpr CharSet kDateChars([](char16_t c) { return kBindNameChars(c) || CharSet(u" -/:")(c); });
 
 constexpr auto kCharacterKinds = CharacterKinds(tkOtherCharacter);
@@ -34,8 +33,7 @@ bool StartsOperand(const char16_t& sign) {
   const char16_t next = (&sign)[1];
   if (sign == u'.') return IsDigit(next) && (&sign)[-1] != u'.';  // 1..5
   if (sign == u':') return kBindNameChars(next);
-  if (sign == u'?') return !kOperatorChars(next) || OpensComment(&sign + 1);
-  return sign == u'#' || (kWordSigns(sign) && kLetters(next));
+  return sign == u'#' || sign == u'?' || (kWordSigns(sign) && kLetters(next));
 }
 
 /// What goes with the next token all the same: a=:b, t.*, a||-b
@@ -75,6 +73,8 @@ Lexeme TLzLexerMsaccess::yylex(const char16_t* start) {
       return next == u'*' ? BlockComment(start) : Operator(start);
     case u':':
       return kBindNameChars(next) ? BindVariable(start) : Operator(start);
+    case u'?':
+      return QuestionMark(start);
     default:
       if (kLetters(c)) return {};
       if (kWordSigns(c)) return Signs(start);
@@ -94,7 +94,7 @@ Lexeme TLzLexerMsaccess::Bracketed(const char16_t* start) {
 /// A date, #name, $name, @variable; without a letter behind them the signs are operators.
 Lexeme TLzLexerMsaccess::Signs(const char16_t* start) const {
   const bool isVariable = *start == u'@';
-  const char16_t* const end = isVariable ? SkipWhile(start, kVariableChars) : kWordChars.Skip(start);
+  const char16_t* const end = kWordChars.Skip(start);
   if (const char16_t* const date = EndOfDate(start); date && date >= end) return {date, TC_STRING, tkString};
   if (end > SkipWhile(start, kWordSigns)) {
     return isVariable ? Lexeme{end, TC_AT_VARIABLE, tkAtVariable} : Lexeme{end, TC_IDENTIFIER, tkIdentifier};
@@ -111,7 +111,7 @@ Lexeme TLzLexerMsaccess::Operator(const char16_t* start) const {
   if (std::any_of(start + 1, end, StartsOperand)) end = SkipOperator(start, kOperatorChars, kOperandStarts);
   const std::u16string_view sign = OperatorIn({start, end});
   if (sign.size() == 1 && kCharacterTokens(*start)) return Character(start);
-  return sign == u"?" ? QuestionMark(start) : OperatorOf(sign, kOperators);
+  return OperatorOf(sign, kOperators);
 }
 
 }  // namespace vorantis

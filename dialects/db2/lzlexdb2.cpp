@@ -23,8 +23,7 @@ constexpr CharSet kOperandStarts(u"#$&.:?@");  // a=#n, a*.5, a=:b, a=?
 
 constexpr NamedOperator kOperators[] = {{u"->", TC_DB2_ARROW, tkArrow}, {u":=", TC_ASSIGN}};
 
-constexpr Lexicon kLexicon(kKeywords, kWordChars, kPlainStarts, CharSet(u"),;[]"), kCharacterKinds,
-                           /*hasHyphens=*/true);
+constexpr Lexicon kLexicon(kKeywords, kWordChars, kPlainStarts, CharSet(u"),;[]"), kCharacterKinds);
 
 Lexeme Terminator(const char16_t* at) { return {at + 1, ';', tkSemicolon}; }
 
@@ -120,23 +119,14 @@ Lexeme TLzLexerdb2::String(const char16_t* quote) {
 /// A name, a keyword, a label with its colon, or a string with its prefix: N'text', X '0F'
 Lexeme TLzLexerdb2::Word(const char16_t* start) {
   const char16_t* const end = SkipAll(start + 1, kWordChars);
-  if (*end == u':' && Delimiter != u':') return {end + 1, TC_DB2_LABEL, tkKeyword};
+  if (*end == u':' && Delimiter != u':' && IsLabel(start, end)) return {end + 1, TC_DB2_LABEL, tkKeyword};
   if (end == start + 1 && kStringPrefixes(*start)) {
     if (const char16_t* const quote = SkipWhile(end, IsSpace); *quote == u'\'') return String(quote);
   }
-  return LookUp(start, *end == u'-' ? SkipHyphenTail(end) : end);
+  return LookUp(start, end);
 }
 
-/// a-b and a-1b are names, a-1 is a difference: a tail ends with a letter, and before a comment.
-const char16_t* TLzLexerdb2::SkipHyphenTail(const char16_t* at) const {
-  const char16_t* end = at;
-  for (; (*at == u'-' || kWordChars(*at)) && *at != Delimiter && !OpensComment(at); ++at) {
-    if (kWordStarts(*at)) end = at + 1;
-  }
-  return end;
-}
-
-/// :name, :a-1, :1
+/// :name, :1 and COBOL's :ACCT-NO. Anywhere else "-" is a minus.
 Lexeme TLzLexerdb2::HostVariable(const char16_t* start) const {
   const char16_t* end = start + 1;
   bool isNamed = false;

@@ -26,7 +26,6 @@ class TLzLexerdb2 : public TLzDialectLexer {
   }
   Lexeme String(const char16_t* quote);
   Lexeme Word(const char16_t* start);
-  const char16_t* SkipHyphenTail(const char16_t* at) const;
   Lexeme Backslashes(const char16_t* start) const;
   Lexeme HostVariable(const char16_t* start) const;
   Lexeme Ampersand(const char16_t* start) const;

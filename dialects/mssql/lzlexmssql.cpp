@@ -15,7 +15,7 @@ constexpr WordChars kWordChars(IsWordChar);
 
 constexpr auto kCharacterKinds = CharacterKinds(tkBitOperator);
 constexpr CharSet kOperatorChars(u"!#$%&*+-./:<=>?@^`|");
-constexpr CharSet kOperandStarts(u"#$.:@");  // a=@b, a>$5, a*.5
+constexpr CharSet kOperandStarts(u"#$.:?@");  // a=@b, a>$5, a=?, a*.5
 constexpr NamedOperator kOperators[] = {
     {u"<<", TC_DOUBLE_LESS, tkShiftLeft},
     {u">>", TC_DOUBLE_GREATER, tkShiftRight},
@@ -60,6 +60,8 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
     case u':':
       if (next == u':') return {start + 2, TC_MSSQL_DOUBLE_COLON, tkKeyword};
       return kBindNameChars(next) ? BindVariable(start) : Operator(start);
+    case u'?':
+      return QuestionMark(start);
     case u'$':
       return Dollar(start);
     case u'#':
@@ -88,7 +90,7 @@ Lexeme TLzLexerMssql::Name(const char16_t* start) {
       if (end == start + 1 && IsLetter(start[0], u'n')) return Quoted(end, u'\'', TC_STRING, tkString);
       break;
     case u':':
-      if (end[1] == u':') break;  // type::method
+      if (end[1] == u':' || !IsLabel(start, end)) break;  // type::method
       return {end + 1, TC_MSSQL_LABEL, tkKeyword};
     case u';':  // sp_name;2 is the second of several procedures with that name
       if (end < start + 3 || !IsLetter(start[0], u's') || !IsLetter(start[1], u'p') || !IsDigit(end[1])) break;
@@ -170,7 +172,7 @@ Lexeme TLzLexerMssql::Operator(const char16_t* start) const {
   if (const char16_t* const less = std::find(start + 1, end, u'<'); less != end && EndOfParameter(less)) end = less;
   if (c == u'|' && start[1] == u'|') end = start + 2;
   if (end > start + 1 || c == u'!' || c == u'#' || c == u'`') return OperatorOf({start, end}, kOperators);
-  return c == u'?' ? QuestionMark(start) : Character(start);
+  return Character(start);
 }
 
 }  // namespace vorantis

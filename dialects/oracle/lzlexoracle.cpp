@@ -47,6 +47,11 @@ TLzLexerOracle::TLzLexerOracle(Owner owner) : TLzDialectLexer(kLexicon, kCharact
 
 bool TLzLexerOracle::IsReserved(std::u16string_view word) { return kKeywords.IsReserved(word); }
 
+bool TLzLexerOracle::IsReservedInPlsql(std::u16string_view word) {
+  static constexpr KeywordTable kPlsqlKeywords(oracle::Keywords, oracle::PlsqlReservedWords);
+  return kPlsqlKeywords.IsReserved(word);
+}
+
 Lexeme TLzLexerOracle::yylex(const char16_t* start) {
   const char16_t next = start[1];
   switch (*start) {

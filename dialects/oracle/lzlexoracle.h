@@ -13,6 +13,7 @@ class TLzLexerOracle final : public TLzDialectLexer {
  public:
   explicit TLzLexerOracle(Owner owner = {});
   static bool IsReserved(std::u16string_view word);
+  static bool IsReservedInPlsql(std::u16string_view word);
 
  private:
   // --- tokens: lzlexoracle.cpp ---

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "dialects/common/neighbours.h"
+#include "dialects/oracle/lzlexoracle.h"
 #include "dialects/oracle/plsql/grammar/grammar.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis {
 namespace {
@@ -32,6 +34,10 @@ bool IsToken(const TLzSymbol& symbol, int code) { return symbol.first == symbol.
 
 TLzParserOraclePlsql::TLzParserOraclePlsql(Owner owner) : TLzCustomParser(plsql::Grammar(), owner) {
   Vendor = DbVOracle;
+}
+
+bool TLzParserOraclePlsql::CanBeName(const TSourceToken& word) const {
+  return vorantis::CanBeName(word, TLzLexerOracle::IsReservedInPlsql);
 }
 
 std::u16string_view TLzParserOraclePlsql::DisplayName(int code) const {

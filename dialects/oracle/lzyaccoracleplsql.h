@@ -40,6 +40,7 @@ class TLzParserOraclePlsql final : public TLzCustomParser {
   TLz_Node* Enclose(TLz_Node* query, TSourceToken* open);
 
  protected:
+  bool CanBeName(const TSourceToken& word) const override;
   Recovery Recover() override;
   std::u16string EndOfInputText() override { return {}; }
   int OnOverflow() override;

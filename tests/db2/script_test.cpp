@@ -28,7 +28,7 @@ TEST(Db2Scanner, TokensEndWhereTheServerEndsThem) {
       {uR"('C:\dir\' , 'x')", R"('C:\dir\'|,|'x')"},
       {uR"('it\'s' a)", R"('it\'s'|a)"},
       {u"'it''s' n'a' X'0F' x '0F'", "'it''s'|n'a'|X'0F'|x '0F'"},
-      {u"a-b a-1 a - b", "a-b|a|-|1|a|-|b"},
+      {u"a-b a-1 :a-b :a-1", "a|-|b|a|-|1|:a-b|:a-1"},
       {u"a--note\nb :h--note\nc", "a|b|:h|c"},
       {u"a*.5 a=#n a=:b a=? a!=-1", "a|*|.5|a|=|#n|a|=|:b|a|=|?|a|!=|-|1"},
       {u"a->b a..b", "a|->|b|a|..|b"},

@@ -69,6 +69,34 @@ TEST(Touching, WordsOfTheLanguageStandApart) {
   for (const auto& [vendor, sql, formatted] : cases) EXPECT_EQ(Script(sql, vendor).formatted(), formatted);
 }
 
+/// Whoever writes no blanks, or others than those of ASCII, means the same.
+TEST(Touching, PartsWhereTheServerParts) {
+  const struct {
+    std::vector<TDbVendor> vendors;
+    const char16_t *sql, *spaced;
+  } cases[] = {
+      {{DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess},
+       u"select\u00A0a \u3000,b\u200B\u2009from\u00A0t\n\u00A0where\u00A0a=1",
+       u"select a, b from t where a = 1"},
+      {{DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess},
+       u"select -?,b+? from t where a>=? and b<>? and ?=c and d=?+1",
+       u"select -?, b + ? from t where a >= ? and b <> ? and ? = c and d = ? + 1"},
+      {{DbVMssql, DbVDB2, DbVMysql},
+       u"select case when a like:x then:y else:z end from t",
+       u"select case when a like :x then :y else :z end from t"},
+      {{DbVMysql}, u"select a from t limit 5 offset:x", u"select a from t limit 5 offset :x"},
+      {{DbVDB2}, u"select e.pay-e.tax-1,:MAX-PAY from emp e", u"select e.pay - e.tax - 1, :MAX-PAY from emp e"},
+      {{DbVAccess}, u"select a from t where a=@p1 and b=@p22", u"select a from t where a = @p1 and b = @p22"},
+  };
+  for (const auto& [vendors, sql, spaced] : cases) {
+    for (const TDbVendor vendor : vendors) {
+      Script script(sql, vendor);
+      EXPECT_EQ(script.parser.Parse(), 0) << ToUtf8(script.parser.ErrorMessages());
+      EXPECT_EQ(script.formatted(), Script(spaced, vendor).formatted());
+    }
+  }
+}
+
 TEST(Touching, FollowsEdits) {
   Script script(u"select a$(x)b,1.5/**/c from t where a=U&'x'");
   auto& statement = script.get();

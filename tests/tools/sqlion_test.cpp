@@ -425,7 +425,7 @@ END)"},
      R"(
 BEGIN ATOMIC
   FOR v AS
-  SELECT a-b,
+  SELECT a - b,
          c
   FROM   t
   WHERE  a IS DISTINCT FROM b
@@ -568,7 +568,7 @@ SELECT *
 FROM   t
 WHERE  a-b>=c*2+d - -1+1e - 5)",
      [](TLzFmtOpt& o) { o.SpaceAroundOperators = 0; }},
-    {DbVDB2, "values a - b + c", "\nVALUES a - b+c", [](TLzFmtOpt& o) { o.SpaceAroundOperators = 0; }},
+    {DbVDB2, "values :a - b + a - b", "\nVALUES :a - b+a-b", [](TLzFmtOpt& o) { o.SpaceAroundOperators = 0; }},
 };
 
 /// A client program must find the same commands as before, and no others.

@@ -42,7 +42,7 @@ class Reader {
     const char16_t* const end = rest_.data() + length;
     return !opaque_.empty() && opaque_[0].Text.begin() < end && opaque_[0].Text.end() != end;
   }
-  static bool IsSpace(char16_t c) { return IsBlank(c) || IsLineBreakChar(c); }
+  static bool IsSpace(char16_t c) { return IsAnyBlank(c) || IsLineBreakChar(c); }
 
   /// False at the end of the text.
   bool SkipBlanks() {
@@ -129,7 +129,9 @@ class Reader {
     if ((c == u'+' || c == u'-') && IsDigit(next) && (before | 32) == u'e' && at > 1) {
       if (IsDigit(rest_[at - 2]) || rest_[at - 2] == u'.') return 1;  // 1e-5
     }
-    if (c == u'-' && dialect_ == DbVDB2) return IsWordChar(before) && IsWordChar(next);  // a-b is a name
+    if (c == u'-' && dialect_ == DbVDB2) {  // :ACCT-NO
+      return !isApart_ && table_.Tokens.back().Text == u":" && IsWordChar(before) && IsWordChar(next);
+    }
     if (dialect_ != DbVMssql && dialect_ != DbVGeneric) return 0;
     if (c == u';') return IsDigit(next);  // sp_name;2
     if (c != u'(' || before != u'$') return 0;

@@ -47,7 +47,7 @@ void SpaceOperator(TokenTable& table, int i) {
   Token &token = table[i], &next = table[i + 1];
   if (token.Has(Arithmetic) && !table[token.PrevSolid].EndsOperand()) return;  // -a, SELECT *
   if (MayBeOne(table[i - 1], token) || MayBeOne(token, next)) return;
-  const bool isHyphen = table.Dialect == DbVDB2 && token.Text == u"-";  // a-b would be a name
+  const bool isHyphen = table.Dialect == DbVDB2 && token.Text == u"-" && table[i - 1].Text.starts_with(u':');  // :a-b
   const bool spaced = table.OperatorStyle == OperatorStyleSpaced || isHyphen || MustStayApart(table[i - 1], token) ||
                       MustStayApart(token, next);
   token.SpacesBefore = next.SpacesBefore = spaced;
