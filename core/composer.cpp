@@ -321,7 +321,8 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
   out_ += source.text;
   column_ = source.text.find(u'\n') == source.text.npos ? column_ + static_cast<int>(source.text.size())
                                                         : static_cast<int>(LastLineLength(source.text));
-  return {source.endsInLineComment && !isNext, 0};
+  if (isNext || source.text.back() <= u' ') return {};
+  return source.endsInLineComment ? Gap{1, 0} : Gap{0, 1};
 }
 
 std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {

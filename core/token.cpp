@@ -25,12 +25,12 @@ TSourceToken::~TSourceToken() {
 
 Arena& TSourceToken::LinksArena() {
   TokenLinks& links = Links();
-  return links.IsOwn ? static_cast<OwnLinks&>(links).arena : OwnerList->store().memory;
+  return links.IsOwn ? static_cast<OwnLinks&>(links).arena : OwnerList->store_->memory;
 }
 
 TokenLinks& TSourceToken::Links() {
   if (TokenLinks* have = links()) return *have;
-  TokenLinks* made = OwnerList ? OwnerList->store().memory.Make<TokenLinks>() : new OwnLinks;
+  TokenLinks* made = OwnerList ? OwnerList->store_->memory.Make<TokenLinks>() : new OwnLinks;
   made->OwnerToken = OwnerToken();
   links_ = reinterpret_cast<uintptr_t>(made);
   return *made;
@@ -209,7 +209,7 @@ void TSourceTokenList::LeaveRange() {
   range_ = nullptr;
 }
 
-void TSourceTokenList::Clear() {
+void TSourceTokenList::Release() {
   LeaveRange();
   if (store_) {
     for (TSourceTokenList* range : store_->ranges) range->range_ = nullptr, range->count_ = 0;

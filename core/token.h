@@ -243,7 +243,9 @@ class TSourceTokenList {
   int Add(TSourceToken* token);
   void Insert(int i, TSourceToken* token);
   void Delete(int i);
-  void Clear();
+  void Clear() {
+    if (range_ || store_) Release();
+  }
   /// Makes tokens at the end of an owning list until `fill` has nothing to fill one with. Tokens made here lie together
   /// in memory. One joins the list when it is filled.
   template <class Fill>
@@ -288,6 +290,7 @@ class TSourceTokenList {
   void Renumber(int from);
   void MoveRanges(int at, int by);
   void LeaveRange();
+  void Release();
 
   std::unique_ptr<Store> store_;
   const TSourceTokenList* range_ = nullptr;

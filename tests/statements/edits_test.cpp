@@ -338,6 +338,25 @@ TEST(Edits, FindTheStatementOfAnExpression) {
   EXPECT_EQ(query.WhereClause->RightOperand->ParentStatement(), &query);
 }
 
+TEST(Edits, OfAHintShowInEveryText) {
+  for (const char16_t* sql : {u"select /* c */ /*+ x */ a from t", u"insert /*+ x */ into t values (1)",
+                              u"delete --+ x\n t", u"update\n/*+ x */ t set a = 1",
+                              u"merge /*+ x */ into t using u on (a = b) when matched then update set c = 1"}) {
+    Script script(sql, DbVOracle);
+    Statement& s = script.get();
+    s.CreatePP();
+    const auto expect = [&](std::u16string_view hint, std::u16string_view other) {
+      for (const std::u16string& text : {s.AsText(), s.AsPrettyText(), TLzGetTextVisitor().GetText(s)}) {
+        EXPECT_NE(text.find(hint), text.npos) << ToUtf8(text);
+        EXPECT_EQ(text.find(other), text.npos) << ToUtf8(text);
+      }
+    };
+    expect(u"+ x", u"+ y");
+    s.OptimizerHint = u"--+ y";
+    expect(u"--+ y\r\n", u"+ x");
+  }
+}
+
 TEST(Edits, ShowInTheTextOfAWalk) {
   // clang-format off
   const Case cases[] = {
