@@ -62,6 +62,8 @@ class TLz_Node : public TLzComponent {
   virtual std::u16string_view EmptiedText() const { return {}; }
   /// A caller has set a text for the node or for one of its own parts, so that its tokens no longer say all.
   virtual bool HasOverride() const { return !OverrideText().empty(); }
+  /// A caller has set a text of blanks, so that the node is gone.
+  virtual bool IsEmptied() const;
   /// A token for a node that a caller builds or changes. It goes with this node.
   TSourceToken* MakeToken(std::u16string_view text);
   /// Makes the node's printer, when its class has one. It writes what is below the node, too.

@@ -339,6 +339,8 @@ std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
   return text;
 }
 
+bool TCustomSqlStatement::IsEmptied() const { return !IsAnalyzed && !sqlText_.empty() && Trim(sqlText_).empty(); }
+
 void TCustomSqlStatement::parts(Parts& p) {
   if (HasModel()) {
     modelParts(p);

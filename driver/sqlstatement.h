@@ -115,6 +115,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   /// A new text, to be parsed; what was parsed goes.
   void SetSqlText(std::u16string_view text);
   bool HasOverride() const override { return (!IsAnalyzed && !sqlText_.empty()) || !WhereClauseText.empty(); }
+  bool IsEmptied() const override;
   const std::u16string& SqlText() const { return sqlText_; }
   /// Stores the text and changes nothing else.
   void AssignSqlText(std::u16string_view text) { sqlText_ = text; }

@@ -19,6 +19,7 @@ void ClosedUpList(Parts& p, TLz_List* list, int blanks = 0);
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed);
 
 /// Values, or the fields that the analysis has made of them, which a caller may have changed.
+TLz_Node* RowOf(TLz_List* values, TLz_Node* fields);
 void RowParts(Parts& p, TLz_List* values, TLz_Node* fields);
 
 /// A node that may be a list of values: printed, those stand four to a line.

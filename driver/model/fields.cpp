@@ -27,6 +27,10 @@ void TLzField::SetSubQuery(TSelectSqlStatement* query) { SetValue(fdSubquery, qu
 void TLzField::SetColumnDef(TLzColumnDef* definition) { SetValue(fdColumn, definition); }
 
 void TLzField::parts(Parts& p) {
+  p.phrase(Value(), [&] { writtenParts(p); });
+}
+
+void TLzField::writtenParts(Parts& p) {
   const FieldTexts& texts = Texts();
   const int shift = p.shiftOf(*this);
   if (shift && ColumnDef()) p.shift(*ColumnDef(), shift);
@@ -38,7 +42,7 @@ void TLzField::parts(Parts& p) {
   } else if (prefixed) {
     p.kw(GetColumnToken());
   } else {
-    p.kw(value_.token()).needed(Value());
+    p.kw(value_.token()).child(Value());
   }
 
   if (!AliasClause && texts.AliasText.empty()) return;

@@ -33,6 +33,10 @@ TLzTable::~TLzTable() {
 // --- Text -----------------------------------------------------------------------------------------------------------
 
 void TLzTable::parts(Parts& p) {
+  p.phrase(SourceItem ? SourceItem : NameNode, [&] { writtenParts(p); });
+}
+
+void TLzTable::writtenParts(Parts& p) {
   const TableClauses& c = ClausesOf(TableRef);
   const _TMssqlTableHints* hints = Extras().Hints;
   const bool aliasLast =

@@ -34,7 +34,10 @@ void TMssqlReceive::modelParts(Parts& p) {
   p.kw(raw.ReceiveKeyword).child(raw.TopClause);
   SelectListParts(p, GetFields());
   p.line().clauseWord(raw.FromKeyword, {}, kWidth, right).child(raw.QueueName);
-  if (raw.IntoClause) p.line().clauseWord(raw.IntoClause->NodeToken(0), {}, kWidth, right).list(raw.IntoTargets);
+  if (raw.IntoClause) {
+    p.phrase(raw.IntoTargets,
+             [&] { p.line().clauseWord(raw.IntoClause->NodeToken(0), {}, kWidth, right).list(raw.IntoTargets); });
+  }
   WhereParts(p, *this, raw.WhereClause ? raw.WhereClause->NodeToken(0) : nullptr, 0, kWidth);
 }
 

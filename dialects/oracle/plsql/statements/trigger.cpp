@@ -38,7 +38,7 @@ void TLzPlsql_Trigger::statementParts(Parts& p) {
   const int indent = GlobalFmtOpt.IndentSize;
   p.child(CreateClause).kw(TriggerToken).child(TriggerName).line(p.isPretty() ? indent : 0).child(TriggerClause);
   if (WhenClause) {
-    p.line(indent).kw(WhenClause->Token1).kw(WhenClause->Token2).needed(WhenClause->Node1).kw(WhenClause->Token3);
+    p.line(indent).kw(WhenClause->Token1).kw(WhenClause->Token2).condition(WhenClause->Node1).kw(WhenClause->Token3);
   }
   ClauseParts(p, TriggerBody);
   ClauseParts(p, CallStatement);
