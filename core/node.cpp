@@ -87,6 +87,8 @@ const std::u16string& TLz_Node::OverrideText() const {
   return extras() && extras()->belongings ? extras()->belongings->overrideText : kNone;
 }
 
+bool TLz_Node::IsEmptied() const { return !OverrideText().empty() && Trim(OverrideText()).empty(); }
+
 void TLz_Node::SetAsText(std::u16string_view text) {
   if (!text.empty() || !OverrideText().empty()) MakeBelongings().overrideText = text;
 }

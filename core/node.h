@@ -61,6 +61,8 @@ class TLz_Node : public TLzComponent {
   /// What a caller who has emptied the node leaves where something has to stand: 1 = 1 for a condition.
   virtual std::u16string_view EmptiedText() const { return {}; }
   bool HasOverride() const { return !OverrideText().empty(); }
+  /// A caller has set a text of blanks, so that the node is gone.
+  virtual bool IsEmptied() const;
   /// A token for a node that a caller builds or changes. It goes with this node.
   TSourceToken* MakeToken(std::u16string_view text);
   /// Makes the node's printer, when its class has one. It writes what is below the node, too.

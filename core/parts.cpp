@@ -42,16 +42,16 @@ Parts& Parts::tokens(const TLz_Node& node, int first, int count) {
   return *this;
 }
 
-Parts& Parts::needed(TLz_Node* node) {
-  const int start = mark();
-  child(node);
-  if (node && blankSince(start)) literal(node->EmptiedText());
-  dropMark(start);
-  return *this;
+void Parts::subjectNode(TLz_Node& node) {
+  about(&node, [&] { node_(node); });
 }
 
-bool Parts::omits(const TLz_Node* node) const {
-  return node && !node->OverrideText().empty() && writesText() && Trim(node->OverrideText()).empty();
+bool Parts::tryChild(TLz_Node* node) {
+  const int start = mark();
+  child(node);
+  const bool isThere = node && !blankSince(start);
+  dropMark(start);
+  return isThere;
 }
 
 bool Parts::leavesOutHint(const TSourceToken* keyword, std::u16string_view hint) {
@@ -62,6 +62,18 @@ bool Parts::leavesOutHint(const TSourceToken* keyword, std::u16string_view hint)
   return true;
 }
 
+Parts& Parts::needed(TLz_Node* node, std::u16string_view instead) {
+  if (!node) return *this;
+  return about(node, [&] {
+    const int start = mark();
+    child(node);
+    if (blankSince(start)) literal(instead);
+    dropMark(start);
+  });
+}
+
+bool Parts::omits(const TLz_Node* node) const { return node && writesText() && node->IsEmptied(); }
+
 bool Parts::standsIn(const TLz_Node& list) {
   if (list.OverrideText().empty() || !writesText()) return false;
   literal(list.OverrideText());
@@ -69,30 +81,31 @@ bool Parts::standsIn(const TLz_Node& list) {
 }
 
 Parts& Parts::list(TLz_List* list, ListStyle style) {
-  if (!list || standsIn(*list) || !list->Count()) return *this;
-  return hang([&] {
-    int written = 0;
-    for (int i = 0; i < list->Count(); ++i) {
-      TLzItem item = list->Items(i);
-      if (omits(item.node()) && !(style.isCall && !item.node()->EmptiedText().empty())) continue;
-      const auto comma = [&] {
-        if (!written) return;
-        TSourceToken* between = item.SeparatorToken();
-        if (!between && item.node()) between = item.node()->SecondSeparatorToken();
-        separator(between ? between : list->DefaultSeparator, u",", style, written - 1);
-      };
-      written += listItem(comma, [&] {
-        if (item.token()) {
-          onItem(*item.token());
-        } else {
-          needed(item.node());
-        }
-      });
+  return each(list, style, [&](TLzItem item) {
+    if (item.token()) {
+      onItem(*item.token());
+    } else if (style.isCall) {
+      argument(item.node());
+    } else {
+      child(item.node());
     }
   });
 }
 
+void Parts::separatorBefore(TLzItem item, TSourceToken* usual, ListStyle style, int itemBefore) {
+  constexpr std::u16string_view kWords[] = {u",", u"and", u"or", u""};
+  TSourceToken* token = item.SeparatorToken();
+  TSourceToken* second = item.node() ? item.node()->SecondSeparatorToken() : nullptr;
+  if (!token) token = std::exchange(second, nullptr);
+  separator(token ? token : usual, kWords[style.separator], style, itemBefore);
+  if (style.repeatsWord) kw(second);
+}
+
 Parts& Parts::separator(TSourceToken* token, std::u16string_view word, ListStyle style, int itemBefore) {
+  if (style.separator != spComma) {
+    kw(token, word);
+    return style.wrapped == lsStacked ? line() : *this;
+  }
   if (style.counts && GlobalFmtOpt.ItemsPerLine > 0) {
     glue().kw(token, word);
     return (itemBefore + 1) % GlobalFmtOpt.ItemsPerLine ? space() : line();

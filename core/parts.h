@@ -13,12 +13,16 @@
 #include <string>
 #include <string_view>
 #include <type_traits>
+#include <utility>
 #include <vector>
 
 #include "core/lzfmtopt.h"
 #include "core/node.h"
 
 namespace vorantis {
+
+/// What stands between the items of a list.
+enum TSeparator : uint8_t { spComma, spAnd, spOr, spBlank };
 
 /// How a list stands: one item a line or wrapped, and where its commas go.
 struct ListStyle {
@@ -29,9 +33,14 @@ struct ListStyle {
   uint8_t width = 0;             ///< of wrapped items: a line ends after the comma that comes past this column
   uint8_t perLine = 0;           ///< of wrapped items: a line ends after every that many
   bool isCall = false;           ///< arguments keep their places, so that an emptied condition stays one
+  bool goesOn = false;           ///< the first item has a separator, too: AUTO in FOR XML RAW, AUTO
+  bool repeatsWord = false;      ///< with the second separators of the items: DROP COLUMN a, COLUMN b
+  uint8_t separator = spComma;   ///< TSeparator: what is written where the source has none
 
   /// Commas as they stand in the source, `a,b` where there is none.
   static ListStyle Inline() { return {}; }
+  /// One item a line, and no comma but where the source has one: clauses.
+  static ListStyle Lines() { return {.wrapped = lsStacked, .separator = spBlank}; }
   /// One item a line, whatever the options say.
   static ListStyle Stacked() { return {lsStacked, cbAfter}; }
   /// `a,b`
@@ -75,11 +84,18 @@ class Parts {
   Parts& tokens(const TLz_Node& node, int first = 0, int count = INT32_MAX);
   /// A node. Its later lines start under its first character.
   Parts& child(TLz_Node* node) {
-    if (node) node_(*node);
+    if (node) node == subject_ ? subjectNode(*node) : node_(*node);
     return *this;
   }
-  /// The same for a condition that cannot be missing: IF, ON, an argument.
-  Parts& needed(TLz_Node* node);
+  /// The same. False when there is no node, or when a caller has emptied it.
+  bool tryChild(TLz_Node* node);
+  /// A node that cannot be missing, and what stands for one that a caller has emptied.
+  Parts& needed(TLz_Node* node, std::u16string_view instead);
+  /// The same for a condition. The place decides that, whatever has stood there.
+  ///   p.kw(IfToken, u"if").condition(Condition).kw(ThenToken, u"then");
+  Parts& condition(TLz_Node* node) { return needed(node, u"1 = 1"); }
+  /// An argument of a call. One that was a condition stays one, for the others to keep their places.
+  Parts& argument(TLz_Node* node) { return node ? needed(node, node->EmptiedText()) : *this; }
   /// The node's last part, when it can be a long chain of its own kind: IF .. ELSE IF .. ELSE IF ..
   Parts& last(TLz_Node* node) {
     last_ = node;
@@ -90,26 +106,35 @@ class Parts {
     onFlush(indent);
     return *this;
   }
-  /// Items with the separators between them; the only code that knows commas.
+  /// Items with the separators between them; the only code that knows commas. An item that a caller has emptied or
+  /// deleted goes with its separator.
   Parts& list(TLz_List* items, ListStyle style = {});
   /// The same for a list of model objects: a node with Count() and Items(i), each a node.
   template <class List>
   Parts& items(List* list, ListStyle style = {}) {
-    if (!list || standsIn(*list) || !list->Count()) return *this;
-    openList(*list);
-    hang([&] {
-      int written = 0;
-      for (int i = 0; i < list->Count(); ++i) {
-        TLz_Node* item = list->Items(i);
-        written += listItem(
-            [&] {
-              if (written) separator(item->SeparatorToken, u",", style, written - 1);
-            },
-            [&] { child(item); });
-      }
+    return each(list, style, [this](TLz_Node* item) { child(item); });
+  }
+  /// The same for items that need more than `child`. Both sorts of list have them.
+  ///   p.each(Columns, style, [&](TLzItem column) { p.child(column.node()).kw(DirectionOf(column)); });
+  template <class List, class Write>
+  Parts& each(List* list, ListStyle style, Write write) {
+    constexpr bool isOfModel = !std::is_base_of_v<TLz_List, List>;
+    if (!list) return *this;
+    return about(list, [&] {
+      if (standsIn(*list) || !list->Count()) return;
+      if (isOfModel) openList(*list);
+      hang([&] {
+        int written = style.goesOn;
+        for (int i = 0; i < list->Count(); ++i) {
+          const auto item = list->Items(i);
+          const auto between = [&] {
+            if (written) separatorBefore(item, UsualSeparator(*list), style, written - 1);
+          };
+          written += listItem(between, [&] { write(item); });
+        }
+      });
+      if (isOfModel) closeList(*list);
     });
-    closeList(*list);
-    return *this;
   }
   /// One separator between two items of a list.
   Parts& separator(TSourceToken* token, std::u16string_view word, ListStyle style, int itemBefore);
@@ -163,6 +188,24 @@ class Parts {
     return *this;
   }
 
+  /// What belongs to one node or list alone: it goes with what a caller has emptied, keywords, brackets and line breaks
+  /// included. Without such a node the parts are like any others.
+  ///   p.phrase(Value, [&] { p.kw(ElseToken, u"else").child(Value); });
+  ///   p.phrase(Columns, [&] { p.line().kw(IncludeToken).kw(OpenToken, u"(").list(Columns).kw(CloseToken, u")"); });
+  ///   p.phrase(SortKey, [&] { p.child(SortKey).kw(DirectionToken).child(NullsClause); });
+  template <class F>
+  Parts& phrase(const TLz_Node* subject, F f) {
+    if (!subject || !writesText()) return f(), *this;
+    const int start = mark();
+    const TLz_Node* const outer = std::exchange(subject_, subject);
+    const bool wasGone = std::exchange(isGone_, false);
+    f();
+    if (isGone_) rewind(start);
+    subject_ = outer;
+    isGone_ = wasGone || (isGone_ && outer == subject);
+    dropMark(start);
+    return *this;
+  }
   /// A keyword and what it opens; gone as a whole, line break included, when a caller has emptied the content. A text
   /// that a caller has set stands in for the content.
   template <class F>
@@ -193,11 +236,15 @@ class Parts {
     dropMark(start);
     return isThere;
   }
-  /// AND and OR: whichever operand is empty goes, and the operator with it.
+  /// AND and OR: whichever operand is empty goes, and the operator with it. The left one begins at the mark `left`.
   template <class Op, class F>
   Parts& joined(Op op, F right) {
-    bool leftGone = blankSince(nodeStart());
-    if (leftGone) rewind(nodeStart());
+    return joined(nodeStart(), op, right);
+  }
+  template <class Op, class F>
+  Parts& joined(int left, Op op, F right) {
+    bool leftGone = blankSince(left);
+    if (leftGone) rewind(left);
     int before = mark();
     if (!leftGone) op();
     int after = mark();
@@ -318,6 +365,21 @@ class Parts {
   bool leavesOutHint(const TSourceToken* keyword, std::u16string_view hint);
   /// Writes the text that a caller has set for a list; false when there is none to write.
   bool standsIn(const TLz_Node& list);
+  static TSourceToken* UsualSeparator(const TLz_List& list) { return list.DefaultSeparator; }
+  static TSourceToken* UsualSeparator(const TLz_Node&) { return nullptr; }
+  void separatorBefore(TLzItem item, TSourceToken* usual, ListStyle style, int itemBefore);
+
+  /// Writes a part, which may be what a phrase is about.
+  template <class F>
+  Parts& about(const TLz_Node* part, F write) {
+    if (part != subject_) return write(), *this;
+    const int start = mark();
+    write();
+    isGone_ = blankSince(start);
+    dropMark(start);
+    return *this;
+  }
+  void subjectNode(TLz_Node& node);
 
   struct Entered {
     TLz_Node* node;
@@ -325,6 +387,8 @@ class Parts {
   };
   std::vector<Entered> spine_;  // nodes that are still to be left
   TLz_Node* last_ = nullptr;
+  const TLz_Node* subject_ = nullptr;  // of the innermost phrase
+  bool isGone_ = false;                // a caller has emptied it
 };
 
 /// The parts walked for a visitor.

@@ -364,7 +364,7 @@ void TLzCustomExpression::operandParts(Parts& p, TLz_Node* operand) {
   p.child(operand);
   if (p.blankSince(inner)) {
     p.rewind(outer);
-    if (!ClosesUp()) EmptiedOperandParts(p, *operand);
+    if (KeepsOperands()) EmptiedOperandParts(p, *operand);
   } else if (enclosed) {
     p.kw(nullptr, u")");
   }
@@ -389,7 +389,7 @@ bool TLzCustomExpression::IsComparison() const {
 void TLzCustomExpression::parts(Parts& p) {
   if (LosesOperand(LeftOperand)) {
     operandParts(p, LeftOperand);
-  } else if (p.writesText() && leftPart() && !ClosesUp() && p.blankSince(p.nodeStart())) {
+  } else if (p.writesText() && leftPart() && KeepsOperands() && p.blankSince(p.nodeStart())) {
     EmptiedOperandParts(p, *LeftOperand);
   }
   if (IsNotSign(*this)) {
@@ -403,6 +403,8 @@ void TLzCustomExpression::parts(Parts& p) {
     case Expr_NOT:
       p.clause(OperatorToken, u"not", {}, [&] { operandParts(p, RightOperand); });
       return;
+    case Expr_Assign:
+      return assignmentParts(p);
     case Expr_Parenthesis:
       return parenthesisParts(p);
     case Expr_Comma:
@@ -515,6 +517,16 @@ void TLzCustomExpression::quantifierParts(Parts& p) {
   WordsOfKind(p, QuantifierToken(), kQuantifiers[Quantifier]);
 }
 
+/// a = 1: neither side stands without the other.
+void TLzCustomExpression::assignmentParts(Parts& p) {
+  const bool hasTarget = !LeftOperand || !p.blankSince(p.nodeStart());
+  operatorParts(p);
+  const int value = p.mark();
+  operandParts(p, RightOperand);
+  if (!hasTarget || (RightOperand && p.blankSince(value))) p.rewind(p.nodeStart());
+  p.dropMark(value);
+}
+
 /// AND or OR and what follows it. In printed text both words end in the same column.
 void TLzCustomExpression::conjunctionParts(Parts& p) {
   const std::u16string_view word = kWords[OpType];
@@ -575,27 +587,29 @@ void TLzCaseExpression::parts(Parts& p) {
   const auto line = [&](int indent) {
     if (p.isPretty()) p.line(indent);
   };
-  p.kw(NodeToken(0), u"case").needed(CaseOperand);
+  p.kw(NodeToken(0), u"case").child(CaseOperand);
   p.within(WhenList, [&] {
     for (TLzItem when : *WhenList) {
       line(GlobalFmtOpt.CaseWhenIndent);
       p.child(when.node());
     }
   });
-  if (ElseClause) line(GlobalFmtOpt.CaseWhenIndent);
-  p.within(ElseClause, [&] { p.kw(ElseClause->Token1, u"else").needed(ElseClause->Node1); });
+  if (ElseClause) {
+    p.phrase(ElseClause->Node1, [&] {
+      line(GlobalFmtOpt.CaseWhenIndent);
+      p.within(ElseClause, [&] { p.kw(ElseClause->Token1, u"else").child(ElseClause->Node1); });
+    });
+  }
   line(0);
   p.kw(NodeToken(1), u"end");
 }
 
 void TLzCaseWhen::parts(Parts& p) {
-  p.kw(NodeToken(0), u"when");
-  const int condition = p.mark();
-  p.child(ConditionExpr);
-  if (p.blankSince(condition)) p.literal(u"1 = 1");  // a caller has emptied it
-  p.dropMark(condition);
-  if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
-  p.kw(NodeToken(1), u"then").needed(ResultExpr);
+  p.phrase(ConditionExpr, [&] {
+    p.kw(NodeToken(0), u"when").needed(ConditionExpr, ComparesValue ? u"" : u"1 = 1");
+    if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
+    p.kw(NodeToken(1), u"then").child(ResultExpr);
+  });
 }
 
 void TLzObjectAccess::parts(Parts& p) {

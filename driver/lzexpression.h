@@ -97,11 +97,13 @@ class TLzCustomExpression : public TLz_Node {
 
  private:
   bool ClosesUp() const;
+  bool KeepsOperands() const { return !ClosesUp() && OpType != Expr_Assign; }
   bool LosesOperand(TLz_Node* operand) const;
   void operandParts(Parts& p, TLz_Node* operand);
   bool negationParts(Parts& p);
   void operatorParts(Parts& p);
   void quantifierParts(Parts& p);
+  void assignmentParts(Parts& p);
   void conjunctionParts(Parts& p);
   void parenthesisParts(Parts& p);
   void commaParts(Parts& p);
@@ -138,6 +140,7 @@ class TLzCaseWhen : public TLz_Node {
 
   TLz_Node* ConditionExpr = nullptr;
   TLz_Node* ResultExpr = nullptr;
+  bool ComparesValue = false;  ///< behind CASE value: what stands as the condition is none
 };
 
 /// object.method(..).method(..).attribute

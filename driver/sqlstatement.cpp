@@ -364,6 +364,8 @@ std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
   return text;
 }
 
+bool TCustomSqlStatement::IsEmptied() const { return !IsAnalyzed && !sqlText_.empty() && Trim(sqlText_).empty(); }
+
 void TCustomSqlStatement::parts(Parts& p) {
   const auto statement = [&] { HasModel() ? modelParts(p) : tokenParts(p); };
   RootNode ? void(p.within(RootNode, statement)) : statement();

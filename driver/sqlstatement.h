@@ -113,6 +113,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   void SetAsText(std::u16string_view text) override { SetSqlText(text); }
   /// A new text, to be parsed; what was parsed goes.
   void SetSqlText(std::u16string_view text);
+  bool IsEmptied() const override;
   const std::u16string& SqlText() const { return sqlText_; }
   /// Stores the text and changes nothing else.
   void AssignSqlText(std::u16string_view text) { sqlText_ = text; }

@@ -76,20 +76,6 @@ static_assert(std::size(kKinds) == akTableAttribute + 1);
 
 const KindParts& PartsOf(uint8_t kind) { return kKinds[kind < std::size(kKinds) ? kind : uint8_t{akNothing}]; }
 
-/// a, b, COLUMN c
-void ColumnNameParts(Parts& p, TLz_List& names) {
-  const auto repeatsWord = [](TLzItem name) { return name.node() && name.node()->SecondSeparatorToken(); };
-  if (!names.OverrideText().empty() || std::ranges::none_of(names, repeatsWord)) {
-    p.child(&names);
-    return;
-  }
-  for (int i = 0; i < names.Count(); ++i) {
-    TLz_Node* name = names.Items(i).node();
-    if (i) p.separator(name->SeparatorToken, u",", ListStyle::Inline(), i - 1).kw(name->SecondSeparatorToken());
-    p.child(name);
-  }
-}
-
 }  // namespace
 
 // --- Members ---------------------------------------------------------------------------------------------------------
@@ -222,7 +208,7 @@ void TLzAlterTableOption::itemParts(Parts& p, unsigned holds) {
   if (Elements && !(holds & (kColumnNames | kSwitched))) {
     ElementParts(p, Elements);
   } else if (names && holds & kColumnNames) {
-    ColumnNameParts(p, *names);
+    p.list(names, {.repeatsWord = true});
   } else {
     p.list(items);
   }

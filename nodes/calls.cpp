@@ -45,7 +45,7 @@ void ArgumentParts(Parts& p, TLz_List* arguments, const TLz_Attr* name) {
 ///              default)
 void DecodeParts(Parts& p, const TLz_List& arguments) {
   const ListStyle pairs{.wrapped = lsStacked, .comma = p.breaks().comma, .inColumn = true};
-  const auto argument = [&](int i) { p.kw(arguments.Items(i).token()).needed(arguments.Items(i).node()); };
+  const auto argument = [&](int i) { p.kw(arguments.Items(i).token()).argument(arguments.Items(i).node()); };
   const auto comma = [&](int i, ListStyle style) {
     p.separator(arguments.Items(i).SeparatorToken(), u",", style, i - 1);
   };
@@ -157,11 +157,11 @@ void TLz_FuncCall::printedArguments(Parts& p) {
   }
 }
 
-void TLz_CastArg::parts(Parts& p) { p.needed(Operand).kw(AsToken, u"as").child(TargetType).tokens(*this); }
+void TLz_CastArg::parts(Parts& p) { p.argument(Operand).kw(AsToken, u"as").child(TargetType).tokens(*this); }
 
 void TLz_MySQLGroupConcat::parts(Parts& p) {
   p.kw(DistinctToken).list(ArgumentList, {.isCall = true});
-  p.kw(OrderKeyword).kw(ByKeyword).list(OrderByList).kw(DirectionToken);
+  p.phrase(OrderByList, [&] { p.kw(OrderKeyword).kw(ByKeyword).list(OrderByList).kw(DirectionToken); });
   p.kw(SeparatorKeyword).kw(SeparatorValue);
 }
 

@@ -64,7 +64,17 @@ TSourceToken* TLzConstraint::NotBefore(std::u16string_view word) const {
   return nullptr;
 }
 
+/// What the constraint is nothing without, if anything but its words.
+const TLz_Node* TLzConstraint::subject() const {
+  if (columns_ || KeyColumns) return columns_ ? columns_ : KeyColumns;
+  return ConstraintKind == ctReferences ? RefClause : ConstraintKind == ctDefault ? Expression : nullptr;
+}
+
 void TLzConstraint::parts(Parts& p) {
+  p.phrase(subject(), [&] { writtenParts(p); });
+}
+
+void TLzConstraint::writtenParts(Parts& p) {
   const KindParts& kind = PartsOf(ConstraintKind);
   if (ConstraintNameToken && !ConstraintNameToken->GetText().empty()) {
     p.kw(ConstraintToken, u"constraint").kw(ConstraintNameToken);
@@ -87,7 +97,7 @@ void TLzConstraint::parts(Parts& p) {
 int TLzConstraint::valueParts(Parts& p, int word) {
   switch (ConstraintKind) {
     case ctCheck:
-      p.kw(Word(word), u"(").needed(Expression).kw(Word(word + 1), u")");
+      p.kw(Word(word), u"(").condition(Expression).kw(Word(word + 1), u")");
       return word + 2;
     case ctDefault:
       p.child(Expression);
@@ -96,8 +106,10 @@ int TLzConstraint::valueParts(Parts& p, int word) {
       break;
     case ctIdentity:
       if (IdentitySeed) {
-        p.kw(Word(word), u"(").child(IdentitySeed).separator(Word(word + 1), u",", ListStyle::Inline(), 0);
-        p.child(IdentityIncrement).kw(nullptr, IdentityIncrement ? u"" : u"1").kw(Word(word + 2), u")");
+        p.phrase(IdentitySeed, [&] {
+          p.kw(Word(word), u"(").child(IdentitySeed).separator(Word(word + 1), u",", ListStyle::Inline(), 0);
+          p.child(IdentityIncrement).kw(nullptr, IdentityIncrement ? u"" : u"1").kw(Word(word + 2), u")");
+        });
       }
       return word + 3;
     case ctCollate:
@@ -131,7 +143,7 @@ void TLzColumnDef::AddConstraint(TLzConstraint* constraint) {
 
 void TLzColumnDef::PartsNamed(Parts& p, std::u16string_view name) {
   p.clauseWord(name.empty() ? ColumnNameToken : nullptr, name, p.shiftOf(*this), GlobalFmtOpt.ColumnNameAlign);
-  if (ComputedExpr) p.kw(AsToken, u"as").child(ComputedExpr);
+  if (ComputedExpr) p.phrase(ComputedExpr, [&] { p.kw(AsToken, u"as").child(ComputedExpr); });
   p.child(DataType).tokens(*this);
   p.within(Constraints, [&] {
     for (TLzItem constraint : *Constraints) p.child(constraint.node());

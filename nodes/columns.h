@@ -97,6 +97,8 @@ class TLzConstraint : public TLz_Node {
   TSourceToken* Word(int i) const { return IsAsWritten() ? NodeToken(i) : nullptr; }
   TLz_Node* ClauseOf(TLzConstraintKind kind) const { return ConstraintKind == kind ? Expression : nullptr; }
   TSourceToken* NotBefore(std::u16string_view word) const;
+  const TLz_Node* subject() const;
+  void writtenParts(Parts& p);
   int valueParts(Parts& p, int word);
   void keyParts(Parts& p);
 

@@ -29,6 +29,8 @@ TLz_Node* TLz_Const::SequenceName() const {
   return ConstKind == ckSequence ? As<TLz_ConstWithNode>(this)->Operand : nullptr;
 }
 
-void TLz_ConstWithNode::parts(Parts& p) { p.tokens(*this).needed(Operand).kw(UnitToken); }
+void TLz_ConstWithNode::parts(Parts& p) {
+  p.phrase(Operand, [&] { p.tokens(*this).child(Operand).kw(UnitToken); });
+}
 
 }  // namespace vorantis

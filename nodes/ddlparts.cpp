@@ -35,13 +35,13 @@ void ElementParts(Parts& p, TLz_List* elements) {
     int written = 0;
     for (TLzItem item : *elements) {
       TLz_Node* element = item.node();
-      if (p.omits(element)) continue;
-      if (written++) {
+      const auto comma = [&] {
+        if (!written) return;
         const ListStyle style = IsConstraint(element) ? constraints : columns;
         const bool lacksComma = IsConstraint(element) && SourceOf(*element).First && FollowsElement(*element);
-        p.separator(element->SeparatorToken, lacksComma ? u"" : u",", style, written - 2);
-      }
-      p.child(element);
+        p.separator(element->SeparatorToken, lacksComma ? u"" : u",", style, written - 1);
+      };
+      written += p.listItem(comma, [&] { p.child(element); });
     }
   });
 }
@@ -63,7 +63,8 @@ void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToke
 }
 
 void OptionLines(Parts& p, TLz_List* options) {
-  if (options) p.kw(options->NodeToken(0)).list(options, Stacked(p)).kw(options->NodeToken(1));
+  if (options)
+    p.phrase(options, [&] { p.kw(options->NodeToken(0)).list(options, Stacked(p)).kw(options->NodeToken(1)); });
 }
 
 void DefinerParts(Parts& p, TLz_DummyNode& definer) {

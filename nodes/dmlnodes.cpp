@@ -5,13 +5,16 @@
 namespace vorantis {
 
 void TLz_RowValueExpressionListNode::parts(Parts& p) {
-  p.tokens(*this).kw(LeftParen, u"(");
-  RowParts(p, ValueList, Fields);
-  p.kw(RightParen, u")");
+  p.phrase(RowOf(ValueList, Fields), [&] {
+    p.tokens(*this).kw(LeftParen, u"(");
+    RowParts(p, ValueList, Fields);
+    p.kw(RightParen, u")");
+  });
 }
 
 void TLz_TableValueConstructor::parts(Parts& p) {
-  p.kw(LeftParen, u"(").kw(ValuesToken, u"values").list(RowList, Stacked(p)).kw(RightParen, u")");
+  p.phrase(RowList,
+           [&] { p.kw(LeftParen, u"(").kw(ValuesToken, u"values").list(RowList, Stacked(p)).kw(RightParen, u")"); });
 }
 
 }  // namespace vorantis

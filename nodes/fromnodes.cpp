@@ -26,8 +26,10 @@ TSourceToken* TLz_TableSample::Method(std::u16string_view word) {
 }
 
 void TLz_JoinQual::parts(Parts& p) {
-  p.tokens(*this).needed(OnCondition);
-  EnclosedList(p, UsingColumns);
+  p.phrase(UsingColumns, [&] {
+    p.tokens(*this).condition(OnCondition);
+    EnclosedList(p, UsingColumns);
+  });
 }
 
 TSourceToken* TLz_JoinExpr::JoinHintToken() const {
@@ -41,7 +43,7 @@ void TLz_JoinExpr::parts(Parts& p) {
   if (JoinKind == jkParenthesis) {
     p.kw(NodeToken(0), u"(").child(LeftOperand).kw(NodeToken(1), u")").child(AliasClause);
   } else {
-    p.tokens(*this).child(RightOperand).child(JoinQual);
+    p.phrase(RightOperand, [&] { p.tokens(*this).child(RightOperand).child(JoinQual); });
   }
 }
 

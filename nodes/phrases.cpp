@@ -14,29 +14,23 @@ TLz_List* Enclose(TSourceToken* open, TLz_List* list, TSourceToken* close) {
   return list;
 }
 
-namespace {
-
-/// There is no list, or a caller has emptied it.
-bool IsEmpty(const Parts& p, const TLz_List* list) {
-  return !list || (list->OverrideText().empty() ? !list->Count() : p.omits(list));
-}
-
-}  // namespace
-
-void EnclosedList(Parts& p, TLz_List* list) {
-  if (!IsEmpty(p, list)) p.kw(list->NodeToken(0), u"(").child(list).kw(list->NodeToken(1), u")");
-}
+void EnclosedList(Parts& p, TLz_List* list) { ColumnListParts(p, list, nullptr); }
 
 void ClosedUpList(Parts& p, TLz_List* list, int blanks) {
   if (!p.isPrinted()) return EnclosedList(p, list);
-  if (IsEmpty(p, list)) return;
-  p.space(blanks).kw(list->NodeToken(0), u"(").list(list, ListStyle::Wrapped()).kw(list->NodeToken(1), u")");
+  if (!list) return;
+  p.phrase(list, [&] {
+    p.space(blanks).kw(list->NodeToken(0), u"(").list(list, ListStyle::Wrapped()).kw(list->NodeToken(1), u")");
+  });
 }
 
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {
   TLz_List* columns = changed ? changed : parsed;
-  if (IsEmpty(p, columns)) return;
-  p.kw(parsed ? parsed->NodeToken(0) : nullptr, u"(").child(columns).kw(parsed ? parsed->NodeToken(1) : nullptr, u")");
+  if (!columns) return;
+  p.phrase(columns, [&] {
+    p.kw(parsed ? parsed->NodeToken(0) : nullptr, u"(").child(columns);
+    p.kw(parsed ? parsed->NodeToken(1) : nullptr, u")");
+  });
 }
 
 bool HasOverrides(const TLz_List& list) {
@@ -65,30 +59,20 @@ void ValuesParts(Parts& p, TLz_Node* values) {
   }
 }
 
+TLz_Node* RowOf(TLz_List* values, TLz_Node* fields) {
+  return fields && !(values && values->HasOverride()) ? fields : values;
+}
+
 void RowParts(Parts& p, TLz_List* values, TLz_Node* fields) {
-  if (fields && !(values && values->HasOverride())) {
-    p.child(fields);
-  } else {
-    p.list(values);
-  }
+  TLz_Node* row = RowOf(values, fields);
+  row == values ? p.list(values) : p.child(row);
 }
 
 void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text) {
   if (clause || !text.empty()) p.optional([&] { p.line(); }, text, [&] { p.child(clause); });
 }
 
-void LineByLine(Parts& p, TLz_List* clauses) {
-  if (clauses && clauses->HasOverride()) {
-    p.list(clauses);
-    return;
-  }
-  p.hang([&] {
-    for (int i = 0; i < CountOf(clauses); ++i) {
-      if (i) p.line();
-      p.child(clauses->Items(i).node());
-    }
-  });
-}
+void LineByLine(Parts& p, TLz_List* clauses) { p.list(clauses, ListStyle::Lines()); }
 
 void TokenRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   const TSourceToken* before = nullptr;

@@ -24,6 +24,7 @@ void WordsOfKind(Parts& p, TSourceToken* word, std::u16string_view kind);
 void WordsOfKind(Parts& p, TLz_Node* words, std::u16string_view kind);
 
 /// Values, or the fields that the analysis has made of them, which a caller may have changed.
+TLz_Node* RowOf(TLz_List* values, TLz_Node* fields);
 void RowParts(Parts& p, TLz_List* values, TLz_Node* fields);
 
 /// A node that may be a list of values: printed, those stand four to a line.

@@ -20,12 +20,14 @@ TLzConstraintColumnList& TLzConstraintRefClause::Columns() {
 }
 
 void TLzConstraintRefClause::parts(Parts& p) {
-  p.kw(ReferencesToken, u"references").child(RefTable);
-  ColumnListParts(p, RefColumns, columns_);
-  if (MatchFirst) matchParts(p);
-  actionParts(p);
-  if (!MatchFirst) matchParts(p);
-  p.child(NotForReplication).tokens(*this);
+  p.phrase(RefTable, [&] {
+    p.kw(ReferencesToken, u"references").child(RefTable);
+    ColumnListParts(p, RefColumns, columns_);
+    if (MatchFirst) matchParts(p);
+    actionParts(p);
+    if (!MatchFirst) matchParts(p);
+    p.child(NotForReplication).tokens(*this);
+  });
 }
 
 void TLzConstraintRefClause::actionParts(Parts& p) {

@@ -72,7 +72,9 @@ void SetSelectOptions(TLz_SelectStmt* select, TLz_List* options) {
   }
 }
 
-void TLz_ResTarget::parts(Parts& p) { p.child(ResValue).child(AliasClause); }
+void TLz_ResTarget::parts(Parts& p) {
+  p.phrase(ResValue, [&] { p.child(ResValue).child(AliasClause); });
+}
 
 TLz_Node* TLz_ResTarget::ValueOf(TLz_Node* item) {
   return Is<TLz_ResTarget>(item) ? As<TLz_ResTarget>(item)->ResValue : item;
@@ -94,22 +96,27 @@ void TLz_SelectDistinct::parts(Parts& p) {
 
 void TLz_SortGroupBy::parts(Parts& p) {
   if (ItemKind == siKey) {
-    p.child(SortExpr).kw(DirectionToken).tokens(*this).child(NullsClause);
+    p.phrase(SortExpr, [&] { p.child(SortExpr).kw(DirectionToken).tokens(*this).child(NullsClause); });
   } else {
     p.tokens(*this).child(SortExpr);
   }
 }
 
-void TLz_for_update_clause::parts(Parts& p) { p.tokens(*this).list(ColumnList).child(WaitOption); }
+void TLz_for_update_clause::parts(Parts& p) { columnParts(p).child(WaitOption); }
+
+Parts& TLz_for_update_clause::columnParts(Parts& p) {
+  const int words = NodeTokens().Count() - (ColumnList != nullptr);
+  return p.tokens(*this, 0, words).phrase(ColumnList, [&] { p.tokens(*this, words).list(ColumnList); });
+}
 
 void TLz_OffsetFetchClause::parts(Parts& p) {
-  p.kw(NodeToken(0), u"offset").child(OffsetValue).kw(NodeToken(1), u"rows");
+  const std::u16string_view none = FetchValue ? u"0" : u"";  // FETCH needs the OFFSET
+  p.phrase(OffsetValue, [&] { p.kw(NodeToken(0), u"offset").needed(OffsetValue, none).kw(NodeToken(1), u"rows"); });
   if (!FetchValue) return;
-  p.kw(NodeToken(2), u"fetch")
-      .kw(NodeToken(3), u"next")
-      .child(FetchValue)
-      .kw(NodeToken(4), u"rows")
-      .kw(NodeToken(5), u"only");
+  p.phrase(FetchValue, [&] {
+    p.kw(NodeToken(2), u"fetch").kw(NodeToken(3), u"next").child(FetchValue);
+    p.kw(NodeToken(4), u"rows").kw(NodeToken(5), u"only");
+  });
 }
 
 void TLz_SelectLimitClause::parts(Parts& p) {
@@ -122,11 +129,11 @@ void TLz_SelectLimitClause::parts(Parts& p) {
 
 void TLz_hierarchial_query_clause::parts(Parts& p) {
   const auto startWith = [&] {
-    p.optional([&] { p.kw(StartKeyword).kw(WithKeyword); }, {}, [&] { p.child(StartWithCondition); });
+    p.phrase(StartWithCondition, [&] { p.kw(StartKeyword).kw(WithKeyword).child(StartWithCondition); });
   };
   if (StartWithFirst) startWith();
   if (StartWithFirst && p.isPretty()) p.line();
-  p.kw(ConnectKeyword).kw(ByKeyword).kw(NocycleKeyword).needed(ConnectByCondition);
+  p.kw(ConnectKeyword).kw(ByKeyword).kw(NocycleKeyword).condition(ConnectByCondition);
   if (StartWithFirst || !StartWithCondition) return;
   if (p.isPretty()) p.line();
   startWith();
@@ -134,7 +141,7 @@ void TLz_hierarchial_query_clause::parts(Parts& p) {
 
 void TLz_ValueClause::parts(Parts& p) {
   p.kw(ValuesToken).list(RowList, Stacked(p));
-  if (IntoToken) p.line().kw(IntoToken).list(IntoList);
+  if (IntoToken) p.phrase(IntoList, [&] { p.line().kw(IntoToken).list(IntoList); });
 }
 
 }  // namespace vorantis

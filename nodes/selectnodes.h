@@ -194,6 +194,8 @@ class TLz_for_update_clause : public TLz_Node {
   static constexpr uint16_t kNodeType = 62;
   explicit TLz_for_update_clause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
+  /// Without the wait option.
+  Parts& columnParts(Parts& p);
 
   uint8_t UpdateKind = lkNone;  ///< TLzLockKind
   TLz_List* ColumnList = nullptr;

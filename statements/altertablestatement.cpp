@@ -125,10 +125,12 @@ void TAlterTableStatement::modelParts(Parts& p) {
   p.kw(raw.AlterToken, u"alter");
   if (Ignore) p.kw(raw.IgnoreToken, u"ignore");
   p.kw(raw.TableToken, u"table").child(TargetTable);
-  for (int i = 0; i < Options.Count(); ++i) {
-    TLzAlterTableOption* option = Options.Items(i);
-    if (i) p.kw(option->SeparatorToken, DbVendor == DbVMysql ? u"," : u"");
-    p.line(p.ifPrinted(0, GlobalFmtOpt.IndentSize)).child(option);
+  int written = 0;
+  for (TLzAlterTableOption* option : Options) {
+    const auto comma = [&] {
+      if (written) p.kw(option->SeparatorToken, DbVendor == DbVMysql ? u"," : u"");
+    };
+    written += p.listItem(comma, [&] { p.line(p.ifPrinted(0, GlobalFmtOpt.IndentSize)).child(option); });
   }
   if (raw.EnableDisableClause || !EnableDisableText.empty()) {
     p.optional([&] { p.lineUnlessPrinted(GlobalFmtOpt.IndentSize); }, EnableDisableText,

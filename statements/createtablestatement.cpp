@@ -56,7 +56,7 @@ void TCreateTableSqlStatement::modelParts(Parts& p) {
   if (LikeKind) likeParts(p);
   if (raw.BaseTable) p.kw(raw.ForToken).child(raw.BaseTable).kw(raw.PropagateToken).kw(raw.ImmediateToken);
   clauseParts(p);
-  if (SubQuery) queryParts(p);
+  if (SubQuery) p.phrase(SubQuery, [&] { queryParts(p); });
   if (raw.MaterializedQueryOptions) p.line().child(raw.MaterializedQueryOptions);
   SkippedOptionParts(p, SourceTokens);
 }

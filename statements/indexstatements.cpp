@@ -42,6 +42,7 @@ int TCreateIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
     for (TLzItem item : ItemsOf(raw.ColumnList)) {
       TLzField* field = Make<TLzField>();
       field->SeparatorToken = item.SeparatorToken();
+      if (item.as<TLz_DummyNode>()->Token1) field->SetSourceNode(item.node());
       AnalyzeFieldExpr(this, item.as<TLz_DummyNode>()->Node1, field);
       GetFields().Add(field);
     }
@@ -111,12 +112,9 @@ void TCreateIndexSqlStatement::columnParts(Parts& p) {
   p.kw(raw.OpenParen, u"(");
   if (columns.Count() > 1) p.line(2 * GlobalFmtOpt.IndentSize);
   p.printedLine(3 * kPrintedIndent);
-  p.hang([&] {
-    for (int i = 0; i < columns.Count(); ++i) {
-      if (i) p.separator(columns.Items(i)->SeparatorToken, u",", ListStyle::Stacked(), i - 1);
-      p.child(columns.Items(i));
-      if (i < CountOf(raw.ColumnList)) p.kw(raw.ColumnList->Items(i).as<TLz_DummyNode>()->Token1);
-    }
+  p.each(&columns, ListStyle::Stacked(), [&](TLzField* column) {
+    const TLz_Node* source = column->SourceNode();  // with its ASC or DESC
+    p.phrase(column, [&] { p.child(column).kw(source ? As<TLz_DummyNode>(source)->Token1 : nullptr); });
   });
   p.kw(raw.CloseParen, u")");
 }

@@ -278,20 +278,28 @@ void TInsertSqlStatement::rowListParts(Parts& p) {
 /// (1, 2), (3, 4)
 void TInsertSqlStatement::rowParts(Parts& p) {
   const ListStyle values = InsertList(p, GlobalFmtOpt.InsertValueListStyle);
-  const auto row = [&](int i, TSourceToken* separator, TSourceToken* open, TSourceToken* close, bool mayBeBare,
-                       auto items) {
-    if (i) p.separator(separator, u",", p.isPretty() ? ListStyle::Stacked() : ListStyle::Inline(), i - 1);
-    if (open || DbVendor != DbVDB2 || !mayBeBare) {  // DB2: VALUES 1, 2
-      EnclosedParts(p, open, close, items);
-    } else {
-      items();
-    }
+  int written = 0;
+  const auto row = [&](TSourceToken* separator, TSourceToken* open, TSourceToken* close, bool mayBeBare,
+                       const TLz_Node* subject, auto items) {
+    const auto comma = [&] {
+      if (written) p.separator(separator, u",", Stacked(p), written - 1);
+    };
+    written += p.listItem(comma, [&] {
+      p.phrase(subject, [&] {
+        if (open || DbVendor != DbVDB2 || !mayBeBare) {  // DB2: VALUES 1, 2
+          EnclosedParts(p, open, close, items);
+        } else {
+          items();
+        }
+      });
+    });
   };
   if (p.writesXml()) GetValueRows();
   if (valueRows_) {  // somebody may have changed the fields
     for (int i = 0; i < valueRows_->Count(); ++i) {
       auto* fields = valueRows_->Items(i).as<TLzFieldList>();
-      row(i, fields->SeparatorToken, fields->OpenToken, fields->CloseToken, Raw() && fields->Count() == 1,
+      const bool mayBeBare = Raw() && fields->Count() == 1;
+      row(fields->SeparatorToken, fields->OpenToken, fields->CloseToken, mayBeBare, fields->Count() ? fields : nullptr,
           [&] { p.items(fields, values).kw(fields->TrailingToken); });
     }
     return;
@@ -299,7 +307,8 @@ void TInsertSqlStatement::rowParts(Parts& p) {
   const TLzinsert_rest* source = RawAs<TLz_InsertStmt>().ValuesNode;
   for (int i = 0; source && i < RowCount(*source); ++i) {
     const EnclosedItems raw = RowAt(*source, i);
-    row(i, SeparatorOf(*source, i), raw.Open, raw.Close, true, [&] {
+    const TLz_Node* subject = CountOf(raw.Items) ? raw.Items : raw.OnlyItem;
+    row(SeparatorOf(*source, i), raw.Open, raw.Close, true, subject, [&] {
       p.list(raw.Items, values).child(raw.OnlyItem);
       if (raw.Items) p.tokens(*raw.Items);  // a comma behind the last value
     });

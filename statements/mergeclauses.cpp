@@ -13,14 +13,14 @@ void SetParts(Parts& p, TLz_List* items) { p.list(items, InsertList(p, GlobalFmt
 /// INSERT (columns)
 /// VALUES (values)
 void InsertParts(Parts& p, TSourceToken* const (&words)[6], TLz_List* columns, TLz_List* values) {
-  p.kw(words[0]).kw(words[1]).list(columns, InsertList(p, GlobalFmtOpt.InsertColumnListStyle)).kw(words[2]);
+  p.kw(words[0]).phrase(
+      columns, [&] { p.kw(words[1]).list(columns, InsertList(p, GlobalFmtOpt.InsertColumnListStyle)).kw(words[2]); });
   p.line().kw(words[3]).kw(words[4]).list(values, InsertList(p, GlobalFmtOpt.InsertValueListStyle)).kw(words[5]);
 }
 
 /// [DELETE] WHERE condition
 void ConditionLine(Parts& p, TSourceToken* first, TSourceToken* where, TLz_Node* condition) {
-  if (!condition) return;
-  p.optional([&] { p.line().kw(first).kw(where, u"where"); }, {}, [&] { p.child(condition); });
+  if (condition) p.phrase(condition, [&] { p.line().kw(first).kw(where, u"where").child(condition); });
 }
 
 }  // namespace
@@ -78,7 +78,7 @@ void TLz_Db2MergeWhenClauseItem::AnalyzeMergeFields(TMergeSqlStatement* statemen
 void TLz_Db2MergeWhenClauseItem::parts(Parts& p) {
   p.kw(WhenToken);
   const TLz_DummyNode* m = MatchCondition;
-  p.within(m, [&] { p.kw(m->Token1).kw(m->Token2).kw(m->Token3).needed(m->Node1); });
+  p.within(m, [&] { p.kw(m->Token1).kw(m->Token2).kw(m->Token3).condition(m->Node1); });
   const TLz_DummyNode* a = Action;
   const auto action = [&] {
     if (a->IntValue1 == kInsert) {

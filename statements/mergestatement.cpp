@@ -76,7 +76,7 @@ void TMergeSqlStatement::modelParts(Parts& p) {
   p.kw(raw.IntoToken);
   targetParts(p);
   p.line().kw(raw.UsingToken, u"using").child(UsingJoin);
-  p.line().kw(raw.OnToken, u"on").needed(OnCondition);
+  onParts(p.line().kw(raw.OnToken, u"on"));
 
   for (const TLz_List* whens : {raw.MssqlWhenList, raw.Db2WhenList}) {
     for (TLzItem when : ItemsOf(whens)) ClauseParts(p, when.node());
@@ -86,6 +86,18 @@ void TMergeSqlStatement::modelParts(Parts& p) {
   ClauseParts(p, raw.ElseIgnoreNode);
   ClauseParts(p, OutputClause());
   ClauseParts(p, raw.MssqlOptionClause, Texts().OptionClauseText);
+}
+
+/// Oracle wants parentheses, whatever a caller has made of the condition.
+void TMergeSqlStatement::onParts(Parts& p) {
+  const TSourceToken* on = RawAs<TLz_MergeStmt>().OnToken;
+  const bool needsParens = DbVendor == DbVOracle && p.writesText() && (!on || IsSign(on->NextSolidToken(1), u"("));
+  const bool hasParens = OnCondition && OnCondition->OpType == Expr_Parenthesis && !OnCondition->HasOverride();
+  if (!needsParens || hasParens) {
+    p.needed(OnCondition, needsParens ? u"(1 = 1)" : u"1 = 1");
+  } else if (OnCondition) {
+    p.kw(nullptr, u"(").condition(OnCondition).kw(nullptr, u")");
+  }
 }
 
 }  // namespace vorantis

@@ -34,6 +34,7 @@ class TMergeSqlStatement : public TDmlSqlStatement {
 
  private:
   void AnalyzeWhen(_TMssqlMergeMatchClause& when);
+  void onParts(Parts& p);
 
   TSelectSqlStatement* parsedSource_ = nullptr;
 };

@@ -34,10 +34,12 @@ void TLz_InsertIntoValue::parts(Parts& p) {
       p, [&] { p.child(Table); }, ColumnsOf(Table), CountOf(ColumnFields) > 0,
       [&] { p.list(ColumnFields, InsertList(p, o.InsertColumnListStyle)); });
   if (!ValuesNode) return;
-  p.line().kw(ValuesNode->NodeToken(0), u"values");
   TLz_List* values = valueFields_ ? valueFields_ : ValuesNode->ValueList;
-  EnclosedParts(p, ValuesNode->NodeToken(1), ValuesNode->NodeToken(2),
-                [&] { p.list(values, InsertList(p, o.InsertValueListStyle)); });
+  p.phrase(values, [&] {
+    p.line().kw(ValuesNode->NodeToken(0), u"values");
+    EnclosedParts(p, ValuesNode->NodeToken(1), ValuesNode->NodeToken(2),
+                  [&] { p.list(values, InsertList(p, o.InsertValueListStyle)); });
+  });
 }
 
 void TLz_InsertCondition::AnalyzeCondition(TCustomSqlStatement* statement) {
@@ -47,7 +49,7 @@ void TLz_InsertCondition::AnalyzeCondition(TCustomSqlStatement* statement) {
 
 void TLz_InsertCondition::parts(Parts& p) {
   const auto when = [&] {
-    p.kw(WhenToken, u"when").needed(Condition);
+    p.kw(WhenToken, u"when").condition(Condition);
     p.line().kw(ThenToken, u"then");
   };
   p.optional(when, {}, [&] {

@@ -93,8 +93,8 @@ void TemporaryParts(Parts& p, uint8_t kind, uint8_t sourceKind, TLz_Node* words)
   }
 }
 
-void TableOptionParts(Parts& p, const TLz_List* options) {
-  for (TLzItem option : ItemsOf(options)) p.kw(option.SeparatorToken()).line().child(option.node());
+void TableOptionParts(Parts& p, TLz_List* options) {
+  if (options) p.phrase(options, [&] { p.line().list(options, ListStyle::Lines()); });
 }
 
 void SkippedOptionParts(Parts& p, const TSourceTokenList& statement, int indent) {

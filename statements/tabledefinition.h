@@ -20,7 +20,7 @@ void AnalyzeTableOptions(TCustomSqlStatement* statement, const TLz_List* options
 /// [GLOBAL] TEMPORARY: the words of the source while the kind (TLzTemporaryKind) is theirs.
 void TemporaryParts(Parts& p, uint8_t kind, uint8_t sourceKind, TLz_Node* words);
 /// MySQL: ENGINE = x, COMMENT = y ..., each on a line of its own.
-void TableOptionParts(Parts& p, const TLz_List* options);
+void TableOptionParts(Parts& p, TLz_List* options);
 /// Options behind the closing parenthesis that the grammar does not know and has passed over.
 void SkippedOptionParts(Parts& p, const TSourceTokenList& statement, int indent = 0);
 

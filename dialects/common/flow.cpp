@@ -38,7 +38,7 @@ void HangingBody(Parts& p, const TLzStatementList& body) {
 
 void Branch(Parts& p, TSourceToken* word, TLz_Node* condition, TSourceToken* then, const TLzStatementList& body,
             BodyStyle style) {
-  p.kw(word).needed(condition).kw(then);
+  p.kw(word).condition(condition).kw(then);
   Body(p, body, style);
 }
 
@@ -57,7 +57,7 @@ void Else(Parts& p, TSourceToken* word, const TLzStatementList& body, int indent
 }
 
 void Until(Parts& p, TSourceToken* word, TLz_Node* condition, BodyStyle style) {
-  p.closingLine(style.indent).kw(word).needed(condition);
+  p.closingLine(style.indent).kw(word).condition(condition);
 }
 
 void End(Parts& p, TSourceToken* end, TSourceToken* word, TSourceToken* label, BodyStyle style) {

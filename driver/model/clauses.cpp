@@ -28,17 +28,19 @@ void TLzOrderBy::parts(Parts& p) {
     p.child(Item);
     return;
   }
-  p.needed(SortKey);
-  if (Item && SortOrder == SortOrderOf(*Item)) {
-    p.kw(Item->DirectionToken).tokens(*Item);
-  } else {
-    p.kw(nullptr, kOrders[SortOrder]);
-  }
-  if (Item && NullsOrder == Item->NullsOrder()) {
-    p.child(Item->NullsClause);
-  } else if (NullsOrder) {
-    p.kw(nullptr, u"nulls").kw(nullptr, NullsOrder == noFirst ? u"first" : u"last");
-  }
+  p.phrase(SortKey, [&] {
+    p.child(SortKey);
+    if (Item && SortOrder == SortOrderOf(*Item)) {
+      p.kw(Item->DirectionToken).tokens(*Item);
+    } else {
+      p.kw(nullptr, kOrders[SortOrder]);
+    }
+    if (Item && NullsOrder == Item->NullsOrder()) {
+      p.child(Item->NullsClause);
+    } else if (NullsOrder) {
+      p.kw(nullptr, u"nulls").kw(nullptr, NullsOrder == noFirst ? u"first" : u"last");
+    }
+  });
 }
 
 uint8_t TLzOrderBy::SortOrderOf(const TLz_SortGroupBy& item) {
@@ -49,7 +51,9 @@ uint8_t TLzOrderBy::SortOrderOf(const TLz_SortGroupBy& item) {
 
 void TLzOrderByList::parts(Parts& p) { p.items(this, ClauseList(p, GlobalFmtOpt.OrderByListStyle)); }
 
-void TLzGroupByItem::parts(Parts& p) { p.child(Expression).child(AliasClause).kw(DirectionToken); }
+void TLzGroupByItem::parts(Parts& p) {
+  p.phrase(Expression, [&] { p.child(Expression).child(AliasClause).kw(DirectionToken); });
+}
 
 void TLzGroupBy::parts(Parts& p) {
   const auto keywords = [&] {
@@ -73,13 +77,12 @@ std::u16string TLzGroupBy::GetItemsPrettyText() {
 // --- TOP, FOR UPDATE, RETURNING -------------------------------------------------------------------------------------
 
 void TLzTopClause::parts(Parts& p) {
-  p.kw(TopToken, u"top").kw(LeftParenToken);
-  if (SubqueryStatement) {
-    p.child(SubqueryStatement);
-  } else {
-    p.child(Value).child(Subquery);
-  }
-  p.kw(RightParenToken).kw(PercentToken).kw(WithToken).kw(TiesToken);
+  TLz_Node* number = Value ? Value : Subquery;
+  if (SubqueryStatement) number = SubqueryStatement;
+  p.phrase(number, [&] {
+    p.kw(TopToken, u"top").kw(LeftParenToken).child(number);
+    p.kw(RightParenToken).kw(PercentToken).kw(WithToken).kw(TiesToken);
+  });
 }
 
 void TLzTopClause::AnalyzeClause(TCustomSqlStatement* statement) {
@@ -110,8 +113,12 @@ void TLzForUpdateClause::parts(Parts& p) {
     p.child(Clause);
     return;
   }
-  isLock ? p.tokens(*Clause) : p.kw(nullptr, kLocks[LockKind]);
-  if (Clause && LockKind == lkUpdateOf) p.list(Clause->ColumnList);
+  if (isLock) {
+    Clause->columnParts(p);
+  } else {
+    p.kw(nullptr, kLocks[LockKind]);
+    if (Clause && LockKind == lkUpdateOf) p.list(Clause->ColumnList);
+  }
   if (LockKind != lkUpdateOf && LockKind != lkUpdate) return;  // the others wait for nobody
   p.kw(nullptr, kWaits[WaitKind]);
   if (WaitKind == wkWait) p.literal(FromUtf8(std::to_string(WaitTime)));
@@ -127,20 +134,26 @@ void TLzForUpdateClause::AnalyzeClause(TCustomSqlStatement* statement, TLz_for_u
 
 void TLzReturningClause::parts(Parts& p) {
   constexpr int kShortValues = 30;  // leave room for INTO behind them
-  FilledList(p.kw(ReturningToken, u"returning"), ValueList);
-  if (!CountOf(IntoList)) return;
-  const int width = p.isLaidOut() ? p.widthOf(ValueList) : 0;
-  if (width < 0 || width > kShortValues) p.line();
-  if (IntoKind == inBulkCollect) p.kw(BulkToken, u"bulk").kw(CollectToken, u"collect");
-  FilledList(p.kw(IntoToken, u"into"), IntoList);
+  p.phrase(ValueList, [&] {
+    FilledList(p.kw(ReturningToken, u"returning"), ValueList);
+    if (!CountOf(IntoList)) return;
+    const int width = p.isLaidOut() ? p.widthOf(ValueList) : 0;
+    if (width < 0 || width > kShortValues) p.line();
+    p.phrase(IntoList, [&] {
+      if (IntoKind == inBulkCollect) p.kw(BulkToken, u"bulk").kw(CollectToken, u"collect");
+      FilledList(p.kw(IntoToken, u"into"), IntoList);
+    });
+  });
 }
 
 // --- WITH -----------------------------------------------------------------------------------------------------------
 
 void TCommonTableExpression::parts(Parts& p) {
-  p.child(NameNode);
-  EnclosedList(p, ColumnNames);
-  p.kw(AsToken, u"as").child(Query);
+  p.phrase(Query, [&] {
+    p.child(NameNode);
+    EnclosedList(p, ColumnNames);
+    p.kw(AsToken, u"as").child(Query);
+  });
 }
 
 void TLzCTE::parts(Parts& p) {
@@ -149,14 +162,9 @@ void TLzCTE::parts(Parts& p) {
     p.kw(WithToken, u"with");
   };
   const auto items = [&] {
-    p.child(XmlNamespaces);
-    int written = XmlNamespaces != nullptr;
-    for (TCommonTableExpression* item : *this) {
-      const auto comma = [&] {
-        if (written) p.separator(item->SeparatorToken, u",", ListStyle::Stacked(), written - 1);
-      };
-      written += p.listItem(comma, [&] { p.child(item); });
-    }
+    ListStyle style = ListStyle::Stacked();
+    style.goesOn = p.tryChild(XmlNamespaces);
+    p.each(this, style, [&](TCommonTableExpression* item) { p.child(item); });
   };
   if (Count() || XmlNamespaces) p.optional(keyword, {}, [&] { p.hang(items); });
 }

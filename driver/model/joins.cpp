@@ -61,9 +61,11 @@ void TLzJoinItem::parts(Parts& p) {
   TSourceToken* keyword = qual && qual->QualKind == ConditionKind ? qual->NodeToken(0) : nullptr;
   if (ConditionKind == qkUsing) {
     const bool enclosed = Is<TLz_List>(JoinCondition);  // a list in parentheses has them
-    p.kw(keyword, u"using").kw(enclosed ? JoinCondition->NodeToken(0) : nullptr, u"(");
-    ValuesParts(p, JoinCondition);
-    p.kw(enclosed ? JoinCondition->NodeToken(1) : nullptr, u")");
+    p.phrase(JoinCondition, [&] {
+      p.kw(keyword, u"using").kw(enclosed ? JoinCondition->NodeToken(0) : nullptr, u"(");
+      ValuesParts(p, JoinCondition);
+      p.kw(enclosed ? JoinCondition->NodeToken(1) : nullptr, u")");
+    });
   } else {
     p.kw(keyword, u"on");
     const int condition = p.mark();

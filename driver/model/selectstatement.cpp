@@ -119,8 +119,10 @@ void TSelectSqlStatement::modelParts(Parts& p) {
   for (; opened < pairs; ++opened) paren(opened, u"(");
 
   if (LeftStmt || RightStmt) {
+    const int left = p.mark();
     if (LeftStmt && !leftPart()) p.tag(XmlLeftTag(), [&] { p.child(LeftStmt); });
-    operatorParts(p);
+    operatorParts(p, leftPart() ? p.nodeStart() : left);
+    p.dropMark(left);
   } else if (raw && raw->Clauses().ValueClause) {
     p.child(raw->Clauses().ValueClause);
   } else {
@@ -132,15 +134,17 @@ void TSelectSqlStatement::modelParts(Parts& p) {
 }
 
 /// UNION [ALL] and the right operand.
-void TSelectSqlStatement::operatorParts(Parts& p) {
+void TSelectSqlStatement::operatorParts(Parts& p, int left) {
   const int indent = ParenthesisCount + InnerParenthesisCount;
-  const TLz_SelectStmt* raw = Raw();
-  if (SetOperator) {
-    const bool asWritten = raw && raw->SetOperator == SetOperator;
-    p.line(indent).kw(asWritten ? raw->SetOperatorToken : nullptr, kSetOperators[SetOperator][0]);
-    p.kw(asWritten ? raw->SetAllToken : nullptr, kSetOperators[SetOperator][1]);
-  }
-  if (RightStmt) p.line(indent).tag(u"rightselect", [&] { p.child(RightStmt); });
+  const auto words = [&] {
+    if (!SetOperator) return;
+    const TLz_SelectStmt* raw = Raw() && Raw()->SetOperator == SetOperator ? Raw() : nullptr;
+    p.line(indent).kw(raw ? raw->SetOperatorToken : nullptr, kSetOperators[SetOperator][0]);
+    p.kw(raw ? raw->SetAllToken : nullptr, kSetOperators[SetOperator][1]);
+  };
+  p.joined(left, words, [&] {
+    if (RightStmt) p.line(indent).tag(u"rightselect", [&] { p.child(RightStmt); });
+  });
 }
 
 /// Of the column of keywords: SELECT, ORDER BY or GROUP BY ALL.
@@ -288,11 +292,11 @@ void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, i
       p, u"whereclause", statement.WhereClause, statement.WhereClauseText,
       [&] { p.line(indent).clauseWord(where, u"where", width, KeywordAlignOf(p, statement)); },
       [&] {
-        p.kw(statement.CurrentToken).kw(statement.OfToken);
         const TSourceToken* next = where ? where->NextSolidToken(1, true) : nullptr;
         if (p.isLaidOut() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(indent + o.IndentSize);
         if (statement.CurrentToken) {
-          p.child(statement.WhereClause);
+          p.phrase(statement.WhereClause,
+                   [&] { p.kw(statement.CurrentToken).kw(statement.OfToken).child(statement.WhereClause); });
         } else {
           ConditionParts(p, statement.WhereClause, AndOrOutdent(p, width));
         }

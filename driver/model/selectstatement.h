@@ -125,7 +125,7 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   void AnalyzeBlock();
   void AnalyzeInto();
   void AnalyzeTail();
-  void operatorParts(Parts& p);
+  void operatorParts(Parts& p, int left);
   void headParts(Parts& p);
   void blockParts(Parts& p);
   void intoListParts(Parts& p);

@@ -38,6 +38,10 @@ void TLzTable::SetAsText(std::u16string_view text) {
 // --- Text -----------------------------------------------------------------------------------------------------------
 
 void TLzTable::parts(Parts& p) {
+  p.phrase(SourceItem ? SourceItem : NameNode, [&] { writtenParts(p); });
+}
+
+void TLzTable::writtenParts(Parts& p) {
   const TableClauses& c = ClausesOf(TableRef);
   const _TMssqlTableHints* hints = Extras().Hints;
   const bool aliasLast =

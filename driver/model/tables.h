@@ -119,6 +119,7 @@ class TLzTable : public TLz_Node {
   void SetStatement(TCustomSqlStatement* statement) { statement_ = statement; }
 
  private:
+  void writtenParts(Parts& p);
   void nameParts(Parts& p);
   void hintParts(Parts& p);
   Rare<TableExtras> rare_;

@@ -21,42 +21,48 @@ TLz_List* Analysed(TLz_List* fields, TLz_List* raw) { return fields ? fields : r
 // --- Queries -------------------------------------------------------------------------------------------------------
 
 void _TMssqlTableHintItem::parts(Parts& p) {
-  p.kw(HintToken).kw(IndexToken).kw(IndexLeftParen).list(IndexList).kw(IndexRightParen).kw(EqualsToken);
+  p.kw(HintToken).phrase(
+      IndexList, [&] { p.kw(IndexToken).kw(IndexLeftParen).list(IndexList).kw(IndexRightParen).kw(EqualsToken); });
   p.kw(IndexValueToken);
 }
 
 void _TMssqlTableHints::parts(Parts& p) {  // with or without commas between them
-  if (HintList && !HintList->OverrideText().empty()) return HintList->parts(p);
-  bool isFirst = true;
-  for (TLzItem hint : ItemsOf(HintList)) {
-    if (!p.omits(hint.node())) p.kw(std::exchange(isFirst, false) ? nullptr : hint.SeparatorToken()).child(hint.node());
-  }
+  p.list(HintList, {.separator = spBlank});
 }
 
 void _TMssqlForXmlClause::parts(Parts& p) {
   p.kw(RawToken).kw(AutoToken).kw(ExplicitToken).kw(PathToken).kw(LeftParen).kw(ElementNameToken).kw(RightParen);
-  for (TLzItem directive : ItemsOf(DirectiveList)) p.kw(directive.SeparatorToken()).child(directive.node());
+  p.list(DirectiveList, {.goesOn = true});
 }
 
-void _TMssqlForClause::parts(Parts& p) { p.kw(ForToken).kw(BrowseToken).kw(XmlToken).child(ForXmlClause); }
+void _TMssqlForClause::parts(Parts& p) {
+  p.phrase(ForXmlClause, [&] { p.kw(ForToken).kw(BrowseToken).kw(XmlToken).child(ForXmlClause); });
+}
 
 void TLz_MssqlCompute::parts(Parts& p) {
-  p.kw(NodeToken(0), u"compute").hang([&] {
-    for (int i = 0; i < CountOf(AggregateList); ++i) {
-      auto* aggregate = AggregateList->Items(i).as<TLz_DummyNode>();
-      if (i) p.separator(aggregate->SeparatorToken, u",", ListStyle::Inline(), i - 1);
-      if (aggregate->Token1) p.kw(aggregate->Token1).glue();
-      p.kw(aggregate->NodeToken(0), u"(").child(aggregate->Node1).kw(aggregate->NodeToken(1), u")");
-    }
+  p.phrase(AggregateList, [&] {
+    p.kw(NodeToken(0), u"compute").each(AggregateList, ListStyle::Inline(), [&](TLzItem item) {
+      auto* aggregate = item.as<TLz_DummyNode>();
+      if (aggregate->HasOverride()) {
+        p.child(aggregate);
+        return;
+      }
+      p.phrase(aggregate->Node1, [&] {
+        if (aggregate->Token1) p.kw(aggregate->Token1).glue();
+        p.kw(aggregate->NodeToken(0), u"(").child(aggregate->Node1).kw(aggregate->NodeToken(1), u")");
+      });
+    });
+    p.phrase(ByList, [&] { p.kw(NodeToken(1)).list(ByList); });
   });
-  p.kw(NodeToken(1)).list(ByList);
 }
 
 void TLz_MssqlComputeClause::parts(Parts& p) { LineByLine(p, ComputeList); }
 
 // --- INSERT, UPDATE, DELETE, MERGE ---------------------------------------------------------------------------------
 
-void _TMssqlOutputClauseSelectItem::parts(Parts& p) { p.child(Expression).child(AliasClause); }
+void _TMssqlOutputClauseSelectItem::parts(Parts& p) {
+  p.phrase(Expression, [&] { p.child(Expression).child(AliasClause); });
+}
 
 void TMssqlOutputClause::parts(Parts& p) {
   const ListStyle items = LaidOut(p, GlobalFmtOpt.GenericListStyle, GlobalFmtOpt.GenericListCommaLineBreak);
@@ -64,18 +70,22 @@ void TMssqlOutputClause::parts(Parts& p) {
     const int width = p.shiftOf(*this);
     return width ? p.clauseWord(keyword, {}, width, GlobalFmtOpt.KeywordAlign) : p.kw(keyword);
   };
-  if (OutputIntoToken) {
-    output(OutputIntoToken).list(OutputIntoList, items);
-    if (!p.writesText()) p.line();
-    p.kw(IntoToken).child(IntoTarget).kw(IntoLeftParen).list(IntoColumnList).kw(IntoRightParen);
-    if (OutputToken) p.line();
-  }
-  output(OutputToken).list(OutputList, items);
+  if (OutputIntoToken)
+    p.phrase(OutputIntoList, [&] {
+      output(OutputIntoToken).list(OutputIntoList, items);
+      if (!p.writesText()) p.line();
+      p.phrase(IntoTarget, [&] {
+        p.kw(IntoToken).child(IntoTarget);
+        p.phrase(IntoColumnList, [&] { p.kw(IntoLeftParen).list(IntoColumnList).kw(IntoRightParen); });
+      });
+      if (OutputToken) p.line();
+    });
+  p.phrase(OutputList, [&] { output(OutputToken).list(OutputList, items); });
 }
 
 void _TMssqlMergeMatchClause::parts(Parts& p) {
   p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(ByToken).kw(TargetToken).kw(SourceToken);
-  p.clause(AndToken, {}, {}, [&] { p.child(Condition); }).kw(ThenToken);
+  p.phrase(Condition, [&] { p.kw(AndToken).child(Condition); }).kw(ThenToken);
 
   const TLzFmtOpt& o = GlobalFmtOpt;
   const int indent = p.writesText() ? 0 : o.IndentSize;
@@ -88,9 +98,11 @@ void _TMssqlMergeMatchClause::parts(Parts& p) {
     p.line(indent).kw(a->Token1).kw(a->Token2);
     items(UpdateSetFields, a->List1(), o.UpdateSetListStyle);
   } else if ((a = NotMatchedAction)) {
-    p.line(indent).kw(a->Token1).kw(a->Token2);
-    items(InsertColumnFields, a->List1(), o.InsertColumnListStyle);
-    p.kw(a->Token3);
+    p.line(indent).kw(a->Token1).phrase(Analysed(InsertColumnFields, a->List1()), [&] {
+      p.kw(a->Token2);
+      items(InsertColumnFields, a->List1(), o.InsertColumnListStyle);
+      p.kw(a->Token3);
+    });
     if (a->Token4) p.line(indent);
     p.kw(a->Token4).kw(a->Token5);
     items(InsertValueFields, a->List2(), o.InsertValueListStyle);
@@ -99,11 +111,13 @@ void _TMssqlMergeMatchClause::parts(Parts& p) {
 }
 
 void TLz_MssqlExecParam::parts(Parts& p) {
-  if (ParamNameToken) {
-    const int name = static_cast<int>(ParamNameToken->GetText().size());
-    p.kw(ParamNameToken).space(std::max(p.shiftOf(*this) - name, 0) + 1).kw(EqualsToken, u"=").space();
-  }
-  p.child(ValueNode).kw(OptionToken);
+  p.phrase(ValueNode, [&] {
+    if (ParamNameToken) {
+      const int name = static_cast<int>(ParamNameToken->GetText().size());
+      p.kw(ParamNameToken).space(std::max(p.shiftOf(*this) - name, 0) + 1).kw(EqualsToken, u"=").space();
+    }
+    p.child(ValueNode).kw(OptionToken);
+  });
 }
 
 }  // namespace vorantis

@@ -29,8 +29,10 @@ void TMssqlOpenRowSet::parts(Parts& p) {
     line(FormatFileToken);
     p.kw(FormatFileToken).kw(EqualsToken).kw(FormatFilePathToken);
     for (TLzItem option : ItemsOf(BulkOptionList)) {
-      line(true, GlobalFmtOpt.IndentSize);
-      p.kw(option.SeparatorToken()).child(option.node());
+      p.phrase(option.node(), [&] {
+        line(true, GlobalFmtOpt.IndentSize);
+        p.kw(option.SeparatorToken(), u",").child(option.node());
+      });
     }
     p.kw(SingleOptionToken);
   };
@@ -62,8 +64,10 @@ void TMssqlOpenXml::parts(Parts& p) {
     item.as<_TMssqlSchemaDeclarationItem>()->NameWidth = names;
     item.as<_TMssqlSchemaDeclarationItem>()->TypeWidth = types;
   }
-  p.line(3).kw(WithToken).kw(SchemaLeftParen).list(SchemaDeclarationList, ListStyle::Generic()).child(TableNameNode);
-  p.kw(SchemaRightParen);
+  p.phrase(SchemaDeclarationList ? SchemaDeclarationList : TableNameNode, [&] {
+    p.line(3).kw(WithToken).kw(SchemaLeftParen).list(SchemaDeclarationList, ListStyle::Generic()).child(TableNameNode);
+    p.kw(SchemaRightParen);
+  });
 }
 
 void TMssqlChangeTable::parts(Parts& p) {

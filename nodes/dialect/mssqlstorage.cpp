@@ -8,16 +8,19 @@
 namespace vorantis {
 
 void TLz_CreateIndexOption_With::parts(Parts& p) {
-  p.kw(WithToken);
-  if (!p.isPretty() || !OptionList || HasOverrides(*OptionList)) return OptionLines(p, OptionList);
-  p.space().kw(OptionList->NodeToken(0)).hang([&] {
-    for (TLzItem item : *OptionList) {
-      const auto* option = item.as<TLz_DummyNode>();
-      if (option->SeparatorToken) p.separator(option->SeparatorToken, u",", ListStyle::Stacked(), 0);
-      p.kw(option->Token1).op(option->Token2).kw(option->Token3);
-    }
+  p.phrase(OptionList, [&] {
+    p.kw(WithToken);
+    if (!p.isPretty() || !OptionList) return OptionLines(p, OptionList);
+    p.space().kw(OptionList->NodeToken(0)).each(OptionList, ListStyle::Stacked(), [&](TLzItem item) {
+      auto* option = item.as<TLz_DummyNode>();
+      if (option->HasOverride()) {
+        p.child(option);
+      } else {
+        p.kw(option->Token1).op(option->Token2).kw(option->Token3);
+      }
+    });
+    p.kw(OptionList->NodeToken(1));
   });
-  p.kw(OptionList->NodeToken(1));
 }
 
 void TLz_CreateIndexOption_On::parts(Parts& p) {
@@ -26,11 +29,15 @@ void TLz_CreateIndexOption_On::parts(Parts& p) {
 }
 
 void TLz_CreateIndexOption_Include::parts(Parts& p) {
-  p.kw(IncludeToken, u"include");
-  ClosedUpList(p, ColumnList, 1);
+  p.phrase(ColumnList, [&] {
+    p.kw(IncludeToken, u"include");
+    ClosedUpList(p, ColumnList, 1);
+  });
 }
 
-void TLz_CreateViewAttribute::parts(Parts& p) { p.kw(WithToken, u"with").list(AttributeList, ClosedUp(p)); }
+void TLz_CreateViewAttribute::parts(Parts& p) {
+  p.phrase(AttributeList, [&] { p.kw(WithToken, u"with").list(AttributeList, ClosedUp(p)); });
+}
 
 TMssqlStorageKind TLz_MssqlOnFileGroupClause::Kind() const {
   return LockNameToken ? lockByName : SchemeNode ? onScheme : FileGroupNode ? onFileGroup : onDefault;
@@ -39,13 +46,16 @@ TMssqlStorageKind TLz_MssqlOnFileGroupClause::Kind() const {
 void TLz_MssqlOnFileGroupClause::parts(Parts& p) {
   switch (Kind()) {
     case onFileGroup:
-      p.kw(OnToken, u"on").child(FileGroupNode);
+      p.phrase(FileGroupNode, [&] { p.kw(OnToken, u"on").child(FileGroupNode); });
       break;
     case onDefault:
       p.kw(OnToken, u"on").kw(DefaultToken, u"default");
       break;
     case onScheme:
-      p.kw(OnToken, u"on").child(SchemeNode).kw(LeftParen, u"(").child(ColumnNode).kw(RightParen, u")");
+      p.phrase(SchemeNode, [&] {
+        p.kw(OnToken, u"on").child(SchemeNode);
+        p.phrase(ColumnNode, [&] { p.kw(LeftParen, u"(").child(ColumnNode).kw(RightParen, u")"); });
+      });
       break;
     case lockByName:
       p.kw(LockToken, u"lock").kw(LockNameToken);
@@ -53,7 +63,7 @@ void TLz_MssqlOnFileGroupClause::parts(Parts& p) {
 }
 
 void TLz_CreateIndexOption_Where::parts(Parts& p) {
-  p.clause(WhereToken, {}, {}, [&] { p.child(FilterCondition); });
+  p.phrase(FilterCondition, [&] { p.kw(WhereToken).child(FilterCondition); });
 }
 
 void TLz_CreateIndexOption::parts(Parts& p) {

@@ -63,10 +63,20 @@ void TLz_PivotClause::parts(Parts& p) {
   const auto tokensTo = [&](const TSourceToken* end) {
     for (; token && token != end; token = token->NextSolidToken(1)) p.kw(token);
   };
+  bool follows = false;  // an item of the same list
   for (int i = 0; i < CountOf(Operands); ++i) {
-    if (!Operands->Items(i).node()) continue;
-    tokensTo(ends_[2 * i]);
-    p.child(Operands->Items(i).node());
+    const TLzItem operand = Operands->Items(i);
+    TSourceToken* const comma = operand.SeparatorToken();
+    tokensTo(comma ? comma : ends_[2 * i]);
+    if (comma) token = comma->NextSolidToken(1);
+    const auto separator = [&] {
+      if (comma && follows) p.kw(comma);
+    };
+    const bool isThere = p.listItem(separator, [&] {
+      tokensTo(ends_[2 * i]);
+      p.kw(operand.token()).child(operand.node());
+    });
+    follows = isThere || (comma && follows);
     token = ends_[2 * i + 1]->NextSolidToken(1);
   }
   tokensTo(EndToken()->NextSolidToken(1));

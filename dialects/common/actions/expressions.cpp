@@ -94,6 +94,7 @@ TLzCaseExpression* MakeCase(Parser& p, TSourceToken* caseToken, TLz_Node* operan
   auto* expression = MakeElement<TLzCaseExpression>(p, caseToken, end);
   expression->CaseOperand = operand;
   expression->WhenList = whens;
+  for (TLzItem when : ItemsOf(whens)) when.as<TLzCaseWhen>()->ComparesValue = operand;
   expression->ElseClause = elseClause;
   return expression;
 }

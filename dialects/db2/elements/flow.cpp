@@ -22,7 +22,7 @@ void _TDb2ElseIf::parts(Parts& p) { flow::Branch(p, NodeToken(0), Condition, The
 
 /// Text has the statements behind THEN, the layout below it.
 void _TDb2CaseStmtWhenClause::parts(Parts& p) {
-  p.tokens(*this).needed(Condition);
+  p.tokens(*this).condition(Condition);
   if (!p.writesText()) {
     if (!GlobalFmtOpt.CaseWhenThenSameLine) p.line();
     return flow::Body(p.kw(ThenToken), Statements);

@@ -4,6 +4,6 @@
 
 namespace vorantis {
 
-void _TDb2TriggerWhen::parts(Parts& p) { p.tokens(*this).needed(Condition).kw(RightParenToken); }
+void _TDb2TriggerWhen::parts(Parts& p) { p.tokens(*this).condition(Condition).kw(RightParenToken); }
 
 }  // namespace vorantis

@@ -31,8 +31,10 @@ void _TMssqlSendOnConversation::parts(Parts& p) {
   const int indent = GlobalFmtOpt.IndentSize;
   p.kw(SendKeyword).kw(OnKeyword).kw(ConversationKeyword).kw(Handle);
   if (MessageKeyword) p.line(indent).kw(MessageKeyword).kw(TypeKeyword).kw(MessageTypeName);
-  if (Body && p.writesText()) p.line(indent);
-  p.kw(OpenParen).child(Body).kw(CloseParen);
+  p.phrase(Body, [&] {
+    if (Body && p.writesText()) p.line(indent);
+    p.kw(OpenParen).child(Body).kw(CloseParen);
+  });
 }
 
 }  // namespace vorantis

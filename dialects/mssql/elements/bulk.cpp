@@ -10,24 +10,20 @@ void _TMssqlWriteText::parts(Parts& p) {
 }
 
 void _TMssqlBulkInsertOption::parts(Parts& p) {
-  p.kw(Name).kw(Equals).kw(Value).kw(OpenParen).list(OrderColumns).kw(CloseParen);
+  p.phrase(OrderColumns, [&] { p.kw(Name).kw(Equals).kw(Value).kw(OpenParen).list(OrderColumns).kw(CloseParen); });
 }
 
 void _TMssqlBulkInsert::parts(Parts& p) {
   const int indent = p.writesText() ? 0 : GlobalFmtOpt.IndentSize;
   p.kw(BulkKeyword).kw(InsertKeyword).child(TableName).line(indent).kw(FromKeyword).kw(DataFile);
   if (!WithKeyword) return;
-  p.line(indent).kw(WithKeyword);
-  if (p.writesText()) {
-    p.kw(OpenParen).list(Options, ListStyle::Stacked()).kw(CloseParen);
-  } else {
-    p.line(2 * indent)
-        .kw(OpenParen)
-        .line(3 * indent)
-        .list(Options, ListStyle::Stacked())
-        .line(2 * indent)
-        .kw(CloseParen);
-  }
+  const auto line = [&](int level) -> Parts& { return p.writesText() ? p : p.line(level * indent); };
+  p.phrase(Options, [&] {
+    p.line(indent).kw(WithKeyword);
+    line(2).kw(OpenParen);
+    line(3).list(Options, ListStyle::Stacked());
+    line(2).kw(CloseParen);
+  });
 }
 
 }  // namespace vorantis

@@ -7,7 +7,7 @@ namespace vorantis {
 void _TMssqlFetchInto::parts(Parts& p) {
   constexpr int kShort = 4;  // variables that stand on the line of the FETCH
   const ListStyle laidOut = CountOf(Vars) > kShort ? ListStyle::Generic() : ListStyle::Inline();
-  p.kw(IntoKeyword).list(Vars, p.writesText() ? ListStyle::Stacked() : laidOut);
+  p.phrase(Vars, [&] { p.kw(IntoKeyword).list(Vars, p.writesText() ? ListStyle::Stacked() : laidOut); });
 }
 
 void _TMssqlFetch::parts(Parts& p) {

@@ -37,7 +37,8 @@ void _TMssqlRaiserror::parts(Parts& p) {
   p.kw(RaiserrorKeyword);
   if (p.isPrinted()) p.space();
   p.kw(LeftParen).list(Args, ClosedUp(p)).kw(RightParen);
-  p.kw(First).kw(Second).kw(Comma).list(MessageList, ClosedUp(p)).kw(WithKeyword).list(Options, ClosedUp(p));
+  p.kw(First).kw(Second).phrase(MessageList, [&] { p.kw(Comma).list(MessageList, ClosedUp(p)); });
+  p.phrase(Options, [&] { p.kw(WithKeyword).list(Options, ClosedUp(p)); });
 }
 
 }  // namespace vorantis

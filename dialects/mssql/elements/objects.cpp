@@ -4,6 +4,8 @@
 
 namespace vorantis {
 
-void _TMssqlDropIndexItem::parts(Parts& p) { p.child(IndexName).kw(OnKeyword).child(TableName); }
+void _TMssqlDropIndexItem::parts(Parts& p) {
+  p.phrase(IndexName, [&] { p.child(IndexName).phrase(TableName, [&] { p.kw(OnKeyword).child(TableName); }); });
+}
 
 }  // namespace vorantis

@@ -10,7 +10,10 @@ void _TMssqlGrant::parts(Parts& p) {
   };
   p.kw(GrantKeyword).kw(AllKeyword).kw(PrivilegesKeyword).list(StatementPermissions).list(ObjectPermissions);
   p.within(OnClause, [&] {
-    const auto columns = [&] { p.kw(OnClause->NodeToken(0)).list(OnClause->List1()).kw(OnClause->NodeToken(1)); };
+    const auto columns = [&] {
+      p.phrase(OnClause->List1(),
+               [&] { p.kw(OnClause->NodeToken(0)).list(OnClause->List1()).kw(OnClause->NodeToken(1)); });
+    };
     if (OnClause->IntValue1 == gcBeforeOn) columns();
     p.kw(OnClause->Token1).child(OnClause->Node1);
     if (OnClause->IntValue1 == gcBehindObject) columns();

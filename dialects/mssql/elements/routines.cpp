@@ -6,10 +6,13 @@
 
 namespace vorantis {
 
-void _TMssqlWithFunctionOption::parts(Parts& p) { p.kw(WithToken).list(OptionList); }
+void _TMssqlWithFunctionOption::parts(Parts& p) {
+  p.phrase(OptionList, [&] { p.kw(WithToken).list(OptionList); });
+}
 
 void _TMssql_opt_declaration_expr::parts(Parts& p) {
-  p.kw(VaryingKeyword).child(VaryingSize).op(EqualsToken).child(DefaultValue).kw(ModeKeyword);
+  p.kw(VaryingKeyword).child(VaryingSize);
+  p.phrase(DefaultValue, [&] { p.op(EqualsToken).child(DefaultValue); }).kw(ModeKeyword);
 }
 
 void _TMssql_ParameterDecl::parts(Parts& p) {

@@ -10,7 +10,7 @@ namespace vorantis {
 void _TMssql_declare_var::parts(Parts& p) {
   const uint8_t align = p.writesText() ? GlobalFmtOpt.ParameterDeclarationAlign : GlobalFmtOpt.ColumnNameAlign;
   p.clauseWord(VarName, {}, p.shiftOf(*this), align).kw(AsKeyword);
-  p.child(Datatype).op(EqualsToken).child(InitialValue);
+  p.child(Datatype).phrase(InitialValue, [&] { p.op(EqualsToken).child(InitialValue); });
   if (!TableKeyword) return;
   TLz_List* const elements = Elements ? Elements : ColumnList;
   p.kw(TableKeyword);

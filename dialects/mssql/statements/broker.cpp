@@ -34,7 +34,7 @@ void TMssqlReceive::modelParts(Parts& p) {
   SelectListParts(p, GetFields());
   p.line().clauseWord(raw.FromKeyword, {}, kWidth, right).child(raw.QueueName);
   const auto into = [&] { p.clauseWord(raw.IntoClause->NodeToken(0), {}, kWidth, right).list(raw.IntoTargets); };
-  if (raw.IntoClause) p.line().within(raw.IntoClause, into);
+  if (raw.IntoClause) p.phrase(raw.IntoTargets, [&] { p.line().within(raw.IntoClause, into); });
   WhereParts(p, *this, raw.WhereClause ? raw.WhereClause->NodeToken(0) : nullptr, 0, kWidth);
 }
 

@@ -46,7 +46,9 @@ void TMssqlDropIndex::AnalyzeElement() {
 void TMssqlDropIndex::modelParts(Parts& p) {
   const _TMssqlDropIndex& raw = Raw();
   p.kw(raw.DropKeyword).kw(raw.JoinKeyword).kw(raw.IndexKeyword).list(raw.Items, Stacked(p));
-  if (raw.WithKeyword) p.line().kw(raw.WithKeyword).kw(raw.OpenParen).list(raw.Options, Stacked(p)).kw(raw.CloseParen);
+  if (!raw.WithKeyword) return;
+  p.phrase(raw.Options,
+           [&] { p.line().kw(raw.WithKeyword).kw(raw.OpenParen).list(raw.Options, Stacked(p)).kw(raw.CloseParen); });
 }
 
 // --- Tables and triggers ---------------------------------------------------------------------------------------------

@@ -56,7 +56,13 @@ void TMssqlExecute::modelParts(Parts& p) {
       SqlStringParts(p, raw.Params->Items(0).token(), raw.AtKeyword ? RunsOn::kOtherServer : RunsOn::kThisServer);
     } else {
       p.hang([&] {
-        for (TLzItem item : ItemsOf(raw.Params)) p.chainOp(item.SeparatorToken()).kw(item.token());
+        bool follows = false;
+        for (TLzItem item : ItemsOf(raw.Params)) {
+          const auto plus = [&] {
+            if (follows) p.chainOp(item.SeparatorToken());
+          };
+          follows |= p.listItem(plus, [&] { p.kw(item.token()); });
+        }
       });
     }
     p.kw(raw.NodeToken(1));

@@ -32,10 +32,12 @@ TMssqlIfElse* TMssqlIfElse::AnalyzeLink(TCustomSqlStatement* first) {
 }
 
 void TMssqlIfElse::modelParts(Parts& p) {
-  p.kw(Raw().NodeToken(0)).needed(Condition());
+  const bool hasElse = HasElse() && !p.omits(ElseStmt()->Statement);
+  if (!hasElse && p.omits(ThenStmt()->Statement)) return;  // or it would take the next statement for its own
+  p.kw(Raw().NodeToken(0)).condition(Condition());
   BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
   NestedParts(p, ThenStmt()->Statement);
-  if (!HasElse()) return;
+  if (!hasElse) return;
   p.line().kw(Raw().NodeToken(1));
   if (GoesOn() && !p.isPrinted()) {
     if (p.isLaidOut() && FollowsCommentLine(*ElseStmt()->StartToken())) p.line();

@@ -40,7 +40,7 @@ void TMssqlCreateStatistics::modelParts(Parts& p) {
   p.tokens(raw, 0, 2).child(raw.StatisticsName).line(GlobalFmtOpt.IndentSize).tokens(raw, 2, 1).child(raw.TableName);
   EnclosedList(p, raw.ColumnList);
   if (!raw.FilterCondition) return;
-  p.optional([&] { p.line(GlobalFmtOpt.IndentSize).tokens(raw, 3); }, {}, [&] { p.child(raw.FilterCondition); });
+  p.phrase(raw.FilterCondition, [&] { p.line(GlobalFmtOpt.IndentSize).tokens(raw, 3).child(raw.FilterCondition); });
 }
 
 }  // namespace vorantis

@@ -29,8 +29,9 @@ void TMssqlCreateTrigger::modelParts(Parts& p) {
   p.kw(raw.CreateKeyword).kw(raw.TriggerKeyword).child(raw.TriggerName);
   p.line().kw(raw.OnKeyword).child(raw.TableName).kw(raw.OnTarget);
   ClauseParts(p, raw.WithOption);
-  ClauseParts(p, raw.DdlWithOption);
-  if (raw.DdlWithOption) p.list(raw.DdlWithOption->List1());
+  if (TLz_DummyNode* with = raw.DdlWithOption) {
+    p.phrase(with->List1(), [&] { p.line().child(with).list(with->List1()); });
+  }
   constexpr std::u16string_view kTimings[] = {u"for", u"after", u"instead of"};  // by TMssqlTimingKind
   WordsOfKind(p.line(), raw.Timing, kTimings[TimingKind]);
   p.list(raw.DmlEvents, ClosedUp(p)).list(raw.DdlEvents, ClosedUp(p));

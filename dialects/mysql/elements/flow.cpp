@@ -11,12 +11,12 @@ void BranchBodyParts(Parts& p, const TLzStatementList& body, int indentOfWord) {
 }
 
 void TLz_MySQLCaseWhen::parts(Parts& p) {
-  p.kw(NodeToken(0), u"when").needed(ConditionExpr).kw(NodeToken(1), u"then");
+  p.kw(NodeToken(0), u"when").condition(ConditionExpr).kw(NodeToken(1), u"then");
   BranchBodyParts(p, BranchStatements);
 }
 
 void _TMySQLElseIf::parts(Parts& p) {
-  p.kw(ElseIfToken, u"elseif").needed(Condition).kw(ThenToken, u"then");
+  p.kw(ElseIfToken, u"elseif").condition(Condition).kw(ThenToken, u"then");
   BranchBodyParts(p, Statements);
 }
 

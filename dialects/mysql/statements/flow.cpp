@@ -43,7 +43,7 @@ void TMySQLIfStmt::AnalyzeElement() {
 
 void TMySQLIfStmt::modelParts(Parts& p) {
   const _TMySQLIfStmt& raw = Raw();
-  BranchBodyParts(p.kw(raw.IfToken).needed(raw.Condition).kw(raw.ThenToken), ThenStatements);
+  BranchBodyParts(p.kw(raw.IfToken).condition(raw.Condition).kw(raw.ThenToken), ThenStatements);
   tailParts(p, raw.ElseIfList, p.writesText() ? GlobalFmtOpt.IndentSize : 0);
 }
 

@@ -18,7 +18,7 @@ void BodyParts(Parts& p, TlzPlsql_ProcSect* body, int from) {
 }  // namespace
 
 void TLzPlsql_CaseExprWhenClause::parts(Parts& p) {
-  p.kw(NodeToken(0), u"when").needed(Condition);
+  p.kw(NodeToken(0), u"when").condition(Condition);
   if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
   p.kw(NodeToken(1), u"then").child(ResultValue);
   BodyParts(p, Body, 0);

@@ -13,7 +13,7 @@ void TLzPlsql_AssignStmt::AnalyzeParts() {
 
 void TLzPlsql_AssignStmt::statementParts(Parts& p) {
   plsql::AssignParts(p.child(Target), NodeToken(0));
-  p.needed(Value);
+  p.condition(Value);
 }
 
 void TLzPlsql_ProcBasicStmt::AnalyzeParts() {

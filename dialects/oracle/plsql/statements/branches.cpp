@@ -10,7 +10,7 @@ void TLzPlsql_ElsifStmt::AnalyzeParts() {
 }
 
 void TLzPlsql_ElsifStmt::statementParts(Parts& p) {
-  plsql::BranchParts(p.kw(NodeToken(0), u"elsif").needed(Condition).kw(NodeToken(1), u"then"), Body);
+  plsql::BranchParts(p.kw(NodeToken(0), u"elsif").condition(Condition).kw(NodeToken(1), u"then"), Body);
 }
 
 void TLzPlsql_IfStmt::AnalyzeParts() {
@@ -23,7 +23,7 @@ void TLzPlsql_IfStmt::AnalyzeParts() {
 void TLzPlsql_IfStmt::statementParts(Parts& p) {
   const int indent = BranchIndent(p);
   const int end = std::max(NodeTokens().Count() - 2, 0);
-  plsql::BranchParts(p.kw(NodeToken(0), u"if").needed(Condition).kw(NodeToken(1), u"then"), ThenBody);
+  plsql::BranchParts(p.kw(NodeToken(0), u"if").condition(Condition).kw(NodeToken(1), u"then"), ThenBody);
   p.within(ElsifList, [&] {
     for (TLzItem branch : *ElsifList) plsql::DividingLine(p, branch.node()->NodeToken(0), indent).child(branch.node());
   });

@@ -18,7 +18,7 @@ void TLzPlsql_LoopStmt::AnalyzeParts() {
 /// What stands before LOOP.
 void TLzPlsql_LoopStmt::headParts(Parts& p) {
   if (LoopKind == plkBasic) return;
-  p.kw(NodeToken(0), LoopKind == plkWhile ? u"while" : u"for").needed(Condition);
+  p.kw(NodeToken(0), LoopKind == plkWhile ? u"while" : u"for").condition(Condition);
   if (LoopKind == plkWhile) return;
   p.kw(IndexToken).kw(NodeToken(1), u"in").child(Query).child(CursorName);
   switch (LoopKind) {

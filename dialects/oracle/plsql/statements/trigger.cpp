@@ -42,7 +42,7 @@ void TLzPlsql_Trigger::statementParts(Parts& p) {
       .line(p.isPretty() ? indent : 0)
       .child(TriggerClause);
   const auto when = [&] {
-    p.kw(WhenClause->Token1).kw(WhenClause->Token2).needed(WhenClause->Node1).kw(WhenClause->Token3);
+    p.kw(WhenClause->Token1).kw(WhenClause->Token2).condition(WhenClause->Node1).kw(WhenClause->Token3);
   };
   if (WhenClause) p.line(indent).within(WhenClause, when);
   ClauseParts(p, TriggerBody);
