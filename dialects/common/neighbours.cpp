@@ -8,10 +8,7 @@
 
 namespace vorantis {
 
-bool IsName(const TSourceToken* token) {
-  return token && (token->TokenKind == tkIdentifier || token->TokenKind == tkDoubleQuotedName ||
-                   token->TokenKind == tkBracketedName || token->TokenKind == tkBracedName);
-}
+bool IsName(const TSourceToken* token) { return token && CanBeName(*token); }
 
 bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !Before(&token); }
 
