@@ -198,9 +198,10 @@ bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
   if (before && IsOracleDivision(*before) && !token.IsComment()) return true;
   // A keyword that has been read as a name, which it is only as long as it begins no line.
   if (token.Marks & StartsStatementMark && token.TokenCode == TC_IDENTIFIER && token.OldCode()) return true;
-  if (token.DbVendor() != DbVMssql && token.DbVendor() != DbVGeneric) return false;
+  constexpr std::u16string_view kShell = u"!!", kGo = u"go";
   const std::u16string_view text = token.GetText();
-  return text.starts_with(u"!!") || (token.TokenCode != TC_GO && SameTextIgnoreCase(text, u"go"));  // !!dir
+  const bool isForClient = text.starts_with(kShell) || (token.TokenCode != TC_GO && SameTextIgnoreCase(text, kGo));
+  return isForClient && (token.DbVendor() == DbVMssql || token.DbVendor() == DbVGeneric);
 }
 
 bool NeedsSpace(std::u16string_view before, std::u16string_view after) {

@@ -63,7 +63,8 @@ bool StaysOnLine(const TSourceToken* before, const TSourceToken& token);
 /// 10MB, U&'\0141', tab_&suffix, a$(variable)b. Nothing may come between them. Without a token: any other text.
 inline bool MustTouch(const TSourceToken& before, const TSourceToken* token) {
   if (!token || token->OwnerList != before.OwnerList) return detail::EndsPrefix(before);
-  return TouchInSource(before, *token) && !detail::AreAtPunctuation(before, *token) && detail::MayBeOne(before, *token);
+  if (token->PosInList != before.PosInList + 1 || detail::AreAtPunctuation(before, *token)) return false;  // most pairs
+  return TouchInSource(before, *token) && detail::MayBeOne(before, *token);
 }
 
 }  // namespace vorantis

@@ -109,7 +109,7 @@ bool IsWord(const TSourceToken& token) {
 
 /// ${role}, {{ role }}: a template puts a text in its place before any server reads the script.
 bool IsTemplateVariable(const TSourceToken& token) {
-  // Every word is asked, and NextSolidToken would take 1 % of formatting.
+  // Every keyword is asked, and NextSolidToken would take half a percent of formatting.
   const TSourceToken* before = token.OwnerList ? token.OwnerList->Before(&token) : nullptr;
   while (before && !before->IsSolid()) before = token.OwnerList->Before(before);
   return before && before->GetText().ends_with(u'{') && token.DbVendor() != DbVMdx;  // MDX has sets in braces
@@ -150,12 +150,14 @@ std::u16string CasedText(const TSourceToken& token) {
 void CopyCasedText(const TSourceToken& token, char16_t* to) {
   std::u16string_view text = token.GetText();
   uint8_t option = kUnchanged;
-  if (IsWord(token) && !(token.Flags & tfAsWritten) && !IsTemplateVariable(token)) {
+  if (IsWord(token) && !(token.Flags & tfAsWritten)) {
     const int own = token.ObjectKind == lokFunction ? GlobalFmtOpt.OwnCaseNames.IndexOf(text) : -1;
-    if (own >= 0) {
+    if (own < 0) option = CaseOptionOf(token);
+    const bool changes = own >= 0 || option != kUnchanged;
+    if (changes && IsTemplateVariable(token)) {
+      option = kUnchanged;
+    } else if (own >= 0) {
       text = GlobalFmtOpt.OwnCaseNames.Items(own);
-    } else {
-      option = CaseOptionOf(token);
     }
   }
   text.copy(to, text.size());

@@ -120,7 +120,7 @@ void ScriptFormatter::WriteNext(TCustomSqlStatement& statement) {
   isInCommandLine_ = IsCommand(statement) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
   const bool goesOn = GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
-  if (!doubt_ && MayHoldOddQuote(statement)) {
+  if (!doubt_ && HoldsOddQuote(statement)) {
     doubt_ = {KindOf(statement), statement.GetFirstToken(), end};
   }
   if (doubt_) {
@@ -162,11 +162,12 @@ void ScriptFormatter::WriteFormatted(TCustomSqlStatement& statement, TSourceToke
   PassTo(last);
 }
 
-/// When the script ends inside a literal, a quote is odd somewhere: perhaps in any statement with an error.
-bool ScriptFormatter::MayHoldOddQuote(const TCustomSqlStatement& statement) const {
+/// In a statement without an error the literals are what they seem, unless the script ends inside one.
+bool ScriptFormatter::HoldsOddQuote(const TCustomSqlStatement& statement) const {
   const bool hasErrors = HasErrors(statement);
-  if (hasErrors && endsInQuotes_) return true;
-  return (hasErrors || endsInQuotes_) && QuotesIn(statement.SourceTokens) == Quotes::kOdd;
+  if (!hasErrors && !endsInQuotes_) return false;
+  const Quotes quotes = QuotesIn(statement.SourceTokens);
+  return quotes == Quotes::kOdd || (quotes == Quotes::kOpen && hasErrors);
 }
 
 /// open c; echo it's: on a line of its own the rest might be a command, and the quote no longer what it is.

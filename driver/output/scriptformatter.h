@@ -32,7 +32,7 @@ class ScriptFormatter {
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
   void EndDoubt();
-  bool MayHoldOddQuote(const TCustomSqlStatement& statement) const;
+  bool HoldsOddQuote(const TCustomSqlStatement& statement) const;
   bool LayOut(TCustomSqlStatement& statement, int last);
   std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);
   void KeepLines(int last);

@@ -137,12 +137,8 @@ int TokenWriter::Column() const {
 
 inline void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
   const size_t start = size_;
-  if (token.Flags & tfReindentSql && cased) {
-    Write(IndentSqlString(token, Column()));
-  } else if (cased && token.TokenKind == tkBlockComment && !IsRunByServer(token)) {  // its lines may be in a string
-    WriteComment(token);
-  } else if (token.TokenKind == tkBlockComment) {
-    Write(WithLineEnds(token.GetText(), token.DbVendor()));
+  if (token.Flags & tfReindentSql || token.TokenKind == tkBlockComment) {
+    WriteText(token, cased);
   } else if (cased) {
     CopyCasedText(token, Extend(token.GetText().size()));
   } else {
@@ -150,6 +146,17 @@ inline void TokenWriter::WriteToken(const TSourceToken& token, bool cased) {
   }
   if (marksTokens_) out_.tokens.push_back({&token, start, size_});
   before_ = &token;
+}
+
+/// Of a token that may have several lines.
+void TokenWriter::WriteText(const TSourceToken& token, bool cased) {
+  if (token.TokenKind != tkBlockComment) {
+    Write(cased ? IndentSqlString(token, Column()) : std::u16string(token.GetText()));
+  } else if (cased && !IsRunByServer(token)) {  // its lines may be in a string
+    WriteComment(token);
+  } else {
+    Write(WithLineEnds(token.GetText(), token.DbVendor()));
+  }
 }
 
 /// The later lines of a comment move with its first one, and end as all others do.

@@ -70,6 +70,7 @@ class TokenWriter {
   void WriteGap(const TSourceToken& token, bool startsLine);
   void WriteBlanks(std::u16string_view text);
   void WriteToken(const TSourceToken& token, bool cased);
+  void WriteText(const TSourceToken& token, bool cased);
   void WriteComment(const TSourceToken& comment);
   int Column() const;
   std::u16string_view LastLine() const;
