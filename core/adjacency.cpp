@@ -147,11 +147,12 @@ bool HasSignsOfColumn(const TSourceToken& sign) {
   return sign.TokenKind == tkOperator && sign.GetText().find(u"%%") != std::u16string_view::npos;
 }
 
-/// Of %s or &hFF: where no operand stands before it, it is no operator, though the scanner may have made one of =%.
+/// Of %s, %%s or &hFF: where no operand stands before it, it is no operator, though the scanner may have made one of
+/// =%.
 bool IsSignOfOperand(const TSourceToken& sign) {
   const std::u16string_view text = sign.GetText();
   if (std::u16string_view(u"%&@").find(text.back()) == text.npos) return false;
-  if (text.size() > 1) return text[text.size() - 2] != text.back();
+  if (text.size() > 1) return text.ends_with(u"%%") || text[text.size() - 2] != text.back();
   const TSourceToken* left = sign.NextSolidToken(-1);
   const bool isQuoted = left && left->TokenKind >= tkString && left->TokenKind <= tkBracedName;
   return left && !isQuoted && left->TokenKind != tkRightParenthesis && !IsBareValue(*left);

@@ -127,7 +127,7 @@ Lexeme TLzLexerMssql::Dollar(const char16_t* start) {
 /// Of a template that somebody is going to fill in: <name, type, value>, <function name>. nullptr for a comparison.
 const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
   constexpr CharSet kInName([](char16_t c) { return IsWordChar(c) || c == u'.'; });
-  constexpr CharSet kOutside(u"\0<;\r\n");
+  constexpr CharSet kOutside([](char16_t c) { return c == 0 || c == u'<' || c == u';' || IsLineBreakChar(c); });
   bool isName = true;
   int depth = 0;
   const char16_t* at = less + 1;
@@ -140,6 +140,14 @@ const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
       continue;
     }
     isName = isName && *at != u',';
+    if (!isName && (*at == u'\'' || *at == u'"' || *at == u'[')) {
+      const char16_t closer = *at == u'[' ? u']' : *at;
+      do ++at;
+      while (*at != closer && *at != 0 && !IsLineBreakChar(*at));
+      if (*at != closer) return nullptr;
+      continue;
+    }
+    if (OpensComment(at)) return nullptr;
     if (isName ? !IsBlank(*at) || at == less + 1 : kOutside(*at)) return nullptr;
     depth += (*at == u'(') - (*at == u')');
     if (depth < 0) return nullptr;  // IIF(a<b, 1, 2)

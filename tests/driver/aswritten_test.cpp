@@ -102,8 +102,9 @@ TEST_F(AsWritten, ParametersOfTemplates) {
        "       AND d = 'x' + <e f>\n"},
       {DbVMssql, "create function <function name> (<@p, sysname, @a> int) returns int",
        "CREATE FUNCTION <function name> (<@p, sysname, @a> int)\nRETURNS int\n"},
-      {DbVMssql, "select iif(a<b, 1, 2) from t where a<b and c>d",
-       "SELECT iif(a < b, 1, 2)\nFROM   t\nWHERE  a < b\n       AND c > d\n"},
+      {DbVMssql, "select iif(a<b, '>', [c>d]) from t where a<b and c>d",
+       "SELECT iif(a < b, '>', [c>d])\nFROM   t\nWHERE  a < b\n       AND c > d\n"},
+      {DbVMssql, "select iif(a<b, 1", "SELECT iif(a < b, 1\n"},
       {DbVMssql, "if a<b select c,d if e>f print 1", "IF a < b\n  SELECT c,\n         d\n\nIF e > f\n  PRINT 1\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
