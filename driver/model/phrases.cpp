@@ -13,6 +13,7 @@ namespace vorantis {
 namespace {
 
 constexpr size_t kNoMatch = static_cast<size_t>(-1);
+constexpr PhraseTable kNoPhrases;
 
 bool IsPlainWord(const TSourceToken& token) { return token.TokenKind == tkKeyword || token.TokenKind == tkIdentifier; }
 
@@ -34,19 +35,21 @@ std::u16string_view TakePiece(std::u16string_view& text) {
 class PhraseMarker {
  public:
   PhraseMarker(const TSourceToken& first, const TSourceToken& last, const TLzDialect& dialect)
-      : table_(*dialect.Phrases), isReserved_(dialect.IsReserved) {
+      : table_(dialect.Phrases ? *dialect.Phrases : kNoPhrases), isReserved_(dialect.IsReserved) {
     for (TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
       if (token.IsSolid() && !token.IsTerminator()) tokens_.push_back(&token);
     }
+    FindStatement();
   }
 
-  bool Mark(const TSourceToken& from) {
-    const size_t head = MarkHead();
-    size_t at = head;
+  bool IsKnown() const { return statement_; }
+
+  void Mark(const TSourceToken& from) {
+    size_t at = MarkHead();
     while (at < tokens_.size() && tokens_[at]->PosInList < from.PosInList) Pass(at++);
     while (at < tokens_.size()) {
       inCondition_ &= !IsWord(tokens_[at], u"with");  // CREATE INDEX i ON t (a) WHERE a > 0 WITH (..)
-      const bool mayHavePhrase = head > 0 && !inQuery_ && !inCondition_;
+      const bool mayHavePhrase = !inQuery_ && !inCondition_;
       size_t end = mayHavePhrase ? MarkLongest(at) : kNoMatch;
       if (end == kNoMatch) {
         MarkOther(at);
@@ -56,28 +59,30 @@ class PhraseMarker {
       }
       for (; at < end; ++at) Pass(at);
     }
-    return head > 0;
   }
 
  private:
-  /// The token behind the phrase that begins the statement; 0 when there is none.
-  size_t MarkHead() {
-    const StatementPhrases* best = nullptr;
+  /// The row with the longest phrase that begins the statement.
+  void FindStatement() {
     size_t longest = 0;
     for (const StatementPhrases& row : table_.Statements) {
       const size_t end = row.FirstLetters & LetterOf(0) ? Match(row.Head, 0) : kNoMatch;
       if (end == kNoMatch || end <= longest) continue;
       longest = end;
-      best = &row;
+      statement_ = &row;
     }
-    if (!best) return 0;
-    for (const std::u16string_view phrases : {best->Rest, table_.Statements.front().Rest}) {
+  }
+
+  /// The token behind that phrase.
+  size_t MarkHead() {
+    if (!statement_) return 0;
+    for (const std::u16string_view phrases : {statement_->Rest, table_.Statements.front().Rest}) {
       for (const auto part : phrases | std::views::split(u';')) {
         const std::u16string_view phrase = Trim(std::u16string_view(part.begin(), part.end()));
         phrases_.push_back({phrase, StatementPhrases::FirstLettersOf(phrase)});
       }
     }
-    return Match(best->Head, 0, true);
+    return Match(statement_->Head, 0, true);
   }
   uint32_t LetterOf(size_t at) const {
     const std::u16string_view text = at < tokens_.size() ? tokens_[at]->GetText() : u"";
@@ -157,7 +162,9 @@ class PhraseMarker {
     return token.TokenKind != tkString && IsWord(&token, text);
   }
 
-  bool IsReserved(const TSourceToken& word) const { return IsPlainWord(word) && isReserved_(word.GetText()); }
+  bool IsReserved(const TSourceToken& word) const {
+    return isReserved_ ? IsPlainWord(word) && isReserved_(word.GetText()) : word.TokenKind == tkKeyword;
+  }
   /// dbo.Type(Level => 1)
   bool IsPartOfName(size_t at) const {
     return (at > 0 && IsSign(tokens_[at - 1], u".")) ||
@@ -190,6 +197,7 @@ class PhraseMarker {
   const PhraseTable& table_;
   bool (*const isReserved_)(std::u16string_view word);
   std::vector<TSourceToken*> tokens_;
+  const StatementPhrases* statement_ = nullptr;
   struct Phrase {
     std::u16string_view text;
     uint32_t firstLetters;
@@ -201,9 +209,16 @@ class PhraseMarker {
 
 }  // namespace
 
-bool MarkPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last) {
+void MarkPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last) {
+  if (const TLzDialect* dialect = FindDialect(first.DbVendor())) PhraseMarker(first, last, *dialect).Mark(from);
+}
+
+bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& last) {
   const TLzDialect* dialect = FindDialect(first.DbVendor());
-  return dialect && dialect->Phrases && PhraseMarker(first, last, *dialect).Mark(from);
+  if (!dialect) return false;
+  PhraseMarker marker(first, last, *dialect);
+  if (marker.IsKnown()) marker.Mark(first);
+  return marker.IsKnown();
 }
 
 }  // namespace vorantis

@@ -55,8 +55,10 @@ struct PhraseTable {
 };
 
 /// Tells the keywords from the names in a statement, from one of its tokens on. A word of a phrase is a keyword, and a
-/// word that may be a name is one. False when the dialect has no phrases for the statement.
-bool MarkPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last);
-inline bool MarkPhrases(const TSourceToken& first, const TSourceToken& last) { return MarkPhrases(first, first, last); }
+/// word that may be a name is one.
+void MarkPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last);
+inline void MarkPhrases(const TSourceToken& first, const TSourceToken& last) { MarkPhrases(first, first, last); }
+/// The same when the dialect has phrases for the statement. False when it has none.
+bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& last);
 
 }  // namespace vorantis

@@ -37,7 +37,7 @@ bool StaysAsWritten(const TSourceToken& token) {
 void MarkCommand(const TSourceToken& first, const TSourceToken& last, MarkedText& text) {
   const TSqlCmd* row = TLzSqlCmds::FindRow(&first, first.DbVendor());
   const bool isRead = row && (row->Class == scCreateTableSqlStatement || row->Class == scCreateIndexSqlStatement);
-  if (isRead || !MarkPhrases(first, last)) return;
+  if (isRead || !MarkKnownPhrases(first, last)) return;
   const auto placeOf = [](const OutputToken& written) { return written.token->PosInList; };
   for (auto word = std::ranges::lower_bound(text.tokens, first.PosInList, {}, placeOf);
        word != text.tokens.end() && placeOf(*word) <= last.PosInList; ++word) {

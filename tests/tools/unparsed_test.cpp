@@ -71,7 +71,7 @@ TEST_F(Unparsed, InOtherFormats) {
 TEST_F(Unparsed, FormattedTwice) {
   const std::pair<TDbVendor, const char*> scripts[] = {
       {DbVMssql, "select a, /* b\n   c */\n\n\n-- d\ne f g from t\n    /* h\n     * i */\nwhere a=1"},
-      {DbVMssql, "select (a)as b, ccc c2, d as e f from t"},
+      {DbVMssql, "select (a)as b,'x'c, ccc c2, d as e f from t"},
       {DbVMssql, "select a /* b */ go, c d e\n/* f */ from t"},
       {DbVMysql, "create procedure p\n/* a\n b */\n(in c int) begin a b; end"},
       {DbVDB2, "create index i on t (a) with (online = on (x\n 'x\n   y' (y = 5)))"},

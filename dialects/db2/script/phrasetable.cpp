@@ -18,10 +18,10 @@ constexpr std::u16string_view kSequenceOptions =
     u"start with";
 constexpr std::u16string_view kTablespaceOptions =
     u"add; autoresize {yes no}; bufferpool *; drop; dropped table recovery {on off}; extend; extentsize; file; "
-    u"[no] file system caching; ( file; ( device; in [database partition group] *; increasesize; initialsize; "
-    u"managed by {automatic} storage; managed by {database system}; maxsize [none]; overhead; pagesize; "
-    u"prefetchsize [automatic]; rebalance; reduce [max]; resize; lower high water mark; transferrate; "
-    u"using stogroup *; using; on dbpartitionnum; switch online";
+    u"[no] file system caching; ( file; ( device; in database partition group *; in *; ( all containers; "
+    u"increasesize; initialsize; managed by {automatic} storage; managed by {database system}; maxsize [none]; "
+    u"overhead; pagesize; prefetchsize [automatic]; rebalance; reduce [max]; resize; lower high water mark; "
+    u"transferrate; using stogroup *; using; on dbpartitionnum; switch online";
 constexpr std::u16string_view kPrivileges =
     u"{accessctrl alter bind bindadd connect control createin create_external_routine create_not_fenced_routine "
     u"createtab dataaccess dbadm delete dropin execute explain implicit_schema index insert load quiesce_connect "

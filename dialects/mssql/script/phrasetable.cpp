@@ -49,9 +49,9 @@ constexpr StatementPhrases kPhrases[] = {
     {u"{create alter} fulltext catalog *",
      u"on filegroup *; in path; as default; authorization *; rebuild; reorganize; accent_sensitivity = {on off}"},
     {u"{create alter} fulltext index on *",
-     u"type column *; language; statistical_semantics; key index *; on *; change_tracking [=] {auto manual off}; "
-     u"no population; set stoplist [=] off; set stoplist [=] *; with stoplist [=] off; with stoplist [=] *; "
-     u"{enable disable}; {add alter drop} [column]; set; "
+     u"type column *; ( * language; , * language; language; statistical_semantics; key index *; on *; "
+     u"change_tracking [=] {auto manual off}; no population; set stoplist [=] off; set stoplist [=] *; "
+     u"with stoplist [=] off; with stoplist [=] *; {enable disable}; {add alter drop} [column]; set; "
      u"{start stop pause resume} [full incremental update] population"},
     {u"drop fulltext index on *", u""},
     {u"{create alter} fulltext stoplist *",

@@ -92,6 +92,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"isolation level {read repeatable} {committed uncommitted read}; isolation level serializable; "
      u"read {only write}"},
     {u"set {global local persist persist_only session} *", u", {global local persist persist_only session}"},
+    {u"set password for *", u""},
     {u"set names *", u"collate *"},
     {u"set {character charset} [set] *", u""},
     {u"show",

@@ -28,11 +28,11 @@ constexpr std::u16string_view kTableOptions =
     u"{parallel noparallel}; on commit {delete preserve} {rows definition}; organization {index heap external}; "
     u"overflow; including *; pctthreshold; reverse; segment creation {immediate deferred}; storage (; store as; "
     u"tablespace *; partition by {hash list range reference system}; subpartition by {hash list range}; "
-    u"partitions; subpartitions; ( partition *; , partition *; values less than (; values (; store in (; lob (; "
-    u"local; global; interval (; online; compute statistics; unusable; {invisible visible}; supplemental log data; "
-    u"( initial; next; nested table *; default directory *; row store; columnar; rowdependencies; minextents; "
-    u"maxextents; read {only write}; flashback archive; no flashback archive; for {query archive} {low high}; "
-    u"of *; of xmltype; indexing {on off}";
+    u"partitions; subpartitions; ( partition *; , partition *; values less than (; values less than ( maxvalue; "
+    u") tablespace *; values (; store in (; lob (; local; global; interval (; online; compute statistics; "
+    u"unusable; {invisible visible}; supplemental log data; ( initial; next; nested table *; default directory *; "
+    u"row store; columnar; rowdependencies; minextents; maxextents; read {only write}; flashback archive; "
+    u"no flashback archive; for {query archive} {low high}; of *; of xmltype; indexing {on off}";
 constexpr std::u16string_view kUserOptions =
     u"identified {externally globally}; identified by values *; identified by *; replace *; account {lock unlock}; "
     u"default tablespace *; [local] temporary tablespace *; quota; unlimited on *; on *; profile *; "
