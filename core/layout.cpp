@@ -114,7 +114,8 @@ void Wrap(TSourceTokenList& list, int first, int last, size_t width, bool isLimi
 }  // namespace
 
 Gap CompactGap(Gap gap, const TSourceToken& before, const TSourceToken& token) {
-  if (gap.breaks && (token.Flags & tfWrapped || NeedsLineBreak(before, token))) return gap;
+  if (gap.breaks && token.Flags & tfWrapped) return gap;
+  if (gap.breaks && NeedsLineBreak(before, token)) return {gap.breaks, 0};
   if (gap.breaks && NeedsItsLine(token)) return {1, 0};
   if (before.TokenKind == tkLineComment) return {1, 0};
   const bool closesUp = StaysWithTokenBefore(token) || (before.IsComment() && IsDot(token));

@@ -12,6 +12,7 @@
 namespace vorantis {
 
 class TCustomVorantisParser;
+struct PhraseTable;
 struct SqlCmdTable;
 
 /// A statement class of a dialect; dialects/common/statementtable.h has the short ways to write one.
@@ -30,6 +31,7 @@ using ReservedWordTest = bool (*)(std::u16string_view word);
 /// What a dialect does not need is nullptr.
 struct TLzDialect {
   const SqlCmdTable* Commands = nullptr;
+  const PhraseTable* Phrases = nullptr;
   std::span<const StatementRow> Statements = {};
   char16_t StatementDelimiter = u';';
 
@@ -47,10 +49,6 @@ struct TLzDialect {
   void (*Split)(TCustomVorantisParser& component) = nullptr;
   /// The statement that begins with the token; nullptr when none does.
   std::unique_ptr<TCustomSqlStatement> (*NewStatement)(const TSourceToken& first, TDbVendor vendor) = nullptr;
-
-  /// Tells the keywords from the names behind the parentheses of CREATE TABLE and CREATE INDEX, up to the last token,
-  /// when the grammar does not know the options there. Without it, a word that follows a parenthesis is a keyword.
-  void (*MarkOptions)(TSourceToken& first, const TSourceToken& last) = nullptr;
 
   /// The printer of a node that is no statement of the table; nullptr when it has none.
   TCustomPP* (*CreateElementPrinter)(TLz_Node& node) = nullptr;

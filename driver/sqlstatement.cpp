@@ -12,6 +12,7 @@
 #include "driver/lzyacclib.h"
 #include "driver/model/dbobjectvisitor.h"
 #include "driver/model/fields.h"
+#include "driver/model/phrases.h"
 #include "driver/model/tables.h"
 #include "driver/parserfactory.h"
 #include "driver/vorantisparser.h"
@@ -123,26 +124,20 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (code == TC_SELECT) return false;
     next = next->NextSolidToken(1);
   }
-  const TLzDialect* dialect = FindDialect(Vendor());
-  const bool isMarked = dialect && dialect->MarkOptions;
-  if (isMarked && end + 1 < count) dialect->MarkOptions(*SourceTokens[end + 1], *SourceTokens[count - 1]);
-  int before = ')';
-  bool any = false;
-  for (int i = end + 1; i < count; ++i) {
-    TSourceToken& token = *SourceTokens[i];
+  const TSourceToken* options = SourceTokens[end]->NextSolidToken(1);
+  if (end + 1 == count || !options || options->IsTerminator()) return false;
+  const auto rest = SourceTokens.Stretch(end + 1, count - 1);
+  for (TSourceToken& token : rest) token.Flags &= ~(tfName | tfKeyword);  // as the grammar saw it before it failed
+  MarkPhrases(*SourceTokens[0], *options, *SourceTokens[count - 1]);
+  bool isExternal = false;  // Oracle: another program reads what its access parameters say
+  for (TSourceToken& token : rest) isExternal |= DbVendor == DbVOracle && IsWord(&token, u"external");
+  for (TSourceToken& token : rest) {
     if (!token.IsSolid() || token.IsTerminator()) continue;
-    if (!isMarked) {
-      next = token.NextSolidToken(1);
-      const bool isValue = before == '=' && !IsWord(&token, u"on", u"off", u"default", u"null");
-      if (isValue || before == '.' || (next && next->TokenCode == '.')) token.Flags |= tfName;
-      if (before == ')' && token.TokenCode >= FirstKeywordCode) token.TakeAsKeyword();
-    }
-    if (DbVendor == DbVOracle) token.Flags |= tfAsWritten;  // its options have no "=" to tell keywords from names
-    before = std::exchange(token.TokenCode, TC_SKIPPED_TEXT);
+    token.TokenCode = TC_SKIPPED_TEXT;
     if (token.OldCode()) token.Links().OldCode = 0;
-    any = true;
+    if (isExternal) token.Flags |= tfAsWritten;
   }
-  return any;
+  return true;
 }
 
 void TCustomSqlStatement::ForgetParse() {

@@ -91,6 +91,7 @@ constexpr StatementRow kStatements[] = {
 
 constinit const TLzDialect Db2Dialect = {
     .Commands = &Db2Cmds,
+    .Phrases = &Db2Phrases,
     .Statements = kStatements,
     .StatementDelimiter = u'@',
     .CreateLexer = NewLexer<TLzLexerdb2>,

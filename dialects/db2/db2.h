@@ -6,6 +6,7 @@
 namespace vorantis {
 
 extern const SqlCmdTable Db2Cmds;
+extern const PhraseTable Db2Phrases;
 extern const TLzDialect Db2Dialect;
 
 }  // namespace vorantis

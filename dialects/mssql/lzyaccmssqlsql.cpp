@@ -4,11 +4,12 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/elements/elements.h"
 #include "dialects/mssql/grammar/grammar.h"
-#include "dialects/mssql/script/loosewords.h"
 #include "dialects/mssql/script/statementstarts.h"
+#include "dialects/mssql/script/unread.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/component/syntaxerror.h"
 #include "driver/lzdbcmds.h"
+#include "driver/model/phrases.h"
 
 namespace vorantis {
 
@@ -206,8 +207,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node) {
     Lookahead = -1;
   }
   int parentheses = 0, cases = 0;
-  TSourceToken* open = nullptr;  // the outermost "("
-  LooseWords words(*node->NodeToken(0));
+  TSourceToken* open = nullptr;         // the outermost "("
   std::vector<TSourceToken*> comments;  // they belong to the node only when it goes on behind them
   while (TSourceToken* token = FetchToken(false)) {
     const int code = token->TokenCode;
@@ -230,11 +230,13 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node) {
     cases += code == TC_CASE ? 1 : code == TC_END ? -1 : 0;
     for (TSourceToken* comment : comments) node->AddNodeToken(comment);
     comments.clear();
-    words.Read(*token);
     node->AddNodeToken(token);
     lastShifted_ = token;
   }
-  if (parentheses == 0) return;
+  if (parentheses == 0) {
+    MarkPhrases(*node->NodeToken(0), *lastShifted_);
+    return;
+  }
   CurrentToken = open;  // behind it nobody can tell where a statement ends
   ReportError(ekSyntax, u") ", open->GetText());
   Abort();

@@ -4,7 +4,6 @@
 #include "dialects/mssql/lzlexmssql.h"
 #include "dialects/mssql/lzyaccmssqlsql.h"
 #include "dialects/mssql/mssqlconcretepp.h"
-#include "dialects/mssql/script/loosewords.h"
 #include "dialects/mssql/script/script.h"
 
 namespace vorantis {
@@ -90,6 +89,7 @@ constexpr StatementRow kStatements[] = {
 
 constinit const TLzDialect MssqlDialect = {
     .Commands = &MssqlCmds,
+    .Phrases = &MssqlPhrases,
     .Statements = kStatements,
     .CreateLexer = NewLexer<TLzLexerMssql>,
     .IsReserved = TLzLexerMssql::IsReserved,
@@ -98,7 +98,6 @@ constinit const TLzDialect MssqlDialect = {
     .BuildTokens = mssql::BuildTokens,
     .Split = mssql::Split,
     .NewStatement = mssql::NewStatement,
-    .MarkOptions = mssql::MarkOptions,
     .CreateElementPrinter =
         CreatePrinter<_TMssqlStmtPP, _TMssql_opt_declaration_exprPP, _TMssql_ParameterDeclPP, _TMssql_declare_varPP>,
 };

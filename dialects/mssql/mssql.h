@@ -6,6 +6,7 @@
 namespace vorantis {
 
 extern const SqlCmdTable MssqlCmds;
+extern const PhraseTable MssqlPhrases;
 extern const TLzDialect MssqlDialect;
 
 }  // namespace vorantis

@@ -43,6 +43,7 @@ constexpr StatementRow kStatements[] = {
 
 constinit const TLzDialect MysqlDialect = {
     .Commands = &MysqlCmds,
+    .Phrases = &MysqlPhrases,
     .Statements = kStatements,
     .StatementDelimiter = u'$',
     .CreateLexer = NewLexer<TLzLexerMySQL>,

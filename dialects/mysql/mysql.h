@@ -6,6 +6,7 @@
 namespace vorantis {
 
 extern const SqlCmdTable MysqlCmds;
+extern const PhraseTable MysqlPhrases;
 extern const TLzDialect MysqlDialect;
 
 }  // namespace vorantis

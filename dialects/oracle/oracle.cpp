@@ -41,6 +41,7 @@ constexpr StatementRow kStatements[] = {
 
 constinit const TLzDialect OracleDialect = {
     .Commands = &OracleCmds,
+    .Phrases = &OraclePhrases,
     .Statements = kStatements,
     .StatementDelimiter = u'/',
     .CreateLexer = NewLexer<TLzLexerOracle>,

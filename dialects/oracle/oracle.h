@@ -6,6 +6,7 @@
 namespace vorantis {
 
 extern const SqlCmdTable OracleCmds;
+extern const PhraseTable OraclePhrases;
 extern const TLzDialect OracleDialect;
 
 }  // namespace vorantis

@@ -1,6 +1,7 @@
 #include "driver/model/smallstatements.h"
 
 #include "core/layout.h"
+#include "driver/model/phrases.h"
 #include "nodes/sourcerun.h"
 #include "nodes/tokenspan.h"
 
@@ -8,18 +9,10 @@ namespace vorantis {
 
 int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
   if (!SourceTokens.Count() && !SqlText().empty() && ReadSqlText() != 0) return GetErrorCount();
-  // Nobody looks at the words, so any may be a name, but for RECONFIGURE WITH OVERRIDE. CREATE OR ALTER VIEW .. stays
-  // as it is altogether.
-  int before = 0;
-  for (TSourceToken& word : SourceTokens) {
-    if (SqlStatementType == sstUnknown) {
-      word.Flags |= tfName;
-    } else if (word.TokenKind == tkIdentifier && !(word.Flags & tfKeyword)) {
-      word.Flags |= before == TC_WITH && IsWord(&word, u"override") ? tfKeyword : tfName;
-    } else if (word.TokenKind == tkKeyword && (before == '.' || IsWord(word.NextSolidToken(1), u".", u"=>"))) {
-      word.Flags |= tfName;  // CALL object.open (type => 1)
-    }
-    if (word.IsSolid()) before = word.TokenCode;
+  if (SqlStatementType == sstUnknown) {
+    for (TSourceToken& word : SourceTokens) word.Flags |= tfName;  // CREATE OR ALTER VIEW .. stays as it is altogether
+  } else if (const TSourceToken* first = GetFirstToken()) {
+    MarkPhrases(*first, *SourceTokens.LastSolidToken());
   }
   return Analyze(parent);
 }
@@ -58,22 +51,26 @@ TSqlplusCmdStatement::TSqlplusCmdStatement(TDbVendor vendor, Owner owner) : TUnk
   SqlStatementType = sstSqlplusCmd;
 }
 
-TCommitSqlStatement::TCommitSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstCommit;
-}
-TRollbackSqlStatement::TRollbackSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstRollback;
-}
-TSavepointSqlStatement::TSavepointSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstSavepoint;
-}
-TSetTranscationSqlStatement::TSetTranscationSqlStatement(TDbVendor vendor, Owner owner)
+TCheckedSqlStatement::TCheckedSqlStatement(TSqlStatementType type, TDbVendor vendor, Owner owner)
     : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstOracleSetTransaction;
+  SqlStatementType = type;
 }
-TLockTableSqlStatement::TLockTableSqlStatement(TDbVendor vendor, Owner owner) : TCustomSqlStatement(vendor, owner) {
-  SqlStatementType = sstOracleLockTable;
+
+int TCheckedSqlStatement::Analyze(TCustomSqlStatement* parent) {
+  if (const TSourceToken* first = GetFirstToken()) MarkPhrases(*first, *SourceTokens.LastSolidToken());
+  return TCustomSqlStatement::Analyze(parent);
 }
+
+TCommitSqlStatement::TCommitSqlStatement(TDbVendor vendor, Owner owner)
+    : TCheckedSqlStatement(sstCommit, vendor, owner) {}
+TRollbackSqlStatement::TRollbackSqlStatement(TDbVendor vendor, Owner owner)
+    : TCheckedSqlStatement(sstRollback, vendor, owner) {}
+TSavepointSqlStatement::TSavepointSqlStatement(TDbVendor vendor, Owner owner)
+    : TCheckedSqlStatement(sstSavepoint, vendor, owner) {}
+TSetTranscationSqlStatement::TSetTranscationSqlStatement(TDbVendor vendor, Owner owner)
+    : TCheckedSqlStatement(sstOracleSetTransaction, vendor, owner) {}
+TLockTableSqlStatement::TLockTableSqlStatement(TDbVendor vendor, Owner owner)
+    : TCheckedSqlStatement(sstOracleLockTable, vendor, owner) {}
 TOracleCallSqlStatement::TOracleCallSqlStatement(TDbVendor vendor, Owner owner) : TUnknownSqlStatement(vendor, owner) {
   SqlStatementType = sstOracleCall;
 }

@@ -34,29 +34,36 @@ class TOracleCallSqlStatement : public TUnknownSqlStatement {
   explicit TOracleCallSqlStatement(TDbVendor vendor, Owner owner = {});
 };
 
-// The grammar checks these and builds nothing.
+/// The grammar checks it and builds nothing: its words are all that is known.
+class TCheckedSqlStatement : public TCustomSqlStatement {
+ public:
+  int Analyze(TCustomSqlStatement* parent) override;
 
-class TCommitSqlStatement : public TCustomSqlStatement {
+ protected:
+  TCheckedSqlStatement(TSqlStatementType type, TDbVendor vendor, Owner owner);
+};
+
+class TCommitSqlStatement : public TCheckedSqlStatement {
  public:
   explicit TCommitSqlStatement(TDbVendor vendor, Owner owner = {});
 };
 
-class TRollbackSqlStatement : public TCustomSqlStatement {
+class TRollbackSqlStatement : public TCheckedSqlStatement {
  public:
   explicit TRollbackSqlStatement(TDbVendor vendor, Owner owner = {});
 };
 
-class TSavepointSqlStatement : public TCustomSqlStatement {
+class TSavepointSqlStatement : public TCheckedSqlStatement {
  public:
   explicit TSavepointSqlStatement(TDbVendor vendor, Owner owner = {});
 };
 
-class TSetTranscationSqlStatement : public TCustomSqlStatement {
+class TSetTranscationSqlStatement : public TCheckedSqlStatement {
  public:
   explicit TSetTranscationSqlStatement(TDbVendor vendor, Owner owner = {});
 };
 
-class TLockTableSqlStatement : public TCustomSqlStatement {
+class TLockTableSqlStatement : public TCheckedSqlStatement {
  public:
   explicit TLockTableSqlStatement(TDbVendor vendor, Owner owner = {});
 };

@@ -6,6 +6,7 @@
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "driver/parserfactory.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
@@ -74,13 +75,22 @@ int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
   return isRun && code == nextCode ? 1 : 2;
 }
 
+/// CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
+bool CreatesUnit(const TSourceToken& create) {
+  const TSourceToken* kind = create.NextSolidToken(1);
+  while (IsWord(kind, u"or", u"replace", u"editionable", u"noneditionable")) kind = kind->NextSolidToken(1);
+  return IsWord(kind, u"procedure", u"function", u"package", u"trigger", u"type");
+}
+
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
   const int code = statement.GetFirstToken()->TokenCode;
   if (code == TC_GO || IsCommand(statement)) return HostStatement::kCommand;
   if (statement.Vendor() != DbVOracle) return HostStatement::kSql;
   const TSqlStatementType type = statement.SqlStatementType;
   if (type == sstplsql_block) return HostStatement::kBlock;
-  return type > sstplsql_block && type <= sstplsql_createtype ? HostStatement::kRoutine : HostStatement::kSql;
+  const bool isUnit = (type > sstplsql_block && type <= sstplsql_createtype) ||
+                      (code == TC_CREATE && CreatesUnit(*statement.GetFirstToken()));
+  return isUnit ? HostStatement::kRoutine : HostStatement::kSql;
 }
 
 }  // namespace

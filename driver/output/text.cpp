@@ -53,8 +53,13 @@ void TokenWriter::WriteMarked(const TSourceTokenList& list, int first, int last,
   for (const auto& [token, start, end] : marked.tokens) {
     WriteBlanks(text.substr(written, start - written));
     if (marksTokens_) out_.tokens.push_back({token, size_, size_ + end - start});
-    const bool isComment = token->TokenKind == tkBlockComment;
-    Write(isComment ? WithLineEnds(token->GetText(), token->DbVendor()) : text.substr(start, end - start));
+    if (token->TokenKind != tkBlockComment) {
+      Write(text.substr(start, end - start));
+    } else if (IsRunByServer(*token)) {
+      Write(WithLineEnds(token->GetText(), token->DbVendor()));
+    } else {
+      WriteComment(*token);
+    }
     written = end;
   }
   before_ = marked.tokens.back().token;

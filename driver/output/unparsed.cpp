@@ -1,6 +1,10 @@
 #include "driver/output/unparsed.h"
 
+#include <algorithm>
+
 #include "core/text.h"
+#include "driver/lzdbcmds.h"
+#include "driver/model/phrases.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -26,6 +30,36 @@ bool StaysAsWritten(const TSourceToken& token) {
   if (!(token.Flags & tfAsWritten) || token.DbVendor() == DbVMysql) return false;
   return token.DbVendor() == DbVDB2 ? IsWord(token.NextSolidToken(-1), u"using")
                                     : IsWord(token.NextSolidToken(-2), u"identified");
+}
+
+/// START TRANSACTION in the body of a routine, TRUNCATE CLUSTER: a command that is known by its words, however little
+/// has been read around it. The grammar reads CREATE TABLE, and its columns may have any name.
+void MarkCommand(const TSourceToken& first, const TSourceToken& last, MarkedText& text) {
+  const TSqlCmd* row = TLzSqlCmds::FindRow(&first, first.DbVendor());
+  const bool isRead = row && (row->Class == scCreateTableSqlStatement || row->Class == scCreateIndexSqlStatement);
+  if (isRead || !MarkKnownPhrases(first, last)) return;
+  const auto placeOf = [](const OutputToken& written) { return written.token->PosInList; };
+  for (auto word = std::ranges::lower_bound(text.tokens, first.PosInList, {}, placeOf);
+       word != text.tokens.end() && placeOf(*word) <= last.PosInList; ++word) {
+    const TSourceToken& token = *word->token;
+    if (IsData(token) || !(token.Flags & (tfName | tfKeyword))) continue;
+    const std::u16string cased(token.GetText());
+    (token.Flags & tfName ? cased : ToUpperCase(cased)).copy(text.text.data() + word->start, cased.size());
+  }
+}
+
+void MarkCommands(const TSourceToken& first, const TSourceToken& last, MarkedText& text) {
+  const TSourceToken* start = &first;  // of a command, for all that is known
+  for (const TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
+    if (!token.IsSolid()) continue;
+    if (start && (token.IsTerminator() || &token == &last)) MarkCommand(*start, token, text);
+    const bool startsCommand = token.IsTerminator() || IsWord(&token, u"begin", u"then", u"else", u"do", u"loop");
+    if (startsCommand) {
+      start = token.NextSolidToken(1);
+    } else if (IsWord(&token, u"case", u"when", u"end")) {  // THEN has begun a value
+      start = nullptr;
+    }
+  }
 }
 
 /// The next solid token or comment; empty at the end.
@@ -56,6 +90,7 @@ std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken
     result.tokens.push_back({&token, start, start + written.size()});
   }
   if (!NextWritten(lexer).empty()) return {};
+  MarkCommands(first, last, result);
 
   for (const auto& [token, start, end] : result.tokens) {
     const auto written = std::u16string_view(result.text).substr(start, end - start);

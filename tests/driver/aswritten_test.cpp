@@ -90,7 +90,7 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVMysql, "insert into t values ('it's', 'x=y');\nselect 1;\nselect a,b 'it's';\nselect 1;\nselect 'a=b'",
        "insert into t values ('it's', 'x=y');\nselect 1;\nselect a,b 'it's';\n\nSELECT 1;\n\nSELECT 'a=b'\n"},
       {DbVOracle, "select date'2000-12-31' a b c,d from t", "SELECT date'2000-12-31' a b c,\n       d\nFROM   t\n"},
-      {DbVMysql, "create user 'a'@'b' foo bar,'c'@'d'", "CREATE user 'a'@'b' foo bar,'c'@'d'\n"},
+      {DbVMysql, "create user 'a'@'b' foo bar,'c'@'d'", "CREATE USER 'a'@'b' foo bar,'c'@'d'\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }

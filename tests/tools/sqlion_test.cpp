@@ -175,7 +175,7 @@ AS
              FROM    u)
     END
     ELSE
-    PRINT 'none';
+      PRINT 'none';
     BEGIN TRY
       EXEC dbo.q @a = 1,
            @b = @n output
@@ -401,6 +401,24 @@ SELECT a + b,
               WHEN 1 = 1 THEN 2
        END z
 FROM   t)"},
+    {DbVMssql, "select a as x, bbb y, cc as Using from t as Merge join u on 1=1",
+     R"(
+SELECT a   AS x,
+       bbb    y,
+       cc  AS Using
+FROM   t AS Merge
+JOIN   u
+ON     1 = 1)"},
+    // DO as a statement, and in a loop
+    {DbVMysql, "begin do sleep(1); while a do set b=1; end while; end",
+     R"(
+BEGIN
+  DO sleep(1);
+  WHILE a
+  DO
+    SET b = 1;
+  END WHILE;
+END)"},
     // Blocks in blocks, and the function IF
     {DbVMysql,
      "create procedure p(in a int, out bb int) begin declare exit handler for not found begin set bb=if(a,1,0); end; "

@@ -68,6 +68,31 @@ TEST_F(Unparsed, InOtherFormats) {
   EXPECT_NE(Output(refused, ofproc).find("FROM     t\r\nFOR JSON auto;"), std::string::npos);
 }
 
+TEST_F(Unparsed, FormattedTwice) {
+  const std::pair<TDbVendor, const char*> scripts[] = {
+      {DbVMssql, "select a, /* b\n   c */\n\n\n-- d\ne f g from t\n    /* h\n     * i */\nwhere a=1"},
+      {DbVMssql, "select (a)as b,'x'c, ccc c2, d as e f from t"},
+      {DbVMssql, "select a /* b */ go, c d e\n/* f */ from t"},
+      {DbVMysql, "create procedure p\n/* a\n b */\n(in c int) begin a b; end"},
+      {DbVDB2, "create index i on t (a) with (online = on (x\n 'x\n   y' (y = 5)))"},
+  };
+  for (const auto& [vendor, sql] : scripts) {
+    for (const bool compact : {false, true}) {
+      GlobalFmtOpt.CompactMode = compact;
+      const std::string once = Script(FromUtf8(sql), vendor).formatted();
+      EXPECT_EQ(Script(FromUtf8(once), vendor).formatted(), once);
+    }
+  }
+  GlobalFmtOpt.SetDefaults();
+  EXPECT_EQ(Script(u"select a b c\n    /* d\n     * e */\nfrom t").formatted(),
+            "SELECT a b c\n       /* d\n        * e */\nFROM   t\n");
+}
+
+TEST_F(Unparsed, UnitsOfOracleKeepTheirEndInHostCode) {
+  Script script(u"create editionable procedure p as language java name 'x';\n/", DbVOracle);
+  EXPECT_NE(Output(script, ofproc).find("'x';\r\nEND-EXEC;"), std::string::npos);
+}
+
 TEST_F(Unparsed, TheQueryOfAnExecIsNoCheckError) {
   Script script(u"exec('select a,b from t') with result sets none");
   const int errors = script.parser.Parse();

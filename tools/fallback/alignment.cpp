@@ -48,9 +48,6 @@ int Alignment::AddEntry(Group group, int index, int line, int column) {
                       (atAnyDepth || placeOf(entries.back().Token) == placeOf(index));
   const int blanks = goesOn ? std::clamp(entries.back().Column - column, 0, MaxIndent) : 0;
   token.SpacesBefore += blanks;
-  for (std::vector<Entry>& other : groups_) {
-    if (!other.empty() && other.back().Token == index) other.back().Column += blanks;
-  }
   entries.push_back({index, line, column + blanks, !goesOn});
   if (std::ssize(shifts_) <= line) shifts_.resize(line + 1);
   return blanks;

@@ -30,7 +30,7 @@ class BranchFinder {
   }
 
  private:
-  enum class Opener : uint8_t { If, Else, ElseBehindEnd, While, Begin };
+  enum class Opener : uint8_t { If, Else, While, Begin };
   struct Construct {
     Opener By;
     bool Indents = false;  ///< what it decides about
@@ -57,14 +57,6 @@ class BranchFinder {
            (token.Has(Select, Exec) && FirstWordIs(last, u"insert"));
   }
 
-  /// What needs no indent behind END ELSE: PRINT 'none';
-  bool EndsWithSemicolon(int i) const {
-    do ++i;
-    while (table_[i] != Kind::Edge && table_[i] != Kind::Semicolon && !table_[i].StatementKeyword &&
-           !table_[i].Has(MssqlStatementStart, Set));
-    return table_[i] == Kind::Semicolon;
-  }
-
   void Enter(int i) {
     Token& token = table_[i];
     lastKeyword_ = 0;
@@ -89,7 +81,7 @@ class BranchFinder {
     if (token.Has(If) && table_[i - 1].Has(Else)) {
       token.StaysOnLine = true;
     } else if (!token.Has(Begin, MssqlOpener)) {
-      head.Indents = head.By != Opener::ElseBehindEnd || !EndsWithSemicolon(i);
+      head.Indents = true;
     }
     depth_ += head.Indents;
   }
@@ -101,7 +93,7 @@ class BranchFinder {
       Construct& left = open_.back();
       depth_ -= left.Indents;
       if (left.By == Opener::If && next.Has(Else)) {
-        left = {left.Indents ? Opener::Else : Opener::ElseBehindEnd};
+        left = {Opener::Else};
         branchPending_ = true;
         return;
       }

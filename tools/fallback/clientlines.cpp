@@ -65,6 +65,10 @@ void MarkBatchEnds(TokenTable& table) {
       const bool mayMoveUp =
           table.Dialect != DbVMssql && i > 1 && !table[i - 1].IsComment() && !table[i - 1].Has(BatchEnd);
       table[token.StartsLine && !mayMoveUp ? i + 1 + hasCount : i].StaysOnLine = true;
+      // Behind a comment that starts its line it would send a batch: a /* b */ go
+      for (int before = i; !table[before].StartsLine && table[before - 1].IsComment(); --before) {
+        if (!table[before - 1].StartsLine) table[before - 1].StaysOnLine = true;
+      }
     }
   }
 }

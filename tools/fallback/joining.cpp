@@ -99,6 +99,11 @@ int JoinLabel(Tokens tokens, const Token& before) {
   return 2;
 }
 
+/// AS OF, AS ROW START
+bool IsWordOfAs(const Token& token) {
+  return SameTextIgnoreCase(token.Text, u"of") || SameTextIgnoreCase(token.Text, u"row");
+}
+
 // --- Phrases ---------------------------------------------------------------------------------------------------------
 
 /// Of the longest phrase with which the tokens begin; 1 for none.
@@ -153,6 +158,22 @@ void JoinOperators(TokenTable& table) {
 
 void JoinLabels(TokenTable& table) {
   if (table.Dialect == DbVMssql) table.JoinTokens(JoinLabel);
+}
+
+void MarkAliases(TokenTable& table) {
+  std::vector<bool> inQuery(1, false);  // for each open "("
+  const Token* before = &table[0];
+  for (int i = 1; i <= table.TokenCount(); ++i) {
+    Token& token = table[i];
+    if (token.IsComment()) continue;
+    if (token == Kind::Open) inQuery.push_back(false);
+    if (token == Kind::Close) inQuery.pop_back();
+    const bool isName = before->Has(As) && token == Kind::Word && !token.Has(Select, With) && !IsWordOfAs(token);
+    if (isName && inQuery.back()) token.Plays.reset();
+    if (token == Kind::Semicolon || token.Has(BatchEnd, ObjectVerb)) inQuery.back() = false;
+    if (token.Has(Select, Insert, Update, Merge)) inQuery.back() = true;
+    before = &token;
+  }
 }
 
 void MarkClauseWords(TokenTable& table) {

@@ -245,7 +245,9 @@ void Layout::Place(Token& token) {
   if (isKeyword && !MayBeTable(token) && !MayBeColumn(token)) token.Text = ToUpperCase(token.Text);
   if (token.DynamicSql) token.Text = FormatDynamicSql(token.Text, table_, column_);
   const int lastLine = LastLineLength(token.Text);
-  column_ = lastLine < LengthOf(token) ? lastLine : column_ + lastLine;
+  const bool hasLines = lastLine < LengthOf(token);
+  if (!hasLines || !token.IsComment())
+    column_ = hasLines ? lastLine : column_ + lastLine;  // a comment moves as a whole
 }
 
 void Layout::MoveIndentAfter(const Token& token) {

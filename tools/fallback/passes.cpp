@@ -13,10 +13,10 @@ std::u16string Format(std::u16string_view text, const Options& options, int marg
   LoadTokens(table, text, *opaque);
   if (HoldsClientLines(table)) return std::u16string(text);
   for (const auto pass :
-       {MarkBatchEnds,         JoinOperators,     JoinLabels,    MarkClauseWords, JoinQualifiedNames, JoinPhrases,
-        MarkStatementKeywords, LinkTokens,        MarkKeptLines, MarkDynamicSql,  AssignBlocks,       SegmentStatements,
-        ReturnToOuterBlock,    ClassifyBlocks,    MarkRegions,   MarkItemAliases, PairCompoundWords,  MarkBranches,
-        ApplySpacingStyles,    MeasureStatements, LayOut}) {
+       {MarkBatchEnds,     JoinOperators,         JoinLabels,        MarkAliases,   MarkClauseWords, JoinQualifiedNames,
+        JoinPhrases,       MarkStatementKeywords, LinkTokens,        MarkKeptLines, MarkDynamicSql,  AssignBlocks,
+        SegmentStatements, ReturnToOuterBlock,    ClassifyBlocks,    MarkRegions,   MarkItemAliases, PairCompoundWords,
+        MarkBranches,      ApplySpacingStyles,    MeasureStatements, LayOut}) {
     pass(table);
   }
   std::u16string result = WriteOutput(table);

@@ -29,6 +29,8 @@ void MarkBatchEnds(TokenTable& table);
 void JoinOperators(TokenTable& table);
 /// done:
 void JoinLabels(TokenTable& table);
+/// SELECT a AS Replace
+void MarkAliases(TokenTable& table);
 /// OUTPUT and OFFSET, where they are no names.
 void MarkClauseWords(TokenTable& table);
 /// dbo.[Order Lines].id

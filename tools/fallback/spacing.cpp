@@ -66,7 +66,9 @@ void SpaceComma(TokenTable& table, int i) {
 void ApplySpacingStyles(TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
     Token &token = table[i], &next = table[i + 1];
-    if (token.Text == u"-" && next.Text.starts_with(u'-')) next.SpacesBefore = 1;  // a--1 of MySQL
+    if (token.Text == u"-" && next.Text.starts_with(u'-')) next.SpacesBefore = 1;              // a--1 of MySQL
+    const bool lineUp = token.ItemAlias || (token.Has(As) && token.In == Region::SelectList);  // (a)as b, 'x'c
+    if (lineUp && !MayBeOne(table[i - 1], token)) token.SpacesBefore = 1;
     if (MayBeOne(token, next)) next.StaysOnLine = true;
     if (MustKeepLineBreak(token, next, table.Dialect)) next.LeadsLine = true;
     if (token == Kind::Comma) SpaceComma(table, i);

@@ -1,6 +1,7 @@
 #include "dialects/db2/actions/simple.h"
 
 #include "dialects/db2/tokencodes.h"
+#include "driver/model/phrases.h"
 
 namespace vorantis::db2 {
 namespace {
@@ -13,6 +14,7 @@ T* TakeRest(Parser& p, T* statement) {
   for (int i = read; TSourceToken* word = statement->NodeToken(i); ++i) {
     if (word->TokenKind == tkIdentifier || word->TokenCode == TC_IDENTIFIER) AsName(word);
   }
+  MarkPhrases(*p.FirstTokenOf(1), *p.LastToken());
   return statement;
 }
 

@@ -36,7 +36,7 @@ enable_or_disable:
 trigger_target:
     object_name   { $$ = MakeSlotsWith(p, $1); }
   | KW_DATABASE   { $$ = MakeSlots(p, $1); }
-  | KW_ALL ident  { $$ = MakeSlots(p, $1, $2); }
+  | KW_ALL ident  { $$ = MakeSlots(p, $1, AsKeyword($2)); }
   ;
 
 if_stmt:

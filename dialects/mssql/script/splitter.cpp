@@ -1,7 +1,7 @@
 #include "dialects/common/neighbours.h"
-#include "dialects/mssql/script/loosewords.h"
 #include "dialects/mssql/script/script.h"
 #include "dialects/mssql/script/statementstarts.h"
+#include "dialects/mssql/script/unread.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/model/smallstatements.h"
 #include "driver/vorantisparser.h"
@@ -94,11 +94,8 @@ void Splitter::Run() {
     }
     startsBatch = isGo;
     const bool leftOpen = std::exchange(leftOpen_, false);
-    if (dynamic_cast<TUnknownSqlStatement*>(statement.get())) {
-      LooseWords words(*tokens_[first]);
-      for (TSourceToken& token : tokens_.Stretch(first, LastTaken())) words.Read(token);
-      if (leftOpen) statement.reset();  // nobody else would see that it has taken in the statements behind it
-    }
+    // Nobody else would see that it has taken in the statements behind it.
+    if (leftOpen && dynamic_cast<TUnknownSqlStatement*>(statement.get())) statement.reset();
     if (statement) {
       component_.AddStatement(std::move(statement), first, LastTaken());
     } else {

@@ -1,8 +1,8 @@
 #include "core/text.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
-#include "dialects/mssql/script/loosewords.h"
 #include "dialects/mssql/script/script.h"
+#include "dialects/mssql/script/unread.h"
 #include "dialects/mssql/statements/barecall.h"
 #include "dialects/mssql/tokencodes.h"
 

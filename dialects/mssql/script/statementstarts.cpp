@@ -2,7 +2,7 @@
 
 #include "core/text.h"
 #include "dialects/common/neighbours.h"
-#include "dialects/mssql/script/loosewords.h"
+#include "dialects/mssql/script/unread.h"
 #include "dialects/mssql/script/unreserved.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/lzdbcmds.h"

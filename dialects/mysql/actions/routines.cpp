@@ -1,6 +1,7 @@
 #include "dialects/mysql/actions/routines.h"
 
 #include "dialects/mysql/actions/tables.h"
+#include "driver/model/phrases.h"
 
 namespace vorantis::mysql {
 namespace {
@@ -91,6 +92,7 @@ _TMysqlSet* MakeUnread(Parser& p, TSourceToken* first, TSourceToken* second) {
   for (TSourceToken* word : statement->NodeTokens()) {
     if (word->TokenKind == tkIdentifier && word != first && word != second) AsName(word);  // for all anybody knows
   }
+  MarkPhrases(*p.FirstTokenOf(1), *p.LastToken());
   return statement;
 }
 

@@ -2,7 +2,6 @@
 #include "dialects/common/splitting.h"
 #include "dialects/oracle/script/script.h"
 #include "dialects/oracle/script/sqlplus.h"
-#include "driver/model/smallstatements.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis::oracle {
@@ -35,18 +34,6 @@ TSqlStatementType UnitTypeOf(const TSourceToken& first) {
   }
 }
 
-/// CALL, CREATE OR REPLACE DIRECTORY: no grammar reads them, so the words that name the statement tell its keywords.
-void MarkKeywords(const TSourceToken& first) {
-  const TSqlCmd* row = TLzSqlCmds::FindRow(&first, DbVOracle);
-  if (!row) return;
-  TSourceToken* token = (*first.OwnerList)[first.PosInList];
-  token->TakeAsKeyword();
-  for (std::u16string_view words = row->Words; !words.empty();) {
-    token = token->NextSolidToken(1);
-    if (TakeWord(words) != u"*") token->TakeAsKeyword();
-  }
-}
-
 /// SQL*Plus reads SQL up to an empty line, unless it is told otherwise: SPOOL OFF behind one is a command, even where
 /// the statement has no end. SET may go on with an UPDATE, and START WITH with a query.
 void KeepCommandsBehindEmptyLines(const TSourceToken& first, const TSourceToken& last) {
@@ -71,11 +58,8 @@ TSqlStatementType WithoutBody(TSqlStatementType type) {
 void SplitOracleStatements(TCustomVorantisParser& component) {
   const TokenLandmarks& landmarks = component.Landmarks();
   auto end = landmarks.begin();
-  SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement* made) -> const TSourceToken& {
+  SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
     if (first.Marks & tmNoSql) return LastOfCommand(first);
-    if (dynamic_cast<const TUnknownSqlStatement*>(made) && made->SqlStatementType != sstOracleCreateJava) {
-      MarkKeywords(first);
-    }
     end = std::ranges::find_if(end, landmarks.end(), [&](const TSourceToken* token) {
       return token->Marks & tmEndsStatement && token->PosInList > first.PosInList;
     });

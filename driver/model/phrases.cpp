@@ -1,0 +1,224 @@
+#include "driver/model/phrases.h"
+
+#include <algorithm>
+#include <ranges>
+#include <vector>
+
+#include "core/layout.h"
+#include "core/text.h"
+#include "driver/parserfactory.h"
+#include "nodes/tokenspan.h"
+
+namespace vorantis {
+namespace {
+
+constexpr size_t kNoMatch = static_cast<size_t>(-1);
+constexpr PhraseTable kNoPhrases;
+
+bool IsPlainWord(const TSourceToken& token) { return token.TokenKind == tkKeyword || token.TokenKind == tkIdentifier; }
+
+/// GRANT CREATE ANY TABLE TO: whatever a privilege is made of, it ends here.
+bool EndsWords(const TSourceToken& word) {
+  return IsWord(&word, u"as", u"by", u"for", u"from", u"in", u"on", u"to", u"whenever", u"with");
+}
+
+/// The first piece of the text, which is cut off: a word, or what a pair of brackets holds.
+std::u16string_view TakePiece(std::u16string_view& text) {
+  text = Trim(text);
+  const bool isChoice = text.starts_with(u'{') || text.starts_with(u'[');
+  const size_t end = isChoice ? text.find_first_of(u"}]") + 1 : std::min(text.find(u' '), text.size());
+  const std::u16string_view piece = text.substr(0, end);
+  text.remove_prefix(end);
+  return piece;
+}
+
+class PhraseMarker {
+ public:
+  PhraseMarker(const TSourceToken& first, const TSourceToken& last, const TLzDialect& dialect)
+      : table_(dialect.Phrases ? *dialect.Phrases : kNoPhrases), isReserved_(dialect.IsReserved) {
+    for (TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
+      if (token.IsSolid() && !token.IsTerminator()) tokens_.push_back(&token);
+    }
+    FindStatement();
+  }
+
+  bool IsKnown() const { return statement_; }
+
+  void Mark(const TSourceToken& from) {
+    size_t at = MarkHead();
+    while (at < tokens_.size() && tokens_[at]->PosInList < from.PosInList) Pass(at++);
+    while (at < tokens_.size()) {
+      inCondition_ &= !IsWord(tokens_[at], u"with");  // CREATE INDEX i ON t (a) WHERE a > 0 WITH (..)
+      const bool mayHavePhrase = !inQuery_ && !inCondition_;
+      size_t end = mayHavePhrase ? MarkLongest(at) : kNoMatch;
+      if (end == kNoMatch) {
+        MarkOther(at);
+        end = at + 1;
+      } else if (end - at > 1 && tokens_[end - 1]->Flags & tfKeyword && IsOption(end - 1)) {
+        --end;  // WITH SIZE = 1: it begins another phrase
+      }
+      for (; at < end; ++at) Pass(at);
+    }
+  }
+
+ private:
+  /// The row with the longest phrase that begins the statement.
+  void FindStatement() {
+    size_t longest = 0;
+    for (const StatementPhrases& row : table_.Statements) {
+      const size_t end = row.FirstLetters & LetterOf(0) ? Match(row.Head, 0) : kNoMatch;
+      if (end == kNoMatch || end <= longest) continue;
+      longest = end;
+      statement_ = &row;
+    }
+  }
+
+  /// The token behind that phrase.
+  size_t MarkHead() {
+    if (!statement_) return 0;
+    for (const std::u16string_view phrases : {statement_->Rest, table_.Statements.front().Rest}) {
+      for (const auto part : phrases | std::views::split(u';')) {
+        const std::u16string_view phrase = Trim(std::u16string_view(part.begin(), part.end()));
+        phrases_.push_back({phrase, StatementPhrases::FirstLettersOf(phrase)});
+      }
+    }
+    return Match(statement_->Head, 0, true);
+  }
+  uint32_t LetterOf(size_t at) const {
+    const std::u16string_view text = at < tokens_.size() ? tokens_[at]->GetText() : u"";
+    return text.empty() ? 0 : StatementPhrases::BitOf(text[0]);
+  }
+
+  /// No phrase has the word.
+  void MarkOther(size_t at) {
+    TSourceToken& token = *tokens_[at];
+    inQuery_ |= IsWord(&token, u"select");
+    inCondition_ |= IsWord(&token, u"where");
+    if (!(token.Flags & tfKeyword) && (!IsReserved(token) || IsPartOfName(at))) token.Flags |= tfName;
+  }
+
+  void Pass(size_t at) { depth_ += IsSign(tokens_[at], u"(") - IsSign(tokens_[at], u")"); }
+
+  /// Behind the longest phrase that begins at the token.
+  size_t MarkLongest(size_t at) {
+    const bool mayBegin = IsPlainWord(*tokens_[at]) ? !IsPartOfName(at) : IsSign(tokens_[at], u"(),");
+    if (!mayBegin) return kNoMatch;  // a row of constants may be long
+    size_t longest = kNoMatch;
+    std::u16string_view best;
+    for (const auto& [phrase, firstLetters] : phrases_) {
+      if (!(firstLetters & LetterOf(at))) continue;
+      if (depth_ > 0 && phrase.find_first_of(u"(),=") == phrase.npos) continue;
+      const size_t end = Match(phrase, at);
+      if (end == kNoMatch || end == at || (longest != kNoMatch && end <= longest)) continue;
+      longest = end;
+      best = phrase;
+    }
+    if (longest != kNoMatch) Match(best, at, true);
+    return longest;
+  }
+
+  /// The token behind the phrase, or kNoMatch.
+  size_t Match(std::u16string_view phrase, size_t at, bool marks = false) {
+    while (!Trim(phrase).empty()) {
+      const std::u16string_view piece = TakePiece(phrase);
+      size_t end = kNoMatch;
+      if (piece == u"*") {
+        const bool isValue = at > 0 && IsSign(tokens_[at - 1], u"=");
+        end = EndOfNames(at, !isValue && !Trim(phrase).starts_with(u','));
+      } else if (piece == u"+") {
+        end = at;
+        while (end < tokens_.size() && IsPlainWord(*tokens_[end]) && !EndsWords(*tokens_[end])) ++end;
+      } else if (at < tokens_.size() && MatchesPiece(piece, at)) {
+        end = at + 1;
+      } else if (piece.starts_with(u'[')) {
+        end = at;
+      }
+      if (end == kNoMatch) return kNoMatch;
+      for (; at < end; ++at) {
+        if (!marks || !IsPlainWord(*tokens_[at])) continue;
+        if (piece == u"*") {
+          tokens_[at]->Flags = (tokens_[at]->Flags & ~tfKeyword) | tfName;
+        } else {
+          tokens_[at]->TakeAsKeyword();
+        }
+      }
+    }
+    return at;
+  }
+
+  bool MatchesPiece(std::u16string_view piece, size_t at) const {
+    const TSourceToken& token = *tokens_[at];
+    if (piece == u"#") return IsOption(at);
+    if (!piece.starts_with(u'{') && !piece.starts_with(u'[')) return IsText(token, piece);
+    return std::ranges::any_of(piece.substr(1, piece.size() - 2) | std::views::split(u' '), [&](const auto word) {
+      return IsText(token, std::u16string_view(word.begin(), word.end()));
+    });
+  }
+  bool IsOption(size_t at) const {
+    return table_.IsOption && IsPlainWord(*tokens_[at]) && !IsPartOfName(at) && table_.IsOption(tokens_[at]->GetText());
+  }
+  /// A quoted name is no word.
+  static bool IsText(const TSourceToken& token, std::u16string_view text) {
+    return token.TokenKind != tkString && IsWord(&token, text);
+  }
+
+  bool IsReserved(const TSourceToken& word) const {
+    return isReserved_ ? IsPlainWord(word) && isReserved_(word.GetText()) : word.TokenKind == tkKeyword;
+  }
+  /// dbo.Type(Level => 1)
+  bool IsPartOfName(size_t at) const {
+    return (at > 0 && IsSign(tokens_[at - 1], u".")) ||
+           (at + 1 < tokens_.size() && (IsSign(tokens_[at + 1], u".") || tokens_[at + 1]->GetText() == u"=>"));
+  }
+
+  /// Behind a.b, 'u'@'h'
+  size_t EndOfName(size_t at) const {
+    const auto is = [&](size_t i, std::u16string_view signs) {
+      return i < tokens_.size() && IsSign(tokens_[i], signs);
+    };
+    if (at >= tokens_.size() || is(at, u"(),=") || IsReserved(*tokens_[at])) return kNoMatch;
+    for (++at; at < tokens_.size() && !is(at, u"(),=") && (is(at, u".") || is(at - 1, u".") || Touches(at));) ++at;
+    return at;
+  }
+  /// Behind the names with commas between them. In TO USER u, GROUP g the second item is more than a name.
+  size_t EndOfNames(size_t at, bool takesList) const {
+    size_t end = EndOfName(at);
+    takesList &= end != kNoMatch && tokens_[at]->TokenKind != tkString;  // TO 'file', RECOVERY
+    while (takesList && end < tokens_.size() && IsSign(tokens_[end], u",")) {
+      const size_t next = EndOfName(end + 1);
+      const bool goesOn = next < tokens_.size() && IsPlainWord(*tokens_[next]) && !IsReserved(*tokens_[next]);
+      if (next == kNoMatch || goesOn) break;
+      end = next;
+    }
+    return end;
+  }
+  bool Touches(size_t at) const { return TouchInSource(*tokens_[at - 1], *tokens_[at]); }
+
+  const PhraseTable& table_;
+  bool (*const isReserved_)(std::u16string_view word);
+  std::vector<TSourceToken*> tokens_;
+  const StatementPhrases* statement_ = nullptr;
+  struct Phrase {
+    std::u16string_view text;
+    uint32_t firstLetters;
+  };
+  std::vector<Phrase> phrases_;  // that may follow in this statement
+  int depth_ = 0;
+  bool inQuery_ = false, inCondition_ = false;  // where any word may be a column
+};
+
+}  // namespace
+
+void MarkPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last) {
+  if (const TLzDialect* dialect = FindDialect(first.DbVendor())) PhraseMarker(first, last, *dialect).Mark(from);
+}
+
+bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& last) {
+  const TLzDialect* dialect = FindDialect(first.DbVendor());
+  if (!dialect) return false;
+  PhraseMarker marker(first, last, *dialect);
+  if (marker.IsKnown()) marker.Mark(first);
+  return marker.IsKnown();
+}
+
+}  // namespace vorantis
