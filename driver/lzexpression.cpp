@@ -5,6 +5,7 @@
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
+#include "core/quoting.h"
 #include "core/text.h"
 #include "nodes/filling.h"
 #include "nodes/phrases.h"
@@ -98,7 +99,7 @@ bool FillsLine(Parts& p, const TLzCustomExpression& chain) {
 }
 
 /// How closely an operator holds its operands together.
-enum Rank { kAssignment, kOr, kAnd, kNot, kComparison, kSum, kProduct, kSign, kPower, kClosed };
+enum Rank { kAssignment, kOr, kAnd, kNot, kComparison, kSum, kProduct, kSign, kPower, kUnit, kClosed };
 
 std::u16string_view SignOf(const TLzCustomExpression& e) {
   return e.OperatorToken ? e.OperatorToken->GetText() : std::u16string_view();
@@ -162,6 +163,9 @@ Rank RankOf(const TLzCustomExpression& e) {
       return kSign;
     case Expr_DoubleStar:
       return kPower;
+    case Expr_LabelDuration:  // 5 DAYS
+    case Expr_OuterJoin:      // a(+)
+      return kUnit;
     case Expr_Other:  // PRIOR a, BINARY a
       return IsWordOperator(e) ? kSum : e.LeftOperand ? kClosed : kSign;
     default:
@@ -176,7 +180,7 @@ bool HasUnsureRank(const TLzCustomExpression& e) {
   if (sign.empty()) return false;
   if (e.OpType == Expr_OP) return e.DbVendor == DbVMysql || !(IsWordChar(sign[0]) || e.IsComparison());
   if (e.OpType == Expr_Arithmetic) return sign.find_first_of(u"+-*/%") != 0;
-  return e.OpType == Expr_XOR;
+  return e.OpType == Expr_XOR || e.OpType == Expr_BitWise;
 }
 
 /// CASE .. END, also with a COLLATE behind it
@@ -218,6 +222,39 @@ bool WasParsedInside(TLzCustomExpression& operand, const TLzCustomExpression& wh
   return !beside || beside->TokenCode != (isLeft ? ')' : '(');
 }
 
+/// A text of several words, not all of them in parentheses: an operator beside it may take the nearest one alone.
+bool FallsApart(std::u16string_view text, TDbVendor dialect) {
+  int depth = 0;
+  bool ended = false;  // a word, and a blank behind it
+  text = Trim(text);
+  for (size_t i = 0; i < text.size(); ++i) {
+    const char16_t c = text[i];
+    if (c == u'(') {
+      ++depth;
+    } else if (c == u')') {
+      --depth;
+    } else if (depth == 0 && c <= u' ') {
+      ended = true;
+      continue;
+    } else if (const size_t quoted = QuotedAtStart(text.substr(i), dialect).Length) {
+      if (depth == 0 && ended) return true;
+      i += quoted - 1;
+    } else if (depth == 0 && (ended || (!IsWordChar(c) && c != u'.'))) {
+      return true;
+    }
+    ended = false;
+  }
+  return depth != 0;
+}
+
+/// The text that a caller has set for an operand, or for the name or literal that it consists of.
+const std::u16string& TextSetFor(const TLz_Node& operand) {
+  if (!operand.OverrideText().empty()) return operand.OverrideText();
+  const TLzCustomExpression* e = AsExpression(const_cast<TLz_Node*>(&operand));
+  const bool isLeaf = e && (e->OpType == Expr_Attr || e->OpType == Expr_Const) && e->LeftOperand;
+  return (isLeaf ? *e->LeftOperand : operand).OverrideText();
+}
+
 /// A condition between operators that need a value.
 void EmptiedOperandParts(Parts& p, const TLz_Node& operand) {
   const std::u16string_view text = operand.EmptiedText();
@@ -246,11 +283,17 @@ std::u16string_view TLzCustomExpression::EmptiedText() const {
 
 /// a * b, when b has become c + d. In what was parsed as a whole every operand is safe.
 bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
+  if (!operand) return false;
+  const bool isSetOfIn = operand == RightOperand && (OpType == Expr_In || OpType == Expr_NotIn);
+  const Rank rank = isSetOfIn ? kUnit : RankOf(*this);
+  if (rank == kAssignment || rank == kClosed) return false;
   TLzCustomExpression* e = BelowReplaced(operand);
-  if (!e || IsPair(*e)) return false;
-  const Rank rank = RankOf(*this), inner = RankOf(*e);
-  if (!e->OverrideText().empty()) return e->ReparseOnSet && (rank == kAnd || rank == kNot);  // it may hold an OR
-  if (rank == kAssignment || rank == kClosed || inner == kClosed) return false;
+  if (e && IsPair(*e)) return false;
+  if (const std::u16string& text = TextSetFor(e ? *e : *operand); !text.empty()) {
+    return (rank > kOr || HasUnsureRank(*this)) && FallsApart(text, static_cast<TDbVendor>(DbVendor));
+  }
+  const Rank inner = e ? RankOf(*e) : kClosed;
+  if (inner == kClosed) return false;
   const bool needsOrder = rank == kComparison || (rank > kComparison && operand == RightOperand);
   const bool falls = inner < rank || (inner == rank && needsOrder) || HasUnsureRank(*this) || HasUnsureRank(*e);
   return falls && !WasParsedInside(*e, *this);

@@ -1,5 +1,6 @@
 #include "nodes/alias.h"
 
+#include "core/tokentext.h"
 #include "nodes/phrases.h"
 
 namespace vorantis {
@@ -33,15 +34,39 @@ bool TLz_AliasClause::HasColumnsOf(const TokenSpan& source) const {
   return before == source.Last && ColumnNameList->OverrideText().empty();
 }
 
-void TLz_AliasClause::parts(Parts& p) {
-  if (HasAs) p.kw(AsToken, u"as");
+/// t o (UPDLOCK) has the shape of t o (column).
+bool TLz_AliasClause::NamesColumns() const {
+  return CountOf(ColumnNameList) &&
+         !(ColumnNameList->Items(0).token() && IsKeywordInPlace(*ColumnNameList->Items(0).token()));
+}
+
+void TLz_AliasClause::PartsNamed(Parts& p, const std::u16string& text) {
   const TokenSpan written = SourceOfName(), name = Name(written);
-  TokenRun(p, name.First, name.Last);
+  const bool isRemoved = name.First && Trim(text.empty() ? name.First->GetText() : std::u16string_view(text)).empty();
+  if (isRemoved && NamesColumns()) return;
+  if (!isRemoved) {
+    if (HasAs) p.kw(AsToken, u"as");
+    if (text.empty()) {
+      TokenRun(p, name.First, name.Last);
+    } else {
+      p.literal(text);
+    }
+  }
   const TokenSpan rest = SourceOf(*this).Behind(written.Last);
   if (rest.First && HasColumnsOf(rest)) {
     TokenRun(p, rest.First, rest.Last);
   } else {
     ColumnListParts(p, ColumnNameList, nullptr);
+  }
+}
+
+void AliasParts(Parts& p, TLz_AliasClause* clause, const std::u16string& name, bool hasAs) {
+  if (name.empty() || !p.writesText()) {
+    p.child(clause);
+  } else if (clause) {
+    clause->PartsNamed(p, name);
+  } else {
+    p.clause(nullptr, hasAs ? u"as" : u"", name, [] {});
   }
 }
 

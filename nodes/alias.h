@@ -12,7 +12,10 @@ class TLz_AliasClause : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 5;
   explicit TLz_AliasClause(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
-  void parts(Parts& p) override;
+  void parts(Parts& p) override { PartsNamed(p, {}); }
+  /// With a text that a caller has set for the name; an empty one changes nothing. Blanks remove the name and the
+  /// columns that it names, but no hint behind it.
+  void PartsNamed(Parts& p, const std::u16string& name);
 
   bool HasAs = false;
   TSourceToken* AsToken = nullptr;
@@ -30,7 +33,11 @@ class TLz_AliasClause : public TLz_Node {
  private:
   TokenSpan SourceOfName();
   TokenSpan Name(const TokenSpan& source) const;
+  bool NamesColumns() const;
   bool HasColumnsOf(const TokenSpan& source) const;
 };
+
+/// An alias with the text that a caller has set for its name, if any. `clause` may be nullptr.
+void AliasParts(Parts& p, TLz_AliasClause* clause, const std::u16string& name, bool hasAs = false);
 
 }  // namespace vorantis

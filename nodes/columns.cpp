@@ -141,8 +141,8 @@ void TLzColumnDef::AddConstraint(TLzConstraint* constraint) {
   Constraints->Add(constraint);
 }
 
-void TLzColumnDef::parts(Parts& p) {
-  p.clauseWord(ColumnNameToken, {}, p.shiftOf(*this), GlobalFmtOpt.ColumnNameAlign);
+void TLzColumnDef::PartsNamed(Parts& p, std::u16string_view name) {
+  p.clauseWord(name.empty() ? ColumnNameToken : nullptr, name, p.shiftOf(*this), GlobalFmtOpt.ColumnNameAlign);
   if (ComputedExpr) p.phrase(ComputedExpr, [&] { p.kw(AsToken, u"as").child(ComputedExpr); });
   p.child(DataType).tokens(*this);
   for (TLzItem constraint : ItemsOf(Constraints)) p.child(constraint.node());

@@ -118,7 +118,9 @@ class TLzColumnDef : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 34;
   explicit TLzColumnDef(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
-  void parts(Parts& p) override;
+  void parts(Parts& p) override { PartsNamed(p, {}); }
+  /// With a text that a caller has set for the name; an empty one changes nothing.
+  void PartsNamed(Parts& p, std::u16string_view name);
 
   TSourceToken* ColumnNameToken = nullptr;
   TLz_TypeName* DataType = nullptr;

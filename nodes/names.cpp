@@ -1,6 +1,9 @@
 #include "nodes/names.h"
 
+#include <algorithm>
+
 #include "core/parts.h"
+#include "core/quoting.h"
 #include "core/text.h"
 #include "nodes/holders.h"
 #include "nodes/rare.h"
@@ -11,6 +14,12 @@ namespace {
 /// Some scanners make one token of the two dots in a..b
 int DotsIn(const TSourceToken* token) {
   return token->TokenCode == TC_DOUBLE_PERIOD ? 2 : token->TokenCode == '.' || token->TokenCode == TC_DB2_ARROW;
+}
+
+/// a, "a b", [a], *
+bool IsOneName(std::u16string_view text, TDbVendor dialect) {
+  text = Trim(text);
+  return text == u"*" || std::ranges::all_of(text, IsWordChar) || QuotedAtStart(text, dialect).Length == text.size();
 }
 
 }  // namespace
@@ -43,15 +52,46 @@ void TLz_Attr::parts(Parts& p) {
     if (i || FirstPartToken) p.glue();  // but FROM ..t
     p.kw(NodeToken(i));
   }
+  tailParts(p);
+}
+
+/// name@link DESC
+void TLz_Attr::tailParts(Parts& p) {
   if (DbLink()) p.glue().kw(AtToken(), u"@").glue().child(DbLink());
   p.kw(TrailingToken());
 }
 
-std::u16string TLz_Attr::GetQualifierText() const {
+void TLz_Attr::PartsWith(Parts& p, const std::u16string& qualifier, const std::u16string& name) {
+  const std::u16string& text = name.empty() ? OverrideText() : name;
+  if (!text.empty() && Trim(text).empty()) return;
+  const bool isWhole = !text.empty() && !IsOneName(text, static_cast<TDbVendor>(DbVendor));
+  if (!Trim(qualifier).empty()) {
+    p.literal(qualifier).glue().kw(nullptr, u".").glue();
+  } else if (const int lastDot = LastDot(); qualifier.empty() && !isWhole && lastDot >= 0) {
+    p.kw(FirstPartToken);
+    for (int i = 0; i <= lastDot; ++i) p.glue().kw(NodeToken(i)).glue();
+  }
+  if (text.empty()) {
+    p.kw(GetNameToken());
+  } else {
+    p.literal(text);
+  }
+  if (!isWhole) {  // t.address.city, t.a->b: what follows the name belongs to it
+    for (int i = TokensToName(); i < NodeTokens().Count(); ++i) p.glue().kw(NodeToken(i));
+  }
+  tailParts(p);
+}
+
+int TLz_Attr::LastDot() const {
   int lastDot = -1;
   for (int i = 0; i < TokensToName(); ++i) {
     if (DotsIn(NodeToken(i))) lastDot = i;
   }
+  return lastDot;
+}
+
+std::u16string TLz_Attr::GetQualifierText() const {
+  const int lastDot = LastDot();
   std::u16string text;
   if (lastDot < 0) return text;
   if (FirstPartToken) text = FirstPartToken->GetText();

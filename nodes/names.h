@@ -34,6 +34,9 @@ class TLz_Attr : public TLz_Node {
   static constexpr uint16_t kNodeType = 2;
   explicit TLz_Attr(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
+  /// With texts that a caller has set for the name and for what qualifies it. An empty one changes nothing, blanks
+  /// remove the qualifier. A text that is more than a name stands for the whole.
+  void PartsWith(Parts& p, const std::u16string& qualifier, const std::u16string& name);
 
   uint8_t ObjectKind = 0;
   bool IsFunctionName = false;
@@ -76,6 +79,9 @@ class TLz_Attr : public TLz_Node {
   }
   /// How many own tokens there are without the attributes.
   int TokensToName() const { return NodeTokens().Count() - 2 * AttributeCount; }
+  /// The last own token that parts the name from what qualifies it, -1 for a name alone.
+  int LastDot() const;
+  void tailParts(Parts& p);
   NameRoles AllRoles(bool isColumn) const;
   NameExtras& MakeRare();
   NameExtras* rare_ = nullptr;

@@ -83,6 +83,11 @@ void EnterQualifiers(const NameRoles& roles, TCustomSqlStatement* statement) {
 /// part is an attribute of the column. As many parts as possible say which table it is: dbo.emp.pay.
 int AttributesIn(const TLz_Attr& name, TCustomSqlStatement* statement) {
   const int last = name.NodeTokens().Count() - 2;  // the last dot; a part stands before each
+  if (name.DbVendor == DbVDB2) {                   // address..city, dept->name
+    for (int dot = 0; dot <= last; dot += 2) {
+      if (name.NodeToken(dot)->TokenCode != '.') return (last - dot) / 2 + 1;
+    }
+  }
   if (last < 2) return 0;
   const auto partBefore = [&](int dot) { return dot ? name.NodeToken(dot - 1) : name.FirstPartToken; };
   for (TCustomSqlStatement* scope = statement; scope; scope = scope->ParentStatement()) {

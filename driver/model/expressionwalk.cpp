@@ -6,6 +6,7 @@
 #include "driver/model/dbobjectvisitor.h"
 #include "driver/model/selectstatement.h"
 #include "driver/vorantisparser.h"
+#include "nodes/filling.h"
 
 namespace vorantis {
 
@@ -181,27 +182,73 @@ void TLzCustomExpression::SetAsText(std::u16string_view text) {
   }
 }
 
+namespace {
+
+/// A statement in which an expression is read, with the number of its words on both sides.
+struct Frame {
+  std::u16string_view before, after;
+  int wordsBefore, wordsAfter;
+};
+constexpr Frame kOfSql = {u"select a from c where ", u"", 5, 0};
+constexpr Frame kOfPlsql = {u"begin x := ", u"\n; end;", 3, 3};
+
+/// The expression that is all of the statement between the two words.
+TLzCustomExpression* ExpressionBetween(TCustomSqlStatement& statement, const TSourceToken* first,
+                                       const TSourceToken* last) {
+  struct : TLzVisitorAbs {
+    void Enter(TLz_Node& node) override {
+      if (node.NodeType != TLzCustomExpression::kNodeType && !dynamic_cast<TLzCustomExpression*>(&node)) return;
+      if (node.StartToken() != first || node.EndToken() != last) return;
+      found = static_cast<TLzCustomExpression*>(&node);
+      Enabled = false;
+    }
+    const TSourceToken *first, *last;
+    TLzCustomExpression* found = nullptr;
+  } search;
+  search.first = first;
+  search.last = last;
+  statement.Iterate(search);
+  return search.found;
+}
+
+/// The text as an expression; nullptr when it is none, or says something else, too.
+TLzCustomExpression* ReadExpression(TVorantisParser& parser, std::u16string_view text, const Frame& frame) {
+  parser.SubstitutionEnabled = 0;
+  parser.SqlText().SetText((std::u16string(frame.before) += text) += frame.after);
+  if (parser.Parse() != 0 || parser.SqlStatements.size() != 1) return nullptr;
+  TCustomSqlStatement& statement = *parser.SqlStatements[0];
+  const TSourceToken *first = statement.GetFirstToken(), *last = statement.SourceTokens.LastSolidToken();
+  if (frame.wordsBefore) first = first->NextSolidToken(frame.wordsBefore);
+  if (frame.wordsAfter) last = last->NextSolidToken(-frame.wordsAfter);
+  return first && last ? ExpressionBetween(statement, first, last) : nullptr;
+}
+
+}  // namespace
+
 bool TLzCustomExpression::TrySetText(std::u16string_view text) {
   TLz_Node::SetAsText(text);
   if (Trim(text).empty()) return false;
 
-  auto parser = std::make_unique<TVorantisParser>(static_cast<TDbVendor>(DbVendor));
-  parser->SubstitutionEnabled = 0;
-  parser->SqlText().SetText(std::u16string(u"select a from c where ") += text);
-  if (parser->Parse() != 0 || parser->SqlStatements.size() != 1) return false;
-  const TCustomSqlStatement& statement = *parser->SqlStatements[0];
-  TLzCustomExpression* condition = statement.SqlStatementType == sstSelect ? statement.WhereClause : nullptr;
-  if (!condition || !condition->HasRange() || statement.CurrentToken) return false;
-  // The text says nothing else when the condition reaches from the fifth token, WHERE, to the end.
-  const TSourceToken* where = condition->StartToken()->NextSolidToken(-1);
-  if (!where || where->NextSolidToken(-5)) return false;
-  if (condition->EndToken() != statement.SourceTokens.LastSolidToken()) return false;
+  // The grammar of the place comes first. Routines of Oracle have two.
+  const bool isPlsql = DbVendor == DbVOracle && IsInRoutine(OwnerLocation);
+  const Frame* frames[] = {isPlsql ? &kOfPlsql : &kOfSql, isPlsql                 ? &kOfSql
+                                                          : DbVendor == DbVOracle ? &kOfPlsql
+                                                                                  : nullptr};
+  std::unique_ptr<TVorantisParser> parser;
+  TLzCustomExpression* condition = nullptr;
+  for (const Frame* frame : frames) {
+    if (condition || !frame) break;
+    parser = std::make_unique<TVorantisParser>(static_cast<TDbVendor>(DbVendor));
+    condition = ReadExpression(*parser, text, *frame);
+  }
+  if (!condition) return false;
 
   TLz_Node::SetAsText(u"");
   SetStartToken(condition->StartToken());
   SetEndToken(condition->EndToken());
-  const bool whole = condition->OpType == Expr_Case;  // has more parts than can be taken over
-  NodeType = kNodeType;                               // PL/SQL's CASE has another one
+  // A CASE has more parts than can be taken over. That of PL/SQL has a node type of its own.
+  const bool whole = condition->OpType == Expr_Case || condition->NodeType != kNodeType;
+  NodeType = kNodeType;
   OpType = whole ? Expr_Other : condition->OpType;
   LeftOperand = whole ? condition : condition->LeftOperand;
   RightOperand = condition->RightOperand;

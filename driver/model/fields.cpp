@@ -34,28 +34,31 @@ void TLzField::writtenParts(Parts& p) {
   const FieldTexts& texts = Texts();
   const int shift = p.shiftOf(*this);
   if (shift && ColumnDef()) p.shift(*ColumnDef(), shift);
-  const bool named = p.writesText() && !texts.FieldNameText.empty();
-  const bool prefixed = p.writesText() && !texts.PrefixText.empty() && (named || FieldKind == fdName);
-  if (prefixed && !Trim(texts.PrefixText).empty()) p.literal(texts.PrefixText).kw(nullptr, u".");
-  if (named) {
-    p.literal(texts.FieldNameText);
-  } else if (prefixed) {
-    p.kw(GetColumnToken());
-  } else {
+  if (!p.writesText() || texts == FieldTexts()) {
     p.kw(value_.token()).child(Value());
+  } else if (texts.FieldNameText.empty() || !Trim(texts.FieldNameText).empty()) {
+    textParts(p);
+  } else {
+    return;
   }
-
   if (!AliasClause && texts.AliasText.empty()) return;
   if (shift) p.space(1 + shift);
-  p.tag(u"fieldalias", [&] {
-    if (p.writesText() && !texts.AliasText.empty()) {
-      if (AliasClause ? AliasClause->HasAs : texts.AliasHasAs)
-        p.kw(AliasClause ? AliasClause->AsToken : nullptr, u"as");
-      p.literal(texts.AliasText);
-    } else {
-      p.child(AliasClause);
-    }
-  });
+  p.tag(u"fieldalias", [&] { AliasParts(p, AliasClause, texts.AliasText, texts.AliasHasAs); });
+}
+
+/// The value with the texts that stand in for parts of it.
+void TLzField::textParts(Parts& p) {
+  const auto& [name, prefix, alias, hasAs] = Texts();
+  if (name.empty() && (prefix.empty() || !NameAttr())) {
+    p.kw(value_.token()).child(Value());
+  } else if (NameAttr()) {
+    NameAttr()->PartsWith(p, prefix, name);
+  } else if (ColumnDef()) {
+    ColumnDef()->PartsNamed(p, name);
+  } else {
+    if (!Trim(prefix).empty()) p.literal(prefix).kw(nullptr, u".");
+    p.literal(name);
+  }
 }
 
 std::u16string TLzField::XmlTag() const {
@@ -65,6 +68,7 @@ std::u16string TLzField::XmlTag() const {
 
 void TLzField::SetFieldAlias(std::u16string_view text) {
   if (TSourceToken* name = AliasClause ? nullptr : GetAliasToken()) {  // alias = expression
+    if (Trim(text).empty()) return SetValue(fdExpression, Expression()->RightOperand);
     name->SetText(text);
   } else {
     ChangeTexts().AliasText = text;

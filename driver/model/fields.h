@@ -84,6 +84,7 @@ class TLzField : public TLz_Node {
     FieldKind = kind;
     value_ = value;
   }
+  void textParts(Parts& p);
   TLzItem value_;
   TCustomSqlStatement* statement_ = nullptr;
 };

@@ -42,16 +42,7 @@ void TLzTable::writtenParts(Parts& p) {
   const bool aliasLast =
       TableRef && (TableRef->AliasAfterHints || (hints && hints->HintKind == hkArguments));  // t (NOLOCK) a
   const bool sampleFirst = DbVendor == DbVOracle;
-  const auto alias = [&] {
-    p.tag(u"tablealias", [&] {
-      if (p.writesText() && !Extras().AliasText.empty()) {
-        if (AliasClause && AliasClause->HasAs) p.kw(AliasClause->AsToken, u"as");
-        p.literal(Extras().AliasText);
-      } else {
-        p.child(AliasClause);
-      }
-    });
-  };
+  const auto alias = [&] { p.tag(u"tablealias", [&] { AliasParts(p, AliasClause, Extras().AliasText); }); };
   const auto enclosing = [&](TSourceToken* paren) {
     for (int i = 0; paren && i <= c.InnerParenCount; ++i, paren = paren->NextSolidToken(1)) p.kw(paren);
   };
@@ -79,13 +70,9 @@ void TLzTable::writtenParts(Parts& p) {
 void TLzTable::nameParts(Parts& p) {
   const TableExtras& x = Extras();
   if (p.writesText() && (!x.NameText.empty() || (!x.PrefixText.empty() && TableKind == ttNamed))) {
+    if (NameNode) return NameNode->PartsWith(p, x.PrefixText, x.NameText);
     if (!Trim(x.PrefixText).empty()) p.literal(x.PrefixText).kw(nullptr, u".");
-    if (x.NameText.empty()) {
-      p.kw(GetNameToken());
-    } else {
-      p.literal(x.NameText);
-    }
-    if (NameNode && NameNode->DbLink()) p.glue().kw(NameNode->AtToken()).glue().child(NameNode->DbLink());
+    p.literal(x.NameText);
   } else if (TableKind == ttDataChange && TableRef) {  // FINAL TABLE (INSERT ..)
     TLz_Node* source = TableRef->TableSource;
     TSourceToken* word = source->StartToken();

@@ -55,6 +55,23 @@ TEST(PlsqlEdits, ATextIsReadAsWhatMayStandInItsPlace) {
   }
 }
 
+/// The grammar of the place reads it, so that its operators rank as they do there.
+TEST(PlsqlEdits, AnOperandStaysTogether) {
+  const struct {
+    const char16_t *text, *value;
+  } cases[] = {
+      {u"l_tab(i)(j) - 1", u"a - (l_tab(i)(j) - 1)"},
+      {u"c%rowcount", u"a - c%rowcount"},
+      {u"case when c%found then 1 end", u"a - case when c%found then 1 end"},
+      {u"1; y := 2", u"a - (1; y := 2)"},  // not SQL: nothing is guessed
+  };
+  for (const auto& [text, value] : cases) {
+    Unit unit(u"begin x := a - b; end;");
+    As<TLzCustomExpression>(unit.first<TLzPlsql_AssignStmt>().Value)->RightOperand->SetAsText(text);
+    ExpectText(unit.get(), std::u16string(u"begin x := ") + value + u"; end;");
+  }
+}
+
 TEST(PlsqlEdits, AWrongTextFailsTheUnitUntilItIsMended) {
   Unit unit(u"begin x := 1; null; end;");
   auto& statement = unit.first<TLzPlsql_AssignStmt>();

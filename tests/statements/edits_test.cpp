@@ -45,6 +45,29 @@ const Case kCases[] = {
        alias.ColumnNameList->Delete(1);
      }, u"select a from (select 1, 2) as y (a)"},
 
+    {u"select a from orders as o (updlock) where b = 1", [](Statement& s) { Table(s).ChangeExtras().AliasText = u"x"; },
+     u"select a from orders as x (updlock) where b = 1"},
+    {u"select a from orders as o (updlock) where b = 1", [](Statement& s) { Table(s).ChangeExtras().AliasText = u" "; },
+     u"select a from orders (updlock) where b = 1"},
+    {u"select a from (select 1, 2) as d (a, b)", [](Statement& s) { Table(s).ChangeExtras().AliasText = u"x"; },
+     u"select a from (select 1, 2) as x (a, b)"},
+    {u"select a from (select 1, 2) as d (a, b)", [](Statement& s) { Table(s).ChangeExtras().AliasText = u" "; },
+     u"select a from (select 1, 2)"},
+    {u"select a as x, y = b from t", [](Statement& s) { for (TLzField* field : s.GetFields()) field->SetFieldAlias(u" "); },
+     u"select a, b from t"},
+
+    // Names: what qualifies one stays, and so does what is said of it
+    {u"create table t (id int not null, b int)", [](Statement& s) { s.TargetTable->ColumnDefs().at(0)->ChangeTexts().FieldNameText = u"no"; },
+     u"create table t (no int not null, b int)"},
+    {u"alter table t add id int not null", [](Statement& s) { Option(s).Fields().at(0)->ChangeTexts().FieldNameText = u"no"; },
+     u"alter table t add no int not null"},
+    {u"select t.address.city from t", [](Statement& s) { s.GetFields().Items(0)->SetFieldPrefix(u"x"); }, u"select x.address.city from t"},
+    {u"select t.a, t.b from dbo.t", [](Statement& s) {
+       s.GetFields().Items(0)->ChangeTexts().FieldNameText = u"[c d]";
+       s.GetFields().Items(1)->ChangeTexts().FieldNameText = u"upper(d)";
+       Table(s).ChangeExtras().NameText = u"u";
+     }, u"select t.[c d], upper(d) from dbo.u"},
+
     // Types
     {u"create table t (a national char varying(5))", [](Statement& s) { Type(s).NameToken = s.MakeToken(u"character"); },
      u"create table t (a national character varying(5))"},
@@ -195,6 +218,12 @@ const DialectCase kDialectCases[] = {
        body.AtomicOption = nullptr;
        handler.HandlerKindToken = s.MakeToken(u"undo");
      }, u"begin declare undo handler for not found set a = 1; set b = 2; end"}},
+    {DbVDB2, {u"select t.a->b, c->d, e..f from t", [](Statement& s) { for (TLzField* field : s.GetFields()) field->SetFieldPrefix(u"x"); },
+     u"select x.a->b, x.c->d, x.e..f from t"}},
+    {DbVDB2, {u"select current date - 1 day from t", [](Statement& s) {
+       auto* days = AsExpression(s.GetFields().Items(0)->Expression()->RightOperand);
+       days->LeftOperand->SetAsText(u"a - b");
+     }, u"select current date - (a - b) day from t"}},
     // A query in parentheses keeps them
     {DbVMssql, {u"select a from t where b in (select 1)", [](Statement& s) { dynamic_cast<Statement&>(*s.ChildNodes().at(0)).SetSqlText(u"select 2"); },
      u"select a from t where b in (select 2)"}},
