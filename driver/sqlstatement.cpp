@@ -342,12 +342,16 @@ std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
 bool TCustomSqlStatement::IsEmptied() const { return !IsAnalyzed && !sqlText_.empty() && Trim(sqlText_).empty(); }
 
 void TCustomSqlStatement::parts(Parts& p) {
+  const int start = p.mark();
   if (HasModel()) {
     modelParts(p);
   } else {
     tokenParts(p);
   }
-  if (TrailingToken && TrailingToken->IsDelimiter()) p.glue();
+  const bool isEmptied = RootNode && p.blankSince(start);
+  p.dropMark(start);
+  if (!TrailingToken || isEmptied) return;
+  if (TrailingToken->IsDelimiter()) p.glue();
   p.kw(TrailingToken);
 }
 

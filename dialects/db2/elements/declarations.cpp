@@ -6,7 +6,7 @@ namespace vorantis {
 namespace {
 
 void DefaultParts(Parts& p, const TLz_DummyNode* clause) {
-  if (clause) p.kw(clause->Token1).child(clause->Node1);
+  if (clause) p.phrase(clause->Node1, [&] { p.kw(clause->Token1).child(clause->Node1); });
 }
 
 }  // namespace

@@ -19,7 +19,10 @@ void TMySQLChoice::AnalyzeElse() {
 void TMySQLChoice::tailParts(Parts& p, const TLz_List* branches, int indent) {
   const auto& raw = *As<_TMySQLChoice>(RootNode);
   flow::Branches(p, branches, indent);
-  if (raw.ElseClause) BranchBodyParts(p.line(indent).kw(raw.ElseClause->Token1), ElseStatements, indent);
+  if (raw.ElseClause) {
+    p.optional([&] { p.line(indent).kw(raw.ElseClause->Token1); }, {},
+               [&] { BranchBodyParts(p, ElseStatements, indent); });
+  }
   flow::End(p, raw.EndKeywordToken, raw.ClosingToken);
 }
 

@@ -4,9 +4,7 @@
 
 namespace vorantis::oracle {
 
-void SideBySide(Parts& p, const TLz_List* clauses) {
-  for (TLzItem clause : ItemsOf(clauses)) p.child(clause.node());
-}
+void SideBySide(Parts& p, TLz_List* clauses) { p.list(clauses, {.separator = spBlank}); }
 
 void OwnLine(Parts& p, TLz_Node* clause) {
   if (clause) p.line().child(clause);

@@ -6,11 +6,12 @@
 namespace vorantis {
 
 void TLz_OracleReferencingClause::parts(Parts& p) {
-  p.kw(KwReferencing);
-  for (TLzItem item : ItemsOf(ReferencingItems)) {
-    const auto& words = *item.as<TLz_DummyNode>();
-    p.kw(words.Token1).kw(words.Token2).child(words.Node1);
-  }
+  p.phrase(ReferencingItems, [&] {
+    p.kw(KwReferencing).each(ReferencingItems, {.separator = spBlank}, [&](TLzItem item) {
+      const auto& words = *item.as<TLz_DummyNode>();
+      p.phrase(words.Node1, [&] { p.kw(words.Token1).kw(words.Token2).child(words.Node1); });
+    });
+  });
 }
 
 }  // namespace vorantis

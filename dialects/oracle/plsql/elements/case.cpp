@@ -40,8 +40,10 @@ void TLzPlsql_CaseExpr::parts(Parts& p) {
     plsql::DividingLine(p, when.node()->NodeToken(0), inner, indent).child(when.node());
   }
   if (ElseValue || CountOf(ElseStatementNodes())) {
-    plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken, u"else").child(ElseValue);
-    BodyParts(p, ElseBody, indent);
+    p.phrase(ElseValue ? ElseValue : ElseBody, [&] {
+      plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken, u"else").child(ElseValue);
+      BodyParts(p, ElseBody, indent);
+    });
   }
   p.closingLine(indent).kw(NodeToken(1), u"end");
 }

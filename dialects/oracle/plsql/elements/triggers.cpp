@@ -12,15 +12,17 @@ namespace vorantis {
 namespace {
 
 /// events ON. The layout keeps ON in their line.
-void EventParts(Parts& p, const TLz_List* events, TSourceToken* on) {
-  for (TLzItem event : ItemsOf(events)) p.kw(event.SeparatorToken()).child(event.node());
+void EventParts(Parts& p, TLz_List* events, TSourceToken* on) {
+  p.list(events, {.separator = spOr});
   if (on && p.writesText()) p.line();
   p.kw(on);
 }
 
 }  // namespace
 
-void TLzDmlEventOperation::parts(Parts& p) { p.kw(EventToken).kw(OfToken).list(Columns); }
+void TLzDmlEventOperation::parts(Parts& p) {
+  p.kw(EventToken).phrase(Columns, [&] { p.kw(OfToken).list(Columns); });
+}
 
 void TLzDdlEventOperation::parts(Parts& p) { p.kw(EventToken).kw(SecondToken); }
 
@@ -37,7 +39,7 @@ void TLzDatabaseEventOperation::SetEventToken(TSourceToken* token) {
 
 void TLzDmlEventClause::parts(Parts& p) {
   EventParts(p, EventOperations, OnToken);
-  p.kw(NestedToken).kw(TableToken).child(TableName).kw(OfToken).child(NestedTableOwner);
+  p.phrase(TableName, [&] { p.kw(NestedToken).kw(TableToken).child(TableName).kw(OfToken); }).child(NestedTableOwner);
   ClauseParts(p, ReferencingClause);
   ClauseParts(p, ForEachRow);
   if (EnableStateToken && p.writesText()) p.line();

@@ -12,10 +12,14 @@ void TLzPlsql_StmtWithBody::AnalyzeBody() {
 void TLzPlsql_StmtWithBody::bodyParts(Parts& p, int statementIndent, int handlerIndent) {
   plsql::SectionParts(p.kw(BeginToken), Body, statementIndent);
   const bool hasHandlers = CountOf(ExceptionHandlers);
-  if (hasHandlers) plsql::DividingLine(p, ExceptionToken, statementIndent).kw(ExceptionToken, u"exception");
-  for (TLzItem handler : ItemsOf(ExceptionHandlers)) {
-    plsql::DividingLine(p, handler.node()->NodeToken(0), BranchIndent(p), handlerIndent).child(handler.node());
-  }
+  const auto exception = [&] {
+    if (hasHandlers) plsql::DividingLine(p, ExceptionToken, statementIndent).kw(ExceptionToken, u"exception");
+  };
+  p.optional(exception, {}, [&] {
+    for (TLzItem handler : ItemsOf(ExceptionHandlers)) {
+      plsql::DividingLine(p, handler.node()->NodeToken(0), BranchIndent(p), handlerIndent).child(handler.node());
+    }
+  });
   if (EndKeywordToken) p.closingLine(hasHandlers ? handlerIndent : statementIndent).kw(EndKeywordToken);
 }
 

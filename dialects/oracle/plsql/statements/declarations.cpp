@@ -31,7 +31,10 @@ void TLzPlsql_VarDeclStmt::statementParts(Parts& p) {
   } else {
     p.clauseWord(NameToken, {}, p.shiftOf(*this), GlobalFmtOpt.VariableDeclarationAlign).tokens(*this);
   }
-  p.child(DatatypeNode).child(NotNullNode).kw(RangeToken).child(RangeExpr).child(DefaultValue);
+  p.child(DatatypeNode)
+      .child(NotNullNode)
+      .phrase(RangeExpr, [&] { p.kw(RangeToken).child(RangeExpr); })
+      .child(DefaultValue);
 }
 
 void TLzPlsql_PragmaDeclStmt::AnalyzeParts() { AnalyzeNames(Arguments); }
@@ -40,7 +43,8 @@ void TLzPlsql_PragmaDeclStmt::statementParts(Parts& p) {
   constexpr int kWords = 2;  // PRAGMA and its name
   const int last = NodeTokens().Count() - 1;
   p.tokens(*this, 0, kWords);
-  if (last >= kWords) p.glue().tokens(*this, kWords, last - kWords).list(Arguments).kw(NodeToken(last));
+  if (last < kWords) return;
+  p.phrase(Arguments, [&] { p.glue().tokens(*this, kWords, last - kWords).list(Arguments).kw(NodeToken(last)); });
 }
 
 }  // namespace vorantis

@@ -54,7 +54,7 @@ void TLzPlsql_ConstructorSpecStmt::AnalyzeParts() { plsql::AnalyzeEach(Parameter
 
 void TLzPlsql_ConstructorSpecStmt::statementParts(Parts& p) {
   specificationParts(p);
-  if (CallSpec) p.line().kw(IsToken, u"is").child(CallSpec);
+  if (CallSpec) p.phrase(CallSpec, [&] { p.line().kw(IsToken, u"is").child(CallSpec); });
 }
 
 // --- Subprograms -----------------------------------------------------------------------------------------------------
@@ -78,7 +78,9 @@ void TLzPlsql_SubProgram::statementParts(Parts& p) {
   p.indented(p.writesText() ? kParameterMargin : 0,
              [&] { ParameterParts(p, OpenParenToken(), Parameters(), CloseParenToken(), true); });
   tailParts(p, true);
-  p.kw(PipelinedToken).kw(AggregateToken).kw(UsingToken).child(ImplementationType);
+  p.kw(PipelinedToken).phrase(ImplementationType, [&] {
+    p.kw(AggregateToken).kw(UsingToken).child(ImplementationType);
+  });
   if (IsToken) p.line().kw(IsToken).child(CallSpec);
   plsql::DeclareSectionParts(p, DeclarationNodes, indent, plsql::Scope::kSubprogram);
   if (BeginToken) plsql::DividingLine(p, BeginToken, indent);

@@ -11,7 +11,9 @@ Parts& TLzPlsql_TypeDefStmt::nameParts(Parts& p) {
   return p.child(CreateClause).kw(TypeToken).kw(BodyToken).child(TypeName).kw(OidToken).kw(OidValueToken);
 }
 
-void TLzPlSql_TableTypeDef_IndexBy::parts(Parts& p) { p.kw(IndexToken).kw(ByToken).child(KeyType); }
+void TLzPlSql_TableTypeDef_IndexBy::parts(Parts& p) {
+  p.phrase(KeyType, [&] { p.kw(IndexToken).kw(ByToken).child(KeyType); });
+}
 
 void TLzPlsql_TableTypeDefStmt::statementParts(Parts& p) {
   nameParts(p);
