@@ -231,7 +231,9 @@ bool detail::MayBeOne(const TSourceToken& before, const TSourceToken& token) {
   if (before.IsComment() || before.GetText().empty() || token.GetText().empty()) return false;
   const bool isQuoted = before.TokenKind >= tkString && before.TokenKind <= tkBracketedName;
   if (IsReplacedByClient(token) && (isQuoted || IsWordChar(before.GetText().back()))) return true;
-  if (MakeOperator(before.GetText(), token.GetText()) || EndsPrefix(before) || EndsPrefix(token)) return true;
+  const bool isParameter = token.TokenKind == tkBracedName;  // a=<b>
+  if (!isParameter && MakeOperator(before.GetText(), token.GetText())) return true;
+  if (EndsPrefix(before) || EndsPrefix(token)) return true;
   const TDbVendor vendor = token.DbVendor();
   const bool isLiteral = token.TokenKind == tkString || (token.TokenKind == tkDoubleQuotedName && vendor == DbVMysql);
   if (isLiteral) return IsPrefix(before) && !MustPart(before, token);

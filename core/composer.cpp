@@ -91,6 +91,10 @@ bool MayEndInLineComment(std::u16string_view text, bool isMysql) {
   return lastLine.find(u"--") != lastLine.npos || (isMysql && lastLine.find(u'#') != lastLine.npos);
 }
 
+bool IsReadByServer(const TSourceToken& comment) {
+  return IsRunByServer(comment) || comment.ObjectKind == lokOracleHint;
+}
+
 /// As the scanner has found it, so it holds no line break.
 bool IsPlainWord(const TSourceToken* token) {
   return token && (token->TokenKind == tkKeyword || token->TokenKind == tkIdentifier) && token->GetText()[0] != u'`' &&
@@ -131,7 +135,7 @@ void Composer::shiftScope(int n) {
 }
 
 int Composer::mark() {
-  if (writesText()) marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, started_});
+  if (writesText()) marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, behind_, started_});
   return static_cast<int>(marks_.size()) - 1;
 }
 
@@ -156,13 +160,16 @@ void Composer::rewind(int mark) {
   known_ = std::min(known_, state.known);
   next_ = state.next;
   last_ = state.last;
+  behind_ = state.behind;
   started_ = state.started;
 }
 
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
   if (writesText() && !node.OverrideText().empty()) {
+    replaced_ = &node;
     literal(node.OverrideText());
+    replaced_ = nullptr;
     return false;
   }
   openScope();
@@ -264,7 +271,53 @@ inline Gap Composer::gapBefore(const TSourceToken* token, std::u16string_view te
 }
 
 void Composer::put(TSourceToken* token, std::u16string_view text) {
-  if (!text.empty()) place(token, text, gapBefore(token, text));
+  if (text.empty()) return;
+  Gap gap = gapBefore(token, text);
+  if (source_) gap = followSource(token, text, gap);
+  place(token, text, gap);
+}
+
+Composer::SourceGap Composer::sourceGap() const {
+  SourceGap gap;
+  if (!behind_ || !behind_->OwnerList) return gap;
+  for (const TSourceToken* t = behind_; (t = behind_->OwnerList->After(t));) {
+    if (t->IsSolid()) {
+      gap.next = t;
+      break;
+    }
+    if (t == leftOut_) {  // with the blank behind it
+      const TSourceToken* blank = t->OwnerList->After(t);
+      if (blank && blank->TokenKind == tkWhitespace) t = blank;
+      continue;
+    }
+    const bool isKept = t->IsComment() && (source_ == kWithComments || IsReadByServer(*t));
+    gap.text += t->IsComment() && !isKept ? u" " : t->GetText();
+    gap.hasComment |= isKept;
+    gap.endsInLineComment = isKept && t->TokenKind == tkLineComment;
+  }
+  return gap;
+}
+
+/// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
+Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
+  const SourceGap source = sourceGap();
+  const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
+  behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
+  const bool isNext = first && first == source.next;
+  const bool isReplaced = !last_ || !token;  // one of the two is a caller's text
+  if (isNext && source.text.empty()) return {0, isReplaced && NeedsSpace(lastText(), text)};
+  const bool hasBlanks = source.next && !source.text.empty();
+  if (!isNext && !source.hasComment && !(hasBlanks && gap.breaks + gap.blanks > 0)) return gap;
+  out_ += source.text;
+  column_ = source.text.find(u'\n') == source.text.npos ? column_ + static_cast<int>(source.text.size())
+                                                        : static_cast<int>(LastLineLength(source.text));
+  return {source.endsInLineComment && !isNext, 0};
+}
+
+std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
+  source_ = withComments ? kWithComments : kWithoutComments;
+  compose(node);
+  return std::move(out_ += sourceGap().text);
 }
 
 /// Writes the text placed last again, now that its column is known.
@@ -282,6 +335,10 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
   if (!token) {
     if (writesText()) put(nullptr, word);
+    return;
+  }
+  if (source_) {
+    if (!token->IsComment()) put(token, token->GetText());  // comments stand in the gaps
     return;
   }
   if (mode_ == kPlain && !keepsComments_) {
@@ -376,6 +433,7 @@ void Composer::commentsBefore(TSourceToken& token) {
   bool continues = before && last_ && last_->TokenKind == tkLineComment && last_->OwnerList == &list &&
                    last_->PosInList > before->PosInList;
   for (TSourceToken* t = list[first]; t != &token; t = t->NextSolidToken(1, true)) {
+    if (t == leftOut_) continue;
     continues = continues && ContinuesRemark(*before, *last_, *t, token);
     if (!started_) {
       place(t, t->GetText(), {});
@@ -404,7 +462,7 @@ inline void Composer::serverCommentsAfter(TSourceToken& token) {
 inline void Composer::commentsAfter(TSourceToken& token) {
   for (TSourceToken* t = &token; (t = token.OwnerList->After(t));) {
     if (t->IsSolid() || t->TokenKind == tkLineBreak) return;
-    if (t->IsComment()) {
+    if (t->IsComment() && t != leftOut_) {
       if (last_ == &token) noteWordEnd(token);
       place(t, t->GetText(), {0, 1});
       if (t->GetText().find_first_of(LineBreak) != t->GetText().npos) return;

@@ -20,6 +20,9 @@ class Composer final : public Parts {
     scopes_.reserve(kUsualDepth);
   }
   void compose(TLz_Node& node) { node_(node); }
+  /// Plain text, but with the blanks of the source between words that follow each other there. A comment is kept, or
+  /// counts as a blank.
+  std::u16string composeAsInSource(TLz_Node& node, bool withComments);
   std::u16string& text() { return out_; }
   /// What was measured on one line may take several now, so the layout has to run again.
   bool hasWrapped() const { return hasWrapped_; }
@@ -27,6 +30,7 @@ class Composer final : public Parts {
 
   bool writesText() const override { return mode_ <= kPretty; }
   bool isPretty() const override { return mode_ != kPlain; }
+  bool isAsInSource() const override { return source_; }
   TextBreaks breaks() const override { return breaks_; }
   int column() const override { return column_ - lineStart(); }
   int widthOf(TLz_Node* node) override;
@@ -51,6 +55,7 @@ class Composer final : public Parts {
   void closeScope() override;
   void shiftScope(int n) override;
   void keepComments(bool keeps) override { keepsComments_ = keeps; }
+  void leaveOut(const TSourceToken* comment) override { leftOut_ = comment; }
   bool enter(TLz_Node& node) override;
   void leave(TLz_Node& node) override;
 
@@ -76,7 +81,14 @@ class Composer final : public Parts {
     size_t known;
     Next next;
     TSourceToken* last;
+    const TSourceToken* behind;
     bool started;
+  };
+  /// What stands behind a token in the source.
+  struct SourceGap {
+    std::u16string text;
+    const TSourceToken* next = nullptr;  // the solid token behind it
+    bool hasComment = false, endsInLineComment = false;
   };
 
   int lineStart() const;
@@ -88,6 +100,8 @@ class Composer final : public Parts {
   void write(std::u16string_view text, Gap gap);
   void place(TSourceToken* token, std::u16string_view text, Gap gap);
   void put(TSourceToken* token, std::u16string_view text);
+  SourceGap sourceGap() const;
+  Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
   void commentsAfter(TSourceToken& token);
@@ -97,6 +111,7 @@ class Composer final : public Parts {
 
   const Mode mode_;
   const TextBreaks breaks_;
+  enum : uint8_t { kNotAsInSource, kWithoutComments, kWithComments } source_ = kNotAsInSource;
   bool measures_ = false;       // a node on one line: no comment counts, and no token changes
   bool keepsComments_ = false;  // of plain text
   bool started_ = false;        // something has been placed
@@ -109,7 +124,10 @@ class Composer final : public Parts {
   int flush_ = -1;       // the column of the next node's scope, when it is not to be that of its first token
   size_t known_ = 0;     // scopes whose column is known: they come before the others
   size_t lastAt_ = 0;
-  TSourceToken* last_ = nullptr;  // the token placed last, nullptr after other text
+  TSourceToken* last_ = nullptr;           // the token placed last, nullptr after other text
+  const TSourceToken* behind_ = nullptr;   // the same in text as in the source: there the text goes on behind it
+  TLz_Node* replaced_ = nullptr;           // a caller's text stands in its place
+  const TSourceToken* leftOut_ = nullptr;  // a comment
   Next next_;
   std::u16string out_;
   std::u16string_view unwritten_;  // what was placed last, when only its place counts

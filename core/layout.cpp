@@ -1,7 +1,6 @@
 #include "core/layout.h"
 
 #include <algorithm>
-#include <ranges>
 #include <utility>
 #include <vector>
 
@@ -49,7 +48,6 @@ bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   const TSourceToken *solid = token.NextSolidToken(-1), *next = token.NextSolidToken(1);
   const bool isSeenTo = JoinsChain(token) || (solid && (JoinsChain(*solid) || LeadsStatement(solid)));  // by the layout
   if (isSeenTo && !GlobalFmtOpt.CompactMode) return false;
-  if (solid && solid->TokenCode == TC_RETURN && token.TokenKind == tkKeyword) return false;  // or it returns no query
   if (before.TokenCode == ',' || (token.TokenKind == tkKeyword && !(next && IsDot(*next)))) return true;
   if (token.TokenCode == '(') return before.TokenKind != tkIdentifier && before.ObjectKind != lokFunction;
   return IsOperatorCharacter(token.GetText().front());
@@ -143,10 +141,12 @@ void KeepSourceLayout(TSourceTokenList& list, int first, int last) {
   if (GlobalFmtOpt.CompactMode) WrapLongLines(list, first, last);  // else the lines are those of the source
 }
 
-void PrepareLayout(TSourceTokenList& list, int first, int last) {
+uint8_t PrepareLayout(TSourceTokenList& list, int first, int last) {
   TSourceToken* before = nullptr;
+  uint8_t marks = 0;
   bool isApart = false, afterOwnLineComment = false;
   for (TSourceToken& token : list.Stretch(first, last)) {
+    marks |= token.Marks;
     if (!token.IsSolid() && !token.IsComment()) {
       isApart = true;
       continue;
@@ -168,6 +168,7 @@ void PrepareLayout(TSourceTokenList& list, int first, int last) {
     }
     before = &token;
   }
+  return marks;
 }
 
 TSourceToken& EndOfLine(TSourceToken& token) {
@@ -193,9 +194,15 @@ int SourceIndentOf(const TSourceToken& token) {
   int at = token.PosInList;
   while (at > 0) {
     // A script may be one long line: its first token is found by bisection.
-    const auto before = std::views::iota(0, at);
-    const auto isAbove = [&list, line = list[at]->LineNo](int i) { return list[i]->LineNo < line; };
-    const auto first = static_cast<int>(std::ranges::partition_point(before, isAbove) - before.begin());
+    int first = 0;
+    for (int end = at; first < end;) {
+      const int middle = (first + end) / 2;
+      if (list[middle]->LineNo < list[at]->LineNo) {
+        first = middle + 1;
+      } else {
+        end = middle;
+      }
+    }
     at = std::max(first - 1, 0);
     const TSourceToken& blank = *list[at];
     if (blank.TokenKind == tkLineBreak || (first == 0 && blank.TokenKind == tkWhitespace)) {
@@ -242,6 +249,14 @@ bool BreaksLineBefore(const TSourceToken& token) {
 bool IsRunByServer(const TSourceToken& comment) {
   const std::u16string_view text = comment.GetText();
   return (text.starts_with(u"/*!") || text.starts_with(u"/*M!")) && comment.DbVendor() == DbVMysql;
+}
+
+TSourceToken* HintBehind(const TSourceToken* keyword) {
+  TSourceToken* t = keyword ? keyword->NextSolidToken(1, true) : nullptr;
+  for (; t && t->IsComment(); t = t->NextSolidToken(1, true)) {
+    if (t->GetText().starts_with(u"/*+") || t->GetText().starts_with(u"--+")) return t;
+  }
+  return nullptr;
 }
 
 bool BelongsToTokenBefore(const TSourceToken& comment) {

@@ -33,8 +33,8 @@ inline Gap GapBefore(const TSourceToken* before, const TSourceToken& token) {
   return gap;
 }
 
-/// Sets the gaps of a stretch before it is laid out.
-void PrepareLayout(TSourceTokenList& list, int first, int last);
+/// Sets the gaps of a stretch before it is laid out. Answers each TokenMark that one of its tokens has.
+uint8_t PrepareLayout(TSourceTokenList& list, int first, int last);
 /// Sets the gaps of a stretch that is not laid out: they repeat the source.
 void KeepSourceLayout(TSourceTokenList& list, int first, int last);
 
@@ -67,6 +67,8 @@ bool BreaksLineBefore(const TSourceToken& token);
 
 /// MySQL's /*! .. */ and /*M! .. */, which hold SQL.
 bool IsRunByServer(const TSourceToken& comment);
+/// SELECT /*+ .. */, UPDATE --+ ..: the optimizer hint among the comments behind a keyword, nullptr when there is none.
+TSourceToken* HintBehind(const TSourceToken* keyword);
 /// The comment begins on the line on which the solid token before it ends.
 bool BelongsToTokenBefore(const TSourceToken& comment);
 /// Index of the first comment before the token that belongs to no token before it, else that of the token.

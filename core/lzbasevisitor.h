@@ -16,8 +16,6 @@ class TLzVisitorAbs {
   virtual void Visit(TSourceToken& token) { CurrentObject = &token; }
   virtual void Enter(TLz_Node&) {}
   virtual void Leave(TLz_Node&) {}
-  /// A walk does not enter lists. This tells that the items that follow are of one for which a caller has set a text.
-  virtual void MeetListText() {}
 
   bool Enabled = true;  ///< a node's Iterate does nothing while it is false
   int32_t Depth = 0;    ///< nodes entered and not left

@@ -1,7 +1,5 @@
 #include "core/node.h"
 
-#include <stdexcept>
-
 #include "core/composer.h"
 #include "core/layout.h"
 #include "core/printer.h"
@@ -136,6 +134,8 @@ TSourceToken* TLz_Node::StartToken() {
 }
 
 TSourceToken* TLz_Node::EndToken() {
+  TSourceToken* terminator = isStatement_ ? static_cast<TLzStatementNode*>(this)->TerminatorToken : nullptr;
+  if (terminator) return terminator;
   if (!endToken_) {
     TLzEndTokenVisitor last;
     Iterate(last);
@@ -149,7 +149,7 @@ TSourceToken* TLzItem::SeparatorToken() const {
 }
 
 TLzItem TLz_List::Items(int i) const {
-  if (i < 0 || i >= Count()) throw std::out_of_range("index outside the list");
+  CheckIndex(i, Count());
   return items_[i];
 }
 

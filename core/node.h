@@ -60,8 +60,7 @@ class TLz_Node : public TLzComponent {
   virtual void SetAsText(std::u16string_view text);
   /// What a caller who has emptied the node leaves where something has to stand: 1 = 1 for a condition.
   virtual std::u16string_view EmptiedText() const { return {}; }
-  /// A caller has set a text for the node or for one of its own parts, so that its tokens no longer say all.
-  virtual bool HasOverride() const { return !OverrideText().empty(); }
+  bool HasOverride() const { return !OverrideText().empty(); }
   /// A caller has set a text of blanks, so that the node is gone.
   virtual bool IsEmptied() const;
   /// A token for a node that a caller builds or changes. It goes with this node.
@@ -164,6 +163,7 @@ class TLzStatementNode : public TLz_Node {
  public:
   explicit TLzStatementNode(Owner owner = {}) : TLz_Node(owner) { isStatement_ = true; }
   ~TLzStatementNode() override;
+  TSourceToken* TerminatorToken = nullptr;  ///< ";", "/" or the user's delimiter that ends it; its EndToken
   /// The nested statements, in the order in which they were adopted; entries that have left are nullptr.
   const std::vector<TLz_Node*>& ChildNodes() const { return childNodes_; }
   void ClearChildNodes();
@@ -235,7 +235,7 @@ class TLz_List : public TLz_Node {
   void parts(Parts& p) override;
 
   int Count() const { return items_.Count(); }
-  TLzItem Items(int i) const;  ///< throws std::out_of_range outside the list
+  TLzItem Items(int i) const;  ///< throws std::out_of_range outside the list, as Insert and Delete do
   int Add(TLzItem item) {
     items_.Add(*this, item);
     return items_.Count() - 1;

@@ -66,10 +66,16 @@ Parts& Parts::needed(TLz_Node* node, std::u16string_view instead) {
 
 bool Parts::omits(const TLz_Node* node) const { return node && writesText() && node->IsEmptied(); }
 
+bool Parts::leavesOutHint(const TSourceToken* keyword, std::u16string_view hint) {
+  const TSourceToken* comment = HintBehind(keyword);
+  const bool isRead = comment && comment->ObjectKind == lokOracleHint;
+  if (isRead && (isPretty() || isAsInSource()) && comment->GetText() == hint) return false;
+  leaveOut(isRead ? comment : nullptr);
+  return true;
+}
+
 bool Parts::standsIn(const TLz_Node& list) {
-  if (list.OverrideText().empty()) return false;
-  onListText();
-  if (!writesText()) return false;
+  if (list.OverrideText().empty() || !writesText()) return false;
   literal(list.OverrideText());
   return true;
 }

@@ -254,6 +254,17 @@ class Parts {
     return *this;
   }
 
+  /// The keyword that f names, and the optimizer hint behind it. Where text has the hints of the source, it is one of
+  /// them unless a caller has changed it.
+  template <class F>
+  Parts& hinted(TSourceToken* keyword, const std::u16string& hint, F f) {
+    const bool isMissing = writesText() && leavesOutHint(keyword, hint);
+    f();
+    if (!isMissing || hint.empty()) return *this;
+    kw(nullptr, hint);
+    return hint.starts_with(u"--") ? line() : *this;
+  }
+
   /// Plain text has the comments of the tokens within, too.
   template <class F>
   Parts& withComments(F parts) {
@@ -281,8 +292,9 @@ class Parts {
 
   // --- which phase it is, for the few classes that write something else than they walk -------------------------------
 
-  virtual bool writesText() const { return false; }  ///< plain or printed text
-  virtual bool isPretty() const { return false; }    ///< printed text or layout: the options hold
+  virtual bool writesText() const { return false; }    ///< plain or printed text
+  virtual bool isPretty() const { return false; }      ///< printed text or layout: the options hold
+  virtual bool isAsInSource() const { return false; }  ///< plain text with the blanks of the source
   virtual bool writesXml() const { return false; }
   bool isPrinted() const { return isPretty() && writesText(); }
   bool isLaidOut() const { return isPretty() && !writesText(); }
@@ -317,7 +329,6 @@ class Parts {
   virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }
   virtual void onItem(TSourceToken& token) { onToken(&token, {}); }
   virtual void onLiteral(std::u16string_view) {}
-  virtual void onListText() {}
   virtual void onLine(int, int) {}
   virtual void onClosing(int) {}
   virtual void onSpace(int) {}
@@ -326,6 +337,7 @@ class Parts {
   virtual void closeScope() {}
   virtual void shiftScope(int) {}
   virtual void keepComments(bool) {}
+  virtual void leaveOut(const TSourceToken* /*comment*/) {}
   virtual void openTag(std::u16string_view, XmlContent) {}
   virtual void closeTag() {}
   virtual void openList(const TLz_Node&) {}
@@ -339,6 +351,8 @@ class Parts {
   virtual void node_(TLz_Node& node);
 
  private:
+  /// Whether the text will not have the hint among the comments behind the keyword. Another one there is left out.
+  bool leavesOutHint(const TSourceToken* keyword, std::u16string_view hint);
   /// Writes the text that a caller has set for a list; false when there is none to write.
   bool standsIn(const TLz_Node& list);
   static TSourceToken* UsualSeparator(const TLz_List& list) { return list.DefaultSeparator; }
@@ -375,7 +389,6 @@ class WalkParts final : public Parts {
 
  protected:
   void onToken(TSourceToken* token, std::u16string_view) override;
-  void onListText() override { visitor_.MeetListText(); }
   void node_(TLz_Node& node) override { node.Iterate(visitor_); }
   bool enter(TLz_Node& node) override;
   void leave(TLz_Node& node) override;

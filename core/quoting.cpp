@@ -117,6 +117,11 @@ QuotedText QuotedAtStart(Text text, TDbVendor dialect) {
   return {IsLetter(c) ? PrefixedLength(text, dialect) : 0, QuotedText::kLiteral};
 }
 
+bool TakesWhatFollows(Text quoted, TDbVendor dialect) {
+  const std::u16string more = std::u16string(quoted) + u';';
+  return QuotedAtStart(more, dialect).Length == more.size();
+}
+
 bool OpensQuote(char16_t c, TDbVendor dialect) {
   return c == u'\'' || NameCloser(c, dialect) || (c == u'#' && dialect == DbVMysql);
 }

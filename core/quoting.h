@@ -16,6 +16,8 @@ struct QuotedText {
 
 /// The literal, quoted name or block comment with which the text begins. One that is never closed takes all of it.
 QuotedText QuotedAtStart(std::u16string_view text, TDbVendor dialect);
+/// It ends with a quoted text or comment that nothing closes.
+bool TakesWhatFollows(std::u16string_view quoted, TDbVendor dialect);
 /// The character begins one, or a line comment, also in the middle of a word.
 bool OpensQuote(char16_t c, TDbVendor dialect);
 

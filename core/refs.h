@@ -5,6 +5,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <initializer_list>
+#include <stdexcept>
 #include <type_traits>
 
 #include "core/arena.h"
@@ -20,6 +21,10 @@ Arena* ArenaOf(const Place& place) {
   } else {
     return place.GetArena();
   }
+}
+
+inline void CheckIndex(int i, int count) {
+  if (i < 0 || i >= count) throw std::out_of_range("index outside the list");
 }
 
 /// A row of references, one pointer while it is empty. `place` is the node that it stands in, its arena, or a function
@@ -44,12 +49,15 @@ class Refs {
     for (T item : items) *end++ = item;
     row_->count = count + more;
   }
+  /// Insert and Delete throw std::out_of_range outside the row.
   template <class Place>
   void Insert(const Place& place, int at, T item) {
+    CheckIndex(at, Count() + 1);
     Add(place, item);
     std::rotate(begin() + at, end() - 1, end());
   }
   void Delete(int at) {
+    CheckIndex(at, Count());
     std::copy(begin() + at + 1, end(), begin() + at);
     --row_->count;
   }

@@ -62,13 +62,15 @@ struct TTntStringList::Uncut {
 const std::vector<std::u16string>& TTntStringList::Items() const {
   if (!uncut_) return items_;
   std::call_once(uncut_->isCut, [this] {
-    const std::u16string text = Text();
+    const TextLines& lines = uncut_->lines;
+    const std::u16string withEnds = lines.lineEnds.empty() ? WithLineBreaks(lines.text) : u"";
+    const std::u16string& text = lines.lineEnds.empty() ? withEnds : lines.text;
     size_t start = 0;
     const auto cutAt = [&](size_t end) {
       uncut_->items.push_back(text.substr(start, end - start));
       start = end + LineBreak.size();
     };
-    for (const size_t end : uncut_->lines.lineEnds) cutAt(end);
+    for (const size_t end : lines.lineEnds) cutAt(end);
     while (start < text.size()) cutAt(std::min(text.find(LineBreak, start), text.size()));
   });
   return uncut_->items;

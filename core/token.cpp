@@ -13,22 +13,24 @@ namespace {
 
 /// Of a token that stands in no owning list.
 struct OwnLinks : TokenLinks {
+  OwnLinks() { IsOwn = true; }
   Arena arena{64};
 };
 
 }  // namespace
 
 TSourceToken::~TSourceToken() {
-  if (!OwnerList) delete static_cast<OwnLinks*>(links());
+  if (TokenLinks* have = links(); have && have->IsOwn) delete static_cast<OwnLinks*>(have);
 }
 
 Arena& TSourceToken::LinksArena() {
-  return OwnerList ? OwnerList->store().memory : static_cast<OwnLinks&>(Links()).arena;
+  TokenLinks& links = Links();
+  return links.IsOwn ? static_cast<OwnLinks&>(links).arena : OwnerList->store().memory;
 }
 
 TokenLinks& TSourceToken::Links() {
   if (TokenLinks* have = links()) return *have;
-  TokenLinks* made = OwnerList ? LinksArena().Make<TokenLinks>() : new OwnLinks;
+  TokenLinks* made = OwnerList ? OwnerList->store().memory.Make<TokenLinks>() : new OwnLinks;
   made->OwnerToken = OwnerToken();
   links_ = reinterpret_cast<uintptr_t>(made);
   return *made;
@@ -117,7 +119,7 @@ std::u16string TSourceToken::AsXml() const {
 }
 
 TSourceToken* TSourceTokenList::Items(int i) const {
-  if (i < 0 || i >= Count()) throw std::out_of_range("index outside the token list");
+  CheckIndex(i, Count());
   return (*this)[i];
 }
 
@@ -134,8 +136,8 @@ void TSourceTokenList::ListItems() {
   std::vector<TSourceToken*> items;
   items.reserve(count_ + 1);
   for (int i = 0; i < count_; ++i) items.push_back((*this)[i]);
+  LeaveRange();
   store().listed = std::move(items);
-  range_ = nullptr;
   isListed_ = true;
 }
 
@@ -153,25 +155,51 @@ int TSourceTokenList::Add(TSourceToken* token) {
 }
 
 void TSourceTokenList::Insert(int i, TSourceToken* token) {
+  CheckIndex(i, count_ + 1);
   if (!isListed_) ListItems();
+  if (owns_) token->Links();  // in its own memory, which it frees
   store_->listed.insert(store_->listed.begin() + i, token);
   ++count_;
   Renumber(i);
+  MoveRanges(i, 1);
 }
 
 void TSourceTokenList::Delete(int i) {
-  if (!isListed_) ListItems();
   TSourceToken* token = Items(i);
+  if (!isListed_) ListItems();
   store_->listed.erase(store_->listed.begin() + i);
   --count_;
   if (owns_) token->PosInList = -1;  // its memory goes with the list
   Renumber(i);
+  MoveRanges(i, -1);
+}
+
+void TSourceTokenList::MoveRanges(int at, int by) {
+  for (TSourceTokenList* range : store_->ranges) {
+    if (at < range->first_) {
+      range->first_ += by;
+    } else if (at < range->first_ + range->count_) {
+      range->count_ += by;
+    }
+  }
+}
+
+void TSourceTokenList::LeaveRange() {
+  if (!range_) return;
+  std::vector<TSourceTokenList*>& ranges = range_->store_->ranges;
+  ranges[placeInRanges_] = ranges.back();
+  ranges[placeInRanges_]->placeInRanges_ = placeInRanges_;
+  ranges.pop_back();
+  range_ = nullptr;
 }
 
 void TSourceTokenList::Clear() {
+  LeaveRange();
+  if (store_) {
+    for (TSourceTokenList* range : store_->ranges) range->range_ = nullptr, range->count_ = 0;
+  }
   store_.reset();
   nextNew_ = endOfBlock_ = nullptr;
-  range_ = nullptr;
   isListed_ = false;
   count_ = 0;
 }
@@ -195,10 +223,15 @@ void TSourceTokenList::AddBlock() {
 }
 
 void TSourceTokenList::SetRange(const TSourceTokenList& list, int first, int count) {
+  const TSourceTokenList& owner = list.range_ ? *list.range_ : list;
+  first += list.RangeFirst();
   Clear();
-  range_ = list.range_ ? list.range_ : &list;
-  first_ = first + list.RangeFirst();
+  if (!owner.store_) return;
+  range_ = &owner;
+  first_ = first;
   count_ = count;
+  placeInRanges_ = static_cast<int>(owner.store_->ranges.size());
+  owner.store_->ranges.push_back(this);
 }
 
 TSourceToken* TSourceTokenList::NextSolidTokenAt(int index, int direction, bool comments) const {

@@ -30,6 +30,7 @@ struct TokenLinks {
   Refs<TSourceToken*> RelatedTokens;       ///< other occurrences of a table, its columns
   std::u16string_view SavedText;           ///< the text as scanned, once somebody has set another
   int16_t OldCode = 0;                     ///< before a rejected keyword was taken as a name
+  bool IsOwn = false;                      ///< stands in the token's own memory, not in that of its list
 };
 
 struct TokenPlace {
@@ -170,11 +171,13 @@ enum TokenMark : uint8_t {
 class TSourceTokenList {
  public:
   explicit TSourceTokenList(bool ownsObjects = false) : owns_(ownsObjects) {}
+  ~TSourceTokenList() { Clear(); }
   TSourceTokenList(const TSourceTokenList&) = delete;
   TSourceTokenList& operator=(const TSourceTokenList&) = delete;
 
   int Count() const { return count_; }
-  TSourceToken* Items(int i) const;  ///< throws std::out_of_range outside the list
+  /// Throws std::out_of_range outside the list, as Insert and Delete do.
+  TSourceToken* Items(int i) const;
   /// The item without a test of the index.
   TSourceToken* operator[](int i) const {
     if (range_) return (*range_)[first_ + i];
@@ -186,7 +189,8 @@ class TSourceTokenList {
     const int next = token->PosInList + 1;
     if (next >= count_) return nullptr;
     const bool isBeside = !(token->Marks & tmEndsBlock) && !isListed_;
-    return isBeside ? const_cast<TSourceToken*>(token) + 1 : (*this)[next];
+    if (isBeside) return const_cast<TSourceToken*>(token) + 1;
+    return next ? (*this)[next] : nullptr;  // nothing stands behind a token that was taken out
   }
   /// The item before one of an owning list, nullptr at the start.
   TSourceToken* Before(const TSourceToken* token) const {
@@ -230,6 +234,8 @@ class TSourceTokenList {
   Iterator begin() const { return From(0); }
   std::default_sentinel_t end() const { return {}; }
 
+  /// The ranges of an owning list keep their tokens when it changes. One that holds the i-th takes in what is inserted
+  /// there. A token from elsewhere has to live as long as the list.
   int Add(TSourceToken* token);
   void Insert(int i, TSourceToken* token);
   void Delete(int i);
@@ -267,7 +273,8 @@ class TSourceTokenList {
   struct Store {
     Arena memory;  // of the tokens and their links
     std::vector<TSourceToken*> blocks;
-    std::vector<TSourceToken*> listed;  // once a caller has changed the list
+    std::vector<TSourceToken*> listed;      // once a caller has changed the list
+    std::vector<TSourceTokenList*> ranges;  // that refer to the list
     const char16_t* script = nullptr;
     TDbVendor vendor = DbVGeneric;
   };
@@ -275,11 +282,14 @@ class TSourceTokenList {
   void AddBlock();
   void ListItems();  // before the list is changed
   void Renumber(int from);
+  void MoveRanges(int at, int by);
+  void LeaveRange();
 
   std::unique_ptr<Store> store_;
   const TSourceTokenList* range_ = nullptr;
   int first_ = 0, count_ = 0;
   bool owns_, isListed_ = false;
+  int placeInRanges_ = 0;  // of the list that the range refers to
   TSourceToken *nextNew_ = nullptr, *endOfBlock_ = nullptr;
 };
 

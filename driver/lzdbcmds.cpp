@@ -1,7 +1,5 @@
 #include "driver/lzdbcmds.h"
 
-#include <ranges>
-
 #include "core/text.h"
 #include "driver/parserfactory.h"
 #include "driver/runtime/sqlcmdtable.h"
@@ -75,10 +73,8 @@ class FollowingTokens {
 
 bool Matches(std::u16string_view words, FollowingTokens& tokens) {
   for (size_t i = 0; !words.empty(); ++i) {
-    const size_t length = std::min(words.find(u' '), words.size());
-    const std::u16string_view word = words.substr(0, length);
+    const std::u16string_view word = TakeWord(words);
     if (word == u"*" ? !tokens[i] : !IsPlainWord(tokens[i], word)) return false;
-    words.remove_prefix(std::min(length + 1, words.size()));
   }
   return true;
 }
@@ -109,9 +105,10 @@ bool TLzSqlCmds::BeginsSql(const TSourceToken* token, TDbVendor vendor) {
   if (!token || (token->TokenKind != tkIdentifier && token->TokenKind != tkKeyword)) return false;
   const std::u16string_view word = token->GetText();
   const auto isIn = [word](std::u16string_view words) {
-    return std::ranges::any_of(words | std::views::split(u' '), [word](const auto& known) {
-      return SameTextIgnoreCase({known.begin(), known.end()}, word);
-    });
+    while (!words.empty()) {
+      if (SameTextIgnoreCase(TakeWord(words), word)) return true;
+    }
+    return false;
   };
   const auto begins = [token](const TSqlCmd& row) {
     return row.FirstCode != TC_IDENTIFIER || IsPlainWord(token, row.FirstWord);

@@ -1,6 +1,7 @@
 // Scanner runtime: what the scanners of all dialects stand on.
 #pragma once
 
+#include <algorithm>
 #include <array>
 #include <bit>
 #include <functional>
@@ -18,14 +19,20 @@ namespace vorantis {
 /// The rows of a keyword table, with a hash index made while compiling.
 class KeywordTable {
  public:
+  /// The words that the server reserves are parted by blanks.
   template <size_t N>
-  consteval explicit KeywordTable(const TRWord (&rows)[N]) : rows_(rows) {
+  consteval explicit KeywordTable(const TRWord (&rows)[N], std::u16string_view reserved = {}) : rows_(rows) {
     static_assert(N <= Slots / 2);
     for (size_t i = 0; i < N; ++i) {
       if (i > 0 && CompareTextInvariant(rows[i - 1].Word, rows[i].Word) >= 0) throw "words out of order";
       size_t slot = Hash(rows[i].Word);
       while (index_[slot]) slot = (slot + 1) % Slots;
       index_[slot] = static_cast<uint16_t>(i + 1);
+    }
+    while (!reserved.empty()) {
+      const TRWord* row = Find(TakeWord(reserved));
+      if (!row) throw "a reserved word without a row";
+      isReserved_[row - rows_] = true;
     }
   }
 
@@ -37,6 +44,11 @@ class KeywordTable {
       if (Equal(row.Word, word)) return &row;
     }
     return nullptr;
+  }
+  /// No name is the word, unless it is quoted.
+  constexpr bool IsReserved(std::u16string_view word) const {
+    const TRWord* row = Find(word);
+    return row && isReserved_[row - rows_];
   }
 
  private:
@@ -60,6 +72,7 @@ class KeywordTable {
 
   const TRWord* rows_;
   std::array<uint16_t, Slots> index_{};  // number of a row, counted from 1
+  std::array<bool, Slots / 2> isReserved_{};
 };
 
 /// A set of ASCII characters, with or without all others.

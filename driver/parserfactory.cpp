@@ -1,5 +1,8 @@
 #include "driver/parserfactory.h"
 
+#include <algorithm>
+
+#include "core/text.h"
 #include "driver/model/smallstatements.h"
 
 namespace vorantis {
@@ -12,6 +15,16 @@ const TLzDialect& DialectOf(TDbVendor vendor) {
 }
 
 }  // namespace
+
+bool CanBeName(const TSourceToken& token) {
+  const uint8_t kind = token.TokenKind;
+  if (kind == tkDoubleQuotedName || kind == tkBracketedName || kind == tkBracedName) return true;
+  if (kind != tkIdentifier && kind != tkKeyword) return false;
+  const std::u16string_view text = token.GetText();
+  if (text.starts_with(u'@') || !std::ranges::all_of(text, IsWordChar)) return kind == tkIdentifier;
+  const auto isReserved = DialectOf(token.DbVendor()).IsReserved;
+  return isReserved ? !isReserved(text) : kind == tkIdentifier;
+}
 
 std::unique_ptr<TLzCustomLexer> TLzParserFactory::CreateLexer(TDbVendor vendor) {
   const auto create = DialectOf(vendor).CreateLexer;

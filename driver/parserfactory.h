@@ -31,6 +31,8 @@ struct TLzDialect {
   char16_t StatementDelimiter = u';';
 
   std::unique_ptr<TLzCustomLexer> (*CreateLexer)() = nullptr;
+  /// Whether the server reserves the word. Without it every keyword is reserved.
+  bool (*IsReserved)(std::u16string_view word) = nullptr;
   std::unique_ptr<TLzCustomParser> (*CreateParser)(TDbVendor vendor) = nullptr;
   std::unique_ptr<TLzCustomParser> (*CreatePlsqlParser)() = nullptr;
 
@@ -53,6 +55,8 @@ struct TLzDialect {
 
 /// nullptr for a dialect of which only the name is known.
 const TLzDialect* FindDialect(TDbVendor vendor);
+/// A quoted name, or a word that the server does not reserve, whatever the scanner takes it for.
+bool CanBeName(const TSourceToken& token);
 
 /// Makes the scanner and the parsers of a dialect, without an owner; nullptr for one that it does not have.
 class TLzParserFactory : public TLzComponent {

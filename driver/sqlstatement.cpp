@@ -1,8 +1,10 @@
 #include "driver/sqlstatement.h"
 
 #include <algorithm>
+#include <typeinfo>
 
 #include "core/composer.h"
+#include "core/layout.h"
 #include "core/parts.h"
 #include "core/printer.h"
 #include "core/text.h"
@@ -142,31 +144,54 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
   return any;
 }
 
-int TCustomSqlStatement::ParseTokens() {
+void TCustomSqlStatement::ForgetParse() {
   ClearAnalysis();
   ReleaseParse();
-  BindVariables.clear();
-  SqlVariables.clear();
   fields_ = orphanFields_ = nullptr;
   tables_ = nullptr;
   objectTokens_ = {};
   RootNode = nullptr;
+  BindVariables.clear();
+  SqlVariables.clear();
   FreeNodes();
   errors_.reset();
   parseErrorCount_ = 0;
+}
 
-  if (!SourceTokens.Count() && !sqlText_.empty()) {
-    // The statements around a nested one may list its tokens, whatever text it gets next: they stay as long as those.
-    if (!GetArena()) textParser_ = std::make_unique<TVorantisParser>(Vendor());
-    TVorantisParser* scanner = GetArena() ? GetArena()->Make<TVorantisParser>(Vendor()) : textParser_.get();
-    if (const int failed = scanner->TokenizeText(sqlText_)) {
-      for (const TSyntaxError& error : scanner->SyntaxErrors) {
-        AddOwnError(error.Kind, error.Hint, error.TokenText, error.Line, error.Column);
-      }
-      parseErrorCount_ = SyntaxErrors().size();
-      return failed;
+int TCustomSqlStatement::ReadSqlText() {
+  // The statements around a nested one may list its tokens, whatever text it gets next: they stay as long as those.
+  if (!GetArena()) textParser_ = std::make_unique<TVorantisParser>(Vendor());
+  TVorantisParser* scanner = GetArena() ? GetArena()->Make<TVorantisParser>(Vendor()) : textParser_.get();
+  if (!ParentStatement() && ReadAsScript(*scanner)) return 0;
+  if (const int failed = scanner->TokenizeText(sqlText_)) {
+    for (const TSyntaxError& error : scanner->SyntaxErrors) {
+      AddOwnError(error.Kind, error.Hint, error.TokenText, error.Line, error.Column);
     }
-    SourceTokens.SetRange(scanner->SourceTokenList, 0, scanner->SourceTokenList.Count());
+    parseErrorCount_ = SyntaxErrors().size();
+    return failed;
+  }
+  SourceTokens.SetRange(scanner->SourceTokenList, 0, scanner->SourceTokenList.Count());
+  return 0;
+}
+
+/// False unless a script with this text is one statement of this class.
+bool TCustomSqlStatement::ReadAsScript(TVorantisParser& scanner) {
+  scanner.SubstitutionEnabled = 0;
+  scanner.SqlText().SetText(sqlText_);
+  if (scanner.GetRawSqlStatements() != 0 || scanner.SqlStatements.size() != 1) return false;
+  const std::unique_ptr<TCustomSqlStatement> same = std::move(scanner.SqlStatements[0]);
+  scanner.SqlStatements.clear();
+  if (typeid(*same) != typeid(*this)) return false;
+  SqlStatementType = same->SqlStatementType;
+  TerminatorToken = same->TerminatorToken;
+  SourceTokens.SetRange(same->SourceTokens, 0, same->SourceTokens.Count());
+  return true;
+}
+
+int TCustomSqlStatement::ParseTokens() {
+  ForgetParse();
+  if (!SourceTokens.Count() && !sqlText_.empty()) {
+    if (const int failed = ReadSqlText()) return failed;
   }
   TLzCustomParser* parser = ParserOfTokens();
   if (!SourceTokens.Count() || !parser) return -1;
@@ -175,7 +200,9 @@ int TCustomSqlStatement::ParseTokens() {
   try {
     result = RunGrammar(*parser);
   } catch (const std::exception& e) {
-    AddOwnError(ekFatal, kFatalHint, FromUtf8(e.what()), -1, -1);
+    const auto* repeated = dynamic_cast<const RepeatedClause*>(&e);
+    const TokenPlace place = repeated ? repeated->Place : TokenPlace{-1, -1};
+    AddOwnError(ekFatal, kFatalHint, FromUtf8(e.what()), place.LineNo, place.ColumnNo);
     parser->Root = nullptr;
     result = -1;
   }
@@ -248,6 +275,13 @@ void TCustomSqlStatement::ReleaseParse() {
   OptimizerHint.clear();
 }
 
+void TCustomSqlStatement::ReadHint(TSourceToken* keyword) {
+  TSourceToken* hint = DbVendor == DbVOracle ? HintBehind(keyword) : nullptr;
+  if (!hint) return;
+  OptimizerHint = hint->GetText();
+  hint->ObjectKind = lokOracleHint;
+}
+
 bool TCustomSqlStatement::ParseFailed() const {
   return !IsAnalyzed || std::ranges::any_of(SyntaxErrors(), [](const auto& e) { return e.Kind < ekAnalysis; });
 }
@@ -280,15 +314,7 @@ bool IsEnclosed(std::u16string_view words) {
 
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool wasEnclosed = RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_));
-  ClearAnalysis();
-  ReleaseParse();
-  fields_ = orphanFields_ = nullptr;
-  tables_ = nullptr;
-  objectTokens_ = {};
-  RootNode = nullptr;
-  BindVariables.clear();
-  SqlVariables.clear();
-  FreeNodes();
+  ForgetParse();
   SourceTokens.Clear();
   SetStartToken(nullptr);
   SetEndToken(nullptr);
@@ -297,8 +323,6 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   if (words.empty()) TrailingToken = nullptr;
   if (words.empty() || words.ends_with(u';') || !ParentStatement()) TerminatorToken = nullptr;
   textParser_.reset();
-  errors_.reset();
-  parseErrorCount_ = 0;
   IsAnalyzed = false;
   sqlText_ = text;
   // So does a subquery its parentheses.
@@ -356,7 +380,8 @@ void TCustomSqlStatement::parts(Parts& p) {
 }
 
 void TCustomSqlStatement::tokenParts(Parts& p) {
-  if (!sqlText_.empty()) {
+  const bool hasTokens = SourceTokens.Count() && (IsAnalyzed || !ParentStatement());
+  if (!sqlText_.empty() && !hasTokens) {
     const bool endsTwice = TrailingToken && Trim(sqlText_).ends_with(u';');
     p.literal(std::u16string_view(sqlText_).substr(0, endsTwice ? sqlText_.rfind(u';') : sqlText_.size()));
     if (WritesTerminator()) p.kw(TerminatorToken);

@@ -58,11 +58,10 @@ class TCustomSqlStatement : public TLzStatementNode {
   bool IsMssqlTree() const { return DbVendor == DbVMssql || DbVendor == DbVGeneric; }
 
   TSqlStatementType SqlStatementType = sstUnknown;
-  bool IsAnalyzed = false;                  ///< the model stands
-  TLz_Node* RootNode = nullptr;             ///< raw root of the parse
-  TSourceTokenList SourceTokens;            ///< its stretch of the script; empty for one nested over a raw root
-  TSourceToken* TerminatorToken = nullptr;  ///< ";", "/" or the user's delimiter that ends it
-  TSourceToken* TrailingToken = nullptr;    ///< written and visited last (nested DB2 and MySQL statements)
+  bool IsAnalyzed = false;                ///< the model stands
+  TLz_Node* RootNode = nullptr;           ///< raw root of the parse
+  TSourceTokenList SourceTokens;          ///< its stretch of the script; empty for one nested over a raw root
+  TSourceToken* TrailingToken = nullptr;  ///< written and visited last (nested DB2 and MySQL statements)
 
   // --- parsing -------------------------------------------------------------------------------------------------------
 
@@ -114,7 +113,6 @@ class TCustomSqlStatement : public TLzStatementNode {
   void SetAsText(std::u16string_view text) override { SetSqlText(text); }
   /// A new text, to be parsed; what was parsed goes.
   void SetSqlText(std::u16string_view text);
-  bool HasOverride() const override { return (!IsAnalyzed && !sqlText_.empty()) || !WhereClauseText.empty(); }
   bool IsEmptied() const override;
   const std::u16string& SqlText() const { return sqlText_; }
   /// Stores the text and changes nothing else.
@@ -205,6 +203,10 @@ class TCustomSqlStatement : public TLzStatementNode {
   TLzCustomParser* Parser();
 
  protected:
+  /// Makes tokens of a text that a caller has set. 0, or less when it cannot be read.
+  int ReadSqlText();
+  /// Oracle: the hint behind the keyword becomes OptimizerHint.
+  void ReadHint(TSourceToken* keyword);
   /// Whether modelParts can do without a root.
   virtual bool CanBeBuiltByHand() const { return false; }
   /// The parser whose grammar reads the statement's tokens.
@@ -225,6 +227,9 @@ class TCustomSqlStatement : public TLzStatementNode {
   };
   Model& model() const;
   Arena& MakeNodeArena();
+  /// What a parse and its analysis have left goes: the next one finds a statement like a new one.
+  void ForgetParse();
+  bool ReadAsScript(TVorantisParser& scanner);
   /// Of the last parse; the next one goes on in the memory that it has left.
   void FreeNodes();
   TLzTableList& MakeTables();

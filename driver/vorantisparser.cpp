@@ -9,6 +9,16 @@
 
 namespace vorantis {
 
+namespace {
+
+/// CREATE TABLE t (INDEX i (a), ..): it is no column called INDEX.
+bool NamesIndex(const TSourceToken& word) {
+  const TSourceToken* next = word.TokenCode == TC_INDEX ? word.NextSolidToken(1) : nullptr;
+  return next && next->TokenKind >= tkDoubleQuotedName && next->TokenKind <= tkIdentifier;
+}
+
+}  // namespace
+
 TCustomVorantisParser::TCustomVorantisParser(TDbVendor vendor, Owner owner)
     : TLzComponent(owner),
       DbVendor(vendor),
@@ -188,7 +198,7 @@ void TCustomVorantisParser::DefaultParserTokenError(TLzComponent*, TSourceToken*
                                                     const std::u16string&, bool& handled, int& backUp, bool& restore) {
   const int code = token->TokenCode;
   const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
-  if (code < 300 || (isMssql && code == TC_IDENTITY)) return;
+  if (code < 300 || (isMssql && (code == TC_IDENTITY || code == TC_CONSTRAINT || NamesIndex(*token)))) return;
   token->Links().OldCode = token->TokenCode;
   token->TokenCode = TC_IDENTIFIER;
   token->TokenKind = tkIdentifier;

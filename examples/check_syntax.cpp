@@ -11,6 +11,6 @@ int main() {
   parser.SqlText().SetText(u"select ename from emp\nwhere deptno= = 10;");
   parser.CheckSyntax();
   for (const TSyntaxError& error : parser.SyntaxErrors) {
-    std::cout << "line " << error.Line << ", column " << error.Column << ": " << ToUtf8(error.TokenText) << "\n";
+    std::cout << "line " << error.Line << ", column " << error.Column << ": " << ToUtf8(error.ShownToken()) << "\n";
   }
 }

@@ -1,7 +1,5 @@
 #include "nodes/selectnodes.h"
 
-#include <stdexcept>
-
 #include "core/tokencodes.h"
 #include "nodes/phrases.h"
 
@@ -13,7 +11,7 @@ QueryClauses& TLz_SelectStmt::MakeClauses() {
 }
 
 void TLz_SelectStmt::SetWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items) {
-  if (Clauses().CteList) throw std::runtime_error("Multiple WITH clauses not allowed");
+  if (Clauses().CteList) throw RepeatedClause("Multiple WITH clauses not allowed", with);
   MakeClauses().WithPrefixToken = prefix;
   clauses_->WithToken = with;
   clauses_->CteList = items;
@@ -34,11 +32,15 @@ void AttachSelectOptions(TLz_SelectStmt* select, TLz_DummyNode* orderByClause, T
                          TLz_SelectLimitClause* limitClause) {
   if (!select) return;
   if (orderByClause) {
-    if (select->OrderByClause) throw std::runtime_error("Multiple ORDER BY clauses not allowed");
+    if (select->OrderByClause) {
+      throw RepeatedClause("Multiple ORDER BY clauses not allowed", orderByClause->StartToken());
+    }
     select->OrderByClause = orderByClause;
   }
   if (forClause) {
-    if (select->Clauses().ForUpdateClause) throw std::runtime_error("Multiple FOR UPDATE clauses not allowed");
+    if (select->Clauses().ForUpdateClause) {
+      throw RepeatedClause("Multiple FOR UPDATE clauses not allowed", forClause->StartToken());
+    }
     if (Is<TLz_for_update_clause>(forClause)) {
       select->SetClause(&QueryClauses::ForUpdateClause, As<TLz_for_update_clause>(forClause));
     } else {
@@ -55,7 +57,9 @@ void SetSelectOptions(TLz_SelectStmt* select, TLz_List* options) {
     TLz_Node* option = item.node();
     option->SetTag(++number);
     const auto set = [&](auto slot, auto* clause) {
-      if (select->Clauses().*slot) throw std::runtime_error("Multiple clauses of one kind not allowed");
+      if (select->Clauses().*slot) {
+        throw RepeatedClause("Multiple clauses of one kind not allowed", option->StartToken());
+      }
       select->SetClause(slot, clause);
     };
     if (Is<TLz_for_update_clause>(option)) {

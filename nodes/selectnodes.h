@@ -1,6 +1,7 @@
 // Queries as the grammars build them. They are records: the SELECT statement writes them.
 #pragma once
 
+#include <stdexcept>
 #include <type_traits>
 
 #include "nodes/alias.h"
@@ -15,6 +16,14 @@ class TLz_MssqlOptionClause;
 class TLz_SelectDistinct;
 class TLz_SelectLimitClause;
 class TLz_ValueClause;
+
+/// Thrown where a query gets a clause that it has already.
+struct RepeatedClause : std::runtime_error {
+  RepeatedClause(const char* message, const TSourceToken* first) : runtime_error(message) {
+    if (first) Place = *first;
+  }
+  TokenPlace Place{-1, -1};  ///< of the second clause
+};
 
 /// The clauses that few queries have.
 struct QueryClauses {

@@ -20,7 +20,7 @@ int TCreateTableSqlStatement::Analyze(TCustomSqlStatement* parent) {
   return Guarded([&] {
     ReleaseParse();
     MySQLTableOptions.Clear();
-    LikeTableText.clear();
+    LikeTableText = parsedLike_ = raw.LikeTable ? raw.LikeTable->AsText() : u"";
     LikeKind = raw.LikeCloseParen ? likeInParentheses : raw.LikeTable ? likePlain : likeNone;
     TemporaryKind = raw.TemporaryKind;
     TargetTable = NewTable(this, raw.TableName);
@@ -65,7 +65,8 @@ void TCreateTableSqlStatement::modelParts(Parts& p) {
 void TCreateTableSqlStatement::likeParts(Parts& p) {
   const TLz_CreateTableStmt& raw = Raw();
   if (LikeKind == likeInParentheses) p.kw(raw.LikeOpenParen, u"(");
-  p.clause(raw.LikeToken, u"like", LikeTableText, [&] { p.child(raw.LikeTable); });
+  const bool isChanged = LikeTableText != parsedLike_;
+  p.clause(raw.LikeToken, u"like", isChanged ? LikeTableText : u"", [&] { p.child(raw.LikeTable); });
   if (LikeKind == likeInParentheses) p.kw(raw.LikeCloseParen, u")");
 }
 

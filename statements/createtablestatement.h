@@ -27,7 +27,7 @@ class TCreateTableSqlStatement : public TCustomSqlStatement {
   TSelectSqlStatement* SubQuery = nullptr;
   void SetSubQuery(TSelectSqlStatement* query) { SubQuery = query; }
   uint8_t LikeKind = likeNone;       ///< TLzLikeKind
-  std::u16string LikeTableText;      ///< stands in for s
+  std::u16string LikeTableText;      ///< s; another text stands in for it
   TTntStringList MySQLTableOptions;  ///< more options, written behind the elements
 
   TLz_Node* OnCommitClause() const { return Raw().OnCommitClause; }
@@ -47,6 +47,7 @@ class TCreateTableSqlStatement : public TCustomSqlStatement {
   void clauseParts(Parts& p);
   void queryParts(Parts& p);
 
+  std::u16string parsedLike_;
   TLzTable newTable_;  // the target until a parse brings another
 };
 

@@ -22,7 +22,7 @@ int TDmlSqlStatement::Analyze(TCustomSqlStatement* parent) {
     ReleaseParse();
     const TLz_DmlStmt& raw = *Raw();
     AnalyzeCTE(this, raw.CteList, raw.WithToken, raw.WithPrefixToken);
-    if (DbVendor == DbVOracle) AnalyzeHint();
+    ReadHint(RootNode->StartToken());
     if (raw.TopClause) raw.TopClause->AnalyzeClause(this);
     ReturningClause = raw.ReturningClause;
     IncludeColumns = raw.IncludeColumns;
@@ -47,15 +47,6 @@ TLzTable* TDmlSqlStatement::ChangedTable() const {
 void TDmlSqlStatement::ForgetTexts(std::initializer_list<Text> texts) {
   if (!texts_) return;
   for (const Text text : texts) (ChangeTexts().*text).clear();
-}
-
-/// INSERT /*+ APPEND */
-void TDmlSqlStatement::AnalyzeHint() {
-  TSourceToken* keyword = RootNode->StartToken();
-  TSourceToken* hint = keyword ? keyword->NextSolidToken(1, true) : nullptr;
-  if (!hint || !(hint->GetText().starts_with(u"/*+") || hint->GetText().starts_with(u"--+"))) return;
-  OptimizerHint = hint->GetText();
-  hint->ObjectKind = lokOracleHint;
 }
 
 // --- OUTPUT ----------------------------------------------------------------------------------------------------------
@@ -111,12 +102,7 @@ void TDmlSqlStatement::AnalyzeOutput() {
 
 void TDmlSqlStatement::headParts(Parts& p, TSourceToken* keyword, std::u16string_view word) {
   if (WithClause) p.child(WithClause).line();
-  p.kw(keyword, word);
-  // Printed text has it among the comments of the source.
-  if (!OptimizerHint.empty() && p.writesText() && !(p.isPretty() && RootNode)) {
-    p.kw(nullptr, OptimizerHint);
-    if (OptimizerHint.starts_with(u"--")) p.line();
-  }
+  p.hinted(keyword, OptimizerHint, [&] { p.kw(keyword, word); });
   p.child(TopClause());
 }
 

@@ -31,8 +31,6 @@ struct DmlTexts {
   std::u16string SetClauseText;  ///< DB2 has one in DELETE, too
   std::u16string FromText;       ///< also behind USING
   std::u16string OrderByText, LimitText;
-
-  bool operator==(const DmlTexts&) const = default;
 };
 
 class TDmlSqlStatement : public TCustomSqlStatement {
@@ -40,7 +38,6 @@ class TDmlSqlStatement : public TCustomSqlStatement {
   ~TDmlSqlStatement() override;
   int Analyze(TCustomSqlStatement* parent) override;
   void ReleaseParse() override;
-  bool HasOverride() const override { return TCustomSqlStatement::HasOverride() || Texts() != DmlTexts(); }
 
   TLzReturningClause* ReturningClause = nullptr;
   TLz_IncludeColumns* IncludeColumns = nullptr;  ///< DB2: INCLUDE (c int)
@@ -102,8 +99,6 @@ class TDmlSqlStatement : public TCustomSqlStatement {
   }
 
  private:
-  void AnalyzeHint();
-
   const uint16_t rootType_;
   Rare<DmlTexts> texts_;
 };

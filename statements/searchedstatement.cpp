@@ -107,12 +107,7 @@ void TSearchedSqlStatement::AnalyzeFrom(TLz_List* from) {
 void TSearchedSqlStatement::AnalyzeClauses() {
   const TLz_SearchedStmt& raw = *Raw();
   AnalyzeOutput();
-  if (raw.WhereCondition()) {
-    WhereClause = As<TLzCustomExpression>(raw.WhereCondition());
-    CurrentToken = raw.WhereClause->NodeToken(1);  // WHERE CURRENT OF cursor
-    OfToken = raw.WhereClause->NodeToken(2);
-    if (!CurrentToken) AnalyzeOperand(WhereClause, this, elWhere);
-  }
+  AnalyzeWhere(this, raw.WhereClause);
   if (raw.OrderByClause) OrderByList = AnalyzeOrderBy(this, raw.OrderByClause->List1());
 
   int at = 0;  // the targets are the first of the tables

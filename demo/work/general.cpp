@@ -138,7 +138,8 @@ void ShowAllParts(const TVorantisParser& parser, Lines& out) {
 
 void ShowErrorsAndTokens(const TVorantisParser& parser, Lines& out) {
   for (const TSyntaxError& error : parser.SyntaxErrors) {
-    out.Add(u"Error token: ", error.TokenText, u"(", error.Line, u",", error.Column, u") Expected token:", error.Hint);
+    out.Add(u"Error token: ", error.ShownToken(), u"(", error.Line, u",", error.Column, u") Expected token:",
+            error.Hint);
   }
   for (const TSourceToken& token : parser.SourceTokenList) {
     out.Add(token.GetText(), u",code: ", token.TokenCode, u",type:", token.TokenKind, LineBreak);

@@ -13,7 +13,7 @@ int TMdxCustomSqlStatement::Analyze(TCustomSqlStatement* parent) {
 
 /// An expression by itself stays on one line.
 void TMdxCustomSqlStatement::modelParts(Parts& p) {
-  if (p.writesText()) return;
+  if (p.writesText() && !p.isAsInSource()) return;
   if (!p.isLaidOut()) return TCustomSqlStatement::modelParts(p);
   if (dynamic_cast<_TMdxExpNode*>(RootNode)) return mdx::SpanLayout(p, *RootNode).Rest();
   p.child(RootNode);

@@ -1,6 +1,10 @@
 #include "dialects/common/neighbours.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "core/layout.h"
+
 namespace vorantis {
 
 bool IsName(const TSourceToken* token) {
@@ -9,6 +13,12 @@ bool IsName(const TSourceToken* token) {
 }
 
 bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !Before(&token); }
+
+bool Follows(const TSourceToken& token, std::initializer_list<std::u16string_view> words) {
+  const TSourceToken* before = token.NextSolidToken(-static_cast<int>(words.size()));
+  return std::ranges::all_of(
+      words, [&](std::u16string_view word) { return IsWord(std::exchange(before, After(before)), word); });
+}
 
 bool IsModifier(const TSourceToken& word) {
   const TSourceToken* next = After(&word);

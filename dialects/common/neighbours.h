@@ -19,6 +19,9 @@ bool IsName(const TSourceToken* token);
 /// Nothing but blanks and comments stands before the token on its line.
 bool StartsLine(const TSourceToken& token);
 
+/// Do the words stand right before the token?
+bool Follows(const TSourceToken& token, std::initializer_list<std::u16string_view> words);
+
 /// UPDATE IGNORE t: behind its verb the word says how, and the table comes next. In UPDATE ignore SET it is the table.
 bool IsModifier(const TSourceToken& word);
 

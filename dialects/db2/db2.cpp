@@ -94,6 +94,7 @@ constinit const TLzDialect Db2Dialect = {
     .Statements = kStatements,
     .StatementDelimiter = u'@',
     .CreateLexer = NewLexer<TLzLexerdb2>,
+    .IsReserved = TLzLexerdb2::IsReserved,
     .CreateParser = NewParser<TLzParserdb2Sql>,
     .LandmarkCodes = db2::LandmarkCodes,
     .BuildTokens = db2::BuildTokens,

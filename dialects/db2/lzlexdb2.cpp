@@ -7,7 +7,7 @@
 namespace vorantis {
 namespace {
 
-constexpr KeywordTable kKeywords(db2::Keywords);
+constexpr KeywordTable kKeywords(db2::Keywords, db2::ReservedWords);
 
 constexpr WordChars kWordChars([](char16_t c) { return IsWordChar(c) && c != u'@'; });
 constexpr CharSet kWordStarts([](char16_t c) { return kWordChars(c) && !IsDigit(c); });
@@ -31,6 +31,8 @@ Lexeme Terminator(const char16_t* at) { return {at + 1, ';', tkSemicolon}; }
 }  // namespace
 
 TLzLexerdb2::TLzLexerdb2(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) { Delimiter = u'@'; }
+
+bool TLzLexerdb2::IsReserved(std::u16string_view word) { return kKeywords.IsReserved(word); }
 
 /// The lexicon knows that "@" and ";" end every token. With another delimiter it is not to be trusted.
 void TLzLexerdb2::OnInput() { watches_ = Delimiter != u'@' && Delimiter != u';' && Delimiter != 0; }
@@ -79,8 +81,8 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
       return QuestionMarkIsParameter ? Lexeme{start + 1, TC_IDENTIFIER, tkQuestionMark} : Operator(start);
     case u'@':
       return Character(start);
-    case u'\\':  // the token-list builder makes a line break of it
-      return {start + 1, '\\', tkLineContinuation};
+    case u'\\':
+      return Backslashes(start);
     case u'#':
     case u'$': {  // without a letter or digit behind them they are operators
       const char16_t* const end = SkipAll(start, kLeadingSigns);
@@ -91,6 +93,15 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
       if (kWordStarts(c)) return Word(start);
       return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
   }
+}
+
+/// At a line's end they have the client go on in the next. Elsewhere they stand in a path.
+Lexeme TLzLexerdb2::Backslashes(const char16_t* start) const {
+  const char16_t* const next = SkipWhile(start, [](char16_t c) { return c == u'\\' || IsBlank(c); });
+  const char16_t* end = next;
+  while (end[-1] != u'\\') --end;
+  if (next == End() || IsLineBreakChar(*next)) return {end, TC_LINE_BREAK, tkLineContinuation, tmNoSql};
+  return {end, TC_UNRECOGNISED, tkOtherCharacter, tmNoSql};
 }
 
 /// A backslash takes a quote into the string only where a word goes on behind it: 'it\'s', but 'C:\dir\' and '\'.

@@ -10,6 +10,7 @@ namespace vorantis {
 class TLzLexerdb2 : public TLzDialectLexer {
  public:
   explicit TLzLexerdb2(Owner owner = {});
+  static bool IsReserved(std::u16string_view word);
 
  protected:
   Lexeme yylex(const char16_t* start) override;
@@ -26,6 +27,7 @@ class TLzLexerdb2 : public TLzDialectLexer {
   Lexeme String(const char16_t* quote);
   Lexeme Word(const char16_t* start);
   const char16_t* SkipHyphenTail(const char16_t* at) const;
+  Lexeme Backslashes(const char16_t* start) const;
   Lexeme HostVariable(const char16_t* start) const;
   Lexeme Ampersand(const char16_t* start) const;
   Lexeme Operator(const char16_t* start) const;

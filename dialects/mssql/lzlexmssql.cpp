@@ -1,5 +1,7 @@
 #include "dialects/mssql/lzlexmssql.h"
 
+#include <algorithm>
+
 #include "dialects/mssql/keywords.h"
 #include "dialects/mssql/script/script.h"
 #include "dialects/mssql/tokencodes.h"
@@ -7,7 +9,7 @@
 namespace vorantis {
 namespace {
 
-constexpr KeywordTable kKeywords(mssql::Keywords);
+constexpr KeywordTable kKeywords(mssql::Keywords, mssql::ReservedWords);
 constexpr KeywordTable kSystemVariables(mssql::SystemVariables);
 constexpr WordChars kWordChars(IsWordChar);
 
@@ -24,9 +26,18 @@ constexpr NamedOperator kOperators[] = {
 
 constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"(),.;]~"), kCharacterKinds);
 
+/// Between two comparisons SQL has one of them.
+bool LeadsToCondition(const TRWord& keyword) {
+  const int code = keyword.Code;
+  return code == TC_AND || code == TC_OR || code == TC_IF || code == TC_WHILE || code == TC_WHERE || code == TC_JOIN ||
+         code == TC_MERGE || code == TC_HAVING || code == TC_WHEN;
+}
+
 }  // namespace
 
 TLzLexerMssql::TLzLexerMssql(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) {}
+
+bool TLzLexerMssql::IsReserved(std::u16string_view word) { return kKeywords.IsReserved(word); }
 
 Lexeme TLzLexerMssql::yylex(const char16_t* start) {
   const char16_t next = start[1];
@@ -113,8 +124,34 @@ Lexeme TLzLexerMssql::Dollar(const char16_t* start) {
   return Signs(start);
 }
 
+/// Of a template that somebody is going to fill in: <name, type, value>, <function name>. nullptr for a comparison.
+const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
+  constexpr CharSet kInName([](char16_t c) { return IsWordChar(c) || c == u'.'; });
+  constexpr CharSet kOutside(u"\0<;\r\n");
+  bool isName = true;
+  int depth = 0;
+  const char16_t* at = less + 1;
+  for (; *at != u'>' || depth > 0; ++at) {
+    if (kInName(*at)) {
+      const char16_t* const end = SkipWhile(at, kInName);
+      const TRWord* keyword = kKeywords.Find({at, end});
+      if (keyword && LeadsToCondition(*keyword)) return nullptr;
+      at = end - 1;
+      continue;
+    }
+    isName = isName && *at != u',';
+    if (isName ? !IsBlank(*at) || at == less + 1 : kOutside(*at)) return nullptr;
+    depth += (*at == u'(') - (*at == u')');
+    if (depth < 0) return nullptr;  // IIF(a<b, 1, 2)
+  }
+  return at == less + 1 || at[1] == u'>' ? nullptr : at + 1;  // a<>b, a<<b>>c
+}
+
 Lexeme TLzLexerMssql::Operator(const char16_t* start) const {
   const char16_t c = *start;
+  if (c == u'<') {
+    if (const char16_t* const end = EndOfParameter(start)) return {end, TC_IDENTIFIER, tkBracedName};
+  }
   if (const char16_t* const last = SecondSign(start); c != u'^' && IsComparison(c, *last)) {
     if (last > start + 1 || !kOperatorChars(last[1]) || OpensComment(last + 1))
       return {last + 1, TC_COMPARISON, tkOperator};
@@ -122,6 +159,7 @@ Lexeme TLzLexerMssql::Operator(const char16_t* start) const {
   }
   const char16_t* end = kOperatorChars(start[1]) ? SkipOperator(start, kOperatorChars, kOperandStarts) : start + 1;
   if (c == u'=' && std::u16string_view(start, end) != u"=*") end = start + 1;
+  if (const char16_t* const less = std::find(start + 1, end, u'<'); less != end && EndOfParameter(less)) end = less;
   if (c == u'|' && start[1] == u'|') end = start + 2;
   if (end > start + 1 || c == u'!' || c == u'#' || c == u'`') return OperatorOf({start, end}, kOperators);
   return c == u'?' ? QuestionMark(start) : Character(start);

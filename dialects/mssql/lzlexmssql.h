@@ -8,6 +8,7 @@ namespace vorantis {
 class TLzLexerMssql final : public TLzDialectLexer {
  public:
   explicit TLzLexerMssql(Owner owner = {});
+  static bool IsReserved(std::u16string_view word);
 
  private:
   Lexeme yylex(const char16_t* start) override;
@@ -16,6 +17,7 @@ class TLzLexerMssql final : public TLzDialectLexer {
   Lexeme Name(const char16_t* start);
   Lexeme Signs(const char16_t* start);
   Lexeme Dollar(const char16_t* start);
+  static const char16_t* EndOfParameter(const char16_t* less);
   Lexeme Operator(const char16_t* start) const;
 };
 

@@ -19,8 +19,9 @@ TLzParserMssqlSql::TLzParserMssqlSql(TDbVendor vendor, Owner owner) : TLzCustomP
 }
 
 /// CREATE or ALTER of a procedure or function closes the statement before it, as a ";" would. So does a query behind a
-/// RETURN that does not return it.
+/// RETURN that does not return it, and the FETCH from a cursor behind OFFSET 10 ROWS.
 bool TLzParserMssqlSql::ClosesStatement() {
+  if (Lookahead == TC_FETCH) return true;
   if (Lookahead == TC_SELECT || Lookahead == TC_WITH) return IsOneOf(Before(CurrentToken), TC_RETURN);
   return (Lookahead == TC_CREATE || Lookahead == TC_ALTER) &&
          IsOneOf(After(CurrentToken), TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION);
@@ -198,7 +199,7 @@ std::u16string TLzParserMssqlSql::EndOfInputText() {
 
 // --- For actions -----------------------------------------------------------------------------------------------------
 
-void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
+void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node) {
   if (Lookahead >= 0) {  // read already: it is looked at again here
     PushedBackToken = nullptr;
     SetTokenCursor(AtEnd() ? Tokens->Count() : CurrentToken->PosInList - Tokens->RangeFirst());
@@ -216,7 +217,7 @@ void TLzParserMssqlSql::ConsumeLooseStatement(TLz_Node* node, LooseEnd end) {
       continue;
     }
     bool ends = code == ';';
-    if (end != LooseEnd::kSemicolon && parentheses == 0) {
+    if (parentheses == 0) {
       const bool closes = (code == TC_ELSE || code == TC_END) && cases == 0;
       ends = ends || closes || code == TC_BEGIN || code == TC_MSSQL_LABEL || StartsStatement(*token);
     }

@@ -9,14 +9,9 @@ class TLzParserMssqlSql final : public TLzCustomParser {
  public:
   explicit TLzParserMssqlSql(TDbVendor vendor = DbVMssql, Owner owner = {});
 
-  /// How a statement that the grammar knows only by its first words goes on: `LooseEnd::` names what ends it.
-  enum class LooseEnd {
-    kStatement,  ///< the next statement, a label, or a ";", which is left to the grammar
-    kSemicolon,  ///< nothing but the ";"
-  };
-  /// Adds the rest of the statement to the node's own tokens, comments too, up to its end. A ";" is left to the rule
-  /// that holds the statement.
-  void ConsumeLooseStatement(TLz_Node* node, LooseEnd end = LooseEnd::kStatement);
+  /// Adds the rest of a statement that the grammar knows only by its first words to the node's own tokens, comments
+  /// too: up to the next statement, a label, or a ";", which is left to the rule that holds the statement.
+  void ConsumeLooseStatement(TLz_Node* node);
   /// CREATE STATISTICS .. WITH FULLSCAN: behind a statement the grammar would take any WITH for the start of the next.
   void RejectStrayWith();
 

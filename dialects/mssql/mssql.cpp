@@ -92,6 +92,7 @@ constinit const TLzDialect MssqlDialect = {
     .Commands = &MssqlCmds,
     .Statements = kStatements,
     .CreateLexer = NewLexer<TLzLexerMssql>,
+    .IsReserved = TLzLexerMssql::IsReserved,
     .CreateParser = NewParser<TLzParserMssqlSql>,
     .LandmarkCodes = mssql::LandmarkCodes,
     .BuildTokens = mssql::BuildTokens,

@@ -8,7 +8,7 @@
 namespace vorantis {
 namespace {
 
-constexpr KeywordTable kKeywords(mysql::Keywords);
+constexpr KeywordTable kKeywords(mysql::Keywords, mysql::ReservedWords);
 
 constexpr WordChars kWordChars([](char16_t c) { return IsWordChar(c) && c != u'#'; });
 constexpr CharSet kLeadingSigns(u"$@");
@@ -47,6 +47,8 @@ bool IsOpaque(const Lexeme& found, char16_t first) {
 }  // namespace
 
 TLzLexerMySQL::TLzLexerMySQL(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) { Delimiter = u'$'; }
+
+bool TLzLexerMySQL::IsReserved(std::u16string_view word) { return kKeywords.IsReserved(word); }
 
 // --- Tokens ----------------------------------------------------------------------------------------------------------
 
@@ -183,7 +185,8 @@ Lexeme TLzLexerMySQL::Terminator(const char16_t* end, int16_t code) {
   return {end, code, tkSemicolon};
 }
 
-/// Tokens are watched up to the first word of each statement, and all of them while a delimiter is in force.
+/// Tokens are watched up to the first word of each statement, those of a USE up to the end of its line, and all of them
+/// while a delimiter is in force.
 Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
   if (awaitsDelimiter_) {
     if (IsBlank(*start)) return Read(start);
@@ -194,8 +197,11 @@ Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
   if (IsSolid(found) && found.kind != tkSemicolon) {
     if (isAtStatement_ && !isInRoutine_) statement_ = start;
     awaitsDelimiter_ = isAtStatement_ && found.code == TC_MYSQL_DELIMITER && IsBlank(*found.end);
+    wordsOfUse_ = isAtStatement_ ? found.code == TC_USE : wordsOfUse_ + (wordsOfUse_ > 0);
     isAtStatement_ = false;
-    watches_ = awaitsDelimiter_ || !DelimiterText.empty();
+    watches_ = awaitsDelimiter_ || wordsOfUse_ > 0 || !DelimiterText.empty();
+  } else if (found.kind == tkLineBreak && wordsOfUse_ > 1) {
+    isAtStatement_ = true;
   }
   return found;
 }

@@ -10,6 +10,7 @@ namespace vorantis {
 class TLzLexerMySQL final : public TLzDialectLexer {
  public:
   explicit TLzLexerMySQL(Owner owner = {});
+  static bool IsReserved(std::u16string_view word);
 
  private:
   Lexeme yylex(const char16_t* start) override;
@@ -34,6 +35,7 @@ class TLzLexerMySQL final : public TLzDialectLexer {
   bool isAtStatement_ = true;                // no solid token since the last terminator
   bool isInRoutine_ = false;                 // the last terminator was a ";" before the delimiter
   bool awaitsDelimiter_ = false;             // behind the word DELIMITER
+  int wordsOfUse_ = 0;                       // solid tokens of the USE that is being read
 };
 
 }  // namespace vorantis

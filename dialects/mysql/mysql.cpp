@@ -46,6 +46,7 @@ constinit const TLzDialect MysqlDialect = {
     .Statements = kStatements,
     .StatementDelimiter = u'$',
     .CreateLexer = NewLexer<TLzLexerMySQL>,
+    .IsReserved = TLzLexerMySQL::IsReserved,
     .CreateParser = NewParser<TLzParserMySQLSql>,
     .LandmarkCodes = mysql::LandmarkCodes,
     .BuildTokens = mysql::BuildTokens,

@@ -5,7 +5,7 @@
 namespace vorantis {
 namespace {
 
-constexpr KeywordTable kKeywords(oracle::Keywords);
+constexpr KeywordTable kKeywords(oracle::Keywords, oracle::ReservedWords);
 
 constexpr WordChars kWordChars([](char16_t c) { return IsWordChar(c) && c != u'@'; });
 constexpr CharSet kLeadingSigns(u"#$");
@@ -45,13 +45,16 @@ const char16_t* SkipSubstitution(const char16_t* at) {
 
 TLzLexerOracle::TLzLexerOracle(Owner owner) : TLzDialectLexer(kLexicon, kCharacterKinds, owner) {}
 
+bool TLzLexerOracle::IsReserved(std::u16string_view word) { return kKeywords.IsReserved(word); }
+
 Lexeme TLzLexerOracle::yylex(const char16_t* start) {
   const char16_t next = start[1];
   switch (*start) {
     case u'(':
       return Parenthesis(start);
     case u'.':
-      return IsDigit(next) ? Numeral(start) : next == u'.' ? Operator(start) : Character(start);
+      if (IsDigit(next)) return Numeral(start);
+      return next == u'.' ? Operator(start) : Lexeme{start + 1, u'.', tkPeriod, MarksOfDot(start)};
     case u'\'':
       return Quoted(start, u'\'', TC_STRING, tkString, SingleLineQuotes);
     case u'"':

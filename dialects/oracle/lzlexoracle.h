@@ -12,6 +12,7 @@ namespace vorantis {
 class TLzLexerOracle final : public TLzDialectLexer {
  public:
   explicit TLzLexerOracle(Owner owner = {});
+  static bool IsReserved(std::u16string_view word);
 
  private:
   // --- tokens: lzlexoracle.cpp ---
@@ -38,8 +39,11 @@ class TLzLexerOracle final : public TLzDialectLexer {
   bool StartsLine(const char16_t* at) const;
   /// SQL*Plus runs #prompt and @where.sql even in the middle of a statement.
   uint8_t MarksOfSign(const char16_t* at) const { return StartsLine(at) ? tmNoSql : 0; }
+  /// SQL*Plus stops to read a statement at a "." that has its line to itself.
+  uint8_t MarksOfDot(const char16_t* at) const { return !IsWordChar(at[1]) && IsAloneOnLine(at) ? tmNoSql : 0; }
   bool IsAloneOnLine(const char16_t* at) const;
-  static std::u16string_view NextWord(const char16_t* at);
+  std::u16string_view NextWord(const char16_t* at) const;
+  const char16_t* BehindComment(const char16_t* start) const;
 
   enum class Within : uint8_t { kNothing, kCommand, kStatement };
   Within within_ = Within::kNothing;

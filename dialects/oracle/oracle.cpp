@@ -44,6 +44,7 @@ constinit const TLzDialect OracleDialect = {
     .Statements = kStatements,
     .StatementDelimiter = u'/',
     .CreateLexer = NewLexer<TLzLexerOracle>,
+    .IsReserved = TLzLexerOracle::IsReserved,
     .CreateParser = NewParser<TLzParserOracleSql>,
     .CreatePlsqlParser = NewParser<TLzParserOraclePlsql>,
     .LandmarkCodes = oracle::LandmarkCodes,

@@ -8,6 +8,7 @@
 
 namespace vorantis {
 
+class TLz_DummyNode;
 class TLz_FuncCall;
 class TLz_TableRef;
 class TLzConstraint;
@@ -89,6 +90,8 @@ TLzTable* BuildTableFromTableRef(TCustomSqlStatement* statement, TLz_TableRef* r
 /// The items of a FROM list, each as a join. Their conditions are analysed after all of them stand.
 void BuildFromList(TCustomSqlStatement* statement, TLz_List* items, TLzJoinList& joins,
                    TTableEffectType effect = tetSelect);
+/// WHERE condition, WHERE CURRENT OF cursor: the holder has the keywords and the condition or cursor.
+void AnalyzeWhere(TCustomSqlStatement* statement, const TLz_DummyNode* where);
 /// nullptr without items.
 TLzOrderByList* AnalyzeOrderBy(TCustomSqlStatement* statement, TLz_List* items);
 

@@ -86,13 +86,7 @@ void TSelectSqlStatement::AnalyzeOperands() {
 
 void TSelectSqlStatement::AnalyzeBlock() {
   const TLz_SelectStmt& raw = *Raw();
-  if (DbVendor == DbVOracle && raw.SelectToken()) {
-    TSourceToken* hint = raw.SelectToken()->NextSolidToken(1, true);
-    if (hint && (hint->GetText().starts_with(u"/*+") || hint->GetText().starts_with(u"--+"))) {
-      OptimizerHint = hint->GetText();
-      hint->ObjectKind = lokOracleHint;
-    }
-  }
+  ReadHint(raw.SelectToken());
   if (raw.TopClause) {
     TopClause = As<TLzTopClause>(raw.TopClause);
     TopClause->AnalyzeClause(this);
@@ -101,12 +95,7 @@ void TSelectSqlStatement::AnalyzeBlock() {
   if (raw.DistinctClause) AnalyzeNodeList(raw.DistinctClause->OnList, this, elselectlist);
   AnalyzeSelectList(this, raw.TargetList);
 
-  if (raw.WhereCondition()) {
-    WhereClause = As<TLzCustomExpression>(raw.WhereCondition());
-    CurrentToken = raw.WhereClause->NodeToken(1);  // WHERE CURRENT OF cursor
-    OfToken = raw.WhereClause->NodeToken(2);
-    if (!CurrentToken) AnalyzeOperand(WhereClause, this, elWhere);
-  }
+  AnalyzeWhere(this, raw.WhereClause);
   if (const TLz_hierarchial_query_clause* clause = raw.Clauses().HierarchicalClause) {
     AnalyzeOperand(clause->StartWithCondition, this, elstartwith);
     AnalyzeOperand(clause->ConnectByCondition, this, elconnectby);
@@ -128,6 +117,14 @@ void TSelectSqlStatement::AnalyzeBlock() {
     const TSourceToken* having = raw.HavingClause->NodeToken(0);
     HavingFirst = GroupBy && having && having->PosInList < GroupBy->GroupToken->PosInList;
   }
+}
+
+void AnalyzeWhere(TCustomSqlStatement* statement, const TLz_DummyNode* where) {
+  if (!where || !where->Node1) return;
+  statement->WhereClause = As<TLzCustomExpression>(where->Node1);
+  statement->CurrentToken = where->NodeToken(1);
+  statement->OfToken = where->NodeToken(2);
+  if (!statement->CurrentToken) AnalyzeOperand(statement->WhereClause, statement, elWhere);
 }
 
 void AnalyzeSelectList(TCustomSqlStatement* statement, TLz_List* items, TLzOwnerLocation location) {

@@ -19,13 +19,13 @@ bool BeginsCommand(const TSourceToken& token, TDbVendor vendor) {
          (vendor == DbVMysql && IsWord(&token, u"delimiter", u"use"));
 }
 
-/// GO, "/" or a command has its line for itself; a line comment ends with it.
+/// GO, "/" or a command has its line for itself; a line comment ends with it, and so does one that goes on behind "\".
 bool NeedsItsLine(const TSourceTokenList& tokens, int at, TDbVendor vendor) {
   int solid = 0;
   bool slash = false;
   for (; at < tokens.Count() && tokens[at]->TokenKind != tkLineBreak; ++at) {
     const TSourceToken& token = *tokens[at];
-    if (token.TokenKind == tkLineComment) return true;
+    if (token.TokenKind == tkLineComment || token.TokenKind == tkLineContinuation) return true;
     if (!token.IsSolid() || ++solid > 1) continue;
     slash = token.TokenCode == '/';
     if (BeginsCommand(token, vendor)) return true;
@@ -89,8 +89,10 @@ int TCustomVorantisParser::PrepareInput() {
   } else {
     std::u16string text;
     const TFileResult result = LoadTextFile(SqlFileName, text, InputCharset);
-    text_ = std::make_shared<const std::u16string>(std::move(text));
-    if (result == TFileResult::Ok) linesPending_ = true;
+    if (result == TFileResult::Ok) {  // else SqlText keeps what it has
+      text_ = std::make_shared<const std::u16string>(std::move(text));
+      linesPending_ = true;
+    }
     if (result == TFileResult::Missing) AddError(ekFatal, u"", SqlFileName + u" does not exists!");
     if (result == TFileResult::Failed) AddError(ekFatal, u"", SqlFileName + u" can not be read!");
   }

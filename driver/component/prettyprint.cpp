@@ -101,8 +101,7 @@ OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   formatter.MayAddSemicolons = !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE would refuse them
   for (auto& statement : SqlStatements) {
     ParseStatement(*statement);
-    formatter.Write(*statement);
-    statement.reset();
+    formatter.Write(std::move(statement));
   }
   OutputText text = formatter.Finish();
   if (TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);
@@ -114,13 +113,6 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
   const std::unique_ptr<TLzCustomLexer> lexer = dialect_->CreateLexer();
   lexer->Delimiter = StatementDelimiter;
   lexer->SetInput(text);
-  const auto next = [&](const TSourceToken* wanted = nullptr) {
-    std::u16string_view text;
-    do text = lexer->NextSolidText();
-    // What is written as it stands keeps its continued lines.
-    while (text == u"\\" && DbVendor == DbVDB2 && !(wanted && wanted->GetText() == text));
-    return text;
-  };
   const auto report = [&](const TSourceToken* token, std::u16string_view output) {
     AddError(ekPrettyPrint, std::u16string(u"pp check error:").append(token ? token->GetText() : u""), output,
              token ? token->LineNo : 0, token ? token->ColumnNo : 0);
@@ -128,19 +120,19 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
 
   for (const TSourceToken& token : SourceTokenList) {
     if (!token.IsSolid() || !IsWritten(token) || token.GetText().empty()) continue;
-    const std::u16string_view output = next(&token);
+    const std::u16string_view output = lexer->NextSolidText();
     if (IsRepeated(token, output)) continue;
     // What a caller has put in place of a token may be several.
     std::u16string joined(output);
     const size_t size = token.SavedText().empty() ? 0 : token.GetText().size();
     while (joined.size() < size && !SameTextIgnoreWhitespace(token.GetText(), joined)) {
-      const std::u16string_view more = next();
+      const std::u16string_view more = lexer->NextSolidText();
       if (more.empty()) break;
       joined += more;
     }
     if (size == 0 || !SameTextIgnoreWhitespace(token.GetText(), joined)) return report(&token, joined);
   }
-  if (const std::u16string_view extra = next(); !extra.empty()) report(nullptr, extra);
+  if (const std::u16string_view extra = lexer->NextSolidText(); !extra.empty()) report(nullptr, extra);
 }
 
 void TCustomVorantisParser::SaveOutput(int format) {

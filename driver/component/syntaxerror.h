@@ -27,6 +27,8 @@ struct TSyntaxError {
   std::u16string TokenText;  ///< what stood there
   int32_t Line = 0, Column = 0;
 
+  /// The text for a message: of a long token its beginning.
+  std::u16string ShownToken() const;
   /// token(line,column) expected token:hint
   std::u16string Message() const;
   bool operator==(const TSyntaxError&) const = default;

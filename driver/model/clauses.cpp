@@ -1,5 +1,6 @@
 #include "driver/model/clauses.h"
 
+#include "core/composer.h"
 #include "core/lzfmtopt.h"
 #include "core/printer.h"
 #include "core/text.h"
@@ -58,12 +59,19 @@ void TLzGroupBy::parts(Parts& p) {
   const auto keywords = [&] {
     p.clauseWord(GroupToken, u"group", GlobalFmtOpt.KeywordAlign ? 6 : 0, true).kw(ByToken, u"by").kw(ThirdToken);
   };
-  p.optional(keywords, {}, [&] { p.list(Items, ClauseList(p, GlobalFmtOpt.GroupByListStyle)); });
+  p.optional(keywords, {}, [&] { itemParts(p); });
   if (!p.blankSince(p.nodeStart())) p.kw(WithToken).kw(RollupToken);
 }
 
+void TLzGroupBy::itemParts(Parts& p) { p.list(Items, ClauseList(p, GlobalFmtOpt.GroupByListStyle)); }
+
+std::u16string TLzGroupBy::GetItemsText() {
+  Composer text(Composer::kPlain);
+  itemParts(text);
+  return std::move(text.text());
+}
 std::u16string TLzGroupBy::GetItemsPrettyText() {
-  return PrintedText([&](Parts& p) { p.list(Items, ClauseList(p, GlobalFmtOpt.GroupByListStyle)); });
+  return PrintedText([&](Parts& p) { itemParts(p); });
 }
 
 // --- TOP, FOR UPDATE, RETURNING -------------------------------------------------------------------------------------

@@ -63,6 +63,8 @@ class TLzGroupBy : public TLz_Node {
   explicit TLzGroupBy(Owner owner = {}) : TLz_Node(owner) {}
   void parts(Parts& p) override;
   std::u16string XmlTag() const override { return u"groupbyclause"; }
+  /// Without the keywords.
+  std::u16string GetItemsText();
   std::u16string GetItemsPrettyText();
 
   TLz_List* Items = nullptr;  ///< of TLzGroupByItem
@@ -71,6 +73,9 @@ class TLzGroupBy : public TLz_Node {
   TSourceToken* ThirdToken = nullptr;  ///< ALL
   TSourceToken* WithToken = nullptr;
   TSourceToken* RollupToken = nullptr;
+
+ private:
+  void itemParts(Parts& p);
 };
 
 /// TOP n, TOP (expression), TOP (query); [PERCENT] [WITH TIES]

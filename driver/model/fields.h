@@ -33,7 +33,6 @@ class TLzField : public TLz_Node {
   ~TLzField() override;
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
-  bool HasOverride() const override { return TLz_Node::HasOverride() || Texts() != FieldTexts(); }
 
   uint8_t FieldKind = fdNone;  ///< TLzFieldKind
   uint8_t OwnerLocation = 0;   ///< TLzOwnerLocation

@@ -1,8 +1,6 @@
 // Lists of model objects.
 #pragma once
 
-#include <stdexcept>
-
 #include "core/parts.h"
 #include "nodes/rare.h"
 
@@ -24,7 +22,7 @@ class TLzModelList : public TLz_Node {
 
   int Count() const { return items_.Count(); }
   T* Items(int i) const {
-    if (i < 0 || i >= Count()) throw std::out_of_range("index outside the list");
+    CheckIndex(i, Count());
     return items_[i];
   }
   int Add(T* item) {

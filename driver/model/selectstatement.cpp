@@ -60,6 +60,7 @@ TLz_SelectDistinct* TSelectSqlStatement::DistinctClause() const { return Raw() ?
 TLz_Node* TSelectSqlStatement::FetchFirstClause() const {
   return Raw() && Raw()->OffsetFetchClause() ? Raw()->OffsetFetchClause() : ClausesOf(Raw()).FetchFirstClause;
 }
+TLz_Node* TSelectSqlStatement::SelectOptions() const { return ClausesOf(Raw()).MySQLSelectOptions; }
 TLz_Node* TSelectSqlStatement::HierarchicalClause() const { return ClausesOf(Raw()).HierarchicalClause; }
 TLz_Node* TSelectSqlStatement::LimitClause() const { return ClausesOf(Raw()).LimitClause; }
 TLz_Node* TSelectSqlStatement::ComputeClause() const { return ClausesOf(Raw()).ComputeClause; }
@@ -69,6 +70,9 @@ TLz_Node* TSelectSqlStatement::OptimizeForClause() const { return ClausesOf(Raw(
 TLz_Node* TSelectSqlStatement::IsolationClause() const { return ClausesOf(Raw()).IsolationClause; }
 TLz_Node* TSelectSqlStatement::SubqueryRestriction() const { return ClausesOf(Raw()).SubqueryRestriction; }
 bool TSelectSqlStatement::BulkCollect() const { return Raw() && Raw()->BulkCollect(); }
+bool TSelectSqlStatement::OrderSiblings() const {
+  return Raw() && Raw()->OrderByClause && Raw()->OrderByClause->NodeTokens().Count() > 2;
+}
 
 TSelectSqlStatement* TSelectSqlStatement::FirstQuery() {
   TSelectSqlStatement* query = firstQuery_ ? firstQuery_ : this;
@@ -157,16 +161,13 @@ void TSelectSqlStatement::headParts(Parts& p) {
   const int indent = ParenthesisCount + InnerParenthesisCount;
   const auto nothing = [] {};
 
-  p.clauseWord(raw.SelectToken(), u"select", KeywordWidth(), o.KeywordAlign);
-  if (!OptimizerHint.empty() && p.writesText() && !(p.isPretty() && Raw())) {  // else it is a comment of the source
-    p.kw(nullptr, OptimizerHint);
-    if (OptimizerHint.starts_with(u"--")) p.line();
-  }
+  p.hinted(raw.SelectToken(), OptimizerHint,
+           [&] { p.clauseWord(raw.SelectToken(), u"select", KeywordWidth(), o.KeywordAlign); });
   const auto distinctLine = [&] {
     if (o.SelectItemInNewLine) p.printedLine(indent + o.IndentSize);
   };
   Clause(p, {}, raw.DistinctClause, texts.DistinctClauseText, distinctLine, [&] { p.child(raw.DistinctClause); });
-  if (TLz_Node* options = raw.Clauses().MySQLSelectOptions) p.printedLine(indent + o.IndentSize).child(options);
+  if (TLz_Node* options = SelectOptions()) p.printedLine(indent + o.IndentSize).child(options);
   Clause(p, {}, TopClause, texts.TopClauseText, nothing, [&] { p.child(TopClause); });
   if (!OptimizerHint.empty()) p.printedLine(indent + kBehindSelect);
   if (p.isLaidOut() && OptimizerHint.size() > kShortHint) p.line(indent + KeywordWidth() + 1);

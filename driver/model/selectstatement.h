@@ -28,8 +28,6 @@ struct SelectTexts {
   // All with their keywords.
   std::u16string FetchFirstClauseText, ComputeClauseText, ForUpdateClauseText, MssqlForClauseText,
       MssqlOptionClauseText, OptimizeForClauseText, IsolationClauseText, SubqueryRestrictionClauseText;
-
-  bool operator==(const SelectTexts&) const = default;
 };
 
 /// A query block, a set operation over two queries, or DB2's VALUES. Clauses that need no analysis stay with the raw
@@ -49,7 +47,6 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   std::u16string XmlTag() const override;
   XmlContent XmlHolds() const override { return HasModel() ? xcItems : xcParts; }
   std::u16string_view XmlLeftTag() const override { return u"leftselect"; }
-  bool HasOverride() const override { return TCustomSqlStatement::HasOverride() || Texts() != SelectTexts(); }
 
   uint8_t SetOperator = soNone;       ///< TLzSetOperator
   bool HavingFirst = false;           ///< HAVING stands before GROUP BY
@@ -75,6 +72,7 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   TLz_SelectStmt* Raw() const;
   // Clauses that stay with the raw query; nullptr where it has none.
   TLz_SelectDistinct* DistinctClause() const;
+  TLz_Node* SelectOptions() const;  ///< MySQL: HIGH_PRIORITY ..
   TLz_Node* HierarchicalClause() const;
   TLz_Node* LimitClause() const;
   TLz_Node* FetchFirstClause() const;  ///< OFFSET .. of SQL Server, too
@@ -85,6 +83,7 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   TLz_Node* IsolationClause() const;
   TLz_Node* SubqueryRestriction() const;
   bool BulkCollect() const;
+  bool OrderSiblings() const;  ///< ORDER SIBLINGS BY
   /// The query block whose select list names the columns: of a set operation the leftmost one.
   TSelectSqlStatement* FirstQuery();
   ResultColumnIndex& ColumnIndex();

@@ -7,6 +7,7 @@
 namespace vorantis {
 
 int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
+  if (!SourceTokens.Count() && !SqlText().empty() && ReadSqlText() != 0) return GetErrorCount();
   // Nobody looks at the words, so any may be a name, but for RECONFIGURE WITH OVERRIDE. CREATE OR ALTER VIEW .. stays
   // as it is altogether.
   int before = 0;
@@ -24,8 +25,7 @@ int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
 }
 
 std::u16string TUnknownSqlStatement::AsText() {
-  const TSourceToken* last =
-      SourceTokens.Count() && SqlText().empty() && !TrailingToken ? SourceTokens.LastSolidToken() : nullptr;
+  const TSourceToken* last = SourceTokens.Count() && !TrailingToken ? SourceTokens.LastSolidToken() : nullptr;
   const bool mayEndInComment = last && last->TokenKind == tkMinus && Vendor() == DbVMysql;  // do 1--
   return last && !mayEndInComment ? TokenText() : TCustomSqlStatement::AsText();
 }
@@ -34,7 +34,7 @@ std::u16string TUnknownSqlStatement::AsPrettyText() {
   const bool isSql = SqlStatementType != sstSqlplusCmd && SqlStatementType != sstOracleCreateJava;
   if (isSql) return TCustomSqlStatement::AsPrettyText();
   std::u16string text = AsText();
-  TSourceToken* last = SqlText().empty() ? SourceTokens.LastSolidToken() : nullptr;
+  TSourceToken* last = SourceTokens.LastSolidToken();
   if (!last || !last->OwnerList) return text;
   // PROMPT a -- b shows both.
   for (const TSourceToken* end = &EndOfLine(*last); last != end;)
@@ -43,7 +43,7 @@ std::u16string TUnknownSqlStatement::AsPrettyText() {
 }
 
 void TUnknownSqlStatement::modelParts(Parts& p) {
-  if (p.writesText() && SqlText().empty() && SourceTokens.Count() && SourceTokens[0]->IsSolid()) {
+  if (p.writesText() && SourceTokens.Count() && SourceTokens[0]->IsSolid()) {
     TSourceToken* last = SourceTokens.LastSolidToken();
     return LinedRun(p, SourceTokens[0], last == TrailingToken ? last->NextSolidToken(-1) : last);
   }

@@ -104,9 +104,9 @@ void TLzTable::hintParts(Parts& p) {
   p.dropMark(outer);
 }
 
-bool TLzTable::HasOverride() const {
+bool TLzTable::HasTexts() const {
   const TableExtras& x = Extras();
-  return TLz_Node::HasOverride() || !x.NameText.empty() || !x.PrefixText.empty() || !x.AliasText.empty();
+  return HasOverride() || !x.NameText.empty() || !x.PrefixText.empty() || !x.AliasText.empty();
 }
 
 std::u16string TLzTable::XmlTag() const {

@@ -56,7 +56,7 @@ class TLzTable : public TLz_Node {
   ~TLzTable() override;
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
-  bool HasOverride() const override;
+  bool HasTexts() const;  ///< a caller has set a text for the table or a part of it
 
   uint8_t TableKind = ttNamed;
   TTableEffectType TableEffect = tetUnknown;

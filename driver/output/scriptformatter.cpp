@@ -5,6 +5,7 @@
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "driver/output/quotes.h"
 #include "driver/parserfactory.h"
 
 namespace vorantis {
@@ -19,6 +20,11 @@ bool HasFailed(const TCustomSqlStatement& statement) {
          std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
 }
 
+/// A routine may be laid out although a stretch of it was skipped.
+bool IsReadWhole(const TCustomSqlStatement& statement) {
+  return std::ranges::all_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind == ekAnalysis; });
+}
+
 /// It is for a client program, or nobody knows for whom.
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
@@ -26,19 +32,10 @@ bool IsCommand(const TCustomSqlStatement& statement) {
          (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor()));
 }
 
-/// SQL*Plus stops to read a statement at a "." that has its line to itself.
-bool EndsTyping(const TSourceToken& token) {
-  if (token.TokenCode != '.') return false;
-  const TSourceToken *before = token.OwnerList->Before(&token), *after = token.OwnerList->After(&token);
-  return before && before->TokenKind == tkLineBreak && (!after || after->TokenKind == tkLineBreak) &&
-         token.DbVendor() == DbVOracle;
-}
-
-/// Java source, a :r line inside a statement
+/// A :r line, lines that a "\" continues
 bool HoldsNoSql(const TCustomSqlStatement& statement) {
-  if (statement.SqlStatementType == sstOracleCreateJava) return true;
   for (const TSourceToken& token : statement.SourceTokens) {
-    if (token.Marks & tmNoSql || EndsTyping(token)) return true;
+    if (token.Marks & tmNoSql) return true;
   }
   return false;
 }
@@ -51,33 +48,26 @@ bool GoesOnBehind(const TCustomSqlStatement& statement, const TSourceToken& end)
   return end.Marks & next->Marks & tmNoSql && !BreaksLineBefore(*next);
 }
 
-/// In a command that the scanner does not know, as log it's, the apostrophe opens no literal, but is taken for one.
-/// When the script ends inside another, all literals behind the command are the wrong way round.
-bool TurnsQuotes(const TCustomSqlStatement& command, const TSourceTokenList& script) {
-  const TSourceToken& last = *script.LastSolidToken();
-  const bool isOpen = last.TokenKind == tkString && !last.GetText().ends_with(u'\'');
-  if (!isOpen || !IsCommand(command)) return false;
-  for (const TSourceToken& token : command.SourceTokens) {
-    if (token.TokenKind == tkString && token.GetText().find(u'\n') != std::u16string_view::npos) return true;
-  }
-  return false;
+/// Its last token; a ";" that leads the next statement is none of it.
+TSourceToken* EndOf(const TCustomSqlStatement& statement) {
+  TSourceToken* end = statement.SourceTokens.LastSolidToken();
+  const bool isLeader = end && LeadsStatement(end) && end->PosInList > statement.SourceTokens.RangeFirst();
+  return isLeader ? end->NextSolidToken(-1) : end;
 }
 
 /// prompt ----: SQL*Plus takes the next line for more of the command, unless it is empty.
-bool MayGoOnInNextLine(const TSourceToken& command, const TSourceToken& lineEnd) {
-  return command.Marks & tmNoSql && command.DbVendor() == DbVOracle && Trim(lineEnd.GetText()).ends_with(u'-');
+bool MayGoOnInNextLine(const TSourceToken& command, TSourceToken& last) {
+  return command.Marks & tmNoSql && command.DbVendor() == DbVOracle && Trim(EndOfLine(last).GetText()).ends_with(u'-');
 }
 
 /// Line breaks behind a stretch that begins and ends with these tokens.
 int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
-  if (const TSourceToken* next = &EndOfLine(last); MayGoOnInNextLine(first, *next)) {
-    do next = next->OwnerList->After(next);
-    while (next && !next->IsSolid() && !next->IsComment());
-    return next && SourceBreaksBefore(*next) > 1 ? 2 : 1;
-  }
-  if (!GlobalFmtOpt.BlankLineBetweenStatements) return 1;
   const TSourceToken* next = last.NextSolidToken(1);
-  if (!next) return 1;
+  if (MayGoOnInNextLine(first, last)) {
+    const TSourceToken* written = EndOfLine(last).NextSolidToken(1, true);
+    return written && SourceBreaksBefore(*written) > 1 ? 2 : 1;
+  }
+  if (!next || !GlobalFmtOpt.BlankLineBetweenStatements) return 1;
   const int code = first.TokenCode, nextCode = next->TokenCode;
   if (code == TC_GO || nextCode == TC_GO || nextCode == '/') return 1;
   if (first.Marks & next->Marks & tmNoSql) return 1;  // commands of a client program
@@ -96,39 +86,89 @@ HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
 
 }  // namespace
 
-void ScriptFormatter::Write(TCustomSqlStatement& statement) {
-  TSourceToken* end = statement.SourceTokens.LastSolidToken();
-  if (!end || isRestAsWritten_) return;
-  if (LeadsStatement(end) && end->PosInList > statement.SourceTokens.RangeFirst()) end = end->NextSolidToken(-1);
+/// Behind an odd quote nobody knows what is a literal, until a statement with quotes parses. One without any tells
+/// nothing and waits for that.
+void ScriptFormatter::Write(std::unique_ptr<TCustomSqlStatement> statement) {
+  if (!doubt_ || commandGoesOn_) return WriteNext(*statement);
+  TSourceToken* end = EndOf(*statement);
+  const Quotes quotes = QuotesIn(statement->SourceTokens);
+  const bool isSure = quotes == Quotes::kPaired && IsReadWhole(*statement);
+  waiting_.push_back(std::move(statement));
+  if (isSure) {
+    EndDoubt();
+  } else if (quotes != Quotes::kNone) {
+    doubt_->end = end;
+    waiting_.clear();
+  }
+}
 
+void ScriptFormatter::EndDoubt() {
+  const Doubt doubt = *std::exchange(doubt_, {});
+  WriteAsWritten(*doubt.first, *doubt.end);
+  if (marksTokens_) MarkStatement(doubt.kind, *doubt.end);
+  commandGoesOn_ = false;
+  for (const auto& statement : std::exchange(waiting_, {})) WriteNext(*statement);
+}
+
+void ScriptFormatter::WriteNext(TCustomSqlStatement& statement) {
+  TSourceToken* end = EndOf(statement);
+  if (!end) return;
   if (!commandGoesOn_) {
     first_ = statement.SourceTokens.RangeFirst();
     WriteBetween(first_);
   }
   // To the end of its line all belongs to a command: !echo a; open c
   isInCommandLine_ = IsCommand(statement) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
-  const bool staysAsWritten = std::exchange(commandGoesOn_, GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end)) ||
-                              isInCommandLine_ || HoldsNoSql(statement);
-  isRestAsWritten_ = TurnsQuotes(statement, tokens_);
-  if (commandGoesOn_ || isRestAsWritten_) return;
-  const int last = EndOfLine(*end).PosInList;
-  const std::optional<MarkedText> unparsed = staysAsWritten ? std::nullopt : LayOutUnparsed(statement, *end, last);
-  const bool isLaidOut = !staysAsWritten && !unparsed && LayOut(statement, last);
-  if (!isLaidOut && !unparsed) KeepLines(last);
-  if (isLaidOut && end->IsDelimiter() && BreaksLineBefore(*end)) {  // a "@" or "$$" keeps a line of its own
-    end->LineBreaksBefore = 1;
-    end->SpacesBefore = 0;
+  const bool goesOn = GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
+  const bool isPiece = std::exchange(commandGoesOn_, goesOn);
+  if (!doubt_ && HasOddQuotes(statement)) {
+    doubt_ = {KindOf(statement), statement.GetFirstToken(), end};
   }
-  SetLineBreaksAfter(*end, BreaksAfter(*statement.GetFirstToken(), *end));
+  if (doubt_) {
+    doubt_->end = end;
+    return;
+  }
+  if (commandGoesOn_) return;
+  if (isPiece || isInCommandLine_ || statement.SqlStatementType == sstOracleCreateJava) {
+    WriteAsWritten(*statement.GetFirstToken(), *end);
+  } else {
+    WriteFormatted(statement, *end);
+  }
+  if (end->IsTerminator()) hasDelimiter_ = end->IsDelimiter();
+  if (marksTokens_) MarkStatement(KindOf(statement), *end);
+}
+
+void ScriptFormatter::WriteAsWritten(const TSourceToken& first, TSourceToken& end) {
+  const int last = EndOfLine(end).PosInList;
+  KeepLines(last);
+  SetLineBreaksAfter(end, BreaksAfter(first, end));
+  writer_.WriteVerbatim(tokens_, next_, last);
+  PassTo(last);
+}
+
+void ScriptFormatter::WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end) {
+  const int last = EndOfLine(end).PosInList;
+  const std::optional<MarkedText> unparsed = LayOutUnparsed(statement, end, last);
+  if (!unparsed && !LayOut(statement, last)) return WriteAsWritten(*statement.GetFirstToken(), end);
+  if (!unparsed && end.IsDelimiter() && BreaksLineBefore(end)) {  // a "@" or "$$" keeps a line of its own
+    end.LineBreaksBefore = 1;
+    end.SpacesBefore = 0;
+  }
+  SetLineBreaksAfter(end, BreaksAfter(*statement.GetFirstToken(), end));
   if (unparsed) {
     writer_.WriteMarked(tokens_, next_, last, *unparsed);
-  } else if (isLaidOut) {
-    writer_.WriteLaidOut(tokens_, next_, last);
   } else {
-    writer_.WriteVerbatim(tokens_, next_, last);
+    writer_.WriteLaidOut(tokens_, next_, last);
   }
-  next_ = last + 1;
-  if (marksTokens_) MarkStatement(statement, *end);
+  PassTo(last);
+}
+
+/// Of a statement without an error the literals are what they seem, unless one of the script never ends.
+bool ScriptFormatter::HasOddQuotes(const TCustomSqlStatement& statement) const {
+  const bool isWhole = IsReadWhole(statement);
+  if (isWhole && openLines_.empty()) return false;
+  const Quotes quotes = QuotesIn(statement.SourceTokens);
+  return quotes == Quotes::kOdd || (quotes == Quotes::kOpen && !isWhole);
 }
 
 /// open c; echo it's: on a line of its own the rest might be a command, and the quote no longer what it is.
@@ -138,16 +178,11 @@ bool ScriptFormatter::GoesOnInOpenLine(const TSourceToken& end) const {
 }
 
 OutputText ScriptFormatter::Finish() {
+  if (doubt_) EndDoubt();  // no quote behind it says otherwise
   const int last = tokens_.Count() - 1;
-  if (isRestAsWritten_) {
-    KeepLines(last);
-    writer_.WriteVerbatim(tokens_, next_, last);
-    statements_.push_back({HostStatement::kCommand, first_, last});
-  } else {
-    WriteBetween(last + 1);
-    KeepSourceLayout(tokens_, next_, last);
-    writer_.WriteLaidOut(tokens_, next_, last);
-  }
+  WriteBetween(last + 1);
+  KeepSourceLayout(tokens_, next_, last);
+  writer_.WriteLaidOut(tokens_, next_, last);
   OutputText text = writer_.Finish();
   text.statements = std::move(statements_);
   return text;
@@ -165,16 +200,16 @@ void ScriptFormatter::WriteBetween(int end) {
   KeepLines(last);
   SetLineBreaksAfter(token, BreaksAfter(token, token));
   writer_.WriteLaidOut(tokens_, next_, last);
-  next_ = last + 1;
+  PassTo(last);
 }
 
 /// False when the statement is to be written as it stands.
 bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
   if (!HasFailed(statement)) {
     try {
-      ApplyTextRules(statement, MayAddSemicolons);
+      if (PrepareLayout(tokens_, next_, last) & tmNoSql) return false;
+      ApplyTextRules(statement, MayAddSemicolons && !hasDelimiter_);
       if (statement.RootNode && statement.IsAnalyzed) {
-        PrepareLayout(tokens_, next_, last);
         statement.FormatTokens();
         WrapLongLines(tokens_, next_, last);
       } else {
@@ -191,7 +226,7 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
 
 /// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.
 std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last) {
-  if (!HasFailed(statement)) return {};
+  if (!HasFailed(statement) || HoldsNoSql(statement)) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
   if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
@@ -206,6 +241,13 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
   }
 }
 
+/// The blanks at the end of a client's line are its own.
+void ScriptFormatter::PassTo(int last) {
+  do ++last;
+  while (last < tokens_.Count() && tokens_[last]->TokenKind == tkWhitespace);
+  next_ = last;
+}
+
 /// The stretch begins where the one before it has ended its line.
 void ScriptFormatter::KeepLines(int last) {
   KeepSourceLayout(tokens_, next_, last);
@@ -216,11 +258,10 @@ void ScriptFormatter::KeepLines(int last) {
   }
 }
 
-void ScriptFormatter::MarkStatement(const TCustomSqlStatement& statement, const TSourceToken& last) {
-  const HostStatement::Kind kind = KindOf(statement);
+void ScriptFormatter::MarkStatement(HostStatement::Kind kind, const TSourceToken& last) {
   const TSourceToken* end = &last;
   if (kind == HostStatement::kSql) {
-    while (end && (end->TokenKind == tkSemicolon || end == statement.TerminatorToken)) end = end->NextSolidToken(-1);
+    while (end && end->IsTerminator()) end = end->NextSolidToken(-1);
   }
   if (end && end->PosInList >= first_) statements_.push_back({kind, first_, end->PosInList});
 }

@@ -7,7 +7,7 @@
 
 namespace vorantis {
 
-/// Lays out the statements of a script and writes them in their order. Each can go as soon as it is written.
+/// Lays out the statements of a script and writes them in their order. Each goes as soon as it is written.
 class ScriptFormatter {
  public:
   /// openLines: those of TLzCustomLexer. marksTokens: the text is to tell where its tokens and statements stand.
@@ -20,18 +20,24 @@ class ScriptFormatter {
         delimiter_(delimiter),
         marksTokens_(marksTokens) {}
 
-  void Write(TCustomSqlStatement& statement);
+  void Write(std::unique_ptr<TCustomSqlStatement> statement);
   /// The text, with what stands behind the last statement.
   OutputText Finish();
 
   bool MayAddSemicolons = true;  ///< when the options ask for them
 
  private:
+  void WriteNext(TCustomSqlStatement& statement);
+  void WriteAsWritten(const TSourceToken& first, TSourceToken& end);
+  void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
+  void EndDoubt();
+  bool HasOddQuotes(const TCustomSqlStatement& statement) const;
   bool LayOut(TCustomSqlStatement& statement, int last);
   std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);
   void KeepLines(int last);
+  void PassTo(int last);
   void WriteBetween(int end);
-  void MarkStatement(const TCustomSqlStatement& statement, const TSourceToken& last);
+  void MarkStatement(HostStatement::Kind kind, const TSourceToken& last);
   bool GoesOnInOpenLine(const TSourceToken& end) const;
 
   TSourceTokenList& tokens_;
@@ -44,9 +50,16 @@ class ScriptFormatter {
   std::vector<HostStatement> statements_;
   int next_ = 0;                  // the first token that is not written yet
   int first_ = 0;                 // that of the statement
+  bool hasDelimiter_ = false;     // MySQL's $$, DB2's @: a ";" ends nothing
   bool commandGoesOn_ = false;    // the next statement is a piece of it
   bool isInCommandLine_ = false;  // the last statement began there
-  bool isRestAsWritten_ = false;  // nobody knows what is a literal in it
+  struct Doubt {
+    HostStatement::Kind kind;
+    const TSourceToken* first;
+    TSourceToken* end;
+  };
+  std::optional<Doubt> doubt_;                                 // what stays as written, since a quote in it is odd
+  std::vector<std::unique_ptr<TCustomSqlStatement>> waiting_;  // behind it
 };
 
 /// The options that change the text: brackets around names, missing semicolons, needless parentheses. The rule log

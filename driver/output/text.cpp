@@ -68,8 +68,8 @@ void TokenWriter::WriteSource(const TSourceTokenList& list, int first, int last,
     const TSourceToken& token = *list[i];
     if (IsWritten(token)) {
       WriteToken(token, cased);
-    } else if (!token.IsSolid()) {  // of DB2's "\" the text has been changed to what it stands for
-      WriteBlanks(token.SavedText().empty() ? token.GetText() : token.SavedText());
+    } else if (!token.IsSolid()) {
+      WriteBlanks(token.GetText());
     }
   }
 }
@@ -78,7 +78,8 @@ OutputText TokenWriter::Finish() {
   out_.text.resize(size_);
   if (out_.text.size() > out_.LineStart(out_.lineEnds.size())) {
     // A literal that nobody has closed holds the end of the script's last line.
-    if (out_.text.ends_with(LineBreak)) out_.text.resize(out_.text.size() - LineBreak.size());
+    if (out_.text.ends_with(u'\n')) out_.text.pop_back();
+    if (out_.text.ends_with(u'\r')) out_.text.pop_back();
     out_.EndLine();
   }
   return std::move(out_);

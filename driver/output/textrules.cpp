@@ -49,14 +49,6 @@ void AddBrackets(TSourceTokenList& tokens) {
   }
 }
 
-/// The last DELIMITER line before the token has put something else in the place of ";".
-bool IsUnderDelimiter(const TSourceToken* token) {
-  for (const TSourceToken* before; (before = token->NextSolidToken(-1)); token = before) {
-    if (token->IsTerminator() && SameTextIgnoreCase(before->GetText(), u"delimiter")) return token->IsDelimiter();
-  }
-  return false;
-}
-
 void AddSemicolon(TCustomSqlStatement& statement) {
   TSourceToken* last = statement.SourceTokens.LastSolidToken();
   if (last->TokenKind == tkSemicolon || statement.TerminatorToken) return;
@@ -64,11 +56,9 @@ void AddSemicolon(TCustomSqlStatement& statement) {
   if (statement.SqlStatementType == sstMssqlGo || statement.SqlStatementType == sstMssqlLabel) return;
   const TSourceToken* next = last->NextSolidToken(1);
   if (next && next->TokenCode == '/') return;  // which ends the statement
-  if (statement.Vendor() == DbVMysql && IsUnderDelimiter(last)) return;
-  const std::u16string ended = std::u16string(last->GetText()) + u';';
-  if (QuotedAtStart(ended, statement.Vendor()).Length == ended.size()) return;  // a literal that nobody has closed
+  if (TakesWhatFollows(last->GetText(), statement.Vendor())) return;
   Log(kSemicolon, *last);
-  last->SetText(ended);
+  last->SetText(std::u16string(last->GetText()) + u';');
 }
 
 TLzCustomExpression* AsParenthesis(TLz_Node* node) {

@@ -35,7 +35,7 @@ TEST(Db2Scanner, TokensEndWhereTheServerEndsThem) {
       {u"l1: end@ @@", "l1:|end|@|@|@"},
       {u"a /* b /* c */ d */ e", "a|e"},
       {u"a &b & c", "a|&b|&|c"},
-      {u"a\\b", "a|b"},
+      {u"a\\b \\ \\\n c", "a|\\|b|c"},
   };
   for (const auto& [sql, tokens] : cases) EXPECT_EQ(Tokens(sql), tokens);
 }

@@ -65,10 +65,46 @@ TEST_F(AsWritten, NothingBesideIt) {
       {DbVMysql, "update t set\nsource='a\n  b',c='  d'", "UPDATE t\nSET    source = 'a\n  b',\n       c = '  d'\n"},
       {DbVMssql, ":setvar a it's\nprint 'a;   b'\ngo\n!!del C:/x/*\nprint 1",
        ":setvar a it's\n\nPRINT 'a;   b'\nGO\n!!del C:/x/*\n\nPRINT 1\n"},
-      {DbVDB2, "select a from t \\\nwhere c=1;\ndrop c:\\b;", "SELECT a\nFROM   t\nWHERE  c = 1;\n\ndrop c:\\b;\n"},
+      {DbVDB2, "select a from t \\\nwhere c=1;\ndrop c:\\b;", "select a from t \\\nwhere c=1;\n\ndrop c:\\b;\n"},
       {DbVDB2, "values 1; /* c */  !ls  x;\nvalues 2;", "VALUES 1; /* c */  !ls  x;\n\nVALUES 2;\n"},
       {DbVDB2, "list  tables;\nvalues 'a';", "list  tables;\n\nVALUES 'a';\n"},
       {DbVMysql, "select  a from t where a=\\N x y", "SELECT a\nFROM   t\nWHERE  a=\\N x y\n"},
+  };
+  for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
+}
+
+/// Once the quote is mended, each literal is what its author wrote.
+TEST_F(AsWritten, FromAnOddQuoteOn) {
+  const std::pair<TDbVendor, const char*> scripts[] = {
+      {DbVMssql, "insert into t (a) values ('the owner's mail, sent from home');\n"},
+      {DbVMssql, "select * from t where a = 'x and b='a=b,c' and c='*';\n"},
+      {DbVMssql, "create proc p as print 'it's' select a,b from t where c in ('a=b', 'c=d')\n"},
+      {DbVOracle, "begin p('a=b); p('c,d'); p(q'[e=f]'); end;\n/\n"},
+      {DbVDB2, "set a = x=y', b = 'c=d';\nvalues 'e=f';\n"},
+      {DbVMysql, "set a = \"it\"s\", b = \"c=d\";\nselect `a=b`, \"e=f\";\n"},
+      {DbVAccess, "select \"a,b, \"c=d\" from t\n"},
+  };
+  for (const auto& [vendor, sql] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), sql);
+
+  const Case cases[] = {
+      {DbVMysql, "insert into t values ('it's', 'x=y');\nselect 1;\nselect a,b 'it's';\nselect 1;\nselect 'a=b'",
+       "insert into t values ('it's', 'x=y');\nselect 1;\nselect a,b 'it's';\n\nSELECT 1;\n\nSELECT 'a=b'\n"},
+      {DbVOracle, "select date'2000-12-31' a b c,d from t", "SELECT date'2000-12-31' a b c,\n       d\nFROM   t\n"},
+      {DbVMysql, "create user 'a'@'b' foo bar,'c'@'d'", "CREATE user 'a'@'b' foo bar,'c'@'d'\n"},
+  };
+  for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
+}
+
+TEST_F(AsWritten, ParametersOfTemplates) {
+  const Case cases[] = {
+      {DbVMssql, "select a,<b> from dbo.<t,sysname,x>_log where a=<c, decimal(5, 2), 1> and d='x'+<e f>",
+       "SELECT a,\n       <b>\nFROM   dbo.<t,sysname,x>_log\nWHERE  a = <c, decimal(5, 2), 1>\n"
+       "       AND d = 'x' + <e f>\n"},
+      {DbVMssql, "create function <function name> (<@p, sysname, @a> int) returns int",
+       "CREATE FUNCTION <function name> (<@p, sysname, @a> int)\nRETURNS int\n"},
+      {DbVMssql, "select iif(a<b, 1, 2) from t where a<b and c>d",
+       "SELECT iif(a < b, 1, 2)\nFROM   t\nWHERE  a < b\n       AND c > d\n"},
+      {DbVMssql, "if a<b select c,d if e>f print 1", "IF a < b\n  SELECT c,\n         d\n\nIF e > f\n  PRINT 1\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }

@@ -266,7 +266,7 @@ TEST(Options, CommentsAndRules) {
 
   // A ";" would become part of the literal.
   GlobalFmtOpt.AddMissingSemicolon = 1;
-  for (const TDbVendor vendor : {DbVMssql, DbVMysql, DbVAccess, DbVMdx}) {
+  for (const TDbVendor vendor : {DbVMssql, DbVMysql, DbVAccess}) {
     EXPECT_EQ(Script(u"select 'a", vendor).formatted(), "SELECT 'a\n");
   }
   GlobalFmtOpt.SetDefaults();

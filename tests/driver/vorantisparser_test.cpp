@@ -179,6 +179,33 @@ TEST(VorantisParser, HandlerThatTakesTokensOutOfTheList) {
   EXPECT_EQ(Joined(parser.SourceTokenList), " ");
 }
 
+TEST(VorantisParser, StatementsKeepTheirTokensWhenTheListChanges) {
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().Add(u"/* a */ select 1; select 2 ");
+  EXPECT_EQ(parser.Parse(), 0);
+  TSourceTokenList& tokens = parser.SourceTokenList;
+  TSourceToken comment, three;
+  comment.InitSourceToken(u"/* b */", tkBlockComment, -1, -1);
+  three.InitSourceToken(u"3", tkNumber, -1, -1);
+  const auto texts = [&] {
+    std::u16string text;
+    for (const auto& statement : parser.SqlStatements) (text += statement->TokenText()) += u"|";
+    return ToUtf8(text);
+  };
+
+  tokens.Delete(0);
+  tokens.Insert(0, &comment);
+  EXPECT_EQ(texts(), "select 1;|select 2|");
+  tokens.Delete(4);
+  tokens.Insert(4, &three);
+  EXPECT_EQ(texts(), "select 3;|select 2|");
+  EXPECT_EQ(parser.StatementOf(tokens[8]), parser.SqlStatements[1].get());
+  EXPECT_THROW(tokens.Delete(tokens.Count()), std::out_of_range);
+  EXPECT_THROW(tokens.Insert(-1, &three), std::out_of_range);
+  parser.SourceTokenList.Clear();
+  EXPECT_EQ(texts(), "||");
+}
+
 TEST(VorantisParser, SubstitutionVariables) {
   const struct {
     std::u16string_view script;

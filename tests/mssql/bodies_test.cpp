@@ -93,6 +93,14 @@ TEST_F(BodiesTest, StatementsKnowTheirParents) {
   EXPECT_EQ(block.ParentStatement(), &next);
 }
 
+TEST_F(BodiesTest, OnlyAFunctionThatReturnsATableHasAQueryBehindReturn) {
+  EXPECT_EQ(Read<TMssqlBlock>(u"begin if @a = 1 return select 1 return select 2 end").Statements().Count(), 4);
+  auto& function = Read<TMssqlCreateFunction>(
+      u"create function f (@a int) returns @t table (b int) as begin if @a is null return\nselect @a = 1 return end");
+  EXPECT_EQ(dynamic_cast<TMssqlBlock&>(*function.Body).Statements().Count(), 3);
+  EXPECT_TRUE(Read<TMssqlCreateFunction>(u"create function f () returns table as return\nselect 1 a").Body);
+}
+
 /// The links of a long chain are no deep nesting, whichever way they are looked at.
 TEST_F(BodiesTest, LongElseIf) {
   constexpr int kLinks = 250;

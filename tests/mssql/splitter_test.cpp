@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "core/text.h"
+#include "dialects/mssql/keywords.h"
 #include "driver/vorantisparser.h"
 
 using namespace vorantis;
@@ -110,7 +111,9 @@ TEST(Splitter, Definitions) {
       u"create view v as with c as (select 1 a) select * from c with check option | select 2",
       u"alter view v as select 1 a | drop sequence s | ? create or alter view v as select 1 a | select 2",
       u"create schema s create table t (a int) grant select on t to u; | select 1",
-      u"create xml schema collection c as 'x' select; | create primary xml index i on t (a) | select 1",
+      u"create schema s create view v as select 1 a deny select on v to u revoke select on v from u | select 1",
+      u"begin create schema s end | create table t (a int)",
+      u"create xml schema collection c as 'x' | select 1 | create primary xml index i on t (a) | select 1",
       u"create type t as table (a int) | create synonym s for t | create statistics s on t (a) | create rule r as 1",
   });
 }
@@ -145,6 +148,74 @@ TEST(Splitter, StatementsThatHoldOthers) {
       u"begin end conversation @h begin dialog @h from service a to service 'b' end | select 1",
       u"again: | select 1 | begin set @a = 1 done: select 2 end | goto again",
   });
+}
+
+TEST(Splitter, ASemicolonBetweenTwoStatementsChangesNothing) {
+  const std::u16string_view statements[] = {
+      u"select a from t",
+      u"select a from t order by a offset 10 rows",
+      u"select case when a = 1 then 2 else 3 end from t",
+      u"insert into t select a from u",
+      u"insert t default values",
+      u"update t set a = 1 where b = 2",
+      u"update statistics t",
+      u"delete t",
+      u"create table t (a int)",
+      u"create xml schema collection c as 'x'",
+      u"create synonym s for rows",
+      u"alter index i on t rebuild",
+      u"alter table t add a int",
+      u"drop index i on t",
+      u"declare c cursor for select a from t for update",
+      u"open rows",
+      u"fetch next from rows into @a",
+      u"close no",
+      u"if @a is null return",
+      u"if exists (select 1 from t) print 'a' else print 'b'",
+      u"begin set @a = 1 end",
+      u"set nocount on",
+      u"exec p @a = 1",
+      u"execute as user = 'u' with no revert",
+      u"revert",
+      u"rollback tran",
+      u"throw",
+      u"throw 50000, 'a', 1",
+      u"receive top (1) a from q",
+      u"send on conversation @h",
+      u"grant select, receive on t to u",
+      u"disable trigger r on t",
+      u"done:",
+  };
+  for (const std::u16string_view first : statements) {
+    for (const std::u16string_view second : statements) {
+      const std::u16string text = std::u16string(first) + u"\n" + std::u16string(second);
+      EXPECT_EQ(Split(text), ToUtf8(first) + " | " + ToUtf8(second));
+    }
+  }
+}
+
+TEST(Splitter, AWordThatIsNotReservedMayBeAnyName) {
+  const std::u16string_view places[] = {
+      u"open # | fetch next from # | fetch # into @a | close # | revert",
+      u"create table # (a int) | create index # on # (a) | create role # | insert # values (1) | select 1",
+      u"create synonym # for # | update # set # = 1 | truncate table # | delete # where # = 1 | select 1",
+      u"alter schema # transfer # | delete from # | alter role # add member # | grant create table to # | select 1",
+      u"save tran # | begin tran # | exec # | goto # | use # | #: | select 1",
+      u"select #, a as #, #.a, a # from # as # join # on # = 1 order by a, # | select 1",
+      u"select case when # = 1 then # else # end from # | set identity_insert # on | select 1",
+      u"with # (a, #) as (select 1, #) select 1 from # | select 1",
+  };
+  const auto with = [](std::u16string_view place, std::u16string_view name) {
+    return ReplaceString(std::u16string(place), u"#", std::u16string(name), 1);
+  };
+  for (const TRWord& word : mssql::Keywords) {
+    if (word.Kind != kwUnreserved) continue;
+    for (const std::u16string_view place : places) {
+      std::u16string script = with(place, word.Word);
+      std::ranges::replace(script, u'|', u'\n');
+      EXPECT_EQ(Split(script), ToUtf8(with(place, word.Word)));
+    }
+  }
 }
 
 TEST(Splitter, RoutinesReachToTheNextOne) {

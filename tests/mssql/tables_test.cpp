@@ -70,6 +70,7 @@ TEST(MssqlTables, From) {
       {"a RIGHT JOIN (SELECT 1 b) AS s (b) ON x = y", "<a RIGHT JOIN (SELECT1b){s} ONx=y>"},
       {"t WITH (NOLOCK, INDEX (i, 2) FASTFIRSTROW)", "t{WITH() NOLOCK INDEX(i,2) FASTFIRSTROW}"},
       {"t 'x' (INDEX = 1, INDEX i)", "t{'x'}{() INDEX=1 INDEXi}"},
+      {"t (INDEX (i), NOLOCK)", "t{() INDEX(i) NOLOCK}"},
       {"t x TABLESAMPLE SYSTEM (10 PERCENT) REPEATABLE (5) WITH (NOLOCK)",
        "t{x}{WITH() NOLOCK}{TABLESAMPLESYSTEM(10PERCENT)REPEATABLE(5)}"},
       {"t PIVOT (SUM(v) FOR y IN ([a], [b])) AS p", "t{PIVOT(SUM(v)FORyIN([a],[b]))ASp}"},
@@ -202,6 +203,10 @@ TEST(MssqlTables, OtherFormsOfCreateTable) {
   // The comma before a constraint may be missing.
   const Tree constraint("CREATE TABLE t (a int CONSTRAINT pk PRIMARY KEY (a))");
   EXPECT_EQ(constraint.root<TLz_CreateTableStmt>()->ElementList->Count(), 2);
+  // It may come first. An INDEX has no rule, and is no column of that name.
+  const Tree check("CREATE TABLE t (CONSTRAINT ck CHECK (a > 0), a int)");
+  EXPECT_TRUE(Is<TLzConstraint>(check.root<TLz_CreateTableStmt>()->ElementList->Items(0).node()));
+  EXPECT_TRUE(Tree("CREATE TABLE t (INDEX i (a), a int)").errors().starts_with("INDEX(1,17)"));
   const Tree typed("CREATE TABLE s.t OF u.ty");
   EXPECT_EQ(Text(typed.root<TLz_Node>()), "CREATETABLEs.tOFu.ty");
 }

@@ -68,6 +68,15 @@ TEST(MysqlScript, StatementsEndAtTheDelimiterInForce) {
   for (const auto& [sql, expected] : cases) EXPECT_EQ(Statements(sql), expected);
 }
 
+TEST(MysqlScript, AUseEndsWithItsLine) {
+  const Case cases[] = {
+      {u"use a\nselct 1;\nuse\nb; use c; do 1;", "use a|selct 1;|use\nb;|use c;|do 1;|"},
+      {u"use a\ndelimiter //\ncreate procedure p() begin do 1; do 2; end //\nuse b\ndo 3 //",
+       "use a|delimiter //|create procedure p() begin do 1; do 2; end //|use b|do 3 //|"},
+  };
+  for (const auto& [sql, expected] : cases) EXPECT_EQ(Statements(sql), expected);
+}
+
 TEST(MysqlScript, WithoutADelimiterTheBlocksOfARoutineAreCounted) {
   for (const std::u16string routine : {
            u"create function f() returns int return if(a, repeat('x', 2), case when b then 1 end);",

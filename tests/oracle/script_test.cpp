@@ -46,6 +46,7 @@ TEST_F(OracleScript, CommandsEndWithTheirLine) {
       {u"set linesize 80 -\n  pagesize 0\nspo off", "!set 0 | !spo off"},
       {u"@@dir/file\n@other\nexec p(1);\nexit", "!@ file | !@ other | !exec ) | !exit exit"},
       {u"set transaction read only;\nset\nrole clerk;", "set only | set clerk"},
+      {u"set /* x */ transaction\nread only;\nset -- x\nrole a;\nset /* x */ echo on", "set only | set a | !set on"},
       {u"update t\nset a = 1;\nselect a from t\nstart with b\nconnect by c;", "update 1 | select c"},
   };
   for (const auto& [sql, cut] : cases) EXPECT_EQ(Cut(sql), cut) << ToUtf8(sql);

@@ -25,6 +25,13 @@ TLzConstraint& OfTable(Statement& s) { return *s.TargetTable->TableConstraints()
 TLzAlterTableOption& Option(Statement& s) { return *dynamic_cast<TAlterTableStatement&>(s).Options.Items(0); }
 Statement& Nested(Statement& s) { return *dynamic_cast<TMssqlBlock&>(s).Statements().Items(0); }
 
+/// With the blanks of the source, too.
+void ExpectTexts(Statement& s, std::u16string_view expected) {
+  ExpectText(s, expected);
+  const std::u16string text = TLzGetTextVisitor().GetText(s);
+  EXPECT_TRUE(SameTextIgnoreWhitespace(text, expected)) << ToUtf8(text) << "\n instead of\n" << ToUtf8(expected);
+}
+
 struct Case {
   const char16_t* sql;
   void (*edit)(Statement& s);
@@ -184,7 +191,7 @@ TEST(Edits, ShowInTheText) {
     Script script(std::u16string(c.sql) + u"\ngo\nprint 'behind'");
     c.edit(script.get());
     script.get().FormatTokens();  // has to stand what is no token of the script
-    ExpectText(script.get(), c.text);
+    ExpectTexts(script.get(), c.text);
   }
 }
 
@@ -238,7 +245,7 @@ TEST(Edits, ShowInTheTextOfEveryDialect) {
     SCOPED_TRACE(ToUtf8(edit.sql));
     Script script(edit.sql, vendor);
     edit.edit(script.get());
-    ExpectText(script.get(), edit.text);
+    ExpectTexts(script.get(), edit.text);
   }
 }
 
@@ -271,9 +278,9 @@ TEST(Edits, ShowInTheTextOfAWalk) {
   const Case cases[] = {
       {u"select a,  b\nfrom t", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u"f(x)"); }, u"select f(x),  b\nfrom t"},
       {u"select a from t  x  where b=1", [](Statement& s) { Table(s).ChangeExtras().NameText = u"u"; }, u"select a from u x  where b=1"},
-      {u"select  a from t where b=1 and c=2", [](Statement& s) { s.WhereClause->RightOperand->SetAsText(u" "); }, u"select  a from t where b = 1"},
+      {u"select  a from t where b=1 and c=2", [](Statement& s) { s.WhereClause->RightOperand->SetAsText(u" "); }, u"select  a from t where b=1"},
       {u"begin  print 1; end", [](Statement& s) { Nested(s).SetAsText(u"print 2"); }, u"begin  print 2; end"},
-      {u"begin  drop proc a, b end", [](Statement& s) { dynamic_cast<TMssqlDropNames&>(Nested(s)).Names()->SetAsText(u"c"); }, u"begin  drop proc c end"},
+      {u"begin  drop proc a, b end", [](Statement& s) { dynamic_cast<TMssqlDropNames&>(Nested(s)).Names()->SetAsText(u"c"); }, u"begin  drop proc c\nend"},
       {u"select a, b", [](Statement& s) { s.GetFields().SetAsText(u"c"); }, u"select c"},
   };
   // clang-format on

@@ -76,13 +76,10 @@ bool GoesOnWithConnect(const TSourceToken& word) {
          IsOneOf(Before(&word), TC_CONNECT, TC_TO, TC_DB2_USER, TC_DB2_USING);
 }
 
-/// Without a ";" the command line processor takes each line by itself, and with it those that a "\" continues.
+/// Without a ";" the command line processor takes each line by itself.
 void KeepCommandLines(const TSourceToken& first, const TSourceToken& last) {
   const bool isConnect = IsOneOf(&first, TC_CONNECT);
   if (last.IsTerminator() && !isConnect) return;
-  for (TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
-    if (token.TokenKind == tkLineContinuation && !last.IsTerminator()) token.Marks |= tmNoSql;
-  }
   for (TSourceToken* word = first.NextSolidToken(1); word && word->PosInList <= last.PosInList;
        word = word->NextSolidToken(1)) {
     const bool isApart = isConnect ? !GoesOnWithConnect(*word) && !word->IsTerminator() : BeginsCommand(*word);

@@ -51,43 +51,15 @@ int KeepCredentials(TSourceToken& connect) {
 /// Not the CONNECT BY of a query.
 bool IsConnectCommand(const TSourceToken* word) { return IsOneOf(word, TC_CONNECT) && !IsWord(After(word), u"by"); }
 
-/// A "\" at the end of a line continues it. Before anything else one continues nothing, and would get lost.
-void BuildContinuations(const TokenLandmarks& landmarks) {
-  int rowEnd = -1;
-  bool isInLine = false, beginsStatement = false;  // the row of them that ends there
-  for (TSourceToken* token : landmarks) {
-    if (token->TokenCode != '\\') continue;
-    if (token->PosInList > rowEnd) {
-      const TSourceToken* next = token;
-      do {
-        rowEnd = next->PosInList;
-        next = next->NextSolidToken(1, true);
-        isInLine = next && !BreaksLineBefore(*next);
-      } while (isInLine && next->TokenCode == '\\');
-      const TSourceToken* before = isInLine ? Before(token) : nullptr;
-      beginsStatement = isInLine && (!before || before->IsTerminator());
-    }
-    if (isInLine) token->Marks |= tmNoSql;
-    if (beginsStatement) {
-      token->TokenCode = TC_UNRECOGNISED;
-      token->TokenKind = tkOtherCharacter;
-    } else {
-      token->TokenCode = TC_LINE_BREAK;
-      token->SetText(LineBreak);
-    }
-  }
-}
-
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
   static constexpr TokenCodes kCodes = CodesOf({TC_DB2_RR, TC_DB2_RS, TC_DB2_CS, TC_DB2_UR, TC_DB2_ENFORCED,
-                                                TC_DB2_THREADSAFE, TC_DB2_LABEL, TC_BIND_VARIABLE, TC_CONNECT, '\\'});
+                                                TC_DB2_THREADSAFE, TC_DB2_LABEL, TC_BIND_VARIABLE, TC_CONNECT});
   return kCodes;
 }
 
 void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
-  BuildContinuations(landmarks);  // first: a line break is nobody's neighbour
   int connectEnd = -1;
   for (TSourceToken* token : landmarks) {
     if (token->PosInList > connectEnd && IsConnectCommand(token)) connectEnd = KeepCredentials(*token);

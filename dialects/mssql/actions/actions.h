@@ -19,8 +19,8 @@ _TMssqlStmt* Wrap(Parser& p, TLz_Node* element);
 inline TLz_Node* ElementOf(TLz_Node* statement) { return As<_TMssqlStmt>(statement)->InnerElement; }
 /// Adds the rest of a statement that the grammar knows only by its first words.
 template <class T>
-T* TakeRest(Parser& p, T* element, Parser::LooseEnd end = Parser::LooseEnd::kStatement) {
-  p.ConsumeLooseStatement(element, end);
+T* TakeRest(Parser& p, T* element) {
+  p.ConsumeLooseStatement(element);
   return element;
 }
 template <class T, class... Tokens>

@@ -106,7 +106,6 @@ _TMssqlReceive* MakeReceive(Parser& p, TSourceToken* word, TLz_Node* top, TLz_Li
   receive->IntoClause = into;
   receive->IntoTargets = into ? into->List1() : nullptr;
   receive->WhereClause = where;
-  receive->WhereCondition = where ? where->Node1 : nullptr;
   return receive;
 }
 

@@ -5,6 +5,12 @@
 
 namespace vorantis::mssql {
 
+/// Where only a value can stand, "select 1" is a string, whatever it is elsewhere.
+inline TSourceToken* TakeAsString(TSourceToken* word) {
+  if (word->TokenKind == tkDoubleQuotedName) word->TokenKind = tkString;
+  return word;
+}
+
 _TMssqlExecute* MakeExecute(Parser& p, TSourceToken* word, TSourceToken* status, TSourceToken* assign,
                             TLz_DummyNode* module, TLz_List* params);
 /// EXEC ('SELECT ' + @columns)

@@ -88,7 +88,7 @@ _TMssqlCreatestatistics* MakeStatistics(Parser& p, TSourceToken* create, TSource
   statement->TableName = As<TLz_Attr>(table);
   statement->ColumnList = columns;
   if (where) {
-    statement->AddNodeToken(where->NodeToken(0));
+    statement->AddNodeTokens(where->NodeToken(0), where->NodeToken(1), where->NodeToken(2));
     statement->FilterCondition = where->Node1;
   }
   return statement;

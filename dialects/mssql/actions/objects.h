@@ -39,12 +39,6 @@ _TMssqlCreatestatistics* MakeStatistics(Parser& p, TSourceToken* create, TSource
 TLz_AlterIndex* MakeAlterIndex(Parser& p, TSourceToken* alter, TSourceToken* word, TLz_Node* index, TSourceToken* on,
                                TLz_Node* table);
 
-/// CREATE SCHEMA holds other statements: nothing but a ";" ends it.
-template <class... Tokens>
-_TMssqlStmtStub* MakeSchemaStub(Parser& p, Tokens*... words) {
-  return TakeRest(p, MakeElement<_TMssqlStmtStub>(p, words...), Parser::LooseEnd::kSemicolon);
-}
-
 /// ENABLE and DISABLE TRIGGER.
 _TMssqlDisableTrigger* MakeTriggerSwitch(Parser& p, TSourceToken* action, TSourceToken* trigger, TSourceToken* all,
                                          TLz_List* names, TSourceToken* on, TLz_DummyNode* target);

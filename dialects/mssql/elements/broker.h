@@ -99,7 +99,6 @@ class _TMssqlReceive : public _TMssqlElement {
   TLz_DummyNode* IntoClause = nullptr;   ///< own token INTO
   TLz_List* IntoTargets = nullptr;       ///< expressions
   TLz_DummyNode* WhereClause = nullptr;  ///< own token WHERE
-  TLz_Node* WhereCondition = nullptr;
 };
 
 /// WAITFOR DELAY '0:01', WAITFOR TIME '12:00', WAITFOR (receive) [, TIMEOUT 1000]

@@ -116,7 +116,7 @@ class _TMssqlUpdatestatistics : public _TMssqlElement {
   explicit _TMssqlUpdatestatistics(Owner owner = {}) : _TMssqlElement(owner, kNodeType) {}
 };
 
-/// CREATE STATISTICS s ON t (columns) [WHERE condition]. Its own tokens: CREATE, STATISTICS, ON, [WHERE].
+/// CREATE STATISTICS s ON t (columns) [WHERE condition]. Its own tokens: CREATE, STATISTICS, ON, [WHERE [CURRENT OF]].
 class _TMssqlCreatestatistics : public _TMssqlElement {
  public:
   static constexpr uint16_t kNodeType = 166;

@@ -432,7 +432,7 @@
 %token <Token> SV_CPU_BUSY 1148
 %token <Token> SV_DATEFIRST 1150
 %token <Token> SV_DBTS 1151
-%token <Token> KW_ERROR 1152
+%token <Token> SV_ERROR 1152
 %token <Token> SV_FETCH_STATUS 1153
 %token <Token> SV_IDLE 1154
 %token <Token> SV_IO_BUSY 1155
@@ -460,6 +460,7 @@
 %token <Token> SV_TRANCOUNT 1177
 %token <Token> SV_VERSION 1178
 %token <Token> SV_IDENTITY 1179
+%token <Token> KW_ERROR 1180
 
 %token <Token> '%' '&' '(' ')' '*' '+' ',' '-' '.' '/' ';' '<' '=' '>' '^' '{' '|' '}' '~'
 %nterm <Node> xml_namespaces add_columns_clause add_constraints_clause alter_column_clause alter_index_stmt alter_table_stmt arith_expr
@@ -497,7 +498,7 @@
   update_stmt update_test updatetext_stmt use_stmt values_row view_attribute_clause_opt view_query waitfor_stmt
   when_clause while_stmt window_frame_opt with_delete_stmt with_insert_stmt with_merge_stmt with_query with_query_stmt
   with_update_stmt within_group_over writetext_stmt xml_columns xml_schema xml_schema_directive xml_type
-  xmldata_directive
+  xmldata_directive index_hint
 %nterm <Token> alias_ident alias_name_keyword alter_object_kind as_opt base_name_keyword begin_semicolon_opt
   begin_tran_name_opt bulk_opt clustered_opt column_name comma_opt comparison_op compute_function conversation_opt
   create_object_kind create_or_alter cube_or_rollup cursor_concurrency_opt cursor_name cursor_name_keyword cursor_ref
@@ -521,7 +522,7 @@
   paren_column_ref_list_opt path_directive_list permission_list query_hint_list raw_auto_directive_list
   reference_details routine_option_list schema_declaration_list select_item_list select_items set_clause_list
   sorted_column_list stmt_items table_constraint_list table_element_list table_hint_list table_ref_list
-  trigger_event_list type_list values_row_list view_attribute_list when_clause_list
+  trigger_event_list type_list values_row_list view_attribute_list when_clause_list hint_list_from_index
 %nterm <ClauseNode> bulk_order_column check_option_opt compute_aggregate cursor_scroll_options database_event
   database_trigger_option database_trigger_with_opt else_clause_opt exec_module fetch_direction for_or_after
   for_replication_opt from_clause_opt grant_on_clause grant_option_clause group_by_clause group_having_opt index_column

@@ -209,7 +209,6 @@ primary_expr:
       { $$ = MakeMethodCall(p, p.MakeParenthesis($1, $2, $3), $4, $5, $6, nullptr, $7); }
   | '(' expr ')' '.' member_ident '(' arg_list ')'
       { $$ = MakeMethodCall(p, p.MakeParenthesis($1, $2, $3), $4, $5, $6, $7, $8); }
-  | KW_ERROR '.' ident            { $$ = p.MakeExpression(Expr_Attr, nullptr, p.MakeAttrWithToken($1, $3, $2)); }
   | KW_NEXT KW_VALUE KW_FOR object_name over_clause_opt
       { $$ = MakeNextValue(p, $1, $2, $3, $4, $5); }
   ;

@@ -70,9 +70,21 @@ table_hint_list:
   | table_hint_list table_hint      { $$ = p.Append($1, $2); }
   ;
 
+/* orders (INDEX (i), NOLOCK): no argument of a function begins so. */
+hint_list_from_index:
+    index_hint                            { $$ = p.MakeList($1); }
+  | KW_INDEX integer_literal              { $$ = p.MakeList(MakeIndexHint(p, $1, nullptr, $2)); }
+  | hint_list_from_index ',' table_hint   { $$ = p.Append($1, $3, $2); }
+  | hint_list_from_index table_hint       { $$ = p.Append($1, $2); }
+  ;
+
 table_hint:
-    IDENT                         { $$ = MakeHint(p, $1); }
-  | KW_INDEX '(' arg_list ')'     { $$ = MakeIndexHint(p, $1, $2, $3, $4); }
+    IDENT  { $$ = MakeHint(p, $1); }
+  | index_hint
+  ;
+
+index_hint:
+    KW_INDEX '(' arg_list ')'     { $$ = MakeIndexHint(p, $1, $2, $3, $4); }
   | KW_INDEX '=' integer_literal  { $$ = MakeIndexHint(p, $1, $2, $3); }
   | KW_INDEX '=' IDENT            { $$ = MakeIndexHint(p, $1, $2, $3); }
   | KW_INDEX IDENT                { $$ = MakeIndexHint(p, $1, nullptr, $2); }
@@ -149,8 +161,6 @@ table_alias:
   | KW_AS dotted_alias_name  { $$ = MakeAlias(p, $1, $2); }
   | ident                    { $$ = MakeAlias(p, nullptr, $1); }
   | KW_AS KW_UNION           { $$ = MakeAlias(p, $1, $2); }
-  | KW_ERROR                 { $$ = MakeAlias(p, nullptr, $1); }
-  | KW_AS KW_ERROR           { $$ = MakeAlias(p, $1, $2); }
   ;
 
 column_alias:

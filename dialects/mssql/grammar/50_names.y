@@ -122,8 +122,8 @@ table_object_ref:
       { $$ = MakeTableRef(p, MakeCall(p, $1, $2, $3, $4)); }
   | qualified_object_name '(' arg_list ')' table_alias_clause
       { $$ = MakeTableRef(p, MakeCall(p, $1, $2, $3, $4), $5); }
-  | qualified_object_name '(' KW_INDEX arg_list ')'
-      { $$ = MakeTableRef(p, MakeCall(p, $1, $2, $4, $5, $3)); }
+  | qualified_object_name '(' hint_list_from_index ')'
+      { $$ = AddHints(MakeTableRef(p, $1), nullptr, $2, $3, $4); }
   ;
 
 dml_target_object:
@@ -217,6 +217,7 @@ base_name_keyword:
   | KW_DAY
   | KW_DDL
   | KW_DECODE
+  | KW_DEFERRABLE
   | KW_DEFERRED
   | KW_DEFINITION
   | KW_DELAY
@@ -229,6 +230,7 @@ base_name_keyword:
   | KW_ELEMENTS
   | KW_ENCRYPTION
   | KW_ENDPOINT
+  | KW_ERROR
   | KW_ESCAPE
   | KW_EXPAND
   | KW_EXPLAIN
@@ -445,7 +447,6 @@ alias_name_keyword:
   | KW_CONSTRAINT
   | CONSTRAINT_WITH_COLUMNS
   | KW_CURSOR
-  | KW_DEFERRABLE
   | KW_EXISTS
   | KW_FUNCTION
   | KW_INNER
@@ -483,7 +484,6 @@ literal:
   | string_literal   { $$ = MakeConst(p, $1, ckString); }
   | KW_NULL          { $$ = MakeConst(p, $1, ckNull); }
   | KW_DEFAULT       { $$ = MakeConst(p, $1, ckNull); }
-  | KW_DEFERRABLE    { $$ = MakeConst(p, AsName($1), ckNull); }
   | system_variable  { $$ = MakeConst(p, $1, ckSystemVariable); }
   ;
 
@@ -492,7 +492,7 @@ system_variable:
   | SV_CPU_BUSY
   | SV_DATEFIRST
   | SV_DBTS
-  | KW_ERROR     { $$ = AsNameOrVariable($1); }
+  | SV_ERROR
   | SV_FETCH_STATUS
   | SV_IDENTITY
   | SV_IDLE

@@ -65,7 +65,7 @@ exec_param:
   ;
 
 exec_param_value:
-    ident            { $$ = p.MakeConstExpression($1, ckWord); }
+    ident            { $$ = p.MakeConstExpression(TakeAsString($1), ckWord); }
   | KW_NULL          { $$ = p.MakeConstExpression($1, ckNull); }
   | KW_DEFAULT       { $$ = p.MakeConstExpression($1, ckDefault); }
   | AT_NAME          { $$ = p.MakeConstExpression($1, ckVariable); }
@@ -97,7 +97,7 @@ exec_string_list:
 exec_string_part:
     AT_NAME
   | STRING
-  | ident
+  | ident  { $$ = TakeAsString($1); }
   ;
 
 execute_as_stmt:

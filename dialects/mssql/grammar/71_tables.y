@@ -31,6 +31,7 @@ temporary_opt:
 /* A constraint may follow a column without a comma. */
 table_element_list:
     column_def                         { $$ = p.MakeList($1); }
+  | table_constraint                   { $$ = p.MakeList($1); }
   | table_element_list ',' column_def  { $$ = p.Append($1, $3, $2); }
   | table_element_list table_constraint
       { $$ = p.Append($1, $2); }

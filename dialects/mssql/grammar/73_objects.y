@@ -145,8 +145,7 @@ misc_ddl_stmt:
   | KW_ADD KW_SIGNATURE             { $$ = MakeLoose<_TMssqlStmtStub>(p, $1, $2); }
   | KW_ADD KW_COUNTER KW_SIGNATURE  { $$ = MakeLoose<_TMssqlStmtStub>(p, $1, $2, $3); }
   | KW_CREATE create_object_kind    { $$ = MakeLoose<_TMssqlStmtStub>(p, $1, $2); }
-  | KW_CREATE KW_XML KW_SCHEMA      { $$ = MakeSchemaStub(p, $1, $2, $3); }
-  | KW_CREATE KW_SCHEMA             { $$ = MakeSchemaStub(p, $1, $2); }
+  | KW_CREATE KW_XML KW_SCHEMA      { $$ = MakeLoose<_TMssqlStmtStub>(p, $1, $2, $3); }
   | KW_SETUSER                      { $$ = MakeLoose<_TMssqlStmtStub>(p, $1); }
   | KW_CHECKPOINT                   { $$ = MakeLoose<_TMssqlStmtStub>(p, $1); }
   | LOCK_BEFORE_TABLE               { $$ = MakeLoose<_TMssqlStmtStub>(p, $1); }
@@ -176,6 +175,7 @@ create_object_kind:
   | KW_ROLE
   | KW_ROUTE
   | KW_RULE
+  | KW_SCHEMA
   | KW_SERVICE
   | KW_SYMMETRIC
   | KW_SYNONYM

@@ -11,22 +11,18 @@
 namespace vorantis::mssql {
 namespace {
 
-/// The scanner reserves some words that the server does not.
+/// Behind a dot and before one it is a name even when it is reserved.
 bool MayBeName(const TSourceToken& word) {
   if (word.TokenKind != tkKeyword) return word.TokenKind == tkIdentifier;
-  const TSourceToken* before = Before(&word);
-  if (IsOneOf(before, '.') || IsOneOf(After(&word), '.')) return true;
-  if (IsWord(before, u"event") || IsOneOf(Before(before), TC_MSSQL_XML)) return false;  // NOTIFICATION, COLLECTION
-  return IsWord(&word, u"authenticate", u"collection", u"ddl", u"name", u"notification", u"notifications", u"offset",
-                u"ownership", u"percentile_cont", u"percentile_disc", u"preceding", u"showplan", u"throw", u"tracking",
-                u"unbounded");
+  return IsOneOf(Before(&word), '.') || IsOneOf(After(&word), '.');
 }
 
 /// Two words that stand together nowhere but as keywords.
 bool IsPhrase(const TSourceToken* first, const TSourceToken* second) {
   constexpr std::u16string_view kPhrases[][2] = {
-      {u"add", u"member"},  {u"drop", u"member"}, {u"event", u"session"},    {u"merge", u"range"},
-      {u"split", u"range"}, {u"modify", u"file"}, {u"modify", u"filegroup"}, {u"scoped", u"configuration"},
+      {u"add", u"member"},        {u"drop", u"member"},          {u"event", u"notification"}, {u"event", u"session"},
+      {u"merge", u"range"},       {u"split", u"range"},          {u"modify", u"file"},        {u"modify", u"filegroup"},
+      {u"schema", u"collection"}, {u"scoped", u"configuration"},
   };
   return std::ranges::any_of(kPhrases,
                              [&](const auto& words) { return IsWord(first, words[0]) && IsWord(second, words[1]); });

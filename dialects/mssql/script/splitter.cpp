@@ -165,7 +165,6 @@ bool Splitter::PassNext() {
 
 /// CREATE or ALTER. False when the body of a function follows.
 bool Splitter::PassDefinition() {
-  const bool creates = Code() == TC_CREATE;
   const TSourceToken* kind = KindOfObject(*Token());
   if (IsOneOf(kind, TC_PROCEDURE, TC_MSSQL_PROC, TC_MSSQL_TRIGGER)) {
     TakeUntil(StartsRoutine);
@@ -178,12 +177,6 @@ bool Splitter::PassDefinition() {
       return token.TokenCode == ';' || (depth <= 0 && IsOneOf(&token, TC_BEGIN, TC_RETURN)) || StartsRoutine(token);
     });
     if (Code() == TC_BEGIN || Code() == TC_RETURN) return false;
-    TakeSemicolons();
-    return true;
-  }
-  // Either may hold other statements.
-  if (creates && IsOneOf(IsOneOf(kind, TC_MSSQL_XML) ? After(kind) : kind, TC_MSSQL_SCHEMA)) {
-    TakeUntil([](const TSourceToken& token) { return token.TokenCode == ';'; });
     TakeSemicolons();
     return true;
   }

@@ -3,7 +3,9 @@
 #include "core/text.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/loosewords.h"
+#include "dialects/mssql/script/unreserved.h"
 #include "dialects/mssql/tokencodes.h"
+#include "driver/lzdbcmds.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis::mssql {
@@ -22,24 +24,38 @@ bool IsRoutine(const TSourceToken* kind) {
   return IsOneOf(kind, TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION, TC_MSSQL_TRIGGER);
 }
 
+bool MssqlStarts::IsNameInPlace(const TSourceToken& word) const {
+  const TSourceToken* before = Before(&word);
+  if (!before || IsOneOf(before, ';', TC_GO) || inPermissions_) return false;
+  if (IsOneOf(before, TC_AS) && !StartsBody(word)) return true;
+  const bool endsWithOn = open_ == TC_SET || (open_ == TC_ALTER && StartsLine(word));  // ALTER DATABASE d SET .. ON
+  return cases_ > 0 || (IsOneOf(before, TC_ON) && !endsWithOn) || IsNameAmongNeighbours(word);
+}
+
 void MssqlStarts::Read(TSourceToken& token) {
-  if (token.TokenCode == TC_GO) {
-    token.Marks |= StartsStatementMark;
-    inFunction_ = false;
-  }
+  if (token.TokenCode == TC_GO) token.Marks |= StartsStatementMark;
   if (IsOneOf(&token, TC_GO, TC_MSSQL_SEMICOLON_AFTER_BEGIN)) return Close();
   StatementStarts::Read(token);
 }
 
 void MssqlStarts::ReadWord(TSourceToken& token) {
-  const bool endsPermissions = IsOneOf(&token, TC_ON, TC_TO, TC_FROM);
-  if (endsPermissions || IsOneOf(&token, TC_END, TC_ELSE)) inPermissions_ = false;
-  if (inPermissions_ || endsPermissions || token.TokenCode == TC_CASE) return;
+  if (cases_ > 0 && IsOneOf(&token, TC_ELSE, TC_END)) {
+    cases_ -= token.TokenCode == TC_END;
+    return;
+  }
+  const bool endsPermissions = IsOneOf(&token, TC_ON, TC_TO, TC_FROM), endsBody = IsOneOf(&token, TC_END, TC_ELSE);
+  if (endsPermissions || endsBody) inPermissions_ = false;
+  if (endsBody) inSchema_ = false;
+  if (inPermissions_ || endsPermissions) return;
   if (token.TokenCode == TC_WITH && open_ == TC_DBCC) return;
-  if (token.TokenCode == TC_WITH && IsOneOf(Before(&token), TC_RETURN) && !IsReturned(token))
+  if (token.TokenCode == TC_WITH && IsOneOf(Before(&token), TC_RETURN) && !returnsQuery_)
     token.Marks |= StartsStatementMark;
-  if (token.TokenCode == TC_ELSE) {
+  if (token.TokenCode == TC_CASE) {
+    ++cases_;
+  } else if (token.TokenCode == TC_ELSE) {
     open_ = 0;
+  } else if (inSchema_ && IsSchemaElement(token)) {
+    Open(token);
   } else if (token.TokenCode == TC_WITH && IsOneOf(After(&token), TC_MSSQL_XMLNAMESPACES)) {
     open_ = 0;  // it is no option of a CREATE or ALTER
     ReadWith(token);
@@ -49,34 +65,50 @@ void MssqlStarts::ReadWord(TSourceToken& token) {
   } else if (token.TokenCode == TC_IF && IsOneOf(After(&token), TC_MSSQL_EXISTS) &&
              !IsOneOf(token.NextSolidToken(2), '(') && (open_ == TC_DROP || open_ == TC_ALTER)) {
     token.TokenCode = TC_UNRECOGNISED;  // DROP TABLE IF EXISTS t: no rule has it, and it is no name and no IF statement
-  } else if (token.TokenCode == TC_END && IsWord(token.NextSolidToken(-3), u"always")) {
+  } else if (token.TokenCode == TC_END && Follows(token, {u"generated", u"always", u"as", u"row"})) {
     token.TokenCode = TC_UNRECOGNISED;  // ADD b datetime2 GENERATED ALWAYS AS ROW END: it closes no block
   } else {
     StatementStarts::ReadWord(token);
   }
 }
 
+/// CREATE SCHEMA s CREATE TABLE t (a int) GRANT SELECT ON t TO u: they are part of it.
+bool MssqlStarts::IsSchemaElement(const TSourceToken& word) {
+  return IsOneOf(&word, TC_GRANT, TC_REVOKE, TC_DENY) ||
+         (IsOneOf(&word, TC_CREATE) && IsOneOf(After(&word), TC_TABLE, TC_VIEW));
+}
+
 void MssqlStarts::Open(const TSourceToken& token) {
+  const bool isBody = isFunction_;
   StatementStarts::Open(token);
   inPermissions_ = open_ == TC_GRANT || open_ == TC_REVOKE || open_ == TC_DENY;
-  if (open_ == TC_CREATE || open_ == TC_ALTER) {
-    const TSourceToken* kind = KindOfObject(token);
-    if (IsRoutine(kind)) inFunction_ = kind->TokenCode == TC_FUNCTION;
-  }
+  const TSourceToken* kind = open_ == TC_CREATE || open_ == TC_ALTER ? KindOfObject(token) : nullptr;
+  isFunction_ = IsOneOf(kind, TC_FUNCTION);
+  returnsQuery_ = isBody && open_ == TC_RETURN;
+  inSchema_ = (inSchema_ && !StartsStatement(token)) || (open_ == TC_CREATE && IsOneOf(kind, TC_MSSQL_SCHEMA));
+  cases_ = 0;
   if (open_ == TC_UPDATE && IsOneOf(After(&token), TC_MSSQL_STATISTICS)) needs_ = Needs::kNothing;
 }
 
 void MssqlStarts::Close() {
   StatementStarts::Close();
-  inPermissions_ = false;
+  inPermissions_ = isFunction_ = returnsQuery_ = inSchema_ = false;
+  cases_ = 0;
 }
 
 bool MssqlStarts::StartsBody(const TSourceToken& token) const {
   return (open_ == TC_CREATE || open_ == TC_ALTER) && IsOneOf(Before(&token), TC_AS);
 }
 
-/// Of a query behind RETURN. Only a function returns one that begins on a later line.
-bool MssqlStarts::IsReturned(const TSourceToken& query) const { return inFunction_ || !StartsLine(query); }
+namespace {
+
+/// INTO t, TOP (1) t, t: what an INSERT, UPDATE or DELETE goes on with, unlike the event AFTER INSERT.
+bool IsTarget(const TSourceToken* token) {
+  if (IsName(token)) return !IsOneOf(token, TC_GO) && !TLzSqlCmds::FindRow(token, DbVMssql);
+  return IsOneOf(token, '(', TC_AT_VARIABLE, TC_FROM, TC_INTO, TC_MSSQL_TOP, TC_OPENROWSET);
+}
+
+}  // namespace
 
 /// A word that starts a statement elsewhere says here what is to be done to the object.
 bool MssqlStarts::GoesOnWithDefinition(const TSourceToken& word, const TSourceToken* before) {
@@ -93,14 +125,15 @@ bool MssqlStarts::GoesOnWithDefinition(const TSourceToken& word, const TSourceTo
     case TC_INSERT:  // .. START UPDATE POPULATION, ADD BLOCK PREDICATE .. AFTER INSERT
     case TC_UPDATE:
     case TC_DELETE:
-      return IsWord(before, u"after", u"before") || (IsWord(before, u"start") && IsWord(next, u"population"));
+      return (IsWord(before, u"after", u"before") && !IsTarget(next)) ||
+             (IsWord(before, u"start") && IsWord(next, u"population"));
     case TC_GRANT:  // ALTER AVAILABILITY GROUP g GRANT CREATE ANY DATABASE
     case TC_DENY:
-      return IsWord(word.NextSolidToken(-3), u"availability");
+      return before && Follows(*before, {u"availability", u"group"});
     case TC_CREATE:
       return IsOneOf(before, TC_GRANT, TC_DENY);
     default:
-      return IsWord(before, u"governor") && IsWord(&word, u"reconfigure");
+      return IsWord(&word, u"reconfigure") && Follows(word, {u"resource", u"governor"});
   }
 }
 
@@ -112,7 +145,7 @@ bool MssqlStarts::Starts(const TSourceToken& token, const TSourceToken* before) 
     case TC_MSSQL_LABEL:
       return true;
     case TC_SELECT:
-      if (IsOneOf(before, TC_RETURN)) return !IsReturned(token);
+      if (IsOneOf(before, TC_RETURN)) return !returnsQuery_;
       break;
     case TC_UPDATE:
       if (nextIs('(') && !IsQueryInParentheses(After(&token))) return false;  // IF UPDATE (a)
@@ -126,19 +159,18 @@ bool MssqlStarts::Starts(const TSourceToken& token, const TSourceToken* before) 
     case TC_EXEC:
     case TC_EXECUTE:
       return !(IsOneOf(before, TC_WITH, ',') && nextIs(TC_AS));
-    case TC_FETCH:  // OFFSET 10 ROWS FETCH NEXT
-      return !IsOneOf(before, TC_MSSQL_ROWS) && !IsWord(before, u"row");
+    case TC_FETCH:  // OFFSET 10 ROWS FETCH NEXT 5 ROWS ONLY, unlike OPEN rows FETCH NEXT FROM rows
+      return !IsWord(before, u"row", u"rows") || !IsWord(After(&token), u"first", u"next") ||
+             IsOneOf(token.NextSolidToken(2), TC_FROM, TC_INTO);
     case TC_GRANT:
     case TC_ROLLBACK:
       return !IsOneOf(before, TC_WITH);
     case TC_REVERT:  // EXECUTE AS USER = 'u' WITH NO REVERT
-      return !IsOneOf(before, TC_MSSQL_NO);
-
-    // Names as well, unless the rest of the statement follows.
-    case TC_RECEIVE:
-      return IsName(After(&token)) || nextIs(TC_MSSQL_TOP, '*', '(');
-    case TC_SEND:
-      return nextIs(TC_ON) && IsOneOf(token.NextSolidToken(2), TC_MSSQL_CONVERSATION);
+      return !Follows(token, {u"with", u"no"});
+    case TC_MSSQL_THROW:  // SELECT a throw, ALTER ROLE r ADD MEMBER throw: a name
+      return HasArguments(token) || StartsLine(token) || before->TokenKind == tkKeyword ||
+             (open_ != TC_SELECT && open_ != TC_UPDATE && open_ != TC_DELETE && open_ != TC_CREATE &&
+              open_ != TC_ALTER);
 
     case TC_ALTER:
     case TC_DROP:  // ALTER TABLE t ADD a int DROP SEQUENCE s

@@ -16,6 +16,8 @@ class MssqlStarts final : public StatementStarts {
  public:
   MssqlStarts() : StatementStarts(DbVMssql) {}
   void Read(TSourceToken& token);
+  /// THROW, RECEIVE and the like are not reserved: is the word, which comes next, a name here?
+  bool IsNameInPlace(const TSourceToken& word) const;
 
  private:
   void ReadWord(TSourceToken& token) override;
@@ -23,11 +25,14 @@ class MssqlStarts final : public StatementStarts {
   void Open(const TSourceToken& token) override;
   void Close() override;
   bool StartsBody(const TSourceToken& token) const;
-  bool IsReturned(const TSourceToken& query) const;
+  static bool IsSchemaElement(const TSourceToken& word);
   static bool GoesOnWithDefinition(const TSourceToken& word, const TSourceToken* before);
 
   bool inPermissions_ = false;  // GRANT SELECT, INSERT up to ON
-  bool inFunction_ = false;
+  bool inSchema_ = false;       // CREATE SCHEMA, which takes in some of the statements behind it
+  bool isFunction_ = false;     // the head of one has been read last
+  bool returnsQuery_ = false;   // the RETURN of a function that has no other statement
+  int cases_ = 0;               // CASE without its END
 };
 
 }  // namespace vorantis::mssql

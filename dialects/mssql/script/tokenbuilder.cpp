@@ -40,6 +40,7 @@ class TokenBuilder {
   void ReadSemicolon(TSourceToken& token);
   void ReadGo(TSourceToken& token);
   void ReadConstraint(TSourceToken& word, int code, int wordsBetween);
+  static void ReadCursor(const TSourceToken& verb);
 
   MssqlStarts starts_;
   const TSourceToken* rowset_ = nullptr;  // the "(" after OPENROWSET
@@ -69,6 +70,11 @@ void TokenBuilder::Read(TSourceToken& token) {
     case TC_OPERATOR:
       if (BeginsCommand(token)) MarkLine(token);
       return;
+    case TC_OPEN:
+    case TC_CLOSE:
+    case TC_FETCH:
+      ReadCursor(token);
+      break;
     case TC_MERGE:
       if (isNext(TC_JOIN)) token.TokenCode = TC_MSSQL_MERGE_BEFORE_JOIN;
       break;
@@ -80,8 +86,13 @@ void TokenBuilder::Read(TSourceToken& token) {
     case TC_LOCK:
       if (isNext(TC_TABLE)) token.TokenCode = TC_MSSQL_LOCK_BEFORE_TABLE;
       break;
+    case TC_MINUS:
+    case TC_DISABLE:
+    case TC_ENABLE:
+    case TC_RECEIVE:
     case TC_SEND:
-      if (IsOneOf(Before(&token), TC_AS)) token.TokenCode = TC_IDENTIFIER;
+    case TC_MSSQL_THROW:
+      if (starts_.IsNameInPlace(token)) token.TokenCode = TC_IDENTIFIER;
       break;
     case TC_PRIMARY:
       ReadConstraint(token, TC_MSSQL_PRIMARY_BEFORE_COLUMNS, 1);
@@ -123,6 +134,15 @@ void TokenBuilder::ReadGo(TSourceToken& token) {
   if (next->TokenCode == TC_INTEGER_NUMBER) next->SkipMark = smPassedOver;
 }
 
+/// OPEN symmetric, FETCH next INTO @a: the word belongs neither to a key nor to a direction.
+void TokenBuilder::ReadCursor(const TSourceToken& verb) {
+  TSourceToken* word = verb.NextSolidToken(1);
+  const bool isName = verb.TokenCode == TC_FETCH
+                          ? IsWord(word, u"first", u"last", u"next", u"prior") && IsOneOf(After(word), TC_INTO)
+                          : IsWord(word, u"symmetric") && !IsWord(After(word), u"key");
+  if (isName) word->TokenCode = TC_IDENTIFIER;
+}
+
 /// [CONSTRAINT name] PRIMARY KEY (columns): of a table, not of a column.
 void TokenBuilder::ReadConstraint(TSourceToken& word, int code, int wordsBetween) {
   if (!ColumnsFollow(word, wordsBetween)) return;
@@ -153,7 +173,7 @@ bool IsCommandLine(std::u16string_view line) {
 const TokenCodes& LandmarkCodes() {
   static const TokenCodes codes = StatementStarts::CodesToRead(
       DbVMssql, {TC_MSSQL_LABEL, TC_GO, TC_CASE, TC_ELSE, TC_END, TC_ON, TC_TO, TC_FROM, TC_OPENROWSET, TC_MERGE,
-                 TC_BIND_VARIABLE, TC_OPERATOR, TC_LOCK, TC_SEND, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE});
+                 TC_BIND_VARIABLE, TC_OPERATOR, TC_LOCK, TC_MINUS, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE});
   return codes;
 }
 

@@ -23,8 +23,7 @@ void TMssqlReceive::AnalyzeElement() {
     if (TSourceToken* name = table->GetNameToken()) name->OwnerLocation = elintoclause;
     AddTable(this, table);
   }
-  WhereClause = As<TLzCustomExpression>(raw.WhereCondition);
-  AnalyzeOperand(WhereClause, this, elWhere);
+  AnalyzeWhere(this, raw.WhereClause);
 }
 
 void TMssqlReceive::modelParts(Parts& p) {

@@ -21,7 +21,7 @@ void TMssqlDropNames::modelParts(Parts& p) {
 
 /// A text that a caller has set on one of the tables stands for its name.
 void TMssqlDropTable::modelParts(Parts& p) {
-  if (std::ranges::none_of(GetTables(), &TLzTable::HasOverride)) return TMssqlDropNames::modelParts(p);
+  if (std::ranges::none_of(GetTables(), &TLzTable::HasTexts)) return TMssqlDropNames::modelParts(p);
   p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).items(&GetTables()).tokens(Raw());
 }
 

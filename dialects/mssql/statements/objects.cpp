@@ -31,7 +31,8 @@ void TMssqlCreateType::modelParts(Parts& p) {
 void TMssqlCreateStatistics::AnalyzeElement() {
   const auto& raw = RawOf<_TMssqlCreatestatistics>(RootNode);
   AnalyzeTable(raw.TableName);
-  AnalyzeOperand(raw.FilterCondition, this, elWhere);
+  const bool namesCursor = raw.NodeToken(4);
+  if (!namesCursor) AnalyzeOperand(raw.FilterCondition, this, elWhere);
 }
 
 void TMssqlCreateStatistics::modelParts(Parts& p) {

@@ -66,15 +66,17 @@ void KeepBlanksAround(std::u16string_view delimiter, const TSourceToken& first, 
   }
 }
 
-/// The client program takes no more than the line of a USE. Behind it may stand its other commands.
-void EndLineOfUse(TSourceToken* word, const TSourceToken& last) {
-  for (; word->PosInList < last.PosInList; word = word->NextSolidToken(1)) {
-    TSourceToken* next = word->NextSolidToken(1);
-    if (!BreaksLineBefore(*next)) continue;
-    word->Marks |= tmEndsStatement;
-    if (!TLzSqlCmds::BeginsSql(next, DbVMysql)) next->Marks |= tmNoSql;
-    if (!IsOneOf(next, TC_USE)) return;
+/// USE shop: the client program takes no more than the line.
+const TSourceToken& EndOfUse(const TSourceToken& use) {
+  TSourceToken* last = use.OwnerList->Items(use.PosInList);
+  while (TSourceToken* next = last->IsTerminator() ? nullptr : last->NextSolidToken(1)) {
+    if (last != &use && BreaksLineBefore(*next) && !next->IsTerminator()) {
+      last->Marks |= tmEndsStatement;
+      break;
+    }
+    last = next;
   }
+  return *last;
 }
 
 }  // namespace
@@ -89,12 +91,13 @@ void Split(TCustomVorantisParser& component) {
   std::u16string_view delimiter;
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
     const TSourceToken& last =
-        EndOfStatement(first, IsRoutine(first) ? endOfRoutines : Ending::kSemicolon, IsDelimiterLine);
+        IsOneOf(&first, TC_USE)
+            ? EndOfUse(first)
+            : EndOfStatement(first, IsRoutine(first) ? endOfRoutines : Ending::kSemicolon, IsDelimiterLine);
     if (IsDelimiterLine(first)) {
       endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
       delimiter = last.GetText();
     }
-    if (IsOneOf(&first, TC_USE)) EndLineOfUse(first.OwnerList->Items(first.PosInList), last);
     KeepCaseAround(delimiter, first, last);
     KeepBlanksAround(delimiter, first, last);
     return last;

@@ -83,9 +83,8 @@ void TLzLexerOracle::FollowStatement(std::u16string_view text, Lexeme& token) {
 /// False when the word begins none. A command or a "/" that shares its line with a statement is read as one, too, so
 /// that its error costs no more than the rest of that line.
 bool TLzLexerOracle::BeginCommand(std::u16string_view word) {
-  const oracle::Command command = oracle::IsUnreadLine(word)
-                                      ? oracle::Command::kWithText
-                                      : oracle::CommandOf(word, NextWord(word.data() + word.size()));
+  oracle::Command command = oracle::IsUnreadLine(word) ? oracle::Command::kWithText : oracle::CommandOf(word, u"");
+  if (command == oracle::Command::kWithOptions) command = oracle::CommandOf(word, NextWord(word.data() + word.size()));
   if (command == oracle::Command::kNone && word != u"/") return false;
   within_ = Within::kCommand;
   isMisplaced_ = command == oracle::Command::kNone || !StartsLine(word.data());
@@ -106,10 +105,17 @@ void TLzLexerOracle::FollowCommand(std::u16string_view text, Lexeme& token) {
   if (token.kind != tkWhitespace) continues_ = IsSolid(token) && TrimRightSpaces(text).ends_with(u'-');
 }
 
-/// Empty when something else than a word stands behind the blanks and line breaks.
-std::u16string_view TLzLexerOracle::NextWord(const char16_t* at) {
-  at = SkipWhile(at, IsBlankOrBreak);
+/// Empty when something else than a word stands behind the blanks, line breaks and comments.
+std::u16string_view TLzLexerOracle::NextWord(const char16_t* at) const {
+  while (OpensComment(at = SkipWhile(at, IsBlankOrBreak))) at = *at == u'-' ? SkipLine(at) : BehindComment(at);
   return {at, SkipWhile(at, IsWordChar)};
+}
+
+/// From its "/*" on.
+const char16_t* TLzLexerOracle::BehindComment(const char16_t* start) const {
+  const std::u16string_view rest(start, End());
+  const size_t end = rest.find(u"*/", 2);
+  return end == rest.npos ? End() : start + end + 2;
 }
 
 // --- Lines -----------------------------------------------------------------------------------------------------------
@@ -123,14 +129,9 @@ bool TLzLexerOracle::StartsLine(const char16_t* at) const {
 /// Nor behind the character.
 bool TLzLexerOracle::IsAloneOnLine(const char16_t* at) const {
   if (!StartsLine(at)) return false;
-  const auto from = [this](const char16_t* blanks) { return std::u16string_view(SkipWhile(blanks, IsBlank), End()); };
-  std::u16string_view rest = from(at + 1);
-  while (rest.starts_with(u"/*")) {
-    const size_t end = rest.find(u"*/", 2);
-    if (end == rest.npos) return true;
-    rest = from(rest.data() + end + 2);
-  }
-  return rest.empty() || IsLineBreakChar(rest[0]) || rest.starts_with(u"--");
+  at = SkipWhile(at + 1, IsBlank);
+  while (at[0] == u'/' && at[1] == u'*') at = SkipWhile(BehindComment(at), IsBlank);
+  return at == End() || IsLineBreakChar(*at) || OpensComment(at);
 }
 
 }  // namespace vorantis

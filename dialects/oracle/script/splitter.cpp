@@ -1,5 +1,3 @@
-#include <ranges>
-
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/oracle/script/script.h"
@@ -43,9 +41,9 @@ void MarkKeywords(const TSourceToken& first) {
   if (!row) return;
   TSourceToken* token = (*first.OwnerList)[first.PosInList];
   token->TakeAsKeyword();
-  for (const auto word : row->Words | std::views::split(u' ')) {
+  for (std::u16string_view words = row->Words; !words.empty();) {
     token = token->NextSolidToken(1);
-    if (word.front() != u'*') token->TakeAsKeyword();
+    if (TakeWord(words) != u"*") token->TakeAsKeyword();
   }
 }
 

@@ -3,7 +3,7 @@
 %define lr.type lalr
 %define lr.default-reduction consistent
 %expect 5
-%start statement_list
+%start script
 
 %token <Token> DECIMAL_NUMBER 261
 %token <Token> STRING 262

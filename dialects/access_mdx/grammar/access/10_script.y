@@ -1,9 +1,8 @@
 /* Statements, PARAMETERS and TRANSFORM. */
 
-/* Of several statements the first one counts. */
-statement_list:
-    statement_list ';' statement
-  | statement  { p.Root = $1; }
+script:
+    statement      { p.Root = $1; }
+  | statement ';'  { p.Root = $1; }
   ;
 
 statement:

@@ -3,6 +3,7 @@
 
 #include "core/text.h"
 #include "dialects/common/neighbours.h"
+#include "dialects/oracle/plsql/statements/trigger.h"
 #include "dialects/oracle/plsqlstatement.h"
 #include "driver/lzyacclib.h"
 
@@ -12,6 +13,15 @@ namespace {
 bool HasErrors(const TLz_Node* node) {
   const auto* statement = dynamic_cast<const TCustomSqlStatement*>(node);
   return statement && (statement->GetErrorCount() || std::ranges::any_of(statement->ChildNodes(), HasErrors));
+}
+
+/// CREATE TRIGGER .. CALL p(a): Oracle takes no ";" behind it.
+void TakeSemicolonFromCall(TLzPlsql_Stmt& unit) {
+  const auto* trigger = dynamic_cast<const TLzPlsql_Trigger*>(&unit);
+  if (!trigger || !trigger->CallStatement) return;
+  TSourceTokenList& tokens = trigger->CallStatement->SourceTokens;
+  tokens.SetRange(tokens, 0, tokens.Count() - 1);
+  trigger->CallStatement->TrailingToken = nullptr;
 }
 
 }  // namespace
@@ -36,6 +46,7 @@ int TLzPlsql_Stmt::ParseTokens() {
   AssignSqlText(text);
   TerminatorToken = terminator;
   SourceTokens.Clear();
+  if (Replacement() && !Trim(text).ends_with(u';')) TakeSemicolonFromCall(*Replacement()->Statements().Items(0));
   return result;
 }
 
