@@ -12,15 +12,11 @@ TLzPlsql_Stmt* TLzPlsql_ElementSpec::Heading() const {
 }
 
 void TLzPlsql_ElementSpec::parts(Parts& p) {
-  const auto inheritance = [&] {
+  p.phrase(Heading(), [&] {
     for (TLzItem clause : ItemsOf(InheritanceClauses)) p.child(clause.node());
     if (CountOf(InheritanceClauses) && Heading()) p.flush();
-  };
-  if (Heading()) {
-    p.optional(inheritance, {}, [&] { p.child(Heading()); });
-  } else {
-    inheritance();
-  }
+    p.child(Heading());
+  });
 }
 
 void TLzPlsql_ElementSpec::AnalyzeNode(TCustomSqlStatement* statement) {
