@@ -130,7 +130,9 @@ class Parts {
           const auto between = [&] {
             if (written) separatorBefore(item, UsualSeparator(*list), style, written - 1);
           };
-          written += listItem(between, [&] { write(item); });
+          const auto itemParts = [&] { write(item); };
+          const TLz_Node* node = TLzItem(item).node();
+          written += listItem(between, [&] { node ? void(within(node, itemParts)) : itemParts(); });
         }
       });
       if (isOfModel) closeList(*list);

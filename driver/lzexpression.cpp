@@ -403,6 +403,9 @@ void TLzCustomExpression::parts(Parts& p) {
     case Expr_NOT:
       p.clause(OperatorToken, u"not", {}, [&] { operandParts(p, RightOperand); });
       return;
+    case Expr_Unary:  // a sign goes with its operand, or two of them would begin a comment
+      p.clause(OperatorToken, {}, {}, [&] { operandParts(p.glue(), RightOperand); });
+      return;
     case Expr_Assign:
       return assignmentParts(p);
     case Expr_Parenthesis:

@@ -362,9 +362,13 @@ std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
 bool TCustomSqlStatement::IsEmptied() const { return !IsAnalyzed && !sqlText_.empty() && Trim(sqlText_).empty(); }
 
 void TCustomSqlStatement::parts(Parts& p) {
+  const int start = p.mark();
   const auto statement = [&] { HasModel() ? modelParts(p) : tokenParts(p); };
   RootNode ? void(p.within(RootNode, statement)) : statement();
-  if (TrailingToken && TrailingToken->IsDelimiter()) p.glue();
+  const bool isEmptied = RootNode && p.blankSince(start);
+  p.dropMark(start);
+  if (!TrailingToken || isEmptied) return;
+  if (TrailingToken->IsDelimiter()) p.glue();
   p.kw(TrailingToken);
 }
 

@@ -28,8 +28,7 @@ void TAccessTransform::modelParts(Parts& p) {
 }
 
 void TAccessParameters::modelParts(Parts& p) {
-  p.kw(Raw().ParametersToken);
-  for (TLzItem parameter : ItemsOf(ParameterList())) p.kw(parameter.SeparatorToken()).child(parameter.node());
+  p.kw(Raw().ParametersToken).list(ParameterList(), {.separator = spBlank});
 }
 
 }  // namespace vorantis

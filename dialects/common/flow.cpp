@@ -51,9 +51,8 @@ void Branches(Parts& p, const TLz_List* branches, int indent) {
 
 void Else(Parts& p, TSourceToken* word, const TLzStatementList& body, int indent, BodyStyle style) {
   if (!word) return;
-  p.line(indent).kw(word);
   style.indent += indent;
-  Body(p, body, style);
+  p.optional([&] { p.line(indent).kw(word); }, {}, [&] { Body(p, body, style); });
 }
 
 void Until(Parts& p, TSourceToken* word, TLz_Node* condition, BodyStyle style) {

@@ -27,18 +27,21 @@ void TLzField::SetSubQuery(TSelectSqlStatement* query) { SetValue(fdSubquery, qu
 void TLzField::SetColumnDef(TLzColumnDef* definition) { SetValue(fdColumn, definition); }
 
 void TLzField::parts(Parts& p) {
+  p.phrase(Value(), [&] { writtenParts(p); });
+}
+
+void TLzField::writtenParts(Parts& p) {
+  const FieldTexts& texts = Texts();
   const int shift = p.shiftOf(*this);
   if (shift && ColumnDef()) p.shift(*ColumnDef(), shift);
-  const FieldTexts& texts = Texts();
-  const int start = p.mark();
-  if (p.writesText() && texts != FieldTexts()) {
+  if (!p.writesText() || texts == FieldTexts()) {
+    p.kw(value_.token()).child(Value());
+  } else if (texts.FieldNameText.empty() || !Trim(texts.FieldNameText).empty()) {
     textParts(p);
   } else {
-    p.kw(value_.token()).child(Value());
+    return;
   }
-  const bool isEmptied = FieldKind && p.blankSince(start);
-  p.dropMark(start);
-  if (isEmptied || (!AliasClause && texts.AliasText.empty())) return;
+  if (!AliasClause && texts.AliasText.empty()) return;
   if (shift) p.space(1 + shift);
   p.tag(u"fieldalias", [&] { AliasParts(p, AliasClause, texts.AliasText, texts.AliasHasAs); });
 }
@@ -50,8 +53,6 @@ void TLzField::textParts(Parts& p) {
     p.kw(value_.token()).child(Value());
   } else if (NameAttr()) {
     NameAttr()->PartsWith(p, prefix, name);
-  } else if (Trim(name).empty()) {
-    return;
   } else if (ColumnDef()) {
     ColumnDef()->PartsNamed(p, name);
   } else {

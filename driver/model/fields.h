@@ -78,6 +78,7 @@ class TLzField : public TLz_Node {
   void SetStatement(TCustomSqlStatement* statement) { statement_ = statement; }
 
  private:
+  void writtenParts(Parts& p);
   void SetValue(TLzFieldKind kind, TLzItem value) {
     FieldKind = kind;
     value_ = value;

@@ -41,12 +41,15 @@ void TLz_SequenceOption::parts(Parts& p) {
   const Words& words = kWords[OptionKind];
   const TSourceToken* first = FirstKeyword();
   const bool isScanned = first && !first->SavedText().empty();
-  if (first && SameTextIgnoreCase(isScanned ? first->SavedText() : first->GetText(), words.first)) {
-    p.tokens(*this);
-  } else {  // built by hand, or of another kind than it was
-    p.kw(nullptr, words.first).kw(nullptr, words.second);
-  }
-  if (words.hasValue) p.child(OptionValue);
+  const bool isAsWritten = first && SameTextIgnoreCase(isScanned ? first->SavedText() : first->GetText(), words.first);
+  p.phrase(words.hasValue ? OptionValue : nullptr, [&] {
+    if (isAsWritten) {
+      p.tokens(*this);
+    } else {  // built by hand, or of another kind than it was
+      p.kw(nullptr, words.first).kw(nullptr, words.second);
+    }
+    if (words.hasValue) p.child(OptionValue);
+  });
 }
 
 void TLz_PivotClause::SetOperands(TLz_List* operands) {

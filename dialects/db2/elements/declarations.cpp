@@ -5,8 +5,8 @@
 namespace vorantis {
 namespace {
 
-void DefaultParts(Parts& p, TLz_DummyNode* clause) {
-  p.within(clause, [&] { p.kw(clause->Token1).child(clause->Node1); });
+void DefaultParts(Parts& p, const TLz_DummyNode* clause) {
+  p.within(clause, [&] { p.phrase(clause->Node1, [&] { p.kw(clause->Token1).child(clause->Node1); }); });
 }
 
 }  // namespace

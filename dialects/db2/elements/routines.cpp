@@ -19,7 +19,10 @@ void TLz_Db2FuncParam::parts(Parts& p) {
 }
 
 void _TDb2FunctionReturns::parts(Parts& p) {
-  p.kw(ReturnsToken).child(Datatype).kw(CastToken).kw(FromToken).child(CastFromDatatype).kw(AsToken).kw(LocatorToken);
+  p.kw(ReturnsToken).child(Datatype).phrase(CastFromDatatype, [&] {
+    p.kw(CastToken).kw(FromToken).child(CastFromDatatype);
+  });
+  p.kw(AsToken).kw(LocatorToken);
   if (!Columns) return;
   p.kw(RowToken).kw(TableToken).kw(Columns->NodeToken(0));
   p.within(Columns, [&] { p.hang([&] { columnParts(p); }); }).kw(Columns->NodeToken(1));
@@ -32,14 +35,11 @@ void _TDb2FunctionReturns::columnParts(Parts& p) {
     widest = std::max(widest, item.as<TLz_DummyNode>()->Token1->GetText().size());
   }
   const ListStyle style = TableToken ? ListStyle::Stacked() : ListStyle::Inline();
-  for (int i = 0; i < Columns->Count(); ++i) {
-    auto* column = Columns->Items(i).as<TLz_DummyNode>();
-    if (i) p.separator(column->SeparatorToken, u",", style, i - 1);
-    p.within(column, [&] {
-      p.clauseWord(column->Token1, {}, static_cast<int>(widest), GlobalFmtOpt.KeywordAlign);
-      p.child(column->Node1).kw(column->Token2).kw(column->Token3);
-    });
-  }
+  p.each(Columns, style, [&](TLzItem item) {
+    const auto& column = *item.as<TLz_DummyNode>();
+    p.clauseWord(column.Token1, {}, static_cast<int>(widest), GlobalFmtOpt.KeywordAlign);
+    p.child(column.Node1).kw(column.Token2).kw(column.Token3);
+  });
 }
 
 TDb2RoutineOption _TDb2CreateProcedureOptionItem::Kind() const {

@@ -27,13 +27,15 @@ void _TDb2CallStmt::parts(Parts& p) {
 void _TDb2SignalStatement::parts(Parts& p) {
   p.kw(SignalToken).kw(SqlStateToken).kw(ValueToken).kw(SqlStateValue).kw(ConditionName);
   const TLz_DummyNode* set = MessageClause;
-  p.within(MessageClause, [&] { p.kw(set->Token1).kw(set->Token2).op(set->Token3).child(set->Node1); });
+  p.within(set,
+           [&] { p.phrase(set->Node1, [&] { p.kw(set->Token1).kw(set->Token2).op(set->Token3).child(set->Node1); }); });
 }
 
 void _TDb2DummyStmt::parts(Parts& p) { UnreadParts(p, *this); }
 
 void _TDb2OpenCursorStmt::parts(Parts& p) {
-  p.tokens(*this).kw(CursorNameToken).kw(UsingToken).list(UsingVariables).kw(DescriptorToken).kw(DescriptorNameToken);
+  p.tokens(*this).kw(CursorNameToken).phrase(UsingVariables, [&] { p.kw(UsingToken).list(UsingVariables); });
+  p.kw(DescriptorToken).kw(DescriptorNameToken);
 }
 
 void _TDb2FetchCursorStmt::parts(Parts& p) {

@@ -32,8 +32,10 @@ void TDb2SqlProcedureStatement::ClearAnalysis() {
 void TDb2SqlProcedureStatement::AnalyzeElement() { InnerStatement = flow::Nest(*this, Raw()->Statement); }
 
 void TDb2SqlProcedureStatement::modelParts(Parts& p) {
-  flow::Label(p, Raw()->BeginLabel, flow::LabelPlace::kAbove);
-  p.child(InnerStatement);
+  p.phrase(InnerStatement, [&] {
+    flow::Label(p, Raw()->BeginLabel, flow::LabelPlace::kAbove);
+    p.child(InnerStatement);
+  });
 }
 
 }  // namespace vorantis

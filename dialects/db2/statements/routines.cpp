@@ -24,17 +24,24 @@ void HeadParts(Parts& p, const _TDb2Routine& raw, TLz_Attr* name, TLz_Node* retu
   });
 }
 
+/// UPDATE OF a, b
+void EventParts(Parts& p, TLz_DummyNode& event) {
+  if (!p.writesText() || event.HasOverride()) {
+    p.child(&event).list(event.List1());
+  } else {
+    p.kw(event.Token1).phrase(event.List1(), [&] { p.kw(event.Token2).list(event.List1()); });
+  }
+}
+
 /// REFERENCING OLD AS o
 ///             NEW AS n
-void ReferencingParts(Parts& p, TLz_DummyNode& clause) {
-  const TLz_List& names = *clause.List1();
-  const auto nameParts = [&](int i) {
-    auto* name = names.Items(i).as<TLz_DummyNode>();
-    (i ? p.line() : p).within(name, [&] { p.kw(name->Token1).child(name->Node1); });
-  };
+void ReferencingParts(Parts& p, const TLz_DummyNode& clause) {
   p.within(&clause, [&] {
-    p.kw(clause.Token1).hang([&] {
-      for (int i = 0; i < names.Count(); ++i) nameParts(i);
+    p.phrase(clause.List1(), [&] {
+      p.kw(clause.Token1).each(clause.List1(), ListStyle::Lines(), [&](TLzItem item) {
+        const auto& name = *item.as<TLz_DummyNode>();
+        p.phrase(name.Node1, [&] { p.kw(name.Token1).child(name.Node1); });
+      });
     });
   });
 }
@@ -104,7 +111,7 @@ void TDb2CreateTrigger::modelParts(Parts& p) {
   p.tokens(raw).child(raw.TriggerName);
   IndentedLine(p, raw.TriggerTime);
   if (p.writesText()) p.line(indent);
-  if (raw.TriggerEvent) p.child(raw.TriggerEvent).list(raw.TriggerEvent->List1());
+  if (raw.TriggerEvent) EventParts(p, *raw.TriggerEvent);
   p.kw(raw.OnToken).child(raw.TableName);
   if (raw.Referencing) ReferencingParts(p.line(indent), *raw.Referencing);
   IndentedLine(p, raw.Granularity);

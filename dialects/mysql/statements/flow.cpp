@@ -19,8 +19,15 @@ void TMySQLChoice::AnalyzeElse() {
 void TMySQLChoice::tailParts(Parts& p, const TLz_List* branches, int indent) {
   const auto& raw = *As<_TMySQLChoice>(RootNode);
   flow::Branches(p, branches, indent);
-  const auto otherwise = [&] { BranchBodyParts(p.kw(raw.ElseClause->Token1), ElseStatements, indent); };
-  if (raw.ElseClause) p.line(indent).within(raw.ElseClause, otherwise);
+  if (const TLz_DummyNode* otherwise = raw.ElseClause) {
+    p.optional([&] { p.line(indent); }, {},
+               [&] {
+                 p.within(otherwise, [&] {
+                   p.optional([&] { p.kw(otherwise->Token1); }, {},
+                              [&] { BranchBodyParts(p, ElseStatements, indent); });
+                 });
+               });
+  }
   flow::End(p, raw.EndKeywordToken, raw.ClosingToken);
 }
 

@@ -26,7 +26,10 @@ void TMySQLDeclare::modelParts(Parts& p) {
   switch (raw.DeclareKind) {
     case mdkVariables:
       p.list(raw.VariableNames).child(raw.DataType);
-      p.within(raw.DefaultClause, [&] { p.kw(raw.DefaultClause->Token1).child(raw.DefaultClause->Node1); });
+      p.within(raw.DefaultClause, [&] {
+        const TLz_DummyNode& value = *raw.DefaultClause;
+        p.phrase(value.Node1, [&] { p.kw(value.Token1).child(value.Node1); });
+      });
       break;
     case mdkCondition:
       p.kw(raw.ConditionName).kw(raw.ConditionToken).kw(raw.ForToken).child(raw.ConditionValue);

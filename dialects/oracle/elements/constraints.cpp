@@ -10,16 +10,22 @@ namespace vorantis {
 using namespace oracle;
 
 void _TOracleUsingIndexClause::parts(Parts& p) {
-  p.kw(UsingToken).kw(NoToken).kw(IndexToken).child(IndexName);
-  if (NestedCreateIndex) NestedStatement(p.kw(LeftParen), SubStatement, LeftParen, RightParen).kw(RightParen);
-  OwnLine(p, IndexProperties);
+  const TLz_Node* subject = IndexName;
+  if (!subject) subject = NestedCreateIndex ? SubStatement : static_cast<const TLz_Node*>(IndexProperties);
+  p.phrase(subject, [&] {
+    p.kw(UsingToken).kw(NoToken).kw(IndexToken).child(IndexName);
+    if (NestedCreateIndex) NestedStatement(p.kw(LeftParen), SubStatement, LeftParen, RightParen).kw(RightParen);
+    OwnLine(p, IndexProperties);
+  });
 }
 
 int _TOracleUsingIndexClause::AnalyzeNode(TCustomSqlStatement* statement) {
   return NestedCreateIndex ? NestAnew(statement, SubStatement, NestedCreateIndex) : 0;
 }
 
-void _TOracleExceptionsClause::parts(Parts& p) { p.kw(ExceptionsToken).kw(IntoToken).child(ExceptionsTable); }
+void _TOracleExceptionsClause::parts(Parts& p) {
+  p.phrase(ExceptionsTable, [&] { p.kw(ExceptionsToken).kw(IntoToken).child(ExceptionsTable); });
+}
 
 int _TOracleExceptionsClause::AnalyzeNode(TCustomSqlStatement* statement) {
   if (ExceptionsTable) AnalyzeName(ExceptionsTable, statement, this, eltable);

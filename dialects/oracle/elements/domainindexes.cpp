@@ -11,7 +11,8 @@ void _TOraclePartition_parameters_item::parts(Parts& p) {
 }
 
 void _TOracleLocal_domain_index_clause::parts(Parts& p) {
-  p.kw(LocalToken).kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen);
+  p.kw(LocalToken);
+  p.phrase(Partitions, [&] { p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen); });
 }
 
 void _TOracleDomain_index_clause::parts(Parts& p) {

@@ -5,10 +5,12 @@
 namespace vorantis {
 
 void _TOracleStoreintablespace::parts(Parts& p) {
-  p.kw(StoreToken).kw(InToken).kw(LeftParen).list(Tablespaces).kw(RightParen);
+  p.phrase(Tablespaces, [&] { p.kw(StoreToken).kw(InToken).kw(LeftParen).list(Tablespaces).kw(RightParen); });
 }
 
-void _TOracleOverflowstoreintablespace::parts(Parts& p) { p.kw(OverflowToken).child(StoreIn); }
+void _TOracleOverflowstoreintablespace::parts(Parts& p) {
+  p.phrase(StoreIn, [&] { p.kw(OverflowToken).child(StoreIn); });
+}
 
 void _TOracleHash_partitions_by_quantity::parts(Parts& p) {
   p.kw(PartitionsToken).kw(PartitionCount);
@@ -30,7 +32,7 @@ void _TOraclePartitioning_storage_clause::parts(Parts& p) { LineByLine(p, Items)
 void _TOracleIndividual_hash_partition_item::parts(Parts& p) { p.kw(PartitionToken).kw(PartitionName).child(Storage); }
 
 void _TOracleIndividual_hash_partitions::parts(Parts& p) {
-  p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen);
+  p.phrase(Partitions, [&] { p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen); });
 }
 
 }  // namespace vorantis

@@ -12,7 +12,8 @@ void _TOracleIndexAttribute::parts(Parts& p) {
 void _TOracleIndexAttributes::parts(Parts& p) { LineByLine(p, Items); }
 
 void _TOracleIndexProperties::parts(Parts& p) {
-  p.kw(IndextypeToken).kw(IsToken).child(DomainIndexClause).child(XmlIndexClause);
+  TLz_Node* type = DomainIndexClause ? static_cast<TLz_Node*>(DomainIndexClause) : XmlIndexClause;
+  p.phrase(type, [&] { p.kw(IndextypeToken).kw(IsToken).child(type); });
   LineByLine(p, PropertyList);
 }
 

@@ -8,22 +8,19 @@ using namespace oracle;
 
 void _TOracleCreate_mv_refresh_option::parts(Parts& p) {
   p.kw(KwFast).kw(KwComplete).kw(KwForce).kw(KwOn).kw(KwDemand).kw(KwCommit);
-  p.kw(KwStart).kw(KwWith).child(StartWithExpr).kw(KwPrimary).kw(KwKey).kw(KwRowid);
-  p.kw(KwNext).child(NextExpr).kw(KwUsing);
-  p.within(RollbackSegments, [&] {
-    for (TLzItem words : *RollbackSegments) p.within(words.node(), [&] { words.node()->parts(p); });
-  });
+  p.phrase(StartWithExpr, [&] { p.kw(KwStart).kw(KwWith).child(StartWithExpr); }).kw(KwPrimary).kw(KwKey).kw(KwRowid);
+  p.phrase(NextExpr, [&] { p.kw(KwNext).child(NextExpr); }).kw(KwUsing);
+  p.each(RollbackSegments, {.separator = spBlank}, [&](TLzItem words) { words.node()->parts(p); });
 }
 
 void _TOracleCreate_mv_refresh::parts(Parts& p) {
-  p.kw(KwNever).kw(KwRefresh);
-  SideBySide(p, RefreshOptions);
+  p.phrase(RefreshOptions, [&] { p.kw(KwNever).kw(KwRefresh).list(RefreshOptions, {.separator = spBlank}); });
 }
 
 void _TOracleCreateMaterializedViewStmt::parts(Parts& p) {
   p.kw(KwCreate).kw(KwMaterialized).kw(KwView).child(ViewName);
   OwnLine(p, AliasClause);
-  if (KwOf) p.line().kw(KwOf).child(ObjectTypeName);
+  if (KwOf) p.phrase(ObjectTypeName, [&] { p.line().kw(KwOf).child(ObjectTypeName); });
   if (PrebuiltTokens.front()) p.line();
   for (TSourceToken* word : PrebuiltTokens) p.kw(word);
   OwnLine(p, PhysicalProperties);
@@ -42,8 +39,8 @@ void _TOracleCreatematerializedviewlog_option::parts(Parts& p) {
 }
 
 void _TOracleCreatematerializedviewlog_withoption::parts(Parts& p) {
-  p.kw(SeparatorComma).kw(KwObject).kw(KwId).kw(KwPrimary).kw(KwKey).kw(KwRowid).kw(KwSequence).kw(LeftParen);
-  p.list(WithColumns).kw(RightParen);
+  p.kw(KwObject).kw(KwId).kw(KwPrimary).kw(KwKey).kw(KwRowid).kw(KwSequence);
+  p.phrase(WithColumns, [&] { p.kw(LeftParen).list(WithColumns).kw(RightParen); });
 }
 
 void _TOracleCreateMaterializedViewLogStmt::parts(Parts& p) {
@@ -54,7 +51,7 @@ void _TOracleCreateMaterializedViewLogStmt::parts(Parts& p) {
     });
   }
   OwnLine(p, ParallelClause);
-  if (KwWith) SideBySide(p.line().kw(KwWith), WithOptions);
+  if (KwWith) p.phrase(WithOptions, [&] { p.line().kw(KwWith).list(WithOptions, {.separator = spBlank}); });
   if (KwValues) p.line().kw(KwNewValuesMode).kw(KwNew).kw(KwValues);
 }
 

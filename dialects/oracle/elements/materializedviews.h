@@ -112,11 +112,10 @@ class _TOracleCreatematerializedviewlog_withoption : public _TOracleElement {
   explicit _TOracleCreatematerializedviewlog_withoption(Owner owner = {}) : _TOracleElement(owner, kNodeType) {}
   void parts(Parts& p) override;
   auto Slots() {
-    return std::tie(SeparatorComma, KwObject, KwId, KwPrimary, KwKey, KwRowid, KwSequence, LeftParen, WithColumns,
-                    RightParen);
+    return std::tie(KwObject, KwId, KwPrimary, KwKey, KwRowid, KwSequence, LeftParen, WithColumns, RightParen);
   }
 
-  TSourceToken* SeparatorComma = nullptr;  ///< before it; columns have none
+  TSourceToken* SeparatorComma() const { return SeparatorToken; }  ///< before it; columns have none
   TSourceToken* KwObject = nullptr;
   TSourceToken* KwId = nullptr;
   TSourceToken* KwPrimary = nullptr;

@@ -40,7 +40,9 @@ void _TOracleExternal_data_properties::parts(Parts& p) {
   if (OpaqueFormat) {
     p.line().kw(ParamsLeftParen).line(GlobalFmtOpt.IndentSize).child(OpaqueFormat).line().kw(ParamsRightParen);
   }
-  p.line().kw(LocationToken).kw(LocationLeftParen).list(Locations, ListStyle::Stacked()).kw(LocationRightParen);
+  p.phrase(Locations, [&] {
+    p.line().kw(LocationToken).kw(LocationLeftParen).list(Locations, ListStyle::Stacked()).kw(LocationRightParen);
+  });
 }
 
 int _TOracleExternal_data_properties::AnalyzeNode(TCustomSqlStatement* statement) {
@@ -54,8 +56,9 @@ void _TOracleExternal_table_clause::parts(Parts& p) {
 
 void _TOraclePhysical_properties::parts(Parts& p) {
   p.kw(OrganizationToken).kw(HeapToken).kw(IndexToken).child(SegmentAttributes).child(IndexOrgTable);
-  p.kw(ExternalToken).child(ExternalTable).kw(ClusterToken).kw(ClusterName).kw(ClusterLeftParen);
-  p.list(ClusterColumns).kw(ClusterRightParen);
+  p.kw(ExternalToken).child(ExternalTable);
+  p.phrase(ClusterColumns,
+           [&] { p.kw(ClusterToken).kw(ClusterName).kw(ClusterLeftParen).list(ClusterColumns).kw(ClusterRightParen); });
 }
 
 }  // namespace vorantis

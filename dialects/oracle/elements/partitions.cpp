@@ -12,7 +12,8 @@ void _TOracleOn_index_subpartition_clause_item::parts(Parts& p) {
 }
 
 void _TOracleIndex_subpartition_clause::parts(Parts& p) {
-  p.child(StoreIn).kw(LeftParen).list(Subpartitions, ListStyle::Stacked()).kw(RightParen);
+  p.child(StoreIn).phrase(Subpartitions,
+                          [&] { p.kw(LeftParen).list(Subpartitions, ListStyle::Stacked()).kw(RightParen); });
 }
 
 void _TOracleOn_range_partitioned_table_item::parts(Parts& p) {
@@ -22,11 +23,11 @@ void _TOracleOn_range_partitioned_table_item::parts(Parts& p) {
 }
 
 void _TOracleOn_range_partitioned_table::parts(Parts& p) {
-  p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen);
+  p.phrase(Partitions, [&] { p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen); });
 }
 
 void _TOracleOn_hash_partitioned_table::parts(Parts& p) {
-  p.child(StoreIn).kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen);
+  p.child(StoreIn).phrase(Partitions, [&] { p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen); });
 }
 
 void _TOracleLocal_partitioned_index::parts(Parts& p) { p.kw(LocalToken).child(RangePartitions).child(HashPartitions); }

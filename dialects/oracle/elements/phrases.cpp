@@ -4,11 +4,7 @@
 
 namespace vorantis::oracle {
 
-void SideBySide(Parts& p, const TLz_List* clauses) {
-  p.within(clauses, [&] {
-    for (TLzItem clause : *clauses) p.child(clause.node());
-  });
-}
+void SideBySide(Parts& p, TLz_List* clauses) { p.list(clauses, {.separator = spBlank}); }
 
 void OwnLine(Parts& p, TLz_Node* clause) {
   if (clause) p.line().child(clause);

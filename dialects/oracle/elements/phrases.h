@@ -7,7 +7,7 @@
 namespace vorantis::oracle {
 
 /// Clauses without commas between them, on one line.
-void SideBySide(Parts& p, const TLz_List* clauses);
+void SideBySide(Parts& p, TLz_List* clauses);
 /// A clause that starts a line. Nothing for nullptr.
 void OwnLine(Parts& p, TLz_Node* clause);
 

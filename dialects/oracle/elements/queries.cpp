@@ -9,13 +9,20 @@
 namespace vorantis {
 
 void _TOraclePartition_extension_clause::parts(Parts& p) {
-  p.kw(PartitionKeyword).kw(ByKeyword).glue().kw(OpenParen).child(PartitionName).list(PartitionColumns).kw(CloseParen);
+  p.phrase(PartitionName ? static_cast<TLz_Node*>(PartitionName) : PartitionColumns, [&] {
+    p.kw(PartitionKeyword).kw(ByKeyword).glue().kw(OpenParen).child(PartitionName).list(PartitionColumns);
+    p.kw(CloseParen);
+  });
 }
 
 void TLz_OracleTableSample::parts(Parts& p) {
-  p.kw(PartitionToken).kw(PartitionByToken).kw(PartitionOpenParen).child(SampleExpr).kw(PartitionCloseParen);
-  p.kw(SampleToken).kw(BlockToken).kw(SampleOpenParen).child(SecondExpr).kw(SampleCloseParen);
-  p.kw(SeedToken).kw(SeedOpenParen).child(SeedExpr).kw(SeedCloseParen);
+  p.phrase(SampleExpr, [&] {
+    p.kw(PartitionToken).kw(PartitionByToken).kw(PartitionOpenParen).child(SampleExpr).kw(PartitionCloseParen);
+  });
+  p.phrase(SecondExpr, [&] {
+    p.kw(SampleToken).kw(BlockToken).kw(SampleOpenParen).child(SecondExpr).kw(SampleCloseParen);
+    p.phrase(SeedExpr, [&] { p.kw(SeedToken).kw(SeedOpenParen).child(SeedExpr).kw(SeedCloseParen); });
+  });
 }
 
 void TLz_PxGranuleClause::parts(Parts& p) {
@@ -29,8 +36,10 @@ int TLz_PxGranuleClause::AnalyzeNode(TCustomSqlStatement* statement) {
 }
 
 void TLz_FlashbackClause::parts(Parts& p) {
-  p.kw(AsKeyword).kw(OfKeyword).kw(VersionsKeyword).kw(BetweenKeyword).kw(ScnKeyword).kw(TimestampKeyword);
-  p.child(FirstExpr).kw(AndKeyword).child(SecondExpr);
+  p.phrase(FirstExpr, [&] {
+    p.kw(AsKeyword).kw(OfKeyword).kw(VersionsKeyword).kw(BetweenKeyword).kw(ScnKeyword).kw(TimestampKeyword);
+    p.child(FirstExpr).kw(AndKeyword).child(SecondExpr);
+  });
 }
 
 int TLz_FlashbackClause::AnalyzeNode(TCustomSqlStatement* statement) {

@@ -6,12 +6,11 @@
 namespace vorantis {
 
 void TLz_OracleReferencingClause::parts(Parts& p) {
-  p.kw(KwReferencing);
-  p.within(ReferencingItems, [&] {
-    for (TLzItem item : *ReferencingItems) {
+  p.phrase(ReferencingItems, [&] {
+    p.kw(KwReferencing).each(ReferencingItems, {.separator = spBlank}, [&](TLzItem item) {
       const auto& words = *item.as<TLz_DummyNode>();
-      p.within(&words, [&] { p.kw(words.Token1).kw(words.Token2).child(words.Node1); });
-    }
+      p.phrase(words.Node1, [&] { p.kw(words.Token1).kw(words.Token2).child(words.Node1); });
+    });
   });
 }
 

@@ -8,19 +8,15 @@
 namespace vorantis {
 
 void _TOracleStorageClause::parts(Parts& p) {
-  const auto optionParts = [&](const TLz_DummyNode& option) {
-    p.kw(option.Token1).kw(option.Token2);
-    if (option.Token3 && option.Token2->TokenKind == tkNumber) p.glue();  // 64K
-    p.kw(option.Token3);
-  };
-  const auto options = [&] {
-    bool isFirst = true;
-    for (TLzItem item : *Options) {
-      if (!std::exchange(isFirst, false)) p.line();
-      p.within(item.node(), [&] { optionParts(*item.as<TLz_DummyNode>()); });
-    }
-  };
-  p.kw(StorageToken).kw(LeftParen).hang([&] { p.within(Options, options); }).kw(RightParen);
+  p.phrase(Options, [&] {
+    p.kw(StorageToken).kw(LeftParen).each(Options, ListStyle::Lines(), [&](TLzItem item) {
+      const auto& option = *item.as<TLz_DummyNode>();
+      p.kw(option.Token1).kw(option.Token2);
+      if (option.Token3 && option.Token2->TokenKind == tkNumber) p.glue();  // 64K
+      p.kw(option.Token3);
+    });
+    p.kw(RightParen);
+  });
 }
 
 void _TOraclePhysical_attributes_clause_item::parts(Parts& p) {

@@ -19,8 +19,10 @@ void _TOracleLob_Storage_parameters_item::parts(Parts& p) {
 }
 
 void _TOracleLob_storage_clause::parts(Parts& p) {
-  p.kw(LobToken).kw(LeftParen).list(Columns).kw(RightParen).kw(StoreToken).kw(AsToken).kw(SegmentName);
-  p.kw(ParamsLeftParen).child(Parameters).kw(ParamsRightParen);
+  p.phrase(Columns, [&] {
+    p.kw(LobToken).kw(LeftParen).list(Columns).kw(RightParen).kw(StoreToken).kw(AsToken).kw(SegmentName);
+    p.phrase(Parameters, [&] { p.kw(ParamsLeftParen).child(Parameters).kw(ParamsRightParen); });
+  });
 }
 
 void _TOraclecolumn_properties::parts(Parts& p) { p.child(LobStorage); }

@@ -1,7 +1,7 @@
 /* Materialized views and their logs. */
 
 %nterm <Node> create_materialized_view_statement mv_refresh_clause_opt mv_refresh_option rollback_segment_item
-  create_materialized_view_log_statement mv_log_option mv_log_next_item mv_log_with_item mv_log_column_list;
+  create_materialized_view_log_statement mv_log_option mv_log_with_item mv_log_column_list;
 %nterm <ClauseNode> mv_of_type_opt mv_prebuilt_clause_opt mv_cache_parallel_build build_clause_opt mv_for_update_opt
   query_rewrite_clause_opt mv_log_with_clause_opt new_values_clause_opt;
 %nterm <List> mv_refresh_option_list rollback_segment_list mv_log_options_opt mv_log_option_list mv_log_with_items;
@@ -120,11 +120,7 @@ mv_log_with_items:
     mv_log_with_item                      { $$ = p.MakeList($1); }
   | mv_log_column_list                    { $$ = p.MakeList($1); }
   | mv_log_with_items mv_log_column_list  { $$ = p.Append($1, $2); }
-  | mv_log_with_items mv_log_next_item    { $$ = p.Append($1, $2); }
-  ;
-
-mv_log_next_item:
-    ',' mv_log_with_item  { $$ = Fill($2, &_TOracleCreatematerializedviewlog_withoption::SeparatorComma, {$1}); }
+  | mv_log_with_items ',' mv_log_with_item  { $$ = p.Append($1, $3, $2); }
   ;
 
 mv_log_with_item:

@@ -42,8 +42,10 @@ void TLzPlsql_CaseExpr::parts(Parts& p) {
     }
   });
   if (ElseValue || CountOf(ElseStatementNodes())) {
-    plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken, u"else").child(ElseValue);
-    BodyParts(p, ElseBody, indent);
+    p.phrase(ElseValue ? ElseValue : ElseBody, [&] {
+      plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken, u"else").child(ElseValue);
+      BodyParts(p, ElseBody, indent);
+    });
   }
   p.closingLine(indent).kw(NodeToken(1), u"end");
 }

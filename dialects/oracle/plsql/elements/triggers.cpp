@@ -12,10 +12,8 @@ namespace vorantis {
 namespace {
 
 /// events ON. The layout keeps ON in their line.
-void EventParts(Parts& p, const TLz_List* events, TSourceToken* on) {
-  p.within(events, [&] {
-    for (TLzItem event : *events) p.kw(event.SeparatorToken()).child(event.node());
-  });
+void EventParts(Parts& p, TLz_List* events, TSourceToken* on) {
+  p.list(events, {.separator = spOr});
   if (on && p.writesText()) p.line();
   p.kw(on);
 }
@@ -25,7 +23,7 @@ void EventParts(Parts& p, const TLz_List* events, TSourceToken* on) {
 void TLzDmlEventOperation::parts(Parts& p) {
   constexpr std::u16string_view kWords[] = {u"delete", u"insert", u"update", u"update"};  // by TLzDmlEventKind
   WordsOfKind(p, EventToken, kWords[EventKind]);
-  if (EventKind == dmeUpdateOf || !p.writesText()) p.kw(OfToken, u"of").list(Columns);
+  if (EventKind == dmeUpdateOf || !p.writesText()) p.phrase(Columns, [&] { p.kw(OfToken, u"of").list(Columns); });
 }
 
 void TLzDdlEventOperation::parts(Parts& p) { p.kw(EventToken).kw(SecondToken); }
@@ -43,7 +41,7 @@ void TLzDatabaseEventOperation::SetEventToken(TSourceToken* token) {
 
 void TLzDmlEventClause::parts(Parts& p) {
   EventParts(p, EventOperations, OnToken);
-  p.kw(NestedToken).kw(TableToken).child(TableName).kw(OfToken).child(NestedTableOwner);
+  p.phrase(TableName, [&] { p.kw(NestedToken).kw(TableToken).child(TableName).kw(OfToken); }).child(NestedTableOwner);
   ClauseParts(p, ReferencingClause);
   ClauseParts(p, ForEachRow);
   if (EnableStateToken && p.writesText()) p.line();

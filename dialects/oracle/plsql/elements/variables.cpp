@@ -8,12 +8,14 @@
 namespace vorantis {
 
 void TLzPlsql_opt_declaration_expr::parts(Parts& p) {
-  if (AssignKind == akDefault) {
-    p.kw(NodeToken(0), u"default");
-  } else {
-    plsql::AssignParts(p, NodeToken(0));
-  }
-  p.child(Value);
+  p.phrase(Value, [&] {
+    if (AssignKind == akDefault) {
+      p.kw(NodeToken(0), u"default");
+    } else {
+      plsql::AssignParts(p, NodeToken(0));
+    }
+    p.child(Value);
+  });
 }
 
 void TLzPlsql_opt_declaration_expr::AnalyzeNode(TCustomSqlStatement* statement) {
@@ -64,7 +66,8 @@ void plsql::EnclosedDeclarationParts(Parts& p, TSourceToken* open, TLz_List* ite
     DeclarationParts(p.kw(open).line(GlobalFmtOpt.IndentSize), items, ListStyle::Generic());
     if (close && FollowsCommentLine(*close)) p.closingLine(GlobalFmtOpt.IndentSize);
   } else {
-    p.glue().kw(open).list(items, textStyle);
+    p.phrase(items, [&] { p.glue().kw(open).list(items, textStyle).kw(close); });
+    return;
   }
   p.kw(close);
 }

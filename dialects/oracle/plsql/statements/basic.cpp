@@ -13,7 +13,7 @@ void TLzPlsql_AssignStmt::AnalyzeParts() {
 
 void TLzPlsql_AssignStmt::statementParts(Parts& p) {
   plsql::AssignParts(p.child(Target), NodeToken(0));
-  p.condition(Value);
+  p.argument(Value);
 }
 
 void TLzPlsql_ProcBasicStmt::AnalyzeParts() {

@@ -13,11 +13,15 @@ void TLzPlsql_StmtWithBody::bodyParts(Parts& p, int statementIndent, int handler
   const bool hasBody = CountOf(StatementNodes());
   plsql::SectionParts(p.kw(BeginToken, hasBody ? u"begin" : u""), Body, statementIndent);
   const bool hasHandlers = CountOf(ExceptionHandlers);
-  if (hasHandlers) plsql::DividingLine(p, ExceptionToken, statementIndent).kw(ExceptionToken, u"exception");
-  p.within(ExceptionHandlers, [&] {
-    for (TLzItem handler : *ExceptionHandlers) {
-      plsql::DividingLine(p, handler.node()->NodeToken(0), BranchIndent(p), handlerIndent).child(handler.node());
-    }
+  const auto exception = [&] {
+    if (hasHandlers) plsql::DividingLine(p, ExceptionToken, statementIndent).kw(ExceptionToken, u"exception");
+  };
+  p.optional(exception, {}, [&] {
+    p.within(ExceptionHandlers, [&] {
+      for (TLzItem handler : *ExceptionHandlers) {
+        plsql::DividingLine(p, handler.node()->NodeToken(0), BranchIndent(p), handlerIndent).child(handler.node());
+      }
+    });
   });
   if (!EndKeywordToken && !hasBody) return;
   p.closingLine(hasHandlers ? handlerIndent : statementIndent).kw(EndKeywordToken, u"end");

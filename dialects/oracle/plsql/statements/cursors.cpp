@@ -30,7 +30,7 @@ void TLzPlsql_CursorDeclStmt::statementParts(Parts& p) {
                                     {GlobalFmtOpt.ParameterListStyle, GlobalFmtOpt.ParameterListCommaLineBreak});
   });
   if (ReturnType && p.isLaidOut()) p.line();
-  if (ReturnType) p.kw(ReturnToken, u"return").child(ReturnType);
+  if (ReturnType) p.phrase(ReturnType, [&] { p.kw(ReturnToken, u"return").child(ReturnType); });
   if (Query) QueryParts(p.kw(IsToken, u"is"), Query);
 }
 
@@ -39,8 +39,10 @@ void TLzPlsql_OpenStmt::AnalyzeParts() { AnalyzeValue(Arguments, elPlsqlOpenStmt
 void TLzPlsql_OpenStmt::statementParts(Parts& p) {
   p.kw(NodeToken(0), u"open").child(CursorName);
   if (!CountOf(Arguments)) return;
-  FilledList(p.glue().kw(NodeToken(1), u"("), Arguments);
-  p.kw(NodeToken(2), u")");
+  p.phrase(Arguments, [&] {
+    FilledList(p.glue().kw(NodeToken(1), u"("), Arguments);
+    p.kw(NodeToken(2), u")");
+  });
 }
 
 void TLzPlsql_OpenforStmt::AnalyzeParts() {
@@ -51,8 +53,10 @@ void TLzPlsql_OpenforStmt::AnalyzeParts() {
 
 void TLzPlsql_OpenforStmt::statementParts(Parts& p) {
   p.kw(OpenToken, u"open").kw(CursorVariableToken).kw(ForToken, u"for").child(DynamicSql);
-  if (CountOf(UsingArguments))
-    FilledList(p.kw(UsingToken, u"using").kw(UsingInToken).kw(UsingOutToken), UsingArguments);
+  if (CountOf(UsingArguments)) {
+    p.phrase(UsingArguments,
+             [&] { FilledList(p.kw(UsingToken, u"using").kw(UsingInToken).kw(UsingOutToken), UsingArguments); });
+  }
   QueryParts(p, Query);
 }
 

@@ -34,8 +34,8 @@ void TLzPlsql_VarDeclStmt::statementParts(Parts& p) {
     p.kw(NodeToken(0), DeclKind == vdConstant ? u"constant" : DeclKind == vdException ? u"exception" : u"");
     p.tokens(*this, 1);
   }
-  p.child(DatatypeNode).child(NotNullNode).kw(RangeToken, RangeExpr ? u"range" : u"").child(RangeExpr);
-  p.child(DefaultValue);
+  p.child(DatatypeNode).child(NotNullNode);
+  p.phrase(RangeExpr, [&] { p.kw(RangeToken, RangeExpr ? u"range" : u"").child(RangeExpr); }).child(DefaultValue);
 }
 
 void TLzPlsql_PragmaDeclStmt::AnalyzeParts() { AnalyzeNames(Arguments); }
@@ -44,7 +44,8 @@ void TLzPlsql_PragmaDeclStmt::statementParts(Parts& p) {
   constexpr int kWords = 2;  // PRAGMA and its name
   const int last = NodeTokens().Count() - 1;
   p.tokens(*this, 0, kWords);
-  if (last >= kWords) p.glue().tokens(*this, kWords, last - kWords).list(Arguments).kw(NodeToken(last));
+  if (last < kWords) return;
+  p.phrase(Arguments, [&] { p.glue().tokens(*this, kWords, last - kWords).list(Arguments).kw(NodeToken(last)); });
 }
 
 }  // namespace vorantis

@@ -20,7 +20,9 @@ TSourceToken* OnlyString(TLz_Node* node) {
 
 }  // namespace
 
-void TLzPlsql_BindArgument::parts(Parts& p) { p.kw(InToken).kw(OutToken).child(Value); }
+void TLzPlsql_BindArgument::parts(Parts& p) {
+  p.phrase(Value, [&] { p.kw(InToken).kw(OutToken).child(Value); });
+}
 
 void TLzPlsql_BindArgument::AnalyzeNode(TCustomSqlStatement* statement) {
   AnalyzeOperand(Value, statement, elplsqlexpr);
@@ -40,10 +42,16 @@ void TLzPlsql_ExecImmeStmt::statementParts(Parts& p) {
   } else {
     p.child(DynamicSql);
   }
-  if (CountOf(IntoTargets)) FilledList(p.kw(BulkToken).kw(CollectToken).kw(IntoToken, u"into"), IntoTargets);
-  if (CountOf(UsingArguments)) FilledList(p.line(p.writesText() ? 1 : 0).kw(UsingToken, u"using"), UsingArguments);
-  const auto returning = [&] { p.tokens(*ReturningPart).list(ReturningNames()); };
-  if (CountOf(ReturningNames())) p.line().within(ReturningPart, returning);
+  if (CountOf(IntoTargets)) {
+    p.phrase(IntoTargets, [&] { FilledList(p.kw(BulkToken).kw(CollectToken).kw(IntoToken, u"into"), IntoTargets); });
+  }
+  if (CountOf(UsingArguments)) {
+    p.phrase(UsingArguments,
+             [&] { FilledList(p.line(p.writesText() ? 1 : 0).kw(UsingToken, u"using"), UsingArguments); });
+  }
+  if (!CountOf(ReturningNames())) return;
+  p.phrase(ReturningNames(),
+           [&] { p.line().within(ReturningPart, [&] { p.tokens(*ReturningPart).list(ReturningNames()); }); });
 }
 
 }  // namespace vorantis

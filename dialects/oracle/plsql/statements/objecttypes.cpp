@@ -12,11 +12,11 @@ TLzPlsql_Stmt* TLzPlsql_ElementSpec::Heading() const {
 }
 
 void TLzPlsql_ElementSpec::parts(Parts& p) {
-  p.within(InheritanceClauses, [&] {
-    for (TLzItem clause : *InheritanceClauses) p.child(clause.node());
+  p.phrase(Heading(), [&] {
+    p.list(InheritanceClauses, {.separator = spBlank});
+    if (CountOf(InheritanceClauses) && Heading()) p.flush();
+    p.child(Heading());
   });
-  if (CountOf(InheritanceClauses) && Heading()) p.flush();
-  p.child(Heading());
 }
 
 void TLzPlsql_ElementSpec::AnalyzeNode(TCustomSqlStatement* statement) {
@@ -43,8 +43,11 @@ void TLzPlsql_CreateType::memberParts(Parts& p) {
   p.kw(OpenParenToken);
   if (isLayout) p.line(indent);
   p.hang([&] {
-    DeclarationParts(p, Attributes, style);
-    if (ElementSpecs) p.separator(MethodsSeparatorToken, u",", stacked, 0).list(ElementSpecs, stacked);
+    const bool any = p.listItem([] {}, [&] { DeclarationParts(p, Attributes, style); });
+    const auto comma = [&] {
+      if (any) p.separator(MethodsSeparatorToken, u",", stacked, 0);
+    };
+    if (ElementSpecs) p.listItem(comma, [&] { p.list(ElementSpecs, stacked); });
   });
   if (p.isPrinted()) p.line(indent);
   if (isLayout && CloseParenToken && FollowsCommentLine(*CloseParenToken)) p.closingLine(indent);
@@ -52,7 +55,8 @@ void TLzPlsql_CreateType::memberParts(Parts& p) {
 }
 
 void TLzPlsql_CreateType::statementParts(Parts& p) {
-  nameParts(p).kw(AuthidToken).kw(AuthidValueToken).kw(IsToken).kw(ObjectToken).kw(UnderToken).child(SupertypeName);
+  nameParts(p).kw(AuthidToken).kw(AuthidValueToken).kw(IsToken).kw(ObjectToken);
+  p.phrase(SupertypeName, [&] { p.kw(UnderToken).child(SupertypeName); });
   if (Attributes) memberParts(p);
   plsql::DeclareSectionParts(p, BodyItems, GlobalFmtOpt.IndentSize, plsql::Scope::kTypeBody);
   if (EndKeywordToken) p.closingLine(GlobalFmtOpt.IndentSize).kw(EndKeywordToken);

@@ -45,9 +45,10 @@ void TLzPlsql_Stmt::modelParts(Parts& p) {
     p.child(RootNode);
     return;
   }
-  plsql::LabelParts(p, LabelStartToken, LabelToken, LabelEndToken);
-  statementParts(p);
-  p.kw(EndLabelToken).kw(TerminatorToken);
+  const int start = p.mark();
+  p.optional([&] { plsql::LabelParts(p, LabelStartToken, LabelToken, LabelEndToken); }, {}, [&] { statementParts(p); });
+  if (!p.blankSince(start)) p.kw(EndLabelToken).kw(TerminatorToken);
+  p.dropMark(start);
 }
 
 std::u16string TLzPlsql_Stmt::LabelText() const { return LabelToken ? LabelToken->TextWithComments() : u""; }

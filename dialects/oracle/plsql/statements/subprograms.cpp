@@ -59,7 +59,7 @@ void TLzPlsql_ConstructorSpecStmt::AnalyzeParts() { plsql::AnalyzeEach(Parameter
 
 void TLzPlsql_ConstructorSpecStmt::statementParts(Parts& p) {
   specificationParts(p);
-  if (CallSpec) p.line().kw(IsToken, u"is").child(CallSpec);
+  if (CallSpec) p.phrase(CallSpec, [&] { p.line().kw(IsToken, u"is").child(CallSpec); });
 }
 
 // --- Subprograms -----------------------------------------------------------------------------------------------------
@@ -83,7 +83,9 @@ void TLzPlsql_SubProgram::statementParts(Parts& p) {
   const auto parameters = [&] { ParameterParts(p, OpenParenToken(), Parameters(), CloseParenToken(), true); };
   p.indented(p.writesText() ? kParameterMargin : 0, [&] { p.within(ParameterClause, parameters); });
   tailParts(p, true);
-  p.kw(PipelinedToken).kw(AggregateToken).kw(UsingToken).child(ImplementationType);
+  p.kw(PipelinedToken).phrase(ImplementationType, [&] {
+    p.kw(AggregateToken).kw(UsingToken).child(ImplementationType);
+  });
   if (IsToken || CountOf(StatementNodes())) p.line().kw(IsToken, u"is").child(CallSpec);
   plsql::DeclareSectionParts(p, DeclarationNodes, indent, plsql::Scope::kSubprogram);
   if (BeginToken) plsql::DividingLine(p, BeginToken, indent);

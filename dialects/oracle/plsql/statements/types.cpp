@@ -11,7 +11,9 @@ Parts& TLzPlsql_TypeDefStmt::nameParts(Parts& p) {
   return p.child(CreateClause).kw(TypeToken, u"type").kw(BodyToken).child(TypeName).kw(OidToken).kw(OidValueToken);
 }
 
-void TLzPlSql_TableTypeDef_IndexBy::parts(Parts& p) { p.kw(IndexToken, u"index").kw(ByToken, u"by").child(KeyType); }
+void TLzPlSql_TableTypeDef_IndexBy::parts(Parts& p) {
+  p.phrase(KeyType, [&] { p.kw(IndexToken, u"index").kw(ByToken, u"by").child(KeyType); });
+}
 
 void TLzPlsql_TableTypeDefStmt::statementParts(Parts& p) {
   nameParts(p);
