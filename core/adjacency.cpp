@@ -16,8 +16,6 @@ bool IsRowOfSigns(std::u16string_view text) {
   return text != u"." && text != u"@" && std::ranges::all_of(text, isSign);
 }
 
-bool IsDecimalDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
-
 /// The "/" that sends a statement to Oracle.
 bool IsSendingSlash(const TSourceToken* token) {
   return token && token->TokenCode == '/' && token->Marks & tmEndsStatement;
@@ -58,7 +56,7 @@ bool WouldBeExponent(const TSourceToken& sign, const TSourceToken& token) {
   const TSourceToken* word = sign.NextSolidToken(-1);
   if (!word || word->GetText().empty() || (word->GetText().back() | 32) != u'e') return false;
   if (word->GetText().size() == 1) word = sign.OwnerList->Before(word);
-  return word && (word->TokenKind == tkNumber || (!word->GetText().empty() && IsDecimalDigit(word->GetText()[0])));
+  return word && (word->TokenKind == tkNumber || (!word->GetText().empty() && IsDigit(word->GetText()[0])));
 }
 
 /// $(x-y), in which no blank may stand: $( x ) must not become one. Few tokens make its name.
@@ -74,7 +72,7 @@ bool OpensVariable(const TSourceToken& parenthesis) {
 }
 
 /// Tokens that touch in the source may go on to, but for a few that join once their neighbours have moved.
-bool MustPart(const TSourceToken& before, const TSourceToken& token) {
+bool MayTouchNoMore(const TSourceToken& before, const TSourceToken& token) {
   if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis && !OpensVariable(token);
   if (token.TokenCode == TC_OPERATOR && before.DbVendor() == DbVAccess) return IsRowOfSigns(before.GetText());
   if (token.TokenKind == tkString) return before.GetText() == u"n";  // in capitals it would be a prefix
@@ -208,15 +206,15 @@ bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
 bool NeedsSpace(std::u16string_view before, std::u16string_view after) {
   if (before.empty() || after.empty()) return false;
   const char16_t l = before.back(), r = after.front();
-  if (IsWordChar(l) && (IsWordChar(r) || (r == u'.' && IsDecimalDigit(before[0])))) return true;
-  if (l == u'.' && (IsDecimalDigit(r) || (r == u'.' && IsDecimalDigit(before[0])))) return true;
+  if (IsWordChar(l) && (IsWordChar(r) || (r == u'.' && IsDigit(before[0])))) return true;
+  if (l == u'.' && (IsDigit(r) || (r == u'.' && IsDigit(before[0])))) return true;
   return ((IsOperatorCharacter(l) && l != u'#') || IsRowOfSigns(before)) &&
          (IsOperatorCharacter(r) || IsRowOfSigns(after));
 }
 
 bool detail::NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
   if (WouldBeExponent(before, token)) return true;
-  if (TouchUnchanged(before, token)) return MustPart(before, token);
+  if (TouchUnchanged(before, token)) return MayTouchNoMore(before, token);
   if (token.TokenCode == '@' && (before.TokenCode == '*' || before.TokenCode == '!')) return true;  // else one operator
   if (before.DbVendor() == DbVOracle && (token.TokenCode == '@' || before.TokenCode == '@')) return false;  // t@link
   return token.IsDelimiter() || vorantis::NeedsSpace(before.GetText(), token.GetText()) || JoinInDialect(before, token);
@@ -238,7 +236,7 @@ bool detail::MayBeOne(const TSourceToken& before, const TSourceToken& token) {
   if (EndsPrefix(before) || EndsPrefix(token)) return true;
   const TDbVendor vendor = token.DbVendor();
   const bool isLiteral = token.TokenKind == tkString || (token.TokenKind == tkDoubleQuotedName && vendor == DbVMysql);
-  if (isLiteral) return IsPrefix(before) && !MustPart(before, token);
+  if (isLiteral) return IsPrefix(before) && !MayTouchNoMore(before, token);
   const bool hasVariables = vendor == DbVMssql || vendor == DbVGeneric;
   if (hasVariables && (HasSignsOfColumn(before) || HasSignsOfColumn(token) || GoesOnWithVariable(before, token))) {
     return true;

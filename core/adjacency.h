@@ -1,4 +1,10 @@
 // What has to stand between two tokens, and what must not, for a scanner to find the same two again.
+//
+//   MustTouch        nothing may stand between them         10MB, tab_&suffix
+//   StaysOnLine      no line break may                      SELECT a, go
+//   NeedsSpace       a blank has to, or a line break        - -1, 1 .5
+//   NeedsLineBreak   a line break has to: a blank joins     : name in Oracle, < = in SQL Server
+//   NeedsItsLine     a line break has to, whatever is left  --note in MySQL, the "/" of Oracle
 #pragma once
 
 #include "core/text.h"

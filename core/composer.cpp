@@ -416,7 +416,7 @@ void Composer::unnamedBefore(TSourceToken& token) {
       next_ = {};
     }
     any = true;
-    known_ = known;  // what token begins does not begin here
+    known_ = known;  // lines hang under the token, not under these
     commentsBefore(between);
     put(&between, between.GetText());
     commentsAfter(between);
@@ -439,7 +439,7 @@ void Composer::commentsBefore(TSourceToken& token) {
   const int fill = next_.breaks ? next_.fill : 0;
   const size_t known = known_;
   int inner = next_.inner;
-  int owed = std::max(1, next_.breaks);  // to the first that does not go on with the line above
+  int owed = std::max(1, next_.breaks);  // line breaks before the first comment with a line of its own
   const TSourceToken* before = token.NextSolidToken(-1);
   bool continues = before && last_ && last_->TokenKind == tkLineComment && last_->OwnerList == &list &&
                    last_->PosInList > before->PosInList;
@@ -453,12 +453,14 @@ void Composer::commentsBefore(TSourceToken& token) {
     } else {
       if (owed > 1 && StandsWithLineAbove(*t, token)) owed = 1;
       const int breaks = std::max(owed, t == list[first] ? 0 : BreaksBehindComment(*t));
-      // Below comments that close a body, one that stands out to the token is about the token.
+      //     -- of the body
+      //   -- of END, and so is what follows
+      //   END
       if (list[first]->ColumnNo > token.ColumnNo && t->ColumnNo <= token.ColumnNo) inner = 0;
       place(t, t->GetText(), {breaks, breaks ? indent - fill + inner : 1});
     }
     if (!continues) owed = 0;
-    known_ = known;  // what the token begins does not begin with its comments
+    known_ = known;  // lines hang under the token, not under its comments
   }
   next_ = {std::max(owed, BreaksBehindComment(token)), indent, kAuto, fill};
 }

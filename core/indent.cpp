@@ -8,8 +8,6 @@
 namespace vorantis {
 namespace {
 
-constexpr bool IsBlank(char16_t c) { return c == u' ' || c == u'\t'; }
-
 /// Line comments, too.
 QuotedText DataOrCommentAtStart(std::u16string_view text, TDbVendor vendor) {
   const bool isLineComment = text.starts_with(u"--") || (text[0] == u'#' && vendor == DbVMysql);
@@ -31,7 +29,7 @@ std::u16string Indent(std::u16string_view text, int n, std::optional<TDbVendor> 
     int column = shift;
     if (const int tab = std::max(1, GlobalFmtOpt.TabSize);
         shift < 0 || (GlobalFmtOpt.UseTabs && GlobalFmtOpt.TabSize > 0)) {
-      for (; IsBlank(text[start]); ++start) column += text[start] == u' ' ? 1 : tab - (column - shift) % tab;
+      for (; IsBlank(text[start]); ++start) column += text[start] == u'\t' ? tab - (column - shift) % tab : 1;
     }
     fits = fits && column >= 0;
     AppendIndent(result, column);

@@ -9,8 +9,7 @@ namespace {
 
 using Text = std::u16string_view;
 
-bool IsLetter(char16_t c) { return (c | 32) >= u'a' && (c | 32) <= u'z'; }
-bool IsLetterOrDigit(char16_t c) { return IsLetter(c) || (c >= u'0' && c <= u'9'); }
+bool IsLetterOrDigit(char16_t c) { return IsLetter(c) || IsDigit(c); }
 
 /// How many characters a backslash in a quoted text takes with it. followsText: no quote, escape or line feed stands
 /// before it.
@@ -110,6 +109,9 @@ char16_t NameCloser(char16_t opener, TDbVendor dialect) {
 QuotedText QuotedAtStart(Text text, TDbVendor dialect) {
   const char16_t c = text[0];
   if (c == u'\'') return {QuotedLength(text, c, dialect), QuotedText::kLiteral};
+  if (dialect == DbVMdx && text.starts_with(u"&[")) {
+    return {1 + QuotedLength(text.substr(1), u']', dialect), QuotedText::kName};
+  }
   if (const char16_t closer = NameCloser(c, dialect)) return {QuotedLength(text, closer, dialect), QuotedText::kName};
   if (text.starts_with(u"/*")) return {BlockCommentLength(text, dialect), QuotedText::kComment};
   if (c == u'#' && (dialect == DbVAccess || dialect == DbVMdx))

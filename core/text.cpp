@@ -9,8 +9,6 @@
 namespace vorantis {
 namespace {
 
-constexpr bool IsBlank(char16_t c) { return c == u' ' || c == u'\t'; }
-
 /// A case mapping stays beyond ASCII and within one UTF-16 unit, or does not happen.
 char16_t Mapped(char16_t c, UChar32 mapped) { return mapped >= 0x80 && mapped <= 0xFFFF ? char16_t(mapped) : c; }
 
@@ -109,7 +107,7 @@ std::u16string JoinWithSpace(std::u16string a, std::u16string_view b) {
 
 std::u16string ReplaceString(std::u16string_view text, std::u16string_view old, std::u16string_view with, int flags,
                              bool wholeWord) {
-  const bool all = flags & 1, ignoreCase = flags & 2;
+  const bool all = flags & rfReplaceAll, ignoreCase = flags & rfIgnoreCase;
   const auto stands = [&](size_t i) {
     const std::u16string_view found = text.substr(i, old.size());
     if (ignoreCase ? !SameTextIgnoreCase(found, old) : found != old) return false;
@@ -157,7 +155,7 @@ std::u16string EscapeXml(std::u16string_view text) {
       xml += u"&quot;";
     } else if (U16_IS_LEAD(c) && i + 1 < text.size() && U16_IS_TRAIL(text[i + 1])) {
       xml.append(text, i++, 2);
-    } else if (c >= u' ' ? !U16_IS_SURROGATE(c) && c < 0xFFFE : IsBlank(c) || IsLineBreakChar(c)) {
+    } else if (c >= u' ' ? !U16_IS_SURROGATE(c) && c < 0xFFFE : c == u'\t' || IsLineBreakChar(c)) {
       xml += c;
     }
   }

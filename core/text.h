@@ -26,6 +26,10 @@ constexpr bool IsWordChar(char16_t c) {
   return c >= 0x80 || (c >= u'a' && c <= u'z') || (c >= u'@' && c <= u'Z') || (c >= u'0' && c <= u'9') || c == u'_' ||
          c == u'#' || c == u'$';
 }
+constexpr bool IsDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
+/// Of ASCII.
+constexpr bool IsLetter(char16_t c) { return (c | 32) >= u'a' && (c | 32) <= u'z'; }
+constexpr bool IsBlank(char16_t c) { return c == u' ' || c == u'\t' || c == u'\f'; }
 constexpr bool IsLineBreakChar(char16_t c) { return c == u'\r' || c == u'\n'; }
 bool IsCurrencySign(char16_t c);
 /// What joins the parts of a name, as a dot does.
@@ -117,7 +121,7 @@ int CountTrailingLineFeeds(std::u16string_view text);
 std::u16string PadToWidth(int width, std::u16string_view text, bool padRight);
 /// One blank between the texts, none at the start of a line.
 std::u16string JoinWithSpace(std::u16string a, std::u16string_view b);
-/// Flags: 1 all occurrences, 2 ignore case.
+enum TReplaceFlags { rfReplaceAll = 1, rfIgnoreCase = 2 };  // to be added up
 std::u16string ReplaceString(std::u16string_view text, std::u16string_view old, std::u16string_view with, int flags,
                              bool wholeWord = false);
 /// Fills the list with the pieces between separators; empty ones only with keepEmpty, and never an empty last one.

@@ -30,30 +30,31 @@ class KeywordTable {
       index_[slot] = static_cast<uint16_t>(i + 1);
     }
     while (!reserved.empty()) {
-      const TRWord* row = Find(TakeWord(reserved));
-      if (!row) throw "a reserved word without a row";
-      isReserved_[row - rows_] = true;
+      const int number = NumberOf(TakeWord(reserved));
+      if (!number) throw "a reserved word without a row";
+      isReserved_[number] = true;
     }
   }
 
   /// The word's row, whatever its case; nullptr when it is no keyword.
   constexpr const TRWord* Find(std::u16string_view word) const {
-    if (word.empty()) return nullptr;
-    for (size_t slot = Hash(word); index_[slot]; slot = (slot + 1) % Slots) {
-      const TRWord& row = rows_[index_[slot] - 1];
-      if (Equal(row.Word, word)) return &row;
-    }
-    return nullptr;
+    const int number = NumberOf(word);
+    return number ? &rows_[number - 1] : nullptr;
   }
   /// No name is the word, unless it is quoted.
-  constexpr bool IsReserved(std::u16string_view word) const {
-    const TRWord* row = Find(word);
-    return row && isReserved_[row - rows_];
-  }
+  constexpr bool IsReserved(std::u16string_view word) const { return isReserved_[NumberOf(word)]; }
 
  private:
   static constexpr size_t Slots = 2048;
 
+  /// Of the word's row, counted from 1.
+  constexpr int NumberOf(std::u16string_view word) const {
+    if (word.empty()) return 0;
+    for (size_t slot = Hash(word); index_[slot]; slot = (slot + 1) % Slots) {
+      if (Equal(rows_[index_[slot] - 1].Word, word)) return index_[slot];
+    }
+    return 0;
+  }
   static constexpr bool Equal(std::u16string_view keyword, std::u16string_view word) {
     if (keyword.size() != word.size()) return false;
     for (size_t i = 0; i < word.size(); ++i) {
@@ -71,8 +72,8 @@ class KeywordTable {
   }
 
   const TRWord* rows_;
-  std::array<uint16_t, Slots> index_{};  // number of a row, counted from 1
-  std::array<bool, Slots / 2> isReserved_{};
+  std::array<uint16_t, Slots> index_{};  // numbers of rows
+  std::array<bool, Slots / 2 + 1> isReserved_{};
 };
 
 /// U+00A0 and its like, which scripts bring along from web pages and documents.
@@ -129,9 +130,7 @@ constexpr std::array<uint8_t, 128> CharacterKinds(TLzTokenKind bitOperators) {
   return kinds;
 }
 
-constexpr bool IsDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
 constexpr bool IsHexDigit(char16_t c) { return IsDigit(c) || ((c | 32) >= u'a' && (c | 32) <= u'f'); }
-constexpr bool IsBlank(char16_t c) { return c == u' ' || c == u'\t' || c == u'\f'; }
 constexpr bool IsAnyBlank(char16_t c) { return IsBlank(c) || IsWideBlank(c); }
 
 /// What every scanner reads in the same way, by tables of its dialect: nearly all of a script.

@@ -465,14 +465,7 @@ const TSyntaxErrorArray& TCustomSqlStatement::SyntaxErrors() const {
   return errors_ ? *errors_ : none;
 }
 
-std::u16string TCustomSqlStatement::ErrorText() const {
-  std::u16string text;
-  for (const TSyntaxError& error : SyntaxErrors()) {
-    if (!text.empty()) text += LineBreak;
-    text += error.Message();
-  }
-  return text;
-}
+std::u16string TCustomSqlStatement::ErrorText() const { return SyntaxErrors().Messages(); }
 
 // --- Model ----------------------------------------------------------------------------------------------------------
 

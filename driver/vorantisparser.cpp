@@ -185,20 +185,14 @@ void TCustomVorantisParser::AddError(uint8_t kind, std::u16string_view hint, std
   SyntaxErrors.Add({kind, std::u16string(hint), std::u16string(tokenText), line, column});
 }
 
-std::u16string TCustomVorantisParser::ErrorMessages() const {
-  std::u16string text;
-  for (const TSyntaxError& error : SyntaxErrors) {
-    if (!text.empty()) text += LineBreak;
-    text += error.Message();
-  }
-  return text;
-}
+std::u16string TCustomVorantisParser::ErrorMessages() const { return SyntaxErrors.Messages(); }
 
 void TCustomVorantisParser::DefaultParserTokenError(TLzComponent*, TSourceToken*& token, TDbVendor vendor,
                                                     const std::u16string&, bool& handled, int& backUp, bool& restore) {
+  constexpr int kFirstWord = 300;  // literals, signs and labels have the codes below
   const int code = token->TokenCode;
   const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
-  if (code < 300 || (isMssql && (code == TC_IDENTITY || code == TC_CONSTRAINT || NamesIndex(*token)))) return;
+  if (code < kFirstWord || (isMssql && (code == TC_IDENTITY || code == TC_CONSTRAINT || NamesIndex(*token)))) return;
   token->ReadAsName();
   handled = true;
   backUp = 1;

@@ -20,7 +20,7 @@ bool BeginsCommand(const TSourceToken& token, TDbVendor vendor) {
 }
 
 /// GO, "/" or a command has its line for itself; a line comment ends with it, and so does one that goes on behind "\".
-bool NeedsItsLine(const TSourceTokenList& tokens, int at, TDbVendor vendor) {
+bool HoldsLineOfItsOwn(const TSourceTokenList& tokens, int at, TDbVendor vendor) {
   int solid = 0;
   bool slash = false;
   for (; at < tokens.Count() && tokens[at]->TokenKind != tkLineBreak; ++at) {
@@ -115,12 +115,12 @@ void TCustomVorantisParser::AdjustLines() {
   std::u16string adjusted;
   adjusted.reserve(text_->size());
   size_t end = 0;
-  bool keepsBreaks = NeedsItsLine(tokens, 0, DbVendor);
+  bool keepsBreaks = HoldsLineOfItsOwn(tokens, 0, DbVendor);
   for (int i = 0; i < count; ++i) {
     const std::u16string_view text = tokens[i]->GetText();
     end = text.data() + text.size() - reader.text_->data();
     if (tokens[i]->TokenKind == tkLineBreak) {  // with the indent of the next line
-      const bool nextKeepsBreaks = NeedsItsLine(tokens, i + 1, DbVendor);
+      const bool nextKeepsBreaks = HoldsLineOfItsOwn(tokens, i + 1, DbVendor);
       const bool joinsHere = joins && !keepsBreaks && !nextKeepsBreaks;
       // The later lines of a comment stand as far in as its first one does.
       const bool isCommentNext = i + 1 < count && tokens[i + 1]->TokenKind == tkBlockComment;

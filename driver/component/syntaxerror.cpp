@@ -25,6 +25,15 @@ std::u16string TSyntaxError::Message() const {
          u" expected token:" + Hint;
 }
 
+std::u16string TSyntaxErrorArray::Messages() const {
+  std::u16string text;
+  for (const TSyntaxError& error : errors_) {
+    if (!text.empty()) text += LineBreak;
+    text += error.Message();
+  }
+  return text;
+}
+
 void TSyntaxErrorArray::Add(TSyntaxError error) {
   if (errors_.size() >= kLimit) errors_.pop_back();
   errors_.push_back(std::move(error));

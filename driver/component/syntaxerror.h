@@ -40,6 +40,8 @@ class TSyntaxErrorArray {
   void Add(TSyntaxError error);
   void Resize(size_t count) { errors_.resize(count); }
   void Clear() { errors_.clear(); }
+  /// A line for each.
+  std::u16string Messages() const;
   size_t size() const { return errors_.size(); }
   const TSyntaxError& operator[](size_t i) const { return errors_[i]; }
   auto begin() const { return errors_.begin(); }

@@ -75,7 +75,7 @@ class ProcWriter final : public EmbeddedWriter {
 
  protected:
   void Comment(std::u16string_view text) override {
-    out_.AddLine(u"/* " + ReplaceString(CommentText(text), u"*/", u"* /", 1) + u" */");
+    out_.AddLine(u"/* " + ReplaceString(CommentText(text), u"*/", u"* /", rfReplaceAll) + u" */");
   }
 
   void Statement(HostStatement::Kind kind, size_t first, size_t end) override {

@@ -99,7 +99,7 @@ std::u16string HostName(std::u16string_view name, Language language) {
 OutputText HostCode(const OutputText& plain, int format, std::u16string_view variableName) {
   const HostFormat& host = kFormats[format - 1];
   const std::u16string name = HostName(variableName, host.language);
-  const auto withName = [&](const std::u16string& part) { return ReplaceString(part, u"%s", name, 1); };
+  const auto withName = [&](const std::u16string& part) { return ReplaceString(part, u"%s", name, rfReplaceAll); };
   const TOutputTemplate& parts = GlobalFmtOpt.OutputTemplates[format];
   const std::u16string firstLine = withName(parts.FirstLine), nextLine = withName(parts.NextLine);
   const std::u16string lineEnd = withName(parts.LineEnd), lastEnd = withName(parts.LastEnd);

@@ -195,7 +195,7 @@ FROM s (
   ),
   MEASURE m)
 )"}) {
-    const std::u16string line = ReplaceString(expected, u"\n", u" ", 1);
+    const std::u16string line = ReplaceString(expected, u"\n", u" ", rfReplaceAll);
     std::string formatted = Mdx(line).formatted();
     EXPECT_EQ(formatted, ToUtf8(expected));
   }

@@ -140,10 +140,13 @@ TEST_F(Text, Composing) {
     int flags;
     bool wholeWord;
     const char16_t* result;
-  } cases[] = {{0, false, u"xb AB ab"}, {1, false, u"xb AB xb"}, {3, false, u"xb xB xb"}, {3, true, u"ab AB ab"}};
+  } cases[] = {{0, false, u"xb AB ab"},
+               {rfReplaceAll, false, u"xb AB xb"},
+               {rfReplaceAll | rfIgnoreCase, false, u"xb xB xb"},
+               {rfReplaceAll | rfIgnoreCase, true, u"ab AB ab"}};
   for (const auto& c : cases) EXPECT_EQ(ReplaceString(u"ab AB ab", u"a", u"x", c.flags, c.wholeWord), c.result);
-  EXPECT_EQ(ReplaceString(u"a aa a", u"a", u"aa", 1, true), u"aa aa aa");
-  EXPECT_EQ(ReplaceString(u"a", u"", u"x", 1), u"a");
+  EXPECT_EQ(ReplaceString(u"a aa a", u"a", u"aa", rfReplaceAll, true), u"aa aa aa");
+  EXPECT_EQ(ReplaceString(u"a", u"", u"x", rfReplaceAll), u"a");
 
   TTntStringList list;
   SplitString(u" a  b ", u" ", list, false);

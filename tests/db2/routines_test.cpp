@@ -105,11 +105,11 @@ TEST(Db2Routines, EveryQueryReportsItsTables) {
            std::u16string(u"create trigger g after insert on t for each row when (exists (select a from old)) "
                           u"insert into old values (1)@"),
        }) {
-    Script script(ReplaceString(sql, u"old", u"former", 1), DbVDB2);
+    Script script(ReplaceString(sql, u"old", u"former", rfReplaceAll), DbVDB2);
     script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
       if (name->GetText() == u"former") name->SetText(u"renamed");
     };
-    ExpectText(script.get(), ReplaceString(sql, u"old", u"renamed", 1));
+    ExpectText(script.get(), ReplaceString(sql, u"old", u"renamed", rfReplaceAll));
   }
 }
 
@@ -167,7 +167,7 @@ TEST(Db2Routines, AMergeInABodyKeepsItsLines) {
   Script script(Procedure(u"merge into t using u\non t.a = u.a\nwhen matched then delete;"), DbVDB2);
   auto& routine = script.get<TDb2CreateProcedure>();
   Inner<TUnknownSqlStatement>(routine.BodyStatements);
-  EXPECT_EQ(ToUtf8(ReplaceString(routine.AsText(), LineBreak, u"\n", 1)), R"(create procedure p ()
+  EXPECT_EQ(ToUtf8(ReplaceString(routine.AsText(), LineBreak, u"\n", rfReplaceAll)), R"(create procedure p ()
   begin
     merge into t using u
     on t.a = u.a
@@ -261,7 +261,8 @@ TEST(Db2Routines, Layout) {
 TEST(Db2Routines, PrintedText) {
   Script script(kRoutine, DbVDB2);
   script.get().CreatePP();
-  EXPECT_EQ(ToUtf8(ReplaceString(script.get().AsPrettyText(), LineBreak, u"\n", 1)), R"(CREATE PROCEDURE pay (
+  EXPECT_EQ(ToUtf8(ReplaceString(script.get().AsPrettyText(), LineBreak, u"\n", rfReplaceAll)),
+            R"(CREATE PROCEDURE pay (
   IN dept  CHAR(3),
   OUT done INT)
   LANGUAGE SQL

@@ -73,7 +73,7 @@ TEST(Db2Splitter, BothTerminatorsGiveTheSameStatements) {
       u"create function f () returns int language sql return 1@\n"
       u"outer: begin while a < 1 do set a = 1; end while; end@\n"
       u"values 1@\n";
-  for (const std::u16string& text : {sql, ReplaceString(sql, u"@", u";", 1)}) {
+  for (const std::u16string& text : {sql, ReplaceString(sql, u"@", u";", rfReplaceAll)}) {
     Script script(text, DbVDB2);
     EXPECT_EQ(script.parser.Parse(), 0) << ToUtf8(script.parser.ErrorMessages());
     EXPECT_EQ(Types(script),
@@ -106,7 +106,7 @@ TEST(Db2Splitter, AnEndTooFewOrTooManyStaysInItsRoutine) {
            u"declare exit handler for not found set a = 1; end; delete from t;",
        }) {
     const std::u16string sql = sound + u"create procedure q () begin " + body + u" end@\n" + sound + u"values 1@";
-    for (const std::u16string& text : {sql, ReplaceString(sql, u"@", u";", 1)}) {
+    for (const std::u16string& text : {sql, ReplaceString(sql, u"@", u";", rfReplaceAll)}) {
       SCOPED_TRACE(ToUtf8(text));
       Script script(text, DbVDB2);
       EXPECT_EQ(script.parser.Parse(), 1);

@@ -77,7 +77,7 @@ TEST(Analysis, AHandlerRenamesATableEverywhere) {
     script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
       if (SameTextIgnoreCase(name->GetText(), u"old")) name->SetText(u"renamed");
     };
-    ExpectText(script.get(), ReplaceString(sql, u"old", u"renamed", 1));
+    ExpectText(script.get(), ReplaceString(sql, u"old", u"renamed", rfReplaceAll));
   };
   for (const char16_t* sql : {
            u"update old set old.doc.modify('x'), old.place.X = 1",

@@ -26,7 +26,9 @@ struct Effect {
   Setting given = {};  // holds both times
 };
 
-std::string WithLineFeeds(std::u16string_view text) { return ToUtf8(ReplaceString(text, LineBreak, u"\n", 1)); }
+std::string WithLineFeeds(std::u16string_view text) {
+  return ToUtf8(ReplaceString(text, LineBreak, u"\n", rfReplaceAll));
+}
 
 using Form = std::string (*)(Script& script);
 std::string Formatted(Script& script) { return script.formatted(); }

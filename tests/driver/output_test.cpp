@@ -70,7 +70,7 @@ s += _T("two\nlines “q”");
   };
   for (const auto& c : cases) {
     const std::u16string code = HostCode(plain, c.format, c.name).text;
-    EXPECT_EQ(ToUtf8(ReplaceString(code, LineBreak, u"\n", 1)), c.code) << c.format;
+    EXPECT_EQ(ToUtf8(ReplaceString(code, LineBreak, u"\n", rfReplaceAll)), c.code) << c.format;
   }
 }
 
@@ -136,7 +136,7 @@ TEST_F(Output, Options) {
   };
   for (const auto& c : cases) {
     c.set();
-    const std::string text = ToUtf8(ReplaceString(Format(FromUtf8(c.sql)), LineBreak, u"\n", 1));
+    const std::string text = ToUtf8(ReplaceString(Format(FromUtf8(c.sql)), LineBreak, u"\n", rfReplaceAll));
     EXPECT_EQ(text.substr(0, strlen(c.formatted)), c.formatted);
     EXPECT_EQ(result, 0) << ToUtf8(parser.ErrorMessages());
     EXPECT_EQ(TLzFmtOpt::RuleLog.size(), c.changes) << c.sql;

@@ -19,7 +19,7 @@ namespace {
 
 /// What a script lists: tables, aliases, columns and functions, with # for the word. Or else its errors.
 std::string ModelOf(std::u16string_view sql, std::u16string_view word, TDbVendor vendor) {
-  Script script(ReplaceString(sql, u"#", word, 1), vendor);
+  Script script(ReplaceString(sql, u"#", word, rfReplaceAll), vendor);
   if (script.parser.Parse() != 0) return ToUtf8(script.parser.ErrorMessages());
   std::vector<std::string> names;
   for (const auto& statement : script.parser.SqlStatements) {

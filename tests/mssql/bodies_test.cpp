@@ -22,7 +22,7 @@ class BodiesTest : public FormatTest {
   std::string Format(std::u16string_view sql) {
     parser_.SqlText().SetText(sql);
     parser_.PrettyPrint();
-    return ToUtf8(ReplaceString(parser_.FormattedSqlText.Text(), LineBreak, u"\n", 1));
+    return ToUtf8(ReplaceString(parser_.FormattedSqlText.Text(), LineBreak, u"\n", rfReplaceAll));
   }
   /// "line,column token" of each error.
   std::string Errors() const {
@@ -300,7 +300,7 @@ TEST_F(BodiesTest, PrintedText) {
   auto& block =
       Read<TMssqlBlock>(u"begin declare @b int = 1, @a int; print 1; with c as (select 1 a) select a from c; end;");
   block.CreatePP();
-  EXPECT_EQ(ToUtf8(ReplaceString(block.AsPrettyText(), LineBreak, u"\n", 1)),
+  EXPECT_EQ(ToUtf8(ReplaceString(block.AsPrettyText(), LineBreak, u"\n", rfReplaceAll)),
             "BEGIN\n  DECLARE @a int,\n          @b int = 1\n\n  PRINT 1;\n\n  WITH c AS (SELECT 1 a)\n  SELECT a\n  "
             "FROM   c\n"
             "END;");

@@ -66,7 +66,7 @@ TEST(Hardness, Sizes) {
     std::u16string sql = u"select 1";
     while (strings--) {
       sql = FromUtf8("select " + times(calls, "f(") + "(select a from openrowset('p', 's', '") +
-            ReplaceString(sql, u"'", u"''", 1) + FromUtf8("') x)" + times(calls, ")"));
+            ReplaceString(sql, u"'", u"''", rfReplaceAll) + FromUtf8("') x)" + times(calls, ")"));
     }
     return ToUtf8(sql);
   };
@@ -172,11 +172,12 @@ TEST(Hardness, NamesKeepTheirCase) {
     if (keyword.Kind != kwUnreserved && keyword.Word != u"NAME") continue;
     const std::u16string name = ConvertCase(keyword.Word, kInitialCapital);
     for (const std::u16string_view use : uses) {
-      Script script(ReplaceString(use, u"#", name, 1));
+      Script script(ReplaceString(use, u"#", name, rfReplaceAll));
       if (script.parser.PrettyPrint() != 0) continue;  // no name here
       ++formatted;
       const std::u16string text(script.parser.FormattedSqlText.Text());
-      EXPECT_EQ(ReplaceString(text, name, u"", 1).size() + std::ranges::count(use, u'#') * name.size(), text.size())
+      EXPECT_EQ(ReplaceString(text, name, u"", rfReplaceAll).size() + std::ranges::count(use, u'#') * name.size(),
+                text.size())
           << ToUtf8(text);
     }
   }

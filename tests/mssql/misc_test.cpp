@@ -94,7 +94,7 @@ FROM   OPENROWSET('p',
   std::ranges::replace(joined, u'\n', u' ');
   parser.SqlText().SetText(joined);
   EXPECT_EQ(parser.PrettyPrint(), 0) << ToUtf8(parser.ErrorMessages());
-  EXPECT_EQ(ToUtf8(ReplaceString(parser.FormattedSqlText.Text(), LineBreak, u"\n", 1)), ToUtf8(formatted));
+  EXPECT_EQ(ToUtf8(ReplaceString(parser.FormattedSqlText.Text(), LineBreak, u"\n", rfReplaceAll)), ToUtf8(formatted));
 }
 
 TEST(MssqlMisc, TextHasALineForEachClause) {

@@ -206,7 +206,7 @@ TEST(Splitter, AWordThatIsNotReservedMayBeAnyName) {
       u"with # (a, #) as (select 1, #) select 1 from # | select 1",
   };
   const auto with = [](std::u16string_view place, std::u16string_view name) {
-    return ReplaceString(std::u16string(place), u"#", std::u16string(name), 1);
+    return ReplaceString(std::u16string(place), u"#", std::u16string(name), rfReplaceAll);
   };
   for (const TRWord& word : mssql::Keywords) {
     if (word.Kind != kwUnreserved) continue;

@@ -27,7 +27,7 @@ std::string Statements(std::u16string_view sql) {
   script.parser.GetRawSqlStatements();
   std::u16string text;
   for (const auto& statement : script.parser.SqlStatements) (text += Trim(statement->TokenText())) += u'|';
-  return ToUtf8(ReplaceString(text, LineBreak, u"\n", 1));
+  return ToUtf8(ReplaceString(text, LineBreak, u"\n", rfReplaceAll));
 }
 
 TEST(MysqlScript, TokensEndWhereTheServerEndsThem) {

@@ -2,6 +2,7 @@
 #include "dialects/oracle/elements/partitions.h"
 #include "dialects/oracle/elements/tableproperties.h"
 #include "dialects/oracle/oraclesqlstatement.h"
+#include "dialects/oracle/tokencodes.h"
 #include "nodes/dialect/oraclenodes.h"
 #include "statements/altertablestatement.h"
 #include "statements/createtablestatement.h"
@@ -114,7 +115,7 @@ TEST_F(OracleDdlTest, ClausesAreLaidOut) {
     const TSqlStatementType type = script.get().SqlStatementType;
     if (type == sstCreateTable || type == sstCreateIndex) continue;  // their printers have a layout of their own
     script.get().CreatePP();
-    EXPECT_EQ(ToUtf8(ReplaceString(script.get().AsPrettyText(), LineBreak, u"\n", 1)) + "\n", c.formatted);
+    EXPECT_EQ(ToUtf8(ReplaceString(script.get().AsPrettyText(), LineBreak, u"\n", rfReplaceAll)) + "\n", c.formatted);
   }
 }
 
@@ -173,7 +174,8 @@ TEST_F(OracleDdlTest, TablesAreModelled) {
   EXPECT_EQ(TextOf(lob.SegmentName), "seg");
   EXPECT_EQ(lob.Parameters->Kind, lobTablespaceParameters);
   EXPECT_EQ(TextOf(Find<_TOracleLob_parameters_item>(lob).ChunkValue), "8");
-  EXPECT_EQ(ItemOf<TLz_DummyNode>(Find<_TOracleStorageClause>(*table.PhysicalProperties()).Options, 0)->IntValue1, 733);
+  EXPECT_EQ(ItemOf<TLz_DummyNode>(Find<_TOracleStorageClause>(*table.PhysicalProperties()).Options, 0)->IntValue1,
+            TC_ORACLE_FREELISTS);
 }
 
 TEST_F(OracleDdlTest, AlterationsHaveTheirKinds) {
@@ -182,17 +184,22 @@ TEST_F(OracleDdlTest, AlterationsHaveTheirKinds) {
     std::vector<int> kinds;
     const char* switches = "<none>";
   } cases[] = {
-      {u"add (a int) modify b null drop (type) rename column c to d", {0, 1, 3, 7}},
-      {u"set unused column a drop unused columns drop columns continue", {4, 5, 6}},
-      {u"pctfree 1 nologging parallel 4 rename to u", {29, 30, 31, 31}},
-      {u"add (a int, unique (a)) enable all triggers", {10}, "enable all triggers"},
-      {u"add constraint k primary key (a) disable", {10}},
-      {u"add constraint k primary key (a) disable primary key keep index", {10}, "disable primary key\r\nkeep index"},
-      {u"modify constraint c rely", {15}},
-      {u"rename constraint c to d", {16}},
-      {u"drop constraint c cascade", {17}},
-      {u"drop primary key cascade", {18}},
-      {u"drop unique (a)", {20}},
+      {u"add (a int) modify b null drop (type) rename column c to d",
+       {akAddColumns, akModifyColumns, akDropColumns, akRenameColumn}},
+      {u"set unused column a drop unused columns drop columns continue",
+       {akSetUnusedColumns, akDropUnusedColumns, akDropColumnsContinue}},
+      {u"pctfree 1 nologging parallel 4 rename to u",
+       {akPhysicalAttribute, akLogging, akTableProperty, akTableProperty}},
+      {u"add (a int, unique (a)) enable all triggers", {akAddConstraints}, "enable all triggers"},
+      {u"add constraint k primary key (a) disable", {akAddConstraints}},
+      {u"add constraint k primary key (a) disable primary key keep index",
+       {akAddConstraints},
+       "disable primary key\r\nkeep index"},
+      {u"modify constraint c rely", {akModifyConstraint}},
+      {u"rename constraint c to d", {akRenameConstraint}},
+      {u"drop constraint c cascade", {akDropConstraint}},
+      {u"drop primary key cascade", {akDropPrimaryKey}},
+      {u"drop unique (a)", {akDropUnique}},
       {u"disable table lock", {}, "disable table lock"},
   };
   for (const auto& c : cases) {
@@ -240,7 +247,7 @@ TEST_F(OracleDdlTest, CommentsSequencesAndSynonyms) {
   EXPECT_EQ(sequence.SequenceName()->GetNameToken()->ObjectKind, lokSequence);
   EXPECT_EQ(sequence.SequenceName()->FirstPartToken->ObjectKind, lokSchema);
   EXPECT_EQ(TextOf(ItemOf<TLz_SequenceOption>(sequence.SequenceOptions(), 0)->OptionValue), "-1");
-  EXPECT_EQ(ItemOf<TLz_SequenceOption>(sequence.SequenceOptions(), 1)->OptionKind, 9);
+  EXPECT_EQ(ItemOf<TLz_SequenceOption>(sequence.SequenceOptions(), 1)->OptionKind, sqNoCache);
 
   auto& synonym = script.get<TOracleCreateSynonymStmt>(4);
   EXPECT_TRUE(synonym.IsPublic());

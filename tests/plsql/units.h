@@ -34,7 +34,9 @@ class Unit : public Script {
 };
 
 /// With "\n" at the end of lines.
-inline std::string Lines(std::u16string_view text) { return ToUtf8(ReplaceString(text, LineBreak, u"\n", 1)); }
+inline std::string Lines(std::u16string_view text) {
+  return ToUtf8(ReplaceString(text, LineBreak, u"\n", rfReplaceAll));
+}
 inline std::string TextOf(TLz_Node* node) { return node ? Lines(node->AsText()) : "-"; }
 inline std::string TextOf(const TSourceToken* token) { return token ? ToUtf8(token->GetText()) : "-"; }
 

@@ -107,7 +107,7 @@ TEST_F(DmlTest, HandlersRenameTablesWhereverTheyStand) {
     script.parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* token, TCustomSqlStatement*) {
       if (token->GetText() == u"emp") token->SetText(u"staff");
     };
-    ExpectText(script.get(), ReplaceString(sql, u"emp", u"staff", 1));
+    ExpectText(script.get(), ReplaceString(sql, u"emp", u"staff", rfReplaceAll));
   }
 }
 

@@ -373,7 +373,7 @@ TEST(Edits, ShowInTheTextOfAWalk) {
     c.edit(script.get());
     TLzAsTextVisitor visitor;
     visitor.Execute(script.get());
-    EXPECT_EQ(ToUtf8(ReplaceString(visitor.Text, LineBreak, u"\n", 1)), ToUtf8(c.text));
+    EXPECT_EQ(ToUtf8(ReplaceString(visitor.Text, LineBreak, u"\n", rfReplaceAll)), ToUtf8(c.text));
   }
 }
 

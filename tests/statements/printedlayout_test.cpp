@@ -16,7 +16,7 @@ void ExpectPrinted(std::initializer_list<Case> cases) {
     if (c.options) c.options(GlobalFmtOpt);
     Script script(c.sql, c.vendor);
     script.get().CreatePP();
-    EXPECT_EQ("\n" + ToUtf8(ReplaceString(script.get().AsPrettyText(), LineBreak, u"\n", 1)), c.printed);
+    EXPECT_EQ("\n" + ToUtf8(ReplaceString(script.get().AsPrettyText(), LineBreak, u"\n", rfReplaceAll)), c.printed);
     GlobalFmtOpt.SetDefaults();
   }
 }

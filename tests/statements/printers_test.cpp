@@ -9,7 +9,7 @@ using PrintersTest = FormatTest;
 
 std::string Print(TLz_Node& node) {
   node.CreatePP();
-  return ToUtf8(ReplaceString(node.AsPrettyText(), LineBreak, u"\n", 1));
+  return ToUtf8(ReplaceString(node.AsPrettyText(), LineBreak, u"\n", rfReplaceAll));
 }
 
 TEST_F(PrintersTest, OneIsEnoughForAllThatIsBelow) {
@@ -171,7 +171,7 @@ TEST_F(PrintersTest, AreNotNeededForClauses) {
     Script script(c.sql, c.vendor);
     script.get().Iterate(visitor);
     ASSERT_TRUE(visitor.found) << ToUtf8(c.name);
-    EXPECT_EQ(ToUtf8(ReplaceString(visitor.found->AsPrettyText(), LineBreak, u"\n", 1)), c.printed);
+    EXPECT_EQ(ToUtf8(ReplaceString(visitor.found->AsPrettyText(), LineBreak, u"\n", rfReplaceAll)), c.printed);
   }
 }
 

@@ -31,7 +31,7 @@ class Script {
   /// With "\n" at the end of lines.
   std::string formatted() {
     parser.PrettyPrint();
-    return ToUtf8(ReplaceString(parser.FormattedSqlText.Text(), LineBreak, u"\n", 1));
+    return ToUtf8(ReplaceString(parser.FormattedSqlText.Text(), LineBreak, u"\n", rfReplaceAll));
   }
 
   TVorantisParser parser;
@@ -77,9 +77,25 @@ std::string BoundColumns(TCustomSqlStatement& statement, NameOf nameOf) {
   return ToUtf8(text);
 }
 
+/// Blanks and line breaks count only between two words.
+inline std::u16string WordsOf(std::u16string_view text) {
+  std::u16string words;
+  bool isApart = false;
+  for (const char16_t c : text) {
+    if (c <= u' ') {
+      isApart = true;
+      continue;
+    }
+    if (isApart && !words.empty() && IsWordChar(words.back()) && IsWordChar(c)) words += u' ';
+    words += ToLowerCase(c);
+    isApart = false;
+  }
+  return words;
+}
+
 inline void ExpectText(TLz_Node& node, std::u16string_view expected) {
   const std::u16string text = node.AsText();
-  EXPECT_TRUE(SameTextIgnoreWhitespace(text, expected)) << ToUtf8(text) << "\n instead of\n" << ToUtf8(expected);
+  EXPECT_EQ(WordsOf(text), WordsOf(expected)) << ToUtf8(text) << "\n instead of\n" << ToUtf8(expected);
 }
 
 }  // namespace vorantis

@@ -103,7 +103,8 @@ TEST(Explorer, Packages) {
 
 TEST(Explorer, Xml) {
   Explored script(u"select [a<\"名] from s.t; drop table s.u");
-  EXPECT_EQ(ToUtf8(ReplaceString(script.explorer.XmlText, LineBreak, u"\n", 1)), R"(<dbobjectlist><servers num="1">
+  EXPECT_EQ(ToUtf8(ReplaceString(script.explorer.XmlText, LineBreak, u"\n", rfReplaceAll)),
+            R"(<dbobjectlist><servers num="1">
 <server name="defaultServer">
 <database name="defaultDatabase">
 <schema name="s">
@@ -137,7 +138,7 @@ TEST(Explorer, Xml) {
 TEST(Explorer, Report) {
   Explored script(
       u"select z, x.Y, dbo.f(1) from b x; select 1 from A, d.t, d..t\ngo\nuse e\ndrop table a\ndrop view v");
-  const auto report = [&] { return ToUtf8(ReplaceString(script.explorer.GetReport(), LineBreak, u"|", 1)); };
+  const auto report = [&] { return ToUtf8(ReplaceString(script.explorer.GetReport(), LineBreak, u"|", rfReplaceAll)); };
   EXPECT_EQ(report(), "Tables:||Fields:|");
   for (int run = 0; run < 2; ++run) {
     script.explorer.CollectObjects();

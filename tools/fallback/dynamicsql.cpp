@@ -6,8 +6,6 @@
 namespace vorantis::fallback {
 namespace {
 
-constexpr int kReplaceAll = 1;
-
 /// ' or N'
 std::u16string_view OpeningOf(std::u16string_view literal) { return literal.substr(0, literal.find(u'\'') + 1); }
 
@@ -32,8 +30,8 @@ std::u16string FormatDynamicSql(std::u16string_view literal, const Options& opti
   const std::u16string_view opening = OpeningOf(literal);
   const std::u16string_view inside = literal.substr(opening.size(), literal.size() - opening.size() - 1);
   const std::u16string sql =
-      Format(ReplaceString(inside, u"''", u"'", kReplaceAll), options, column + static_cast<int>(opening.size()));
-  return std::u16string(opening) + ReplaceString(sql, u"'", u"''", kReplaceAll) + u'\'';
+      Format(ReplaceString(inside, u"''", u"'", rfReplaceAll), options, column + static_cast<int>(opening.size()));
+  return std::u16string(opening) + ReplaceString(sql, u"'", u"''", rfReplaceAll) + u'\'';
 }
 
 }  // namespace vorantis::fallback

@@ -11,7 +11,7 @@ bool IsCodeEndingIn(const Token& token, std::u16string_view characters) {
 }
 
 /// Two tokens that touch in the source may be one to the server: <->, @>, \N, x::end, 'a'&x, \u00AC=
-bool MayBeOne(const Token& before, const Token& token) {
+bool MakesOneWord(const Token& before, const Token& token) {
   if (!token.Touches() || (token != Kind::Word && token != Kind::Sign)) return false;
   if (before == Kind::Literal && token == Kind::Word && token.Text.starts_with(u'&')) return true;
   if (token == Kind::Word && !token.Text.starts_with(u'-')) {
@@ -38,15 +38,14 @@ bool MustKeepLineBreak(const Token& before, const Token& token, TDbVendor dialec
   if (!(token.StartsLine || token.BehindTab) || !before.IsCode()) return false;
   const std::u16string_view text = before.Text;
   const size_t last = text.size() - 1;
-  const bool endsName =
-      last > 0 && IsWordChar(text[last]) && (text[last - 1] | 32) >= u'a' && (text[last - 1] | 32) <= u'z';
+  const bool endsName = last > 0 && IsWordChar(text[last]) && IsLetter(text[last - 1]);
   return !endsName && JoinAcrossBlanks(text.substr(last), token.Text, dialect);
 }
 
 void SpaceOperator(TokenTable& table, int i) {
   Token &token = table[i], &next = table[i + 1];
   if (token.Has(Arithmetic) && !table[token.PrevSolid].EndsOperand()) return;  // -a, SELECT *
-  if (MayBeOne(table[i - 1], token) || MayBeOne(token, next)) return;
+  if (MakesOneWord(table[i - 1], token) || MakesOneWord(token, next)) return;
   const bool isHyphen = table.Dialect == DbVDB2 && token.Text == u"-" && table[i - 1].Text.starts_with(u':');  // :a-b
   const bool spaced = table.OperatorStyle == OperatorStyleSpaced || isHyphen || MustStayApart(table[i - 1], token) ||
                       MustStayApart(token, next);
@@ -68,8 +67,8 @@ void ApplySpacingStyles(TokenTable& table) {
     Token &token = table[i], &next = table[i + 1];
     if (token.Text == u"-" && next.Text.starts_with(u'-')) next.SpacesBefore = 1;              // a--1 of MySQL
     const bool lineUp = token.ItemAlias || (token.Has(As) && token.In == Region::SelectList);  // (a)as b, 'x'c
-    if (lineUp && !MayBeOne(table[i - 1], token)) token.SpacesBefore = 1;
-    if (MayBeOne(token, next)) next.StaysOnLine = true;
+    if (lineUp && !MakesOneWord(table[i - 1], token)) token.SpacesBefore = 1;
+    if (MakesOneWord(token, next)) next.StaysOnLine = true;
     if (MustKeepLineBreak(token, next, table.Dialect)) next.LeadsLine = true;
     if (token == Kind::Comma) SpaceComma(table, i);
     if (token.Has(SpacedOperator)) SpaceOperator(table, i);

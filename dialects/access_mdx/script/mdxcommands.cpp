@@ -5,6 +5,7 @@
 namespace vorantis {
 namespace {
 
+/// "memeber" and "calcution" are there so that the misspelt word is the error, and not the whole statement.
 constexpr SortedSqlCmds kCmds({
     {TC_CALCULATE, u"", sstMdxCalculate, scMdxCalculate},
     {TC_CALL, u"", sstMdxCall, scMdxCall},
