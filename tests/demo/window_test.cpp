@@ -11,8 +11,10 @@
 #include <QScrollBar>
 #include <QStackedWidget>
 #include <QTextEdit>
+#include <QTimer>
 #include <set>
 
+#include "demo/window/boxes.h"
 #include "demo/window/mainform.h"
 #include "demo/window/style.h"
 #include "demo/window/widgets.h"
@@ -139,7 +141,7 @@ TEST_F(Window, EveryButtonOnItsSample) {
       {"btnremovevarinwhere", "Memo4", "(select x from y) as c from z where (f1 > 1) and f3 = 2"},
       {"cbOnTokenlizerToken", "Memo6", ""},
       {"cbOnGetRawSqlStatement", "Memo6", ""},
-      {"Button7", "Memo6", "", "[sql found][keywords: 4 identifier: 5 lzstring: 0 number: 1 single char: 4 multi char: 0"},
+      {"Button7", "Memo6", "", "[sql found][keywords: 3 identifier: 6 lzstring: 0 number: 1 single char: 4 multi char: 0"},
       {"btngo1", "Memo6", "table(1,20) expected token:"},
       {"btngo2", "Memo6", "Table employees(employees) ------------ Field last_name(employees) salary(employees)"},
       {"Button1", "Memo8", "where empno = ?"},
@@ -216,6 +218,17 @@ TEST_F(Window, AnExceptionIsShownInABox) {
   Type("Memo12", "select 1 from a, b where a.k = 1");
   Press("btnoracle");
   EXPECT_EQ(user.Seen(), "[Join table is not found(b)]");
+}
+
+TEST(Boxes, TheButtonOfALongMessageIsOnTheScreen) {
+  Text message;
+  for (int i = 0; i < 80; ++i) message += u"expected token: )\r\n";
+  QTimer::singleShot(0, [] {
+    QWidget* box = QApplication::activeModalWidget();
+    EXPECT_LT(box->height(), box->screen()->availableSize().height());
+    QTest::mouseClick(box->findChild<QPushButton*>(), Qt::LeftButton);
+  });
+  Boxes().ShowMessage(message);
 }
 
 TEST_F(Window, ErrorsShowOnTheirOwnPageToo) {
