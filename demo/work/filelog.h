@@ -15,6 +15,7 @@ class FileLog {
   /// The log of /opt/demo is /opt/demo_2024-01-31.Log.
   explicit FileLog(TextView programFile);
   const Text& FileName() const { return fileName_; }
+  bool IsWritten() const { return file_.good(); }
   /// Gives the line as it is written: with its time and severity.
   Text Write(TextView message, TLogSeverity severity = lsNormal);
 

@@ -21,16 +21,17 @@ void ShowModified(TCustomSqlStatement& statement, Lines& out) {
   AddSection(out, u"Sql text after modification", statement.GetSqlText());
 }
 
-void ShowReparsed(TextView text, Lines& out) {
+/// What the parser makes of the text that the statement has been given.
+void ShowReparsed(TCustomSqlStatement& statement, Lines& out) {
+  const bool parses = statement.Parse() == 0;
   out.Add();
-  AddSection(out, u"Sql text after reparse", text);
+  AddSection(out, u"Sql text after reparse", parses ? statement.GetSqlText() : kParseError);
 }
 
-/// The changed text, and what the parser makes of it.
 void Report(TCustomSqlStatement& statement, Lines& out) {
   ShowModified(statement, out);
   statement.SetSqlText(statement.GetSqlText());
-  ShowReparsed(statement.Parse() == 0 ? statement.GetSqlText() : u"parse error", out);
+  ShowReparsed(statement, out);
 }
 
 /// A statement needs no parser component: it can be given a text of its own. Shows it as parsed, or its errors.
@@ -49,7 +50,15 @@ TSelectSqlStatement* ParseQuery(TVorantisParser& parser, TextView sql, Lines& er
   return select && !select->ParseFailed() ? select : nullptr;
 }
 
-Text Quoted(TextView text) { return Concat(u"'", text, u"'"); }
+/// As a literal, which may hold literals.
+Text Quoted(TextView text, TDbVendor vendor) {
+  Text literal = u"'";
+  for (const char16_t c : text) {
+    const bool isDoubled = c == u'\'' || (c == u'\\' && vendor == DbVMysql);
+    literal.append(isDoubled ? 2 : 1, c);
+  }
+  return literal + u'\'';
+}
 
 Text TopLevelConditionText(TLzCustomExpression* expression) {
   std::vector<const TLzCustomExpression*> chain;  // a and b or c leans left: its last operator is at the top
@@ -65,10 +74,10 @@ Text TopLevelConditionText(TLzCustomExpression* expression) {
   return text;
 }
 
-void ModifyArguments(TLz_List& arguments) {
+void ModifyArguments(TLz_List& arguments, TDbVendor vendor) {
   for (const TLzItem argument : arguments) {
-    if (TLz_Node* node = argument.node()) node->SetAsText(Quoted(node->AsText()));
-    if (TSourceToken* token = argument.token()) token->SetText(Quoted(token->GetText()));
+    if (TLz_Node* node = argument.node()) node->SetAsText(Quoted(node->AsText(), vendor));
+    if (TSourceToken* token = argument.token()) token->SetText(Quoted(token->GetText(), vendor));
   }
   if (arguments.Count() > 1) arguments.Delete(1);
   auto* added = new TLz_Node(&arguments);  // an owner frees what it is given
@@ -90,9 +99,7 @@ void ModifyExpression(Session& session, TextView sql, Lines& out) {
   if (!select || !select->WhereClause) return;
   select->GetTables().Items(0)->ChangeExtras().PrefixText = u"scott";
 
-  // An expression parses the text that it is given, so the old condition is now its left operand.
-  select->WhereClause->SetAsText(select->GetWhereClauseText() + u" and 1=1");
-  if (TLz_Node* left = select->WhereClause->LeftOperand) left->SetAsText(Quoted(left->AsText()));
+  select->WhereClause->SetAsText(Quoted(select->GetWhereClauseText(), session.Vendor) + u" and 1=1");
   select->ChangeTexts().OrderByClauseText = kRemoved;
   ShowModified(*select, out);
 
@@ -100,22 +107,18 @@ void ModifyExpression(Session& session, TextView sql, Lines& out) {
   select->SetSqlText(select->GetSqlText());
   out.Add(kDashes);
   AddSection(out, u"Sql rawtext ", select->GetRawSqlText());
-  select->Parse();
-  ShowReparsed(select->GetSqlText(), out);
+  ShowReparsed(*select, out);
 }
 
-std::optional<Text> ModifyJoinList(Session& session, TextView sql) {
+void ModifyJoinList(Session& session, TextView sql, Lines& out) {
   TVorantisParser& parser = session.ParserFor(sql);
-  if (parser.GetAllParts() != 0) {
-    session.User.ShowMessage(parser.ErrorMessages());
-    return std::nullopt;
-  }
+  if (parser.GetAllParts() != 0) return session.User.ShowMessage(parser.ErrorMessages());
   TSelectSqlStatement* select = AsSelect(FirstStatement(parser));
-  if (!select) return std::nullopt;
+  if (!select) return;
   auto* item = select->Make<TLzJoinItem>();
   item->SetAsText(u" inner join table3  ON t1.f3  = table3.f3");
   select->JoinList.Items(0)->AddItem(item);
-  return select->AsText();
+  out.Add(select->AsText());
 }
 
 void ShowTopLevelConditions(Session& session, TextView sql, Lines& out) {
@@ -149,8 +152,7 @@ void ModifyTableAndFields(TDbVendor vendor, Lines& out) {
 
   select.ChangeTexts().OrderByClauseText.clear();
   select.SetSqlText(select.GetSqlText());
-  select.Parse();
-  ShowReparsed(select.GetSqlText(), out);
+  ShowReparsed(select, out);
 }
 
 void ModifyInsert(TDbVendor vendor, Lines& out) {
@@ -188,10 +190,10 @@ void ModifyFunction(TDbVendor vendor, Lines& out) {
 
   const TLzCustomExpression* first = select->GetFields().Items(0)->Expression();
   const auto* call = first && first->OpType == Expr_FuncCall ? AsIf<TLz_FuncCall>(first->LeftOperand) : nullptr;
-  if (call && call->Arguments) ModifyArguments(*call->Arguments);
+  if (call && call->Arguments) ModifyArguments(*call->Arguments, vendor);
   AddField(*select).ChangeTexts().FieldNameText = u"covert(a to b)";
   TLzField& second = *select->GetFields().Items(1);
-  if (second.FieldKind == fdExpression) second.ChangeTexts().FieldNameText = Quoted(second.GetFieldName());
+  if (second.FieldKind == fdExpression) second.ChangeTexts().FieldNameText = Quoted(second.GetFieldName(), vendor);
   AddSection(out, u"Sql text after modification", select->GetSqlText());
 }
 

@@ -9,8 +9,8 @@ namespace vorantis::demo {
 
 /// Gives the first table a schema, adds to the condition, and leaves out ORDER BY for a moment.
 void ModifyExpression(Session& session, TextView sql, Lines& out);
-/// Joins one more table. Nothing when the script does not begin with a query.
-std::optional<Text> ModifyJoinList(Session& session, TextView sql);
+/// Joins one more table.
+void ModifyJoinList(Session& session, TextView sql, Lines& out);
 /// The conditions that AND and OR join, one to a line.
 void ShowTopLevelConditions(Session& session, TextView sql, Lines& out);
 

@@ -7,6 +7,8 @@
 namespace vorantis::demo {
 namespace {
 
+constexpr TextView kCheckLog = u", please check log file:\r\n";
+
 Text TokenAndPlace(const TSourceToken& token) {
   return Concat(token.GetText(), u"(", token.LineNo, u",", token.ColumnNo, u")");
 }
@@ -40,18 +42,21 @@ bool FileExists(TextView name) {
 
 void ParseFileWithLog(Session& session, TextView fileName, Lines& out) {
   const auto log = [&](TextView line, TLogSeverity severity = lsNormal) { out.Add(session.Log.Write(line, severity)); };
-  const auto pointToLog = [&](TextView words) { session.User.ShowMessage(Concat(words, session.Log.FileName())); };
+  const auto pointToLog = [&](TextView event, TextView words) {
+    const TextView hint = session.Log.IsWritten() ? words : u", but the log file can not be written:\r\n";
+    session.User.ShowMessage(Concat(event, hint, session.Log.FileName()));
+  };
 
   TVorantisParser& parser = session.ParserForFile(Trim(fileName));
   if (!FileExists(parser.SqlFileName)) return session.User.ShowMessage(u"File not exists: " + parser.SqlFileName);
   log(Concat(u"database engine: ", DbVendorName(parser.DbVendor)));
   log(u"File: " + parser.SqlFileName);
-  pointToLog(u"Start,log file is: ");
+  pointToLog(u"Start", u",log file is: ");
 
   log(u"Start to get raw statement...");
   if (parser.GetRawSqlStatements() != 0) {
     log(u"get raw statement error:" + parser.ErrorMessages());
-    return pointToLog(u"get raw statement error:, please check log file:\r\n");
+    return pointToLog(u"get raw statement error:", kCheckLog);
   }
   for (const auto& statement : parser.SqlStatements) log(Summary(*statement));
 
@@ -62,12 +67,12 @@ void ParseFileWithLog(Session& session, TextView fileName, Lines& out) {
       log(u"parse done");
       log(u" ");
     } else {
-      log(u"parse error", lsError);
+      log(kParseError, lsError);
       const Text file = session.ProgramFolder + FileNameFor(*statement);
       if (!SaveFailedStatement(parser, *statement, file)) log(file + u" can not be written!", lsError);
     }
   }
-  pointToLog(u"parse done, please check log file:\r\n");
+  pointToLog(u"parse done", kCheckLog);
 }
 
 }  // namespace vorantis::demo

@@ -1,5 +1,7 @@
 #include "demo/work/session.h"
 
+#include <stdexcept>
+
 #include "driver/model/selectstatement.h"
 
 namespace vorantis::demo {
@@ -54,6 +56,8 @@ RestoreSettings::~RestoreSettings() {
   parser_.SubstitutionEnabled = substitutes_;
   parser_.OutputFileName = std::move(outputFileName_);
 }
+
+void Refuse(const Text& reason) { throw std::runtime_error(ToUtf8(reason)); }
 
 int Parse(TVorantisParser& parser, Lines& errors) {
   const int result = parser.Parse();

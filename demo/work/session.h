@@ -66,6 +66,11 @@ class RestoreSettings {
   Text outputFileName_ = parser_.OutputFileName;
 };
 
+/// Ends the rewriting of a script that would mean something else. The user is told the reason.
+[[noreturn]] void Refuse(const Text& reason);
+
+inline constexpr TextView kParseError = u"parse error";
+
 /// Parses, and adds what is wrong to `errors`. 0, the number of errors, or negative when there was nothing to read.
 int Parse(TVorantisParser& parser, Lines& errors);
 /// nullptr when the script has no statement.

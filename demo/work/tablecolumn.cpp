@@ -91,6 +91,15 @@ struct SplitName {
   }
 };
 
+/// Without a name, or with two, it would be another query: FROM e, or FROM e x.
+void CheckIsName(TextView name, TDbVendor vendor) {
+  if (name.empty()) Refuse(u"The old and the new name are needed!");
+  TVorantisParser parser(vendor);
+  parser.SqlText().SetText(name);
+  parser.Parse();
+  if (parser.SourceTokenList[0]->GetText() != name) Refuse(Concat(name, u" is not a name!"));
+}
+
 /// A quoted name stays quoted: in brackets where the dialect has them, else as it was.
 Text QuotedLike(const TSourceToken& token, TextView name) {
   const TextView old = token.GetText();
@@ -109,10 +118,14 @@ TLzTable* UnlistedTarget(TCustomSqlStatement& statement) {
 /// The table behind e in UPDATE e .. FROM emp e, and behind a trigger's INSERTED.
 TLzTable& Meant(TLzTable& table) { return table.IsLinked() ? *table.LinkedTable() : table; }
 
+/// A name without a schema takes the place of any, and leaves the schema as it is.
+bool ChangesSchema(const SplitName& from, const SplitName& to) { return !from.prefix.empty() || !to.prefix.empty(); }
+
 void RenameTableAndQualifiers(TLzTable& table, const SplitName& from, const SplitName& to) {
   if (!table.GetNameToken() || !from.Names(table.GetPrefix(), table.GetName())) return;
   if (table.IsLinked() && SameName(Meant(table).GetAlias(), from.last)) return;
-  const bool changesSchema = !from.prefix.empty();
+  const bool changesSchema = ChangesSchema(from, to);
+  if (table.IsCteReference() && changesSchema) Refuse(u"A query of a WITH clause has no schema: " + Text(to.whole));
   table.GetNameToken()->SetText(QuotedLike(*table.GetNameToken(), to.last));
   if (changesSchema) table.ChangeExtras().PrefixText = to.prefix.empty() ? u" " : to.prefix;
   if (table.IsCteReference()) table.Cte->NameNode->SetAsText(to.whole);
@@ -136,7 +149,7 @@ class BareTableRenamer : public TLzVisitorAbs {
     TSourceToken* token = name ? name->GetNameToken() : nullptr;
     if (!token || token->ObjectKind != lokTable || token->OwnerLocation != eltruncatetable) return;
     if (!from_.Names(name->GetQualifierText(), token->GetText())) return;
-    from_.prefix.empty() ? token->SetText(QuotedLike(*token, to_.last)) : name->SetAsText(to_.whole);
+    ChangesSchema(from_, to_) ? name->SetAsText(to_.whole) : token->SetText(QuotedLike(*token, to_.last));
   }
 
  private:
@@ -203,12 +216,14 @@ Text FormatSqlForVendor(const Text& sql, TDbVendor vendor) {
   return parser.PrettyPrint() == 0 ? parser.FormattedSqlText.Text() : sql;
 }
 
-/// Changes every statement of a script, and writes them formatted.
-void Rewrite(Session& session, TextView sql, Lines& out, const StatementVisit& change) {
+/// Changes every statement of a script, and writes them formatted. When one is refused it writes none.
+void Rewrite(Session& session, TextView sql, const SplitName& from, const SplitName& to, Lines& out,
+             const StatementVisit& change) {
+  for (const TextView name : {from.last, to.last}) CheckIsName(name, session.Vendor);
   TVorantisParser& parser = session.ParserFor(sql);
   if (Parse(parser, out) != 0) return;
+  for (const auto& statement : parser.SqlStatements) ForEachStatement(*statement, change);
   for (const auto& statement : parser.SqlStatements) {
-    ForEachStatement(*statement, change);
     out.Add(FormatSqlForVendor(TerminatedText(*statement), parser.DbVendor));
   }
 }
@@ -231,7 +246,7 @@ void ListTablesAndColumns(Session& session, TextView sql, bool showsTree, Lines&
 void RenameTable(Session& session, TextView sql, TextView oldName, TextView newName, Lines& out) {
   const SplitName from(oldName), to(newName);
   BareTableRenamer bareNames(from, to);
-  Rewrite(session, sql, out, [&](TCustomSqlStatement& statement, int level) {
+  Rewrite(session, sql, from, to, out, [&](TCustomSqlStatement& statement, int level) {
     for (TLzTable* table : statement.GetTables()) RenameTableAndQualifiers(*table, from, to);
     if (TLzTable* target = UnlistedTarget(statement)) RenameTableAndQualifiers(*target, from, to);
     if (level == 0) statement.Iterate(bareNames);
@@ -240,7 +255,8 @@ void RenameTable(Session& session, TextView sql, TextView oldName, TextView newN
 
 void RenameColumn(Session& session, TextView sql, TextView oldName, TextView newName, Lines& out) {
   const SplitName from(oldName), to(newName);
-  Rewrite(session, sql, out, [&](TCustomSqlStatement& statement, int) { RenameColumns(statement, from, to); });
+  Rewrite(session, sql, from, to, out,
+          [&](TCustomSqlStatement& statement, int) { RenameColumns(statement, from, to); });
 }
 
 }  // namespace vorantis::demo

@@ -34,6 +34,7 @@ TEST_F(Rewriting, RenamesATable) {
       {DbVOracle, u"select scott.emp.a, emp.b from scott.emp", u"scott.emp", u"e2", "select e2.a, e2.b from e2"},
       {DbVOracle, u"select scott.emp.a from scott.emp@far", u"scott.emp", u"hr.e2", "select hr.e2.a from hr.e2@far"},
       {DbVOracle, u"select scott.emp.a from scott.emp", u"emp", u"e2", "select scott.e2.a from scott.e2"},
+      {DbVOracle, u"select emp.a from emp", u"emp", u"hr.e2", "select e2.a from hr.e2"},
       {DbVOracle, u"select emp.a from hr.emp", u"scott.emp", u"e2", "select emp.a from hr.emp"},
       {DbVMssql, u"select a from db.dbo.emp", u"db.dbo.emp", u"hr.e2", "select a from hr.e2"},
       {DbVMssql, u"with w as (select a from t) select w.a from w", u"w", u"v", "with v as (select a from t) select v.a from v"},
@@ -84,6 +85,22 @@ TEST_F(Rewriting, RenamesAColumn) {
     session.Vendor = c.vendor;
     ExpectSql(Output(RenameColumn, session, c.sql, c.from, c.to), c.result, c.vendor);
   }
+}
+
+TEST_F(Rewriting, ANewNameHasToBeOne) {
+  constexpr TextView kScript = u"select a from t; with w as (select a from t) select a from w";
+  const struct {
+    TextView from, to;
+    const char* reason;
+  } cases[] = {
+      {u"t", u" ", "The old and the new name are needed!"},
+      {u"", u"u", "The old and the new name are needed!"},
+      {u"t", u"hr.", "The old and the new name are needed!"},
+      {u"t", u"u x", "u x is not a name!"},
+      {u"w", u"hr.v", "A query of a WITH clause has no schema: hr.v"},
+  };
+  for (const auto& c : cases) EXPECT_EQ(Refusal(RenameTable, session, kScript, c.from, c.to), c.reason);
+  EXPECT_EQ(Refusal(RenameColumn, session, kScript, u"a", u""), cases[0].reason);
 }
 
 struct Conversion {
@@ -146,13 +163,7 @@ TEST_F(Rewriting, OracleJoinsThatCannotBeRewritten) {
       {u"select 1 from a, b, c where a.k = b.k(+) and z = b.j(+) and b.j = c.j(+)", "Join table is not found(b)"},
       {u"select 1 from a join b on a.k = b.k, c where a.k = c.k(+)", "Join table is not found(c.k(+))"},
   };
-  for (const auto& [sql, reason] : cases) {
-    try {
-      ADD_FAILURE() << Output(ConvertOracleJoins, sql);
-    } catch (const std::runtime_error& refusal) {
-      EXPECT_STREQ(refusal.what(), reason);
-    }
-  }
+  for (const auto& [sql, reason] : cases) EXPECT_EQ(Refusal(ConvertOracleJoins, sql), reason);
 }
 
 TEST_F(Rewriting, SqlServerJoinsChangeWhollyOrNotAtAll) {
@@ -224,6 +235,24 @@ TEST_F(Rewriting, TokensGetOtherTexts) {
   EXPECT_STRCASEEQ(Squeezed(out.GetText()).c_str(),
                    "All tables were replaced by view_oldtablename "
                    "select view_t.a, x.b from view_t, [view_u] x, s.\"view_v\", inserted");
+}
+
+TEST_F(Rewriting, AConditionBecomesALiteral) {
+  const struct {
+    TDbVendor vendor;
+    TextView condition;
+    std::string literal;
+  } cases[] = {
+      {DbVMssql, u"name = 'x' and b = 1", "'name = ''x'' and b = 1'"},
+      {DbVOracle, u"a = 1 or b = '\\'", "'a = 1 or b = ''\\'''"},
+      {DbVMysql, u"a = 'it\\'s'", "'a = ''it\\\\''s'''"},
+  };
+  for (const auto& c : cases) {
+    session.Vendor = c.vendor;
+    const std::string out = Output(ModifyExpression, session, Concat(u"select a from t where ", c.condition));
+    const std::string expected = "select a from scott.t where " + c.literal + " and 1 = 1";
+    ExpectSql(out.substr(out.rfind("--- ") + 4), expected.c_str(), c.vendor);
+  }
 }
 
 TEST_F(Rewriting, ChangedSamplesParseAgainInEveryDialect) {

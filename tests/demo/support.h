@@ -64,6 +64,18 @@ class DemoTest : public testing::Test {
     return Squeezed(out.GetText());
   }
 
+  /// Why that work is refused. It writes nothing then.
+  template <class Work, class... Arguments>
+  static std::string Refusal(Work work, Arguments&&... arguments) {
+    Lines out;
+    try {
+      work(arguments..., out);
+    } catch (const std::runtime_error& refusal) {
+      return refusal.what() + Squeezed(out.GetText());
+    }
+    return "not refused: " + Squeezed(out.GetText());
+  }
+
   const std::filesystem::path folder = NewFolder();
   ScriptedUser user;
   Session session{user, (folder / "demo.bin").u16string()};

@@ -22,9 +22,7 @@ class ModifyPage : public Page {
 
  private:
   void Button16Click() { ModifyExpression(session, mminput->GetText(), Rewriting(mmoutput).lines()); }
-  void Button17Click() {
-    if (const std::optional<Text> sql = ModifyJoinList(session, mminput->GetText())) mmoutput->SetText(*sql);
-  }
+  void Button17Click() { ModifyJoinList(session, mminput->GetText(), Rewriting(mmoutput).lines()); }
   void Button23Click() { ShowTopLevelConditions(session, mminput->GetText(), Rewriting(mmoutput).lines()); }
 
   void ModifySample(TextView sample, void (*modify)(TDbVendor, Lines&)) {

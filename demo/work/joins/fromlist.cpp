@@ -1,7 +1,6 @@
 #include "demo/work/joins/fromlist.h"
 
 #include <algorithm>
-#include <stdexcept>
 
 namespace vorantis::demo {
 namespace {
@@ -48,8 +47,6 @@ TLzTable* TableOf(TLz_Node* operand, const FromList& tables) {
   const TSourceToken* qualifier = name ? name->Roles(true).Table : nullptr;
   return qualifier ? FindTable(tables, qualifier->GetText()) : nullptr;
 }
-
-void Refuse(const Text& reason) { throw std::runtime_error(ToUtf8(reason)); }
 
 std::vector<TLzCustomExpression*> AndedConditions(TLzCustomExpression& where) {
   std::vector<TLzCustomExpression*> operands;

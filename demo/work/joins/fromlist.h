@@ -19,9 +19,6 @@ TLzTable* FindTable(const FromList& tables, TextView qualifier);
 /// The table of a column like t1.f1, nullptr for any other operand.
 TLzTable* TableOf(TLz_Node* operand, const FromList& tables);
 
-/// Ends the rewriting of a query: no join is sure to give the same rows.
-[[noreturn]] void Refuse(const Text& reason);
-
 /// The operands that AND joins, also in parentheses: (a.k = b.k and a.x = 1) are two conditions.
 std::vector<TLzCustomExpression*> AndedConditions(TLzCustomExpression& where);
 
