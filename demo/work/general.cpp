@@ -1,6 +1,9 @@
 #include "demo/work/general.h"
 
+#include <array>
+
 #include "driver/model/selectstatement.h"
+#include "nodes/dmlnodes.h"
 #include "statements/deletestatement.h"
 #include "statements/insertstatement.h"
 #include "statements/updatestatement.h"
@@ -80,11 +83,23 @@ void DescribeDeleteStatement(TDeleteSqlStatement& statement, Lines& out) {
   out.Add(u"returning clause: ", statement.GetReturningClauseText());
 }
 
+/// EXEC p, a = 1, a record, or rows. Only one row stands without its parentheses.
+Text InsertedText(TInsertSqlStatement& statement) {
+  const TLzinsert_rest& source = *As<TLz_InsertStmt>(statement.RootNode)->ValuesNode;
+  const std::array<TLz_Node*, 4> others = {statement.ExecStatement, statement.SetFields, source.RecordValue,
+                                           source.NamedValue};
+  for (TLz_Node* other : others) {
+    if (other) return other->AsText();
+  }
+  const Text row = statement.GetValuesText();
+  return row.empty() ? statement.GetMultiValuesText() : row;
+}
+
 void DescribeInsertStatement(TInsertSqlStatement& statement, Lines& out) {
   BeginDescription(statement, out);
   out.Add(u"table: ", statement.GetTableText());
   out.Add(u"columns: ", statement.GetColumnsText());
-  out.Add(u"values: ", statement.GetValuesText());
+  out.Add(u"values: ", InsertedText(statement));
   out.Add(u"returning clause: ", statement.GetReturningClauseText());
 }
 
@@ -137,13 +152,13 @@ void ShowAllParts(const TVorantisParser& parser, Lines& out) {
 }
 
 void ShowErrorsAndTokens(const TVorantisParser& parser, Lines& out) {
-  for (const TSyntaxError& error : parser.SyntaxErrors) {
+  AddFirst(out, parser.SyntaxErrors, u"errors", [&](const TSyntaxError& error) {
     out.Add(u"Error token: ", error.ShownToken(), u"(", error.Line, u",", error.Column, u") Expected token:",
             error.Hint);
-  }
-  for (const TSourceToken& token : parser.SourceTokenList) {
+  });
+  AddFirst(out, parser.SourceTokenList, u"tokens", [&](const TSourceToken& token) {
     out.Add(token.GetText(), u",code: ", token.TokenCode, u",type:", token.TokenKind, LineBreak);
-  }
+  });
 }
 
 }  // namespace

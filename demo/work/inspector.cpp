@@ -2,6 +2,7 @@
 
 #include "demo/work/explorer.h"
 #include "driver/lzexpression.h"
+#include "driver/model/selectstatement.h"
 
 namespace vorantis::demo {
 namespace {
@@ -29,6 +30,22 @@ void DoTableTokenToView(TLz_Node*, TSourceToken* token, TCustomSqlStatement* sta
   token->SetText(name.insert(isQuoted ? 1 : 0, u"view_"));
 }
 
+/// Those that UNION joins, or the only one.
+std::vector<TSelectSqlStatement*> QueriesOf(TSelectSqlStatement* top) {
+  std::vector<TSelectSqlStatement*> queries, waiting = {top};
+  while (!waiting.empty()) {
+    TSelectSqlStatement* query = waiting.back();
+    waiting.pop_back();
+    if (!query) continue;
+    if (!query->LeftStmt) {
+      queries.push_back(query);
+    } else {
+      waiting.insert(waiting.end(), {query->RightStmt, query->LeftStmt});
+    }
+  }
+  return queries;
+}
+
 void ListObjects(TLzCustomExpression& condition, Lines& out) {
   condition.GetDbObjects();
   out.Add(u"table tokens:");
@@ -39,13 +56,12 @@ void ListObjects(TLzCustomExpression& condition, Lines& out) {
 
 }  // namespace
 
-std::optional<Outline> InspectObjects(Session& session, TextView sql, Lines& errors) {
+Outline InspectObjects(Session& session, TextView sql, Lines& errors) {
   TVorantisParser& parser = session.ParserFor(sql);
   const RestoreSettings restore(parser);
   session.SwitchSubstitutionOff(parser);
   session.RetryCount = 0;
-  if (Parse(parser, errors) < 0) return std::nullopt;
-
+  Parse(parser, errors);
   Outline tree;
   for (const auto& statement : parser.SqlStatements) {
     if (statement->GetErrorCount() > 0) errors.Add(statement->ErrorText());
@@ -72,11 +88,12 @@ void ListObjectsInWhereClauses(Session& session, TextView sql, Lines& out, Lines
   session.RetryCount = 0;
   Parse(parser, errors);
   for (const auto& statement : parser.SqlStatements) {
-    if (statement->SqlStatementType != sstSelect) continue;
-    if (statement->WhereClause) {
-      ListObjects(*statement->WhereClause, out);
-    } else {
-      out.Add(u"No where clause found!");
+    for (const TSelectSqlStatement* query : QueriesOf(AsSelect(statement.get()))) {
+      if (query->WhereClause) {
+        ListObjects(*query->WhereClause, out);
+      } else {
+        out.Add(query->ParseFailed() ? kParseError : u"No where clause found!");
+      }
     }
   }
 }

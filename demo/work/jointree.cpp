@@ -89,15 +89,15 @@ Outline ShowQualOrderedJoinTree(const TLzJoinList& joins) {
 
 }  // namespace
 
-std::optional<JoinTrees> DescribeJoins(Session& session, TextView sql) {
+JoinTrees DescribeJoins(Session& session, TextView sql) {
   TVorantisParser& parser = session.ParserFor(sql);
   if (parser.Parse() != 0) {
     session.User.ShowMessage(parser.ErrorMessages());
-    return std::nullopt;
+    return {};
   }
   const TSelectSqlStatement* select = AsSelect(FirstStatement(parser));
-  if (!select) return std::nullopt;
-  return JoinTrees{ShowJoinTree(select->JoinList), ShowQualOrderedJoinTree(select->JoinList)};
+  if (!select) return {};
+  return {ShowJoinTree(select->JoinList), ShowQualOrderedJoinTree(select->JoinList)};
 }
 
 }  // namespace vorantis::demo

@@ -10,7 +10,7 @@ struct JoinTrees {
   Outline ByCondition;  ///< each joined table below the one that its condition refers to
 };
 
-/// Nothing when the script does not begin with a query; the user is told of errors.
-std::optional<JoinTrees> DescribeJoins(Session& session, TextView sql);
+/// Empty when the script does not begin with a query; the user is told of errors.
+JoinTrees DescribeJoins(Session& session, TextView sql);
 
 }  // namespace vorantis::demo

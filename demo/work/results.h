@@ -41,6 +41,18 @@ class Lines {
   Text text_;
 };
 
+/// Has no more than the first thousand items added, and tells how many there are. A million lines stop a view for
+/// seconds.
+template <class List, class AddItem>
+void AddFirst(Lines& out, const List& items, TextView what, AddItem add) {
+  constexpr int kMost = 1000;
+  int count = 0;
+  for (const auto& item : items) {
+    if (count++ < kMost) add(item);
+  }
+  if (count > kMost) out.Add(u"These are the first ", kMost, u" of ", count, u" ", what, u".");
+}
+
 /// A word of a script, and where it stood.
 struct Occurrence {
   Text Word;

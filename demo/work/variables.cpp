@@ -45,7 +45,7 @@ void FindVariables(Session& session, TextView sql, Lines& out) {
   parser.Events().OnBindVariable = std::bind_front(DoBindVariable, std::ref(session.User));
   parser.Events().OnVariableFound = std::bind_front(DoVariableFound, std::ref(session.User));
 
-  if (parser.Parse() < 0) return out.Add(parser.ErrorMessages());
+  Parse(parser, out);
   for (const auto& statement : parser.SqlStatements) ListVariables(*statement, out);
 }
 

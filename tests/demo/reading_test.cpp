@@ -3,6 +3,7 @@
 #include "demo/work/events.h"
 #include "demo/work/explorer.h"
 #include "demo/work/general.h"
+#include "demo/work/inspector.h"
 #include "demo/work/jointree.h"
 #include "demo/work/performance.h"
 #include "demo/work/tablecolumn.h"
@@ -60,6 +61,40 @@ TEST_F(Reading, GeneralDescribesEachKindOfStatement) {
   }
 }
 
+TEST_F(Reading, GeneralShowsWhatAnInsertTakesIn) {
+  const struct {
+    TDbVendor vendor;
+    TextView sql;
+    const char* values;
+  } cases[] = {
+      {DbVMssql, u"insert into t (a, b) values (1, 2), (3, 4)", "values: (1,2),(3,4) returning"},
+      {DbVMssql, u"insert into t select a from u", "values: select a from u returning"},
+      {DbVMssql, u"insert into t exec p 1", "values: exec p 1 returning"},
+      {DbVMysql, u"insert into t set a = 1, b = 2", "values: a = 1, b = 2 returning"},
+      {DbVOracle, u"insert into t values r", "values: r returning"},
+  };
+  for (const auto& c : cases) {
+    session.Vendor = c.vendor;
+    EXPECT_HOLDS(Output(RunGeneralJob, session, GeneralJob{Operation::kGetAllParts, Text(c.sql)}), c.values);
+  }
+}
+
+TEST_F(Reading, OfALongListTheBeginningIsShown) {
+  Text sql = u"select )";
+  for (int i = 0; i < 2000; ++i) sql += u" a";
+  const std::string shown = Output(RunGeneralJob, session, GeneralJob{.Sql = sql});
+  EXPECT_EQ(Count(shown, ",code:"), 1000);
+  EXPECT_TRUE(shown.ends_with("These are the first 1000 of 4004 tokens."));
+}
+
+TEST_F(Reading, AnErrorDoesNotLookLikeSuccess) {
+  constexpr TextView kBroken = u"select a from t where )";
+  EXPECT_HOLDS(Output(FindVariables, session, kBroken), "expected token:");
+  Lines out, errors;
+  ListObjectsInWhereClauses(session, kBroken, out, errors);
+  EXPECT_EQ(Squeezed(out.GetText()), "parse error");
+}
+
 TEST_F(Reading, NamesOfFilesDoNotOutliveTheirJob) {
   std::ofstream(folder / "in.sql") << "select größe from t";
   const Text in = (folder / "in.sql").u16string(), out = in + u".fmt";
@@ -90,11 +125,10 @@ TEST(Locate, GoesByLineAndColumnAndSearchesOnlyAfterAnEdit) {
 }
 
 TEST_F(Reading, JoinsStandBelowTheTableOfTheirCondition) {
-  const auto trees = DescribeJoins(session,
-                                   u"select 1 from a join (b join x on b.k = x.k) as j on a.k = b.k "
-                                   u"left join c on c.k = a.k join d on d.k = c.k cross join e");
-  ASSERT_TRUE(trees);
-  const std::string source = Flat(trees->InSourceOrder), ordered = Flat(trees->ByCondition);
+  const JoinTrees trees = DescribeJoins(session,
+                                        u"select 1 from a join (b join x on b.k = x.k) as j on a.k = b.k "
+                                        u"left join c on c.k = a.k join d on d.k = c.k cross join e");
+  const std::string source = Flat(trees.InSourceOrder), ordered = Flat(trees.ByCondition);
   EXPECT_HOLDS(source, "join {Nested Level: 1, Alias: j, Alias with as: true, Table:b, Join item {item1 {");
   EXPECT_HOLDS(source, "item4 {join type:join cross, join qual type: using, join table: e, join qual:}");
   EXPECT_HOLDS(ordered, "item2 {join type:join left, join qual type: on, join table: c, join qual:c.k = a.k, item3 {");
@@ -153,6 +187,12 @@ TEST_F(Reading, PerformanceLogsEveryStatementAndSavesTheBrokenOne) {
   user.Seen();
   EXPECT_EQ(Output(ParseFileWithLog, session, u" none.sql"), "");
   EXPECT_EQ(user.Seen(), "[File not exists: none.sql]");
+}
+
+TEST_F(Reading, ALogThatCannotBeWrittenIsNotPointedTo) {
+  Session homeless(user, (folder / "none" / "demo").u16string());
+  Output(ParseFileWithLog, homeless, u"examples/sample.sql");
+  EXPECT_HOLDS(user.Seen(), "[parse done, but the log file can not be written: ");
 }
 
 TEST_F(Reading, ASecondStartAddsToTheLog) {

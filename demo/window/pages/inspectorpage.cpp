@@ -40,8 +40,7 @@ order by 2;
 
  private:
   void btninspectClick() {
-    std::optional<Outline> objects = InspectObjects(session, mmsqls->GetText(), Rewriting(mmerrors).lines());
-    if (objects) tvsqlobjects->Show(std::move(*objects));
+    tvsqlobjects->Show(InspectObjects(session, mmsqls->GetText(), Rewriting(mmerrors).lines()));
   }
   void btnInspectbyEventClick() {
     ReplaceTablesByViews(session, mmsqls->GetText(), Rewriting(mminspectedobjs).lines(), Rewriting(mmerrors).lines());

@@ -14,10 +14,9 @@ class JoinTablePage : public Page {
 
  private:
   void Button5Click() {
-    std::optional<JoinTrees> trees = DescribeJoins(session, mm1->GetText());
-    if (!trees) return;
-    tv1->Show(std::move(trees->InSourceOrder));
-    tv2->Show(std::move(trees->ByCondition));
+    JoinTrees trees = DescribeJoins(session, mm1->GetText());
+    tv1->Show(std::move(trees.InSourceOrder));
+    tv2->Show(std::move(trees.ByCondition));
   }
 
   Memo* mm1 = Memo::Input("mm1", u"select a.f1\nfrom a as a_alias\njoin b on a.f1 = b.f1\njoin c on c.f1 = b.f1;");
