@@ -4,6 +4,7 @@
 #include <set>
 
 #include "demo/work/enumnames.h"
+#include "demo/work/prettyprint.h"
 #include "driver/analysis/resultcolumns.h"
 #include "driver/model/dbobjectvisitor.h"
 #include "driver/model/selectstatement.h"
@@ -139,7 +140,7 @@ void RenameTableAndQualifiers(TLzTable& table, const SplitName& from, const Spli
   }
 }
 
-/// TRUNCATE TABLE has a name, but no table in its model.
+/// TRUNCATE TABLE and the ON of a trigger write a name, and no table of the model.
 class BareTableRenamer : public TLzVisitorAbs {
  public:
   BareTableRenamer(const SplitName& from, const SplitName& to) : from_(from), to_(to) {}
@@ -147,8 +148,9 @@ class BareTableRenamer : public TLzVisitorAbs {
   void Enter(TLz_Node& node) override {
     auto* name = AsIf<TLz_Attr>(&node);
     TSourceToken* token = name ? name->GetNameToken() : nullptr;
-    if (!token || token->ObjectKind != lokTable || token->OwnerLocation != eltruncatetable) return;
-    if (!from_.Names(name->GetQualifierText(), token->GetText())) return;
+    if (!token || token->ObjectKind != lokTable) return;
+    if (token->OwnerLocation != eltruncatetable && token->OwnerLocation != elcreatetriggerTableName) return;
+    if (!from_.Names(name->GetQualifierText(), SourceText(token))) return;
     ChangesSchema(from_, to_) ? name->SetAsText(to_.whole) : token->SetText(QuotedLike(*token, to_.last));
   }
 
@@ -210,22 +212,16 @@ void RenameColumns(TCustomSqlStatement& statement, const SplitName& from, const 
   }
 }
 
-Text FormatSqlForVendor(const Text& sql, TDbVendor vendor) {
-  TVorantisParser parser(vendor);
-  parser.SqlText().SetText(sql);
-  return parser.PrettyPrint() == 0 ? parser.FormattedSqlText.Text() : sql;
-}
-
-/// Changes every statement of a script, and writes them formatted. When one is refused it writes none.
+/// Changes every statement of a script, and writes it formatted, or what is wrong with it now.
 void Rewrite(Session& session, TextView sql, const SplitName& from, const SplitName& to, Lines& out,
              const StatementVisit& change) {
   for (const TextView name : {from.last, to.last}) CheckIsName(name, session.Vendor);
   TVorantisParser& parser = session.ParserFor(sql);
   if (Parse(parser, out) != 0) return;
   for (const auto& statement : parser.SqlStatements) ForEachStatement(*statement, change);
-  for (const auto& statement : parser.SqlStatements) {
-    out.Add(FormatSqlForVendor(TerminatedText(*statement), parser.DbVendor));
-  }
+  Lines changed;
+  for (const auto& statement : parser.SqlStatements) changed.Add(TerminatedText(*statement));
+  FormatAsPlainText(session, changed.GetText(), out);
 }
 
 }  // namespace

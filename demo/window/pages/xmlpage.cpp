@@ -8,18 +8,22 @@ namespace vorantis::demo {
 namespace {
 
 Outline XmlDocumentToTree(TextView xml) {
+  constexpr int kMostNodes = 100'000;  // a million stop the view for seconds
+  int nodes = 0;
   Outline tree;
   std::vector<Outline*> open = {&tree};
   QXmlStreamReader reader(ToQt(xml));
   while (!reader.atEnd()) {
     reader.readNext();
+    const bool isText = reader.isCharacters() && !reader.isWhitespace();
+    nodes += reader.isStartElement() || isText;
+    if (nodes > kMostNodes) continue;
     if (reader.isStartElement()) open.push_back(&open.back()->Add(reader.name().toString().toStdU16String(), u":"));
     if (reader.isEndElement()) open.pop_back();
-    if (reader.isCharacters() && !reader.isWhitespace()) {
-      open.back()->Add(u"#text:", reader.text().toString().toStdU16String());
-    }
+    if (isText) open.back()->Add(u"#text:", reader.text().toString().toStdU16String());
   }
   if (reader.hasError()) throw std::runtime_error(reader.errorString().toStdString());
+  if (nodes > kMostNodes) tree.Add(u"These are the first ", kMostNodes, u" of ", nodes, u" nodes.");
   return tree;
 }
 
