@@ -152,11 +152,13 @@ void ShowAllParts(const TVorantisParser& parser, Lines& out) {
 }
 
 void ShowErrorsAndTokens(const TVorantisParser& parser, Lines& out) {
-  AddFirst(out, parser.SyntaxErrors, u"errors", [&](const TSyntaxError& error) {
+  AddFirst(out, parser.ErrorCount(), u"errors", [&](int i) {
+    const TSyntaxError& error = parser.SyntaxErrors[i];
     out.Add(u"Error token: ", error.ShownToken(), u"(", error.Line, u",", error.Column, u") Expected token:",
             error.Hint);
   });
-  AddFirst(out, parser.SourceTokenList, u"tokens", [&](const TSourceToken& token) {
+  AddFirst(out, parser.SourceTokenList.Count(), u"tokens", [&](int i) {
+    const TSourceToken& token = *parser.SourceTokenList[i];
     out.Add(token.GetText(), u",code: ", token.TokenCode, u",type:", token.TokenKind, LineBreak);
   });
 }

@@ -97,7 +97,7 @@ void ModifyExpression(Session& session, TextView sql, Lines& out) {
   TVorantisParser parser(session.Vendor);
   TSelectSqlStatement* select = ParseQuery(parser, sql, out);
   if (!select || !select->WhereClause) return;
-  select->GetTables().Items(0)->ChangeExtras().PrefixText = u"scott";
+  if (select->GetTables().Count() > 0) select->GetTables().Items(0)->ChangeExtras().PrefixText = u"scott";
 
   select->WhereClause->SetAsText(Quoted(select->GetWhereClauseText(), session.Vendor) + u" and 1=1");
   select->ChangeTexts().OrderByClauseText = kRemoved;
@@ -114,7 +114,7 @@ void ModifyJoinList(Session& session, TextView sql, Lines& out) {
   TVorantisParser& parser = session.ParserFor(sql);
   if (parser.GetAllParts() != 0) return session.User.ShowMessage(parser.ErrorMessages());
   TSelectSqlStatement* select = AsSelect(FirstStatement(parser));
-  if (!select) return;
+  if (!select || select->JoinList.Count() == 0) return out.Add(u"No query with a from clause found!");
   auto* item = select->Make<TLzJoinItem>();
   item->SetAsText(u" inner join table3  ON t1.f3  = table3.f3");
   select->JoinList.Items(0)->AddItem(item);

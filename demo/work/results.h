@@ -1,6 +1,7 @@
 // What the work of a page gives: lines of text, or a tree of captions.
 #pragma once
 
+#include <algorithm>
 #include <list>
 #include <optional>
 #include <string>
@@ -41,16 +42,12 @@ class Lines {
   Text text_;
 };
 
-/// Has no more than the first thousand items added, and tells how many there are. A million lines stop a view for
-/// seconds.
-template <class List, class AddItem>
-void AddFirst(Lines& out, const List& items, TextView what, AddItem add) {
+/// Has the items of a list added by their index, but no more than a thousand: a million lines stop a view for seconds.
+template <class AddItem>
+void AddFirst(Lines& out, int count, TextView what, AddItem add) {
   constexpr int kMost = 1000;
-  int count = 0;
-  for (const auto& item : items) {
-    if (count++ < kMost) add(item);
-  }
-  if (count > kMost) out.Add(u"These are the first ", kMost, u" of ", count, u" ", what, u".");
+  if (count > kMost) out.Add(u"The first ", kMost, u" of ", count, u" ", what, u":");
+  for (int i = 0; i < std::min(count, kMost); ++i) add(i);
 }
 
 /// A word of a script, and where it stood.

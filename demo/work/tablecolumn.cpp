@@ -140,22 +140,23 @@ void RenameTableAndQualifiers(TLzTable& table, const SplitName& from, const Spli
   }
 }
 
-/// TRUNCATE TABLE and the ON of a trigger write a name, and no table of the model.
+/// The names that no table of the model writes: those of TRUNCATE TABLE, CREATE TABLE .. LIKE and a trigger's ON.
 class BareTableRenamer : public TLzVisitorAbs {
  public:
   BareTableRenamer(const SplitName& from, const SplitName& to) : from_(from), to_(to) {}
 
   void Enter(TLz_Node& node) override {
-    auto* name = AsIf<TLz_Attr>(&node);
+    if (const auto* table = AsIf<TLzTable>(&node)) written_ = table->NameNode;
+    auto* name = &node == written_ ? nullptr : AsIf<TLz_Attr>(&node);
     TSourceToken* token = name ? name->GetNameToken() : nullptr;
     if (!token || token->ObjectKind != lokTable) return;
-    if (token->OwnerLocation != eltruncatetable && token->OwnerLocation != elcreatetriggerTableName) return;
     if (!from_.Names(name->GetQualifierText(), SourceText(token))) return;
     ChangesSchema(from_, to_) ? name->SetAsText(to_.whole) : token->SetText(QuotedLike(*token, to_.last));
   }
 
  private:
   const SplitName &from_, &to_;
+  const TLz_Node* written_ = nullptr;  // by the table that the walk is in
 };
 
 /// Of the tables that a "*" stands for, the one that has the column, else the one that may have it.

@@ -23,7 +23,9 @@ Outline XmlDocumentToTree(TextView xml) {
     if (isText) open.back()->Add(u"#text:", reader.text().toString().toStdU16String());
   }
   if (reader.hasError()) throw std::runtime_error(reader.errorString().toStdString());
-  if (nodes > kMostNodes) tree.Add(u"These are the first ", kMostNodes, u" of ", nodes, u" nodes.");
+  if (nodes > kMostNodes) {
+    tree.Children.emplace_front().Caption = Concat(u"The first ", kMostNodes, u" of ", nodes, u" nodes:");
+  }
   return tree;
 }
 
