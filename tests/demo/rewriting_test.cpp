@@ -48,6 +48,8 @@ TEST_F(Rewriting, RenamesATable) {
       {DbVMssql, u"update emp set a = 1 from staff emp", u"emp", u"e2", "update emp set a = 1 from staff emp"},
       {DbVMssql, u"truncate table dbo.emp", u"dbo.emp", u"e2", "truncate table e2"},
       {DbVOracle, u"truncate table \"EMP\"", u"emp", u"e2", "truncate table \"e2\""},
+      {DbVMysql, u"create trigger t before insert on emp for each row delete from emp", u"emp", u"e2",
+       "create trigger t before insert on e2 for each row delete from e2"},
       {DbVDB2, u"create table t like emp", u"emp", u"hr.e2", "create table t like hr.e2"},
       {DbVMssql, u"create trigger t on dbo.emp for insert as delete from emp", u"emp", u"hr.e2",
        "create trigger t on hr.e2 for insert as delete from hr.e2"},

@@ -67,6 +67,8 @@ TEST(Explorer, TablesInOutOfTheWayPlacesAreListedAndCanBeRenamed) {
       {DbVMysql, u"alter table t rename to u"},
       {DbVMysql, u"create table t (like u)"},
       {DbVMysql, u"create table t (a int) union = (u)"},
+      {DbVMysql, u"create trigger r before insert on u for each row delete from t"},
+      {DbVDB2, u"create trigger r after insert on u for each row mode db2sql delete from t"},
       {DbVDB2, u"create table t like u"},
       {DbVDB2, u"create table t for u propagate immediate"},
       {DbVDB2, u"select a from t tablesample system ((select 1 from u))"},

@@ -3,6 +3,7 @@
 #include "dialects/common/declarations.h"
 #include "dialects/common/flow.h"
 #include "dialects/db2/statements/compound.h"
+#include "driver/analysis/analysis.h"
 
 namespace vorantis {
 namespace {
@@ -101,6 +102,7 @@ void TDb2CreateTrigger::ClearAnalysis() {
 void TDb2CreateTrigger::AnalyzeElement() {
   const _TDb2TriggerAction& action = *Raw()->TriggerAction;
   TrailingToken = RootNode->SemicolonToken();
+  AnalyzeNamedTable(Raw()->TableName, this);
   if (action.TriggerWhen) AnalyzeValue(action.TriggerWhen->Condition);
   TriggeredStatementObject = flow::Nest(*this, action.TriggeredStatement);
 }

@@ -2,6 +2,7 @@
 
 #include "dialects/common/declarations.h"
 #include "dialects/common/flow.h"
+#include "driver/analysis/analysis.h"
 #include "nodes/ddlparts.h"
 #include "nodes/tokenspan.h"
 
@@ -93,6 +94,11 @@ void TMySQLCreateFunction::modelParts(Parts& p) {
 }
 
 std::u16string TMySQLCreateTrigger::ObjectName() const { return TextOfNode(Raw().TriggerName); }
+
+void TMySQLCreateTrigger::AnalyzeElement() {
+  AnalyzeNamedTable(Raw().TableName, this);
+  TMySQLStoredProgram::AnalyzeElement();
+}
 
 void TMySQLCreateTrigger::modelParts(Parts& p) {
   const _TMySQLCreateTrigger& raw = Raw();

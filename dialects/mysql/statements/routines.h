@@ -53,6 +53,9 @@ class TMySQLCreateTrigger : public TMySQLStoredProgram {
   std::u16string ObjectName() const override;
 
   const _TMySQLCreateTrigger& Raw() const { return RawOf<_TMySQLCreateTrigger>(RootNode); }
+
+ protected:
+  void AnalyzeElement() override;
 };
 
 }  // namespace vorantis
