@@ -517,6 +517,19 @@ void TCustomSqlStatement::AddObjectTokensOf(const TCustomSqlStatement& other) {
   for (const ObjectToken& entry : other.objectTokens_) objectTokens_.Add(&NodeArena(), entry);
 }
 
+void TCustomSqlStatement::DeclareName(std::u16string_view name, TLzObjectKind kind) {
+  if (!name.empty()) model().declared[name] = kind;
+}
+
+TLzObjectKind TCustomSqlStatement::DeclaredKind(std::u16string_view name) const {
+  for (const TCustomSqlStatement* scope = this; scope; scope = scope->ParentStatement()) {
+    if (!scope->model_ || scope->model_->declared.empty()) continue;
+    const auto found = scope->model_->declared.find(name);
+    if (found != scope->model_->declared.end()) return found->second;
+  }
+  return lokUnknown;
+}
+
 const std::vector<TLzInspectDBObj>& TCustomSqlStatement::InspectDBObjects() {
   model().inspected = CollectDbObjects(*this);
   return model().inspected;

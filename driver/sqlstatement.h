@@ -9,6 +9,7 @@
 #include "core/node.h"
 #include "driver/component/events.h"
 #include "driver/component/syntaxerror.h"
+#include "driver/model/samename.h"
 
 namespace vorantis {
 
@@ -190,6 +191,12 @@ class TCustomSqlStatement : public TLzStatementNode {
   /// Lists the names of another statement, too.
   void AddObjectTokensOf(const TCustomSqlStatement& other);
 
+  /// Gives a name a meaning in this statement and those nested in it: a variable or parameter, a label, or the schema
+  /// and the package that the script is about.
+  void DeclareName(std::u16string_view name, TLzObjectKind kind = lokLocalVariable);
+  /// lokUnknown for a name that nothing around the statement declares.
+  TLzObjectKind DeclaredKind(std::u16string_view name) const;
+
   /// Variables that the parser has met.
   TLzValueList BindVariables, SqlVariables;
 
@@ -224,6 +231,7 @@ class TCustomSqlStatement : public TLzStatementNode {
     std::map<TLzObjectKind, TokenRefs> objectTokens;
     int listed = 0;  // of objectTokens_
     std::vector<TLzInspectDBObj> inspected;
+    NameMap<TLzObjectKind> declared;
   };
   Model& model() const;
   /// The same tokens once more. No handler is shown again what it has seen.

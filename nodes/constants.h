@@ -68,5 +68,10 @@ inline TLz_Node* IntervalValueOf(TLz_Node* node) {
   const TLz_Const* constant = AsIf<TLz_Const>(node);
   return constant ? constant->IntervalExpr() : nullptr;
 }
+/// Such an expression, or the sequence of NEXT VALUE FOR: names stand in it.
+inline bool HasNames(TLz_Node* constant) {
+  const TLz_Const* value = AsIf<TLz_Const>(constant);
+  return value && (value->IntervalExpr() || value->SequenceName());
+}
 
 }  // namespace vorantis

@@ -96,7 +96,7 @@ bool AnalyzeValue(TCustomSqlStatement* statement, TLzItem item) {
   TLz_Node* value = TLz_ResTarget::ValueOf(item.node());
   TLzCustomExpression* expression = AsExpression(value);
   if (expression) expression->SetStatement(statement);
-  if (expression && expression->OpType == Expr_Const && !IntervalValueOf(expression->LeftOperand)) return true;
+  if (expression && expression->OpType == Expr_Const && !HasNames(expression->LeftOperand)) return true;
   if (IsColumn(NameOf(value))) return false;
   AnalyzeOperand(value, statement, elfieldbyexpr);
   return true;

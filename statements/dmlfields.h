@@ -3,6 +3,7 @@
 
 #include "driver/analysis/analysis.h"
 #include "driver/model/fields.h"
+#include "driver/model/tables.h"
 
 namespace vorantis {
 
@@ -14,6 +15,26 @@ TLzField* MakeSetField(TCustomSqlStatement* statement, TLzItem item, TLzTable* t
 TLzField* MakeValueField(TCustomSqlStatement* statement, TLzItem item);
 /// Analyses a value. False for a name, which waits for its field.
 bool AnalyzeValue(TCustomSqlStatement* statement, TLzItem item);
+
+/// While it lives, nothing refers to the target: what INSERT writes comes from elsewhere.
+class HiddenTarget {
+ public:
+  explicit HiddenTarget(TLzTable* target) : target_(target), before_(target ? target->ReadableColumns : 0) { Hide(0); }
+  ~HiddenTarget() { Hide(before_); }
+  HiddenTarget(const HiddenTarget&) = delete;
+  HiddenTarget& operator=(const HiddenTarget&) = delete;
+  /// In MySQL a value can read the columns that stand further left, of which there are so many.
+  void BeginValue(int columnsBefore) {
+    if (target_ && target_->DbVendor == DbVMysql) Hide(columnsBefore);
+  }
+
+ private:
+  void Hide(int readable) {
+    if (target_) target_->ReadableColumns = readable;
+  }
+  TLzTable* target_;
+  int before_;
+};
 
 /// One field for each item, of which there may be none: `make` is one of the functions above with what it needs.
 template <class Make>

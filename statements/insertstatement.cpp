@@ -45,6 +45,19 @@ void ForEachItem(const EnclosedItems& row, F f) {
   if (row.OnlyItem) f(TLzItem(row.OnlyItem));
 }
 
+/// The same for the values of a row, each of which sees what is written before it.
+template <class F>
+void ForEachValue(const EnclosedItems& row, TInsertSqlStatement& statement, F f) {
+  HiddenTarget target(statement.TargetTable);
+  const bool hasColumns = statement.GetFields().Count();
+  int before = 0;
+  ForEachItem(row, [&](TLzItem value) {
+    target.BeginValue(hasColumns || !before ? before : TLzTable::kAllColumns);
+    f(value);
+    ++before;
+  });
+}
+
 }  // namespace
 
 // --- Analysis --------------------------------------------------------------------------------------------------------
@@ -69,7 +82,10 @@ void TInsertSqlStatement::AnalyzeModel() {
     }
   }
   AnalyzeOutput();
-  AnalyzeSource(*raw.ValuesNode);
+  {
+    HiddenTarget target(TargetTable);
+    AnalyzeSource(*raw.ValuesNode);
+  }
   if (raw.LogErrorsClause) AnalyzeNamedTable(As<TLz_LogErrorsClause>(raw.LogErrorsClause)->ErrorTable, this);
   if (!raw.WhenList && !raw.MultiIntoList) return;
   ValueKind = ivtMultiTableInsert;
@@ -97,12 +113,16 @@ void TInsertSqlStatement::AnalyzeSource(const TLzinsert_rest& source) {
   } else if (source.SetList) {
     ValueKind = ivtMysqlSetColumns;
     SetFields = Make<TLzFieldList>();
-    for (TLzItem item : *source.SetList) SetFields->Add(MakeSetField(this, item, TargetTable));
+    for (TLzItem item : *source.SetList) {
+      HiddenTarget target(TargetTable);
+      if (TargetTable) target.BeginValue(TargetTable->Fields.Count());
+      SetFields->Add(MakeSetField(this, item, TargetTable));
+    }
   } else {
     ValueKind = ivtValues;
     bool hasNames = false;
     for (int i = 0; i < RowCount(source); ++i) {
-      ForEachItem(RowAt(source, i), [&](TLzItem item) { hasNames |= !AnalyzeValue(this, item); });
+      ForEachValue(RowAt(source, i), *this, [&](TLzItem item) { hasNames |= !AnalyzeValue(this, item); });
     }
     if (hasNames) GetValueRows();
   }
@@ -120,7 +140,7 @@ TLz_List& TInsertSqlStatement::GetValueRows() {
     row->CloseToken = raw.Close;
     row->SeparatorToken = SeparatorOf(*source, i);
     if (raw.Items) row->TrailingToken = raw.Items->NodeToken(0);
-    ForEachItem(raw, [&](TLzItem item) { row->Add(MakeValueField(this, item)); });
+    ForEachValue(raw, *this, [&](TLzItem item) { row->Add(MakeValueField(this, item)); });
     valueRows_->Add(row);
   }
   return *valueRows_;

@@ -53,7 +53,7 @@ void TMergeUpdateClause::parts(Parts& p) {
 void TMergeInsertClause::AnalyzeInsertClause(TMergeSqlStatement* statement) {
   ColumnFields = statement->ColumnFieldsOf(ColumnList);
   ValueFields = statement->ValueFieldsOf(ValueList);
-  AnalyzeOperand(WhereCondition, statement, elUnknown);
+  statement->AnalyzeCondition(WhereCondition, true);
 }
 
 void TMergeInsertClause::parts(Parts& p) {
@@ -66,10 +66,10 @@ void TMergeInsertClause::parts(Parts& p) {
 
 void TLz_Db2MergeWhenClauseItem::AnalyzeMergeFields(TMergeSqlStatement* statement) {
   MergeStatement = statement;
-  if (MatchCondition) AnalyzeOperand(MatchCondition->Node1, statement, elUnknown);
-  AnalyzeOperand(SignalMessage, statement, eldb2unknown);
   const bool isUpdate = Action && Action->IntValue1 == kUpdate;
   const bool isInsert = Action && Action->IntValue1 == kInsert;
+  if (MatchCondition) statement->AnalyzeCondition(MatchCondition->Node1, isInsert);
+  AnalyzeOperand(SignalMessage, statement, eldb2unknown);
   SetFields = statement->SetFieldsOf(isUpdate ? Action->List1() : nullptr);
   InsertColumnFields = statement->ColumnFieldsOf(isInsert ? Action->List1() : nullptr);
   ValueFields = statement->ValueFieldsOf(isInsert ? Action->List2() : nullptr);

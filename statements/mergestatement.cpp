@@ -41,12 +41,17 @@ void TMergeSqlStatement::AnalyzeModel() {
 }
 
 void TMergeSqlStatement::AnalyzeWhen(_TMssqlMergeMatchClause& when) {
-  AnalyzeOperand(when.Condition, this, elUnknown);
+  AnalyzeCondition(when.Condition, when.NotMatchedAction);
   const TLz_DummyNode* action = when.MatchedAction ? when.MatchedAction : when.NotMatchedAction;
   when.DeleteAction = !action->List1() && !action->List2();
   when.UpdateSetFields = SetFieldsOf(when.MatchedAction ? action->List1() : nullptr);
   when.InsertColumnFields = ColumnFieldsOf(when.MatchedAction ? nullptr : action->List1());
   when.InsertValueFields = ValueFieldsOf(when.MatchedAction ? nullptr : action->List2());
+}
+
+void TMergeSqlStatement::AnalyzeCondition(TLz_Node* condition, bool ofInsert) {
+  HiddenTarget target(ofInsert ? TargetTable : nullptr);
+  AnalyzeOperand(condition, this, elUnknown);
 }
 
 TLz_List* TMergeSqlStatement::SetFieldsOf(const TLz_List* items) {
@@ -58,6 +63,7 @@ TLz_List* TMergeSqlStatement::ColumnFieldsOf(const TLz_List* items) {
 }
 
 TLz_List* TMergeSqlStatement::ValueFieldsOf(const TLz_List* items) {
+  HiddenTarget target(TargetTable);
   return FieldsOf(this, items, [&](TLzItem item) {
     AnalyzeValue(this, item);
     return MakeValueField(this, item);

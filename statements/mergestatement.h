@@ -24,6 +24,8 @@ class TMergeSqlStatement : public TDmlSqlStatement {
   TMergeMatchClause* MatchedClause() const { return RawAs<TLz_MergeStmt>().MatchedClause; }
   TMergeMatchClause* NotMatchedClause() const { return RawAs<TLz_MergeStmt>().NotMatchedClause; }
 
+  /// Of a WHEN clause. That of an INSERT reads the source alone, as its values do.
+  void AnalyzeCondition(TLz_Node* condition, bool ofInsert);
   // The items of a WHEN clause as fields.
   TLz_List* SetFieldsOf(const TLz_List* items);
   TLz_List* ColumnFieldsOf(const TLz_List* items);

@@ -11,6 +11,7 @@ void TLz_InsertIntoValue::AnalyzeIntoValue(TCustomSqlStatement* statement) {
   Table = BuildTableFromTableRef(statement, TableRef, tetInsert);
   ColumnFields = FieldsOf(statement, ColumnsOf(Table).Items,
                           [&](TLzItem item) { return MakeColumnField(statement, item, Table); });
+  Table->ReadableColumns = 0;  // all that follows reads the query
   valueFields_ = nullptr;
   bool hasNames = false;
   for (TLzItem item : ItemsOf(ValuesNode ? ValuesNode->ValueList : nullptr)) hasNames |= !AnalyzeValue(statement, item);

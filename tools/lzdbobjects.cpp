@@ -12,10 +12,17 @@ TSourceToken* PartOf(TSourceToken* name, TLzObjectKind kind) {
   return name;
 }
 
+/// Packages have functions of the same name: a.init, b.init.
+std::u16string_view PackageOf(const TSourceToken& name) {
+  const TSourceToken* owner = name.OwnerToken();
+  return owner && owner->ObjectKind == lokPackage ? Trim(owner->GetText()) : std::u16string_view();
+}
+
 }  // namespace
 
 bool TLzScriptExplorer::Place::operator==(const Place& other) const {
-  return list == other.list && kind == other.kind && SameTextIgnoreCase(name, other.name);
+  return list == other.list && kind == other.kind && SameTextIgnoreCase(name, other.name) &&
+         SameTextIgnoreCase(package, other.package);
 }
 
 size_t TLzScriptExplorer::HashOfPlace::operator()(const Place& place) const {
@@ -122,7 +129,7 @@ void TLzScriptExplorer::AddTableFields(const TSourceToken& name, TLzDBObject& ta
 }
 
 TLzDBObject& TLzScriptExplorer::FindOrAddObject(TSourceToken* name, TLzDBObjectList& list, TLzObjectKind kind) {
-  TLzDBObject*& object = objects_[{&list, kind, Trim(name->GetText())}];
+  TLzDBObject*& object = objects_[{&list, kind, Trim(name->GetText()), PackageOf(*name)}];
   if (!object) {
     object = new TLzDBObject(this);
     object->ObjectKind = kind;

@@ -48,7 +48,7 @@ class TLzScriptExplorer : public TLzComponent {
   struct Place {
     const TLzDBObjectList* list;
     TLzObjectKind kind;
-    std::u16string_view name;
+    std::u16string_view name, package;
     bool operator==(const Place& other) const;
   };
   struct HashOfPlace {

@@ -25,6 +25,10 @@ class TSelectSqlStatement;
 /// Gives the parts of a name their roles and binds its last part to what stands at the location: a table, a view, a
 /// column ... node holds the name: a TLzTable, a TLzField, an expression.
 void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node, TLzOwnerLocation location);
+/// PL/SQL: [schema.]package before a name. False when the name belongs to a variable: list.count, or list(1).
+bool EnterPackage(const TLz_Attr& name, TCustomSqlStatement* statement);
+/// The parts before the name of a table, a sequence ..: its schema, database and server.
+void EnterQualifiers(const NameRoles& roles, TCustomSqlStatement* statement);
 /// All of a name but its last part, as a name of its own; nullptr without a qualifier.
 TLz_Attr* QualifierOf(const TLz_Attr& name, TCustomSqlStatement* statement);
 /// The function's name, its arguments and its OVER clause. owner holds the call.
@@ -68,6 +72,8 @@ void FireStatementTable(TCustomSqlStatement* statement, TLzTable* table);
 /// the tables of the statement are searched. `link`: the column joins the related tokens of the table.
 void BindColumnToken(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken* column, TSourceToken* tableToken,
                      bool link);
+/// The statement of PL/SQL that this one is, or that holds it; nullptr when there is none.
+TCustomSqlStatement* PlsqlAround(TCustomSqlStatement* statement);
 /// Inside PL/SQL a qualifier that names none of the tables is a record, a collection or a package.
 bool IsPlsqlMember(TCustomSqlStatement* statement, const NameRoles& name);
 /// Finds the table of a column, in this statement first, then in the enclosing ones.
@@ -92,6 +98,9 @@ void BuildFromList(TCustomSqlStatement* statement, TLz_List* items, TLzJoinList&
                    TTableEffectType effect = tetSelect);
 /// WHERE condition, WHERE CURRENT OF cursor: the holder has the keywords and the condition or cursor.
 void AnalyzeWhere(TCustomSqlStatement* statement, const TLz_DummyNode* where);
+/// ORDER BY total, and in MySQL HAVING total > 1: the name is the alias of an item of the select list. False when there
+/// is no such item.
+bool BindToAlias(TCustomSqlStatement* statement, TLz_Attr* name, TLzOwnerLocation location);
 /// nullptr without items.
 TLzOrderByList* AnalyzeOrderBy(TCustomSqlStatement* statement, TLz_List* items);
 

@@ -42,15 +42,25 @@ bool ReadsSequence(const TCustomSqlStatement& statement, const NameRoles& name) 
          (SameTextIgnoreCase(word, u"nextval") || SameTextIgnoreCase(word, u"currval"));
 }
 
-/// Tables that a SELECT writes to or a constraint refers to give no columns.
-bool GivesColumns(const TLzTable& table) {
-  return table.TableEffect != tetSelectInto && table.TableEffect != tetConstraintRef && table.TableEffect != tetOutput;
+/// VALUES reads nothing of its target; in MySQL it reads the columns that have their values already.
+bool IsWithinReach(const TLzTable& table, const TSourceToken* column) {
+  if (table.ReadableColumns == TLzTable::kAllColumns) return true;
+  const int count = std::min(table.ReadableColumns, table.Fields.Count());
+  return std::any_of(table.Fields.begin(), table.Fields.begin() + count, [&](const TLzField* written) {
+    return SameName(SourceText(written->GetColumnToken()), SourceText(column));
+  });
 }
 
-TLzTable* OnlyTable(TCustomSqlStatement& statement) {
+/// Tables that a SELECT writes to or a constraint refers to give no columns.
+bool GivesColumns(const TLzTable& table, const TSourceToken* column) {
+  return table.TableEffect != tetSelectInto && table.TableEffect != tetConstraintRef &&
+         table.TableEffect != tetOutput && IsWithinReach(table, column);
+}
+
+TLzTable* OnlyTable(TCustomSqlStatement& statement, const TSourceToken* column) {
   TLzTable* only = nullptr;
   for (TLzTable* table : statement.GetTables()) {
-    if (!GivesColumns(*table)) continue;
+    if (!GivesColumns(*table, column)) continue;
     if (only) return nullptr;
     only = table;
   }
@@ -60,7 +70,7 @@ TLzTable* OnlyTable(TCustomSqlStatement& statement) {
 inline Found FindQualified(TCustomSqlStatement& statement, const NameRoles& name) {
   for (TCustomSqlStatement* scope = &statement; scope; scope = scope->ParentStatement()) {
     TLzTable* table = scope->GetTables().Find(SourceText(name.Table), SourceText(name.Schema));
-    if (table) return {table, ColumnBehind(*table, name.Object)};
+    if (table && IsWithinReach(*table, name.Object)) return {table, ColumnBehind(*table, name.Object)};
   }
   return {};
 }
@@ -87,11 +97,12 @@ Found FindInScope(TCustomSqlStatement& scope, TCustomSqlStatement& statement, co
   }
   Found guess;
   for (TLzTable* table : hasColumn ? std::span(tables.begin(), tables.end()) : tables.ThatMayHave(SourceText(name))) {
+    if (!IsWithinReach(*table, name)) continue;
     if (const ResultColumn column = ColumnBehind(*table, name)) {
       if (!column.IsGuess) return {table, column};
       if (!guess) guess = {table, column};
     }
-    if (hasColumn && GivesColumns(*table) && hasColumn(&statement, table, BareName(SourceText(name)))) {
+    if (hasColumn && GivesColumns(*table, name) && hasColumn(&statement, table, BareName(SourceText(name)))) {
       return {table, {}};
     }
   }
@@ -113,7 +124,7 @@ Found FindUnqualified(TCustomSqlStatement& statement, const TSourceToken* name) 
     if (const Found found = FindInScope(*scope, statement, name)) return found;
     if (hasTables || !scope->GetTables().Count()) continue;
     hasTables = true;
-    only = OnlyTable(*scope);
+    only = OnlyTable(*scope, name);
     if (only && scope != &statement && !IsReadInside(*only)) only = nullptr;
     if (only && only->IsBaseTable() && !statement.Events().OnCheckColumnInTable) return {only, {}};
   }
@@ -125,7 +136,7 @@ Found BindStar(TCustomSqlStatement& statement, TLzField& field, const TSourceTok
   constexpr int kMostReferences = 4'000'000;
   TLzTableList& tables = statement.GetTables();
   for (TLzTable* table : tables) {
-    if (!GivesColumns(*table)) continue;
+    if (!GivesColumns(*table, star)) continue;
     if (field.Table && table->Fields.Count() > kMostReferences / tables.Count()) {
       statement.AddSyntaxError(ekAnalysis, u"too many columns", star);
       break;
@@ -153,18 +164,6 @@ Found BindField(TCustomSqlStatement& statement, TLzField& field, const NameRoles
 TSourceToken* TokenOf(const TLzTable& table) {
   TSourceToken* name = table.GetNameToken();
   return name ? name : table.GetAliasToken();
-}
-
-/// A statement of PL/SQL, or SQL in one.
-bool IsInPlsql(const TCustomSqlStatement& statement) {
-  if (statement.DbVendor != DbVOracle) return false;
-  for (const TCustomSqlStatement* scope = &statement; scope; scope = scope->ParentStatement()) {
-    const TSqlStatementType type = scope->SqlStatementType;
-    if (type == sstplsql_createtrigger || (type >= sstPlsql_AssignStmt && type <= sstPlsql_ConstructorSpecStmt)) {
-      return true;
-    }
-  }
-  return false;
 }
 
 /// In some bodies of DB2 and MySQL a qualifier without a table is a row: NEW and OLD of a trigger, or that of a loop.
@@ -197,7 +196,10 @@ void BindAndLink(TCustomSqlStatement* statement, TLz_Node* node, TLzField& field
     if (table) LinkColumn(statement, node, name.Object, table, true, found.column);
     return;
   }
-  if (!found && IsPlsqlMember(statement, name)) return;
+  if (!found && IsPlsqlMember(statement, name)) {
+    if (field.NameAttr()) EnterPackage(*field.NameAttr(), statement);
+    return;
+  }
   TSourceToken* named = found ? found.table->GetQualifierToken() : nullptr;
   const bool isAlias = named && named != found.table->GetNameToken();
   qualifier->ObjectKind = isAlias ? lokTableAlias : found && found.table->Cte ? lokTableCte : lokTable;
@@ -250,6 +252,16 @@ void LinkTriggerTable(TCustomSqlStatement* statement, TLzTable* table) {
   }
 }
 
+/// MySQL takes an alias in HAVING and ORDER BY, and in GROUP BY unless a table has a column of that name.
+bool MayNameAlias(TCustomSqlStatement& statement, const TSourceToken& name, TLzOwnerLocation location) {
+  if (location == elhaving || location == elorderby) return true;
+  return location == elgroupby && std::ranges::none_of(statement.GetTables(), [&](const TLzTable* table) {
+           return std::ranges::any_of(std::span(table->Fields.begin(), table->Fields.end()), [&](const TLzField* read) {
+             return SameName(SourceText(read->GetColumnToken()), SourceText(&name));
+           });
+         });
+}
+
 }  // namespace
 
 // --- Tables ---------------------------------------------------------------------------------------------------------
@@ -289,8 +301,17 @@ void AddTableToken(TCustomSqlStatement* statement, TLz_Node* node, TSourceToken*
 
 // --- Columns --------------------------------------------------------------------------------------------------------
 
+TCustomSqlStatement* PlsqlAround(TCustomSqlStatement* statement) {
+  if (statement->DbVendor != DbVOracle) return nullptr;
+  for (; statement; statement = statement->ParentStatement()) {
+    const TSqlStatementType type = statement->SqlStatementType;
+    if (type == sstplsql_createtrigger || (type >= sstPlsql_AssignStmt && type <= sstPlsql_ConstructorSpecStmt)) break;
+  }
+  return statement;
+}
+
 bool IsPlsqlMember(TCustomSqlStatement* statement, const NameRoles& name) {
-  return name.Table && IsInPlsql(*statement) && !ReadsSequence(*statement, name) &&
+  return name.Table && PlsqlAround(statement) && !ReadsSequence(*statement, name) &&
          !FindQualified(*statement, {name.Object, name.Table});
 }
 
@@ -324,6 +345,13 @@ void AnalyzeColumnName(TCustomSqlStatement* statement, TLz_Node* node, TLz_Attr*
     if (IsBang(roles.Object->NextSolidToken(1))) return;        // a table, which comes with its column, or a form
     const TSourceToken* const before = roles.Object->NextSolidToken(-1);
     if (IsBang(before) && !(roles.Table = TableBeforeBang(*statement, *before))) return;
+  }
+  if (statement->DbVendor == DbVMysql && !roles.Table && statement->DeclaredKind(SourceText(roles.Object))) {
+    return;  // a variable hides the column of its name
+  }
+  if (statement->DbVendor == DbVMysql && MayNameAlias(*statement, *roles.Object, location) &&
+      BindToAlias(statement, name, location)) {
+    return;
   }
   if (roles.Table ? ReadsSequence(*statement, roles) : IsPseudoColumn(*statement, *roles.Object)) {
     if (roles.Table) statement->AddObjectToken(roles.Table, lokSequence);

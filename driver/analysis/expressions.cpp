@@ -35,7 +35,10 @@ std::u16string_view Fault(const TLzCustomExpression& e) {
 
 void AnalyzeSequence(TLz_Node* name, TCustomSqlStatement* statement) {
   if (const TLzCustomExpression* wrapped = AsExpression(name)) name = wrapped->LeftOperand;
-  if (name) statement->AddObjectToken(As<TLz_Attr>(name)->GetNameToken(), lokSequence);
+  if (!name) return;
+  const NameRoles roles = As<TLz_Attr>(name)->Roles(false);
+  EnterQualifiers(roles, statement);
+  statement->AddObjectToken(roles.Object, lokSequence);
 }
 
 /// Of a method only the arguments: its name belongs to the type of the object.

@@ -324,29 +324,28 @@ TSelectSqlStatement* SortedQuery(TCustomSqlStatement* statement) {
   return isLast && !query->ParenthesisCount && !query->InnerParenthesisCount ? around : query;
 }
 
-/// ORDER BY total: the item of the select list with that alias; of a set operation also one with that column name.
-ResultColumn FindSortedItem(TCustomSqlStatement* statement, TLz_Node* key) {
-  const TLzCustomExpression* expression = AsExpression(key);
-  TSelectSqlStatement* query = SortedQuery(statement);
-  if (!query || !expression || expression->OpType != Expr_Attr) return {};
-  const TLz_Attr* name = As<TLz_Attr>(expression->LeftOperand);
-  if (name->NodeTokens().Count()) return {};
-  const ResultColumn item = FindResultColumnToken(query, name->GetNameToken(), true);
+/// The item of the select list with that alias; of a set operation also one with that column name.
+ResultColumn FindNamedItem(TSelectSqlStatement* query, const TLz_Attr& name) {
+  if (!query || name.NodeTokens().Count()) return {};
+  const ResultColumn item = FindResultColumnToken(query, name.GetNameToken(), true);
   return item && !item.IsGuess && (query->LeftStmt || item.Field->GetAliasToken()) ? item : ResultColumn();
 }
 
-void BindToItem(TCustomSqlStatement* statement, TLz_Node* key, const ResultColumn& item) {
-  auto* field = statement->Make<TLzField>();
-  field->SetNameAttr(As<TLz_Attr>(AsExpression(key)->LeftOperand));
-  field->OwnerLocation = elorderby;
-  item.Field->AddReferencingField(field);
-  TSourceToken* name = field->GetColumnToken();
-  name->ObjectKind = item.Field->GetAliasToken() ? lokFieldAlias : lokField;
-  name->OwnerLocation = elorderby;
-  if (item.Token) name->SetOwnerToken(item.Token);
-}
-
 }  // namespace
+
+bool BindToAlias(TCustomSqlStatement* statement, TLz_Attr* name, TLzOwnerLocation location) {
+  const ResultColumn item = FindNamedItem(location == elorderby ? SortedQuery(statement) : AsQuery(statement), *name);
+  if (!item) return false;
+  auto* field = statement->Make<TLzField>();
+  field->SetNameAttr(name);
+  field->OwnerLocation = location;
+  item.Field->AddReferencingField(field);
+  TSourceToken* token = field->GetColumnToken();
+  token->ObjectKind = item.Field->GetAliasToken() ? lokFieldAlias : lokField;
+  token->OwnerLocation = location;
+  if (item.Token) token->SetOwnerToken(item.Token);
+  return true;
+}
 
 TLzOrderByList* AnalyzeOrderBy(TCustomSqlStatement* statement, TLz_List* items) {
   if (!CountOf(items)) return nullptr;
@@ -364,12 +363,12 @@ TLzOrderByList* AnalyzeOrderBy(TCustomSqlStatement* statement, TLz_List* items) 
     TLz_Node* query = expression && expression->OpType == Expr_subquery ? expression->LeftOperand : key;
     if (query && (Is<TLz_SelectStmt>(query) || Is<TSelectSqlStatement>(query))) {
       sorted->SortKey = NewNestedSelect(statement, query);
-    } else if (const ResultColumn column = FindSortedItem(statement, key)) {
-      sorted->SortKey = key;
-      BindToItem(statement, key, column);
     } else {
       sorted->SortKey = key;
-      AnalyzeOperand(key, statement, elorderby);
+      const bool isName = expression && expression->OpType == Expr_Attr;
+      if (!isName || !BindToAlias(statement, As<TLz_Attr>(expression->LeftOperand), elorderby)) {
+        AnalyzeOperand(key, statement, elorderby);
+      }
     }
   }
   return list;

@@ -66,19 +66,6 @@ bool IsVariableOrLiteral(const TSourceToken& token) {
          IsMoney(token.GetText());
 }
 
-/// server.database.schema.table.column: each part knows the one before it.
-void EnterQualifiers(const NameRoles& roles, TCustomSqlStatement* statement) {
-  if (roles.Schema) statement->AddObjectToken(roles.Schema, lokSchema);
-  if (roles.Database) AddDatabaseToken(statement, roles.Database);
-  if (roles.Server) statement->AddObjectToken(roles.Server, lokServer);
-  TSourceToken* part = roles.Object;
-  for (TSourceToken* owner : {roles.Table, roles.Schema, roles.Database, roles.Server}) {
-    if (!owner) continue;
-    if (part) part->SetOwnerToken(owner);  // the last one may be missing: dbo.
-    part = owner;
-  }
-}
-
 /// A name that begins with a table or an alias goes on with a column: in c.address.city, c being an alias, the last
 /// part is an attribute of the column. As many parts as possible say which table it is: dbo.emp.pay.
 int AttributesIn(const TLz_Attr& name, TCustomSqlStatement* statement) {
@@ -101,6 +88,43 @@ int AttributesIn(const TLz_Attr& name, TCustomSqlStatement* statement) {
 
 }  // namespace
 
+/// server.database.schema.table.column: each part knows the one before it.
+void EnterQualifiers(const NameRoles& roles, TCustomSqlStatement* statement) {
+  if (roles.Schema) statement->AddObjectToken(roles.Schema, lokSchema);
+  if (roles.Database) AddDatabaseToken(statement, roles.Database);
+  if (roles.Server) statement->AddObjectToken(roles.Server, lokServer);
+  TSourceToken* part = roles.Object;
+  for (TSourceToken* owner : {roles.Table, roles.Schema, roles.Database, roles.Server}) {
+    if (!owner) continue;
+    if (part) part->SetOwnerToken(owner);  // the last one may be missing: dbo.
+    part = owner;
+  }
+}
+
+bool EnterPackage(const TLz_Attr& name, TCustomSqlStatement* statement) {
+  TSourceToken* first = name.FirstPartToken;
+  if (!first || first->TokenKind == tkBindVariable) return false;
+  const int dots = name.NodeTokens().Count() / 2;
+  const TLzObjectKind kind = statement->DeclaredKind(SourceText(first));
+  if (kind == lokLocalVariable || (kind == lokLabel && dots)) return false;
+  const bool isValue = name.GetNameToken()->ObjectKind == lokField;
+  if (isValue && dots > 1 && kind == lokUnknown) return false;  // package.record.field or schema.package.variable
+  TSourceToken* owner = nullptr;
+  const auto enter = [&](TSourceToken* part, TLzObjectKind as) {
+    statement->AddObjectToken(part, as);
+    if (owner) part->SetOwnerToken(owner);
+    owner = part;
+  };
+  for (TCustomSqlStatement* scope = statement; scope && dots; scope = scope->ParentStatement()) {
+    if (scope->GetTables().Find(SourceText(first))) return false;  // p.age() of a table of objects
+  }
+  const bool hasSchema = dots && (kind == lokSchema || (dots > 1 && kind != lokPackage));
+  if (hasSchema) enter(first, lokSchema);
+  if (dots > hasSchema) enter(hasSchema ? name.NodeToken(1) : first, lokPackage);
+  if (owner) name.GetNameToken()->SetOwnerToken(owner);
+  return true;
+}
+
 void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node, TLzOwnerLocation location) {
   if (KindAt(location) == lokField) name->AttributeCount = static_cast<uint8_t>(AttributesIn(*name, statement));
   TSourceToken* token = name->GetNameToken();
@@ -113,12 +137,15 @@ void AnalyzeName(TLz_Attr* name, TCustomSqlStatement* statement, TLz_Node* node,
   }
   if (token->ObjectKind == lokSequence || token->ObjectKind == lokPackage) kind = TLzObjectKind(token->ObjectKind);
   const int behindQualifier = kind == lokField ? 2 : 0;  // the table of a.b is left to the binding
-  if (name->NodeTokens().Count() > behindQualifier) {
+  if (kind == lokFunction && statement->DbVendor == DbVOracle && location != elplsqlsubprogram) {
+    if (!EnterPackage(*name, statement)) return;
+  } else if (name->NodeTokens().Count() > behindQualifier) {
     const NameRoles roles = name->Roles(kind == lokField);
     if (kind != lokField || !IsPlsqlMember(statement, roles)) EnterQualifiers(roles, statement);
   }
   switch (kind) {
     case lokField:
+      if (token->ObjectKind == lokOracleExceptionName) EnterPackage(*name, statement);  // WHEN pk.missing THEN
       if (!IsVariableOrLiteral(*token)) AnalyzeColumnName(statement, node, name, location);
       break;
     case lokTable:
@@ -177,17 +204,23 @@ bool TakesWord(const TLz_Attr* name) {
   return token && std::ranges::any_of(kNames, [&](auto known) { return SameTextIgnoreCase(token->GetText(), known); });
 }
 
-/// doc.value(..): a method of SQL Server's XML type, whose methods are written in lower case.
-bool IsXmlMethod(const TLz_Attr& name, const TCustomSqlStatement& statement) {
+/// doc.value('/a', 'int'): a method of SQL Server's XML type, whose methods are written in lower case and take strings.
+/// dbo.value(a) is a function of a schema.
+bool IsXmlMethod(const TLz_FuncCall& call, const TCustomSqlStatement& statement) {
   constexpr std::u16string_view kMethods[] = {u"exist", u"modify", u"nodes", u"query", u"value"};
-  const TSourceToken* word = name.GetNameToken();
-  return word && statement.IsMssqlTree() && std::ranges::find(kMethods, word->GetText()) != std::end(kMethods);
+  const TSourceToken* word = call.NameAttr()->GetNameToken();
+  if (!word || !statement.IsMssqlTree() || std::ranges::find(kMethods, word->GetText()) == std::end(kMethods)) {
+    return false;
+  }
+  const TSourceToken* path = call.LeftParenToken ? call.LeftParenToken->NextSolidToken(1) : nullptr;
+  return path && path->TokenKind == tkString && !SameName(SourceText(call.NameAttr()->FirstPartToken), u"dbo");
 }
 
 /// doc.value(..), emp.place.STArea(): before a method stands a column, where other functions have their schema.
-TLz_Attr* ObjectOfMethod(const TLz_Attr& name, TCustomSqlStatement* statement) {
+TLz_Attr* ObjectOfMethod(const TLz_FuncCall& call, TCustomSqlStatement* statement) {
+  const TLz_Attr& name = *call.NameAttr();
   if (!name.NodeTokens().Count()) return nullptr;
-  const bool isMethod = IsXmlMethod(name, *statement) || AttributesIn(name, statement);
+  const bool isMethod = IsXmlMethod(call, *statement) || AttributesIn(name, statement);
   return isMethod ? QualifierOf(name, statement) : nullptr;
 }
 
@@ -198,18 +231,36 @@ void AnalyzeWindow(TLz_AnalyticFunction* over, TCustomSqlStatement* statement, T
   }
 }
 
+/// The arguments name columns of a table, whatever else the place can read.
+void BindArguments(const TLz_FuncCall& call, TCustomSqlStatement* statement, TLzTable* table, TLzOwnerLocation location,
+                   TLzOwnerLocation locationOfTable) {
+  for (TLzItem argument : ItemsOf(call.Arguments)) {
+    const TLzCustomExpression* column = AsExpression(argument.node());
+    if (!column || column->OpType != Expr_Attr) continue;
+    auto* name = As<TLz_Attr>(column->LeftOperand);
+    BindNameToTable(statement, name, table, location);
+    name->GetNameToken()->OwnerLocation = locationOfTable;
+  }
+}
+
 /// UPDATE(column) in a trigger: has the statement set that column of the watched table?
 void AnalyzeUpdateTest(const TLz_FuncCall& test, TCustomSqlStatement* statement) {
   TCustomSqlStatement* trigger = statement->GetTopStatement();
   TLzTable* watched = trigger->TargetTable;
   if (!watched || watched->TableEffect != tetTriggerOn) return;
-  for (TLzItem argument : ItemsOf(test.Arguments)) {
-    const TLzCustomExpression* column = AsExpression(argument.node());
-    if (!column || column->OpType != Expr_Attr) continue;
-    auto* name = As<TLz_Attr>(column->LeftOperand);
-    BindNameToTable(trigger, name, watched, elcreatetriggerColumn);
-    name->GetNameToken()->OwnerLocation = elcreatetriggerTableName;  // as that of the watched table
-  }
+  BindArguments(test, trigger, watched, elcreatetriggerColumn, elcreatetriggerTableName);
+}
+
+/// list(i): PL/SQL evaluates the subscript before it runs the query that the element stands in.
+bool IsElement(const TLz_FuncCall& call, TCustomSqlStatement& statement) {
+  const TLz_Attr* name = PlsqlAround(&statement) ? call.NameAttr() : nullptr;
+  return name && name->FirstPartToken && statement.DeclaredKind(SourceText(name->FirstPartToken)) == lokLocalVariable;
+}
+
+/// VALUES (DEFAULT(a)) of MySQL: the column of the target.
+bool IsDefaultOfTarget(const TLz_FuncCall& call, const TCustomSqlStatement& statement) {
+  return statement.DbVendor == DbVMysql && statement.TargetTable && call.NameAttr() &&
+         statement.TargetTable->TableEffect == tetInsert && IsWord(call.NameAttr()->GetNameToken(), u"default");
 }
 
 }  // namespace
@@ -222,13 +273,17 @@ void AnalyzeCall(TLz_FuncCall* call, TCustomSqlStatement* statement, TLz_Node* o
       token->ObjectKind = lokTriggerUpdate;
       return AnalyzeUpdateTest(*call, statement);
     }
-    if (TLz_Attr* object = ObjectOfMethod(*name, statement)) {
+    if (TLz_Attr* object = ObjectOfMethod(*call, statement)) {
       AnalyzeName(object, statement, object, inside);
     } else {
       AnalyzeName(name, statement, owner, location);
     }
   }
+  if (IsDefaultOfTarget(*call, *statement)) {
+    return BindArguments(*call, statement, statement->TargetTable, inside, inside);
+  }
   if (call->IsStar()) AnalyzeColumnToken(statement, owner, call->QuantifierToken, inside);
+  if (IsElement(*call, *statement)) statement = PlsqlAround(statement);
   bool isWord = statement->IsMssqlTree() && TakesWord(call->NameAttr());
   for (TLzItem argument : ItemsOf(call->Arguments)) {
     TSourceToken* token = argument.token();

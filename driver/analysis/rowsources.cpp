@@ -7,6 +7,7 @@
 #include "driver/model/fields.h"
 #include "driver/model/tables.h"
 #include "driver/vorantisparser.h"
+#include "nodes/constants.h"
 #include "nodes/dialect/mssqlclauses.h"
 #include "nodes/dialect/mssqlrowsets.h"
 #include "nodes/dialect/mssqlsources.h"
@@ -93,7 +94,7 @@ void TLz_TableValueConstructor::Analyze(TCustomSqlStatement* statement) {
     auto* row = item.as<TLz_RowValueExpressionListNode>();
     const bool isConstant = std::ranges::all_of(ItemsOf(row->ValueList), [](TLzItem value) {
       const TLzCustomExpression* expression = AsExpression(TLz_ResTarget::ValueOf(value.node()));
-      return expression && expression->OpType == Expr_Const;
+      return expression && expression->OpType == Expr_Const && !HasNames(expression->LeftOperand);
     });
     row->Fields = isConstant ? nullptr : AnalyzeRow(statement, row->ValueList, elTableValueConstructor);
   }

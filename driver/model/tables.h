@@ -63,6 +63,9 @@ class TLzTable : public TLz_Node {
   uint8_t TableKind = ttNamed;
   TTableEffectType TableEffect = tetUnknown;
   void SetTableEffectType(TTableEffectType effect) { TableEffect = effect; }
+  /// Of a target while values for it are analysed: how many of its columns, from the first one on, they can read.
+  int ReadableColumns = kAllColumns;
+  static constexpr int kAllColumns = -1;
 
   TLz_Attr* NameNode = nullptr;
   TLz_AliasClause* AliasClause = nullptr;

@@ -90,13 +90,14 @@ TEST(PlsqlEdits, AWrongTextFailsTheUnitUntilItIsMended) {
   ExpectText(unit.get(), u"begin null; end;");
 }
 
-/// The unit lists names of the first text until it is analysed again.
 TEST(PlsqlEdits, ASecondTextLeavesTheUnitSound) {
   Unit unit(u"begin x; end;");
   for (const char16_t* text : {u"hr.pay.run(1)", u"y"}) {
     unit.first<TLzPlsql_ProcBasicStmt>().SetAsText(text);
     unit.get().Analyze(nullptr);
-    EXPECT_EQ(unit.get().GetDatabaseTokens().size(), text[0] == u'h');
+    size_t packages = 0;
+    for (const auto* nested : unit.all<TCustomSqlStatement>()) packages += nested->GetPackageTokens().size();
+    EXPECT_EQ(packages, text[0] == u'h');
   }
 }
 

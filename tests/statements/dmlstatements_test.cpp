@@ -75,7 +75,7 @@ TEST_F(DmlTest, ColumnsFindTheirTables) {
       {u"merge into t using s on t.i = s.i when matched and s.x > 0 then update set a = s.a when not matched then "
        u"insert (a, b) values (s.a, 1) output $action, deleted.a",
        "merge t: i, a, a, b, a; select s: i, x, a, a"},
-      {u"insert into t values (a, 1), (b, 2)", "insert t: a, b"},
+      {u"insert into t (a, b) values (1, c)", "insert t: a, b; ?: c"},
   };
   for (const Case& c : cases) {
     Script script(c.sql);
@@ -381,7 +381,7 @@ TEST_F(ForeignTree, OtherInsertSources) {
   raw->ValuesNode->SetList = As<TLz_UpdateStmt>(script.get<TUpdateSqlStatement>(1).RootNode)->SetList;
   Take<TInsertSqlStatement>(script, 0, DbVMysql);
   ExpectText(insert, u"insert into t set a = 1,b = c");
-  EXPECT_EQ(Bound(insert), "insert t: a, b, c");
+  EXPECT_EQ(Bound(insert), "insert t: a, b; ?: c");
 }
 
 TEST_F(ForeignTree, DeleteFromSeveralTables) {

@@ -103,6 +103,58 @@ TEST(Explorer, Packages) {
             "? [? [hr 1:21 [pay 1:24], ? [p 1:41, t 1:64, q 1:67]]]");
 }
 
+/// What names belong to, as the report has it; "|" ends a line.
+TEST(Explorer, NamesBelongToWhatStandsAroundThem) {
+  const struct {
+    TDbVendor vendor;
+    const char16_t* sql;
+    const char* report;
+  } cases[] = {
+      // VALUES reads nothing of the target.
+      {DbVOracle, u"create procedure p(n int) is begin insert into t (a) values (n) returning b into n; end;",
+       "Tables:|t|Fields:|t.a|t.b|Functions:|p|"},
+      {DbVOracle, u"begin for t in (select a from u) loop insert into t (b) values (t.a); end loop; end;",
+       "Tables:|t|u|Fields:|t.b|u.a|"},
+      {DbVOracle, u"merge into t using s on (t.i = s.i) when not matched then insert (a) values (b) where c = 1",
+       "Tables:|s|t|Fields:|s.b|s.c|s.i|t.a|t.i|"},
+      {DbVOracle, u"insert all when a > 1 then into t (x) values (b) into u (y) values (c) select a, b, c from s",
+       "Tables:|s|t|u|Fields:|s.a|s.b|s.c|t.x|u.y|"},
+      {DbVMysql, u"create procedure p(n int) begin insert into t (a, b, c) values (n, a, c + default(d)); end",
+       "Tables:|t|Fields:|t.a|t.b|t.c|t.d|Functions:|default|"},
+      {DbVMysql, u"create procedure p(n int) begin insert into t set a = n, b = a; delete from t where c = n; end",
+       "Tables:|t|Fields:|t.a|t.b|t.c|"},
+      // PL/SQL: [schema.]package.name, and variables with their parts.
+      {DbVOracle,
+       u"begin dbms_output.put_line('a'); hr.emp_api.raise(1); pk.v := pk.f(c.d) + hr.g.h; a.run; b.run; end;",
+       "Tables:||Fields:|schema:|hr|Functions:|a.run|b.run|dbms_output.put_line|hr.emp_api.raise|pk.f|"
+       "Packages:|a|b|c|dbms_output|pk|hr.emp_api|"},
+      {DbVOracle,
+       u"create procedure hr.p(l t_list) is r t%rowtype; begin l.extend(3); l(1) := r.a; p.l.trim; hr.q; "
+       u"for i in 1 .. l.count loop delete from t where a = l(i) and b = pk.f(r.b); end loop; end;",
+       "Tables:|t|Fields:|t.a|t.b|schema:|hr|Functions:|hr.p|hr.q|pk.f|Packages:|pk|"},
+      {DbVOracle,
+       u"create trigger hr.x after update on t referencing new as n for each row when (n.a > old.a) "
+       u"begin raise pk.bad; exception when pq.worse then hr.q; end;",
+       "Tables:|t|Fields:|schema:|hr|Functions:|hr.q|Triggers:|hr.x|Packages:|pk|pq|"},
+      {DbVOracle, u"select dbms_random.value(1, 2), p.age(), p.home.city() from people p",
+       "Tables:|people|Fields:|people.home|Functions:|dbms_random.value|Packages:|dbms_random|"},
+      // Sequences, methods, attributes and aliases.
+      {DbVMssql, u"select next value for d.s.q, dbo.value(a), x.value('/a', 'int') from t",
+       "Tables:|t|Fields:|t.a|t.x|database:|d|schema:|dbo|d.s|Functions:|dbo.value|Sequences:|d.s.q|"},
+      {DbVDB2, u"insert into t values (next value for s.q, nextval for r)",
+       "Tables:|t|Fields:|schema:|s|Sequences:|r|s.q|"},
+      {DbVDB2, u"select dept->mgr->name from emp", "Tables:|emp|Fields:|emp.dept|"},
+      {DbVMysql, u"select a + 1 as x, upper(b) as b from t group by x, b having x > 1 and c = 2 order by x + 1",
+       "Tables:|t|Fields:|t.a|t.b|t.c|Functions:|upper|"},
+  };
+  for (const auto& [vendor, sql, report] : cases) {
+    Explored script(sql, vendor);
+    EXPECT_EQ(script.parser.ErrorCount(), 0) << ToUtf8(sql);
+    script.explorer.CollectObjects();
+    EXPECT_EQ(ToUtf8(ReplaceString(script.explorer.GetReport(), LineBreak, u"|", 1)), report) << ToUtf8(sql);
+  }
+}
+
 TEST(Explorer, Xml) {
   Explored script(u"select [a<\"名] from s.t; drop table s.u");
   EXPECT_EQ(ToUtf8(ReplaceString(script.explorer.XmlText, LineBreak, u"\n", rfReplaceAll)),

@@ -47,6 +47,11 @@ void TMySQLStoredProgram::ClearAnalysis() {
 
 void TMySQLStoredProgram::AnalyzeElement() {
   const auto& raw = *As<_TMySQLStoredProgram>(RootNode);
+  if (const auto* routine = dynamic_cast<const _TMySQLRoutine*>(&raw)) {
+    for (TLzItem item : ItemsOf(routine->Parameters)) {
+      DeclareName(SourceText(item.as<TLz_MySQLFuncParam>()->NameToken));
+    }
+  }
   if (raw.BodyNode) BodyStatements.Add(flow::Nest(*this, raw.BodyNode));
   if (raw.Block) flow::NestAll(*this, raw.Block->BodyNodes, BodyStatements);
 }

@@ -16,6 +16,9 @@ void TMySQLDeclare::ClearAnalysis() {
 void TMySQLDeclare::AnalyzeElement() {
   const _TMysqlDeclare& raw = Raw();
   if (raw.DefaultClause) AnalyzeValue(raw.DefaultClause->Node1);
+  for (TLzItem name : ItemsOf(raw.VariableNames)) {
+    if (ParentStatement()) ParentStatement()->DeclareName(SourceText(name.token()));
+  }
   if (raw.DeclareKind == mdkCursor) CursorQuery = NewNestedSelect(this, raw.BodyNode);
   if (raw.DeclareKind == mdkHandler) HandlerStatement = flow::Nest(*this, raw.BodyNode);
 }

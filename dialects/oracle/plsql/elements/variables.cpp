@@ -24,6 +24,16 @@ void TLzPlsql_opt_declaration_expr::AnalyzeNode(TCustomSqlStatement* statement) 
 
 void TLzPlsql_TypedName::AnalyzeNode(TCustomSqlStatement* statement) { plsql::Analyze(DefaultValue, statement); }
 
+void TLzPlsql_ParameterDecl::AnalyzeNode(TCustomSqlStatement* statement) {
+  TLzPlsql_TypedName::AnalyzeNode(statement);
+  statement->DeclareName(SourceText(ParamNameToken));
+}
+
+void TLzPlsql_CursorParamDecl::AnalyzeNode(TCustomSqlStatement* statement) {
+  TLzPlsql_TypedName::AnalyzeNode(statement);
+  statement->DeclareName(SourceText(ParamNameToken));
+}
+
 Parts& TLzPlsql_TypedName::nameParts(Parts& p, TSourceToken* name, bool right) const {
   return p.clauseWord(name, {}, p.shiftOf(*this), right);
 }

@@ -46,6 +46,7 @@ class TLzPlsql_ParameterDecl : public TLzPlsql_TypedName {
   static constexpr uint16_t kNodeType = 283;
   explicit TLzPlsql_ParameterDecl(Owner owner = {}) : TLzPlsql_TypedName(owner, kNodeType) {}
   void parts(Parts& p) override;
+  void AnalyzeNode(TCustomSqlStatement* statement) override;
 
   TLzPlsqlParameterMode Mode() const { return plsql::ModeOf(InToken, OutToken); }
   /// Makes or drops IN and OUT. NOCOPY goes with OUT.
@@ -63,6 +64,7 @@ class TLzPlsql_CursorParamDecl : public TLzPlsql_TypedName {
   static constexpr uint16_t kNodeType = 255;
   explicit TLzPlsql_CursorParamDecl(Owner owner = {}) : TLzPlsql_TypedName(owner, kNodeType) {}
   void parts(Parts& p) override;
+  void AnalyzeNode(TCustomSqlStatement* statement) override;
 
   TSourceToken* ParamNameToken = nullptr;
   TSourceToken* InToken = nullptr;

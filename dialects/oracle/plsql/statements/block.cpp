@@ -28,6 +28,7 @@ void TLzPlsql_StmtWithBody::bodyParts(Parts& p, int statementIndent, int handler
 }
 
 void TLzPlsql_Block::AnalyzeParts() {
+  DeclareName(SourceText(BlockLabelToken()), lokLabel);
   plsql::Analyze(DeclPart, this);
   AnalyzeBody();
 }

@@ -14,6 +14,7 @@ void QueryParts(Parts& p, TSelectSqlStatement* query) {
 }  // namespace
 
 void TLzPlsql_CursorDeclStmt::AnalyzeParts() {
+  if (ParentStatement()) ParentStatement()->DeclareName(SourceText(CursorNameToken), lokLabel);  // c.parameter
   plsql::AnalyzeEach(Parameters(), this);
   AnalyzeSql(Query);
 }

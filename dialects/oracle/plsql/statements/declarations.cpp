@@ -19,6 +19,7 @@ void TLzPlsql_VarDeclStmt::AnalyzeParts() {
   } else {
     AnalyzeValue(DefaultValue);
   }
+  if (ParentStatement() && DeclKind != vdExceptionInit) ParentStatement()->DeclareName(SourceText(NameToken));
 }
 
 void TLzPlsql_VarDeclStmt::statementParts(Parts& p) {

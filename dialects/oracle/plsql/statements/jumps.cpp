@@ -1,5 +1,7 @@
 #include "dialects/oracle/plsql/statements/jumps.h"
 
+#include "driver/analysis/analysis.h"
+
 namespace vorantis {
 
 void TLzPlsql_ExitStmt::AnalyzeParts() { AnalyzeValue(Condition); }
@@ -10,6 +12,10 @@ void TLzPlsql_ExitStmt::statementParts(Parts& p) {
 }
 
 void TLzPlsql_GotoStmt::statementParts(Parts& p) { p.kw(NodeToken(0), u"goto").kw(TargetLabelToken); }
+
+void TLzPlsql_RaiseStmt::AnalyzeParts() {
+  if (ExceptionName) EnterPackage(*ExceptionName, this);
+}
 
 void TLzPlsql_RaiseStmt::statementParts(Parts& p) { p.kw(NodeToken(0), u"raise").child(ExceptionName); }
 

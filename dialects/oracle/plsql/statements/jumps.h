@@ -44,6 +44,7 @@ class TLzPlsql_RaiseStmt : public TLzPlsql_Stmt {
   TLz_Attr* ExceptionName = nullptr;
 
  protected:
+  void AnalyzeParts() override;
   void statementParts(Parts& p) override;
 };
 

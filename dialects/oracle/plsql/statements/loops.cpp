@@ -12,6 +12,7 @@ void TLzPlsql_LoopStmt::AnalyzeParts() {
   AnalyzeValue(UpperBound);
   AnalyzeValue(CursorArguments);
   AnalyzeSql(Query);
+  DeclareName(SourceText(IndexToken));
   plsql::Analyze(Body, this);
 }
 
@@ -48,6 +49,7 @@ void TLzPlsql_LoopStmt::statementParts(Parts& p) {
 
 void TLzPlsql_ForallStmt::AnalyzeParts() {
   plsql::Analyze(Bounds, this);
+  DeclareName(SourceText(IndexToken));
   if (DmlStatement) DmlStatement->Analyze(this);
 }
 

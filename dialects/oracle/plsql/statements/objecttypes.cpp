@@ -30,6 +30,7 @@ std::u16string TLzPlsql_CreateType::AsPrettyText() {
 
 void TLzPlsql_CreateType::AnalyzeParts() {
   plsql::AnalyzeEach(ElementSpecs, this);
+  DeclareName(u"self");
   PlsqlStatements(BodyItems).Analyze(this, PlsqlPlace::kTypeBody);
 }
 

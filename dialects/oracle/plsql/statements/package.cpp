@@ -15,7 +15,12 @@ void TLzPlsql_Package::SetPackageName(TLz_Attr* name) {
 }
 
 void TLzPlsql_Package::AnalyzeParts() {
-  if (PackageName) AnalyzeName(PackageName, this, this, elUnknown);
+  if (PackageName) {
+    AnalyzeName(PackageName, this, this, elUnknown);
+    const NameRoles name = PackageName->Roles(false);
+    DeclareName(SourceText(name.Schema), lokSchema);
+    DeclareName(SourceText(name.Object), lokPackage);
+  }
   Declarations().Analyze(this, IsBody ? PlsqlPlace::kPackageBody : PlsqlPlace::kPackage);
   AnalyzeBody();
 }

@@ -70,6 +70,9 @@ void TLzPlsql_SubProgram::AnalyzeParts() {
   if (UnitName) {
     UnitName->SetObjectKind(lokFunction);  // procedures are listed with them
     AnalyzeName(UnitName, this, this, elplsqlsubprogram);
+    const NameRoles name = UnitName->Roles(false);
+    DeclareName(SourceText(name.Schema), lokSchema);
+    DeclareName(SourceText(name.Object), lokLabel);  // name.parameter
   }
   plsql::AnalyzeEach(Parameters(), this);
   Declarations().Analyze(this, PlsqlPlace::kDeclaration);

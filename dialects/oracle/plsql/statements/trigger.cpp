@@ -1,6 +1,7 @@
 #include "dialects/oracle/plsql/statements/trigger.h"
 
 #include "core/lzfmtopt.h"
+#include "dialects/oracle/elements/referencing.h"
 #include "driver/analysis/analysis.h"
 #include "driver/model/tables.h"
 #include "nodes/phrases.h"
@@ -19,14 +20,29 @@ TLz_Attr* TLzPlsql_Trigger::TableName() const {
 
 TSourceToken* TLzPlsql_Trigger::TableNameToken() const { return TableName() ? TableName()->GetNameToken() : nullptr; }
 
+/// WHEN (new.a > old.a) has no colons.
+void TLzPlsql_Trigger::DeclareRows() {
+  for (const char16_t* row : {u"new", u"old", u"parent"}) DeclareName(row);
+  const auto* clause = AsIf<TLzSimpleDmlTriggerClause>(TriggerClause);
+  const TLz_Node* named = clause && clause->EventClause ? clause->EventClause->ReferencingClause : nullptr;
+  for (TLzItem item : ItemsOf(named ? As<TLz_OracleReferencingClause>(named)->ReferencingItems : nullptr)) {
+    TLz_Node* name = item.as<TLz_DummyNode>()->Node1;
+    if (name) DeclareName(SourceText(name->StartToken()));
+  }
+}
+
 void TLzPlsql_Trigger::AnalyzeParts() {
-  if (TriggerName) AnalyzeName(TriggerName, this, TriggerName, elcreatetriggerTriggerName);
+  if (TriggerName) {
+    AnalyzeName(TriggerName, this, TriggerName, elcreatetriggerTriggerName);
+    DeclareName(SourceText(TriggerName->Roles(false).Schema), lokSchema);
+  }
   if (TLz_Attr* name = TableName()) {
     AnalyzeName(name, this, name, elcreatetriggerTableName);
     TLzTable* table = NewTable(this, name);
     table->TableEffect = tetTriggerOn;
     AddTable(this, table);
   }
+  DeclareRows();
   if (WhenClause) AnalyzeValue(WhenClause->Node1);
   if (TriggerBody) TriggerBody->AnalyzeAt(PlsqlPlace::kTrigger, this);
   AnalyzeSql(CallStatement);

@@ -36,6 +36,7 @@ class TLzPlsql_Trigger : public TLzPlsql_Stmt {
 
  private:
   TLz_Attr* TableName() const;
+  void DeclareRows();
 };
 
 }  // namespace vorantis
