@@ -252,16 +252,6 @@ void LinkTriggerTable(TCustomSqlStatement* statement, TLzTable* table) {
   }
 }
 
-/// MySQL takes an alias in HAVING and ORDER BY, and in GROUP BY unless a table has a column of that name.
-bool MayNameAlias(TCustomSqlStatement& statement, const TSourceToken& name, TLzOwnerLocation location) {
-  if (location == elhaving || location == elorderby) return true;
-  return location == elgroupby && std::ranges::none_of(statement.GetTables(), [&](const TLzTable* table) {
-           return std::ranges::any_of(std::span(table->Fields.begin(), table->Fields.end()), [&](const TLzField* read) {
-             return SameName(SourceText(read->GetColumnToken()), SourceText(&name));
-           });
-         });
-}
-
 }  // namespace
 
 // --- Tables ---------------------------------------------------------------------------------------------------------
@@ -349,10 +339,8 @@ void AnalyzeColumnName(TCustomSqlStatement* statement, TLz_Node* node, TLz_Attr*
   if (statement->DbVendor == DbVMysql && !roles.Table && statement->DeclaredKind(SourceText(roles.Object))) {
     return;  // a variable hides the column of its name
   }
-  if (statement->DbVendor == DbVMysql && MayNameAlias(*statement, *roles.Object, location) &&
-      BindToAlias(statement, name, location)) {
-    return;
-  }
+  const bool mayBeAlias = location == elhaving || location == elgroupby || location == elorderby;
+  if (statement->DbVendor == DbVMysql && mayBeAlias && BindToAlias(statement, name, location)) return;
   if (roles.Table ? ReadsSequence(*statement, roles) : IsPseudoColumn(*statement, *roles.Object)) {
     if (roles.Table) statement->AddObjectToken(roles.Table, lokSequence);
     roles.Object->ObjectKind = lokPseudoColumn;
