@@ -42,13 +42,16 @@ bool ReadsSequence(const TCustomSqlStatement& statement, const NameRoles& name) 
          (SameTextIgnoreCase(word, u"nextval") || SameTextIgnoreCase(word, u"currval"));
 }
 
-/// VALUES reads nothing of its target; in MySQL it reads the columns that have their values already.
-bool IsWithinReach(const TLzTable& table, const TSourceToken* column) {
-  if (table.ReadableColumns == TLzTable::kAllColumns) return true;
+bool IsAmongReadable(const TLzTable& table, const TSourceToken* column) {
   const int count = std::min(table.ReadableColumns, table.Fields.Count());
   return std::any_of(table.Fields.begin(), table.Fields.begin() + count, [&](const TLzField* written) {
     return SameName(SourceText(written->GetColumnToken()), SourceText(column));
   });
+}
+
+/// VALUES reads nothing of its target; in MySQL it reads the columns that have their values already.
+inline bool IsWithinReach(const TLzTable& table, const TSourceToken* column) {
+  return table.ReadableColumns == TLzTable::kAllColumns || IsAmongReadable(table, column);
 }
 
 /// Tables that a SELECT writes to or a constraint refers to give no columns.
