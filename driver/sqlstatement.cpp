@@ -518,7 +518,10 @@ void TCustomSqlStatement::AddObjectTokensOf(const TCustomSqlStatement& other) {
 }
 
 void TCustomSqlStatement::DeclareName(std::u16string_view name, TLzObjectKind kind) {
-  if (!name.empty()) model().declared[name] = kind;
+  if (name.empty()) return;
+  auto* text = static_cast<char16_t*>(NodeArena().Allocate(name.size() * sizeof(char16_t), alignof(char16_t)));
+  std::ranges::copy(name, text);  // a caller may change that of the token
+  model().declared[{text, name.size()}] = kind;
 }
 
 TLzObjectKind TCustomSqlStatement::DeclaredKind(std::u16string_view name) const {

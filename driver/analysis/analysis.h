@@ -98,8 +98,8 @@ void BuildFromList(TCustomSqlStatement* statement, TLz_List* items, TLzJoinList&
                    TTableEffectType effect = tetSelect);
 /// WHERE condition, WHERE CURRENT OF cursor: the holder has the keywords and the condition or cursor.
 void AnalyzeWhere(TCustomSqlStatement* statement, const TLz_DummyNode* where);
-/// ORDER BY total, and in MySQL HAVING total > 1: the name is the alias of an item of the select list. False when there
-/// is no such item.
+/// ORDER BY total, and in MySQL GROUP BY total HAVING total > 1: the name is the alias of an item of the select list.
+/// False when there is no such item.
 bool BindToAlias(TCustomSqlStatement* statement, TLz_Attr* name, TLzOwnerLocation location);
 /// nullptr without items.
 TLzOrderByList* AnalyzeOrderBy(TCustomSqlStatement* statement, TLz_List* items);

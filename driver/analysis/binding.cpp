@@ -42,13 +42,16 @@ bool ReadsSequence(const TCustomSqlStatement& statement, const NameRoles& name) 
          (SameTextIgnoreCase(word, u"nextval") || SameTextIgnoreCase(word, u"currval"));
 }
 
-/// VALUES reads nothing of its target; in MySQL it reads the columns that have their values already.
-bool IsWithinReach(const TLzTable& table, const TSourceToken* column) {
-  if (table.ReadableColumns == TLzTable::kAllColumns) return true;
+bool IsAmongReadable(const TLzTable& table, const TSourceToken* column) {
   const int count = std::min(table.ReadableColumns, table.Fields.Count());
   return std::any_of(table.Fields.begin(), table.Fields.begin() + count, [&](const TLzField* written) {
     return SameName(SourceText(written->GetColumnToken()), SourceText(column));
   });
+}
+
+/// VALUES reads nothing of its target; in MySQL it reads the columns that have their values already.
+inline bool IsWithinReach(const TLzTable& table, const TSourceToken* column) {
+  return table.ReadableColumns == TLzTable::kAllColumns || IsAmongReadable(table, column);
 }
 
 /// Tables that a SELECT writes to or a constraint refers to give no columns.
@@ -252,16 +255,6 @@ void LinkTriggerTable(TCustomSqlStatement* statement, TLzTable* table) {
   }
 }
 
-/// MySQL takes an alias in HAVING and ORDER BY, and in GROUP BY unless a table has a column of that name.
-bool MayNameAlias(TCustomSqlStatement& statement, const TSourceToken& name, TLzOwnerLocation location) {
-  if (location == elhaving || location == elorderby) return true;
-  return location == elgroupby && std::ranges::none_of(statement.GetTables(), [&](const TLzTable* table) {
-           return std::ranges::any_of(std::span(table->Fields.begin(), table->Fields.end()), [&](const TLzField* read) {
-             return SameName(SourceText(read->GetColumnToken()), SourceText(&name));
-           });
-         });
-}
-
 }  // namespace
 
 // --- Tables ---------------------------------------------------------------------------------------------------------
@@ -349,10 +342,8 @@ void AnalyzeColumnName(TCustomSqlStatement* statement, TLz_Node* node, TLz_Attr*
   if (statement->DbVendor == DbVMysql && !roles.Table && statement->DeclaredKind(SourceText(roles.Object))) {
     return;  // a variable hides the column of its name
   }
-  if (statement->DbVendor == DbVMysql && MayNameAlias(*statement, *roles.Object, location) &&
-      BindToAlias(statement, name, location)) {
-    return;
-  }
+  const bool mayBeAlias = location == elhaving || location == elgroupby || location == elorderby;
+  if (statement->DbVendor == DbVMysql && mayBeAlias && BindToAlias(statement, name, location)) return;
   if (roles.Table ? ReadsSequence(*statement, roles) : IsPseudoColumn(*statement, *roles.Object)) {
     if (roles.Table) statement->AddObjectToken(roles.Table, lokSequence);
     roles.Object->ObjectKind = lokPseudoColumn;

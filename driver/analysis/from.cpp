@@ -1,4 +1,6 @@
 // Tables and joins of a FROM list, ORDER BY, and the queries nested in a statement.
+#include <algorithm>
+
 #include "driver/analysis/analysis.h"
 #include "driver/analysis/rowsources.h"
 #include "driver/model/samename.h"
@@ -331,11 +333,20 @@ ResultColumn FindNamedItem(TSelectSqlStatement* query, const TLz_Attr& name) {
   return item && !item.IsGuess && (query->LeftStmt || item.Field->GetAliasToken()) ? item : ResultColumn();
 }
 
+/// GROUP BY prefers a column to an alias: SELECT upper(a) AS a .. GROUP BY a.
+bool IsReadAsColumn(TCustomSqlStatement& statement, const TLz_Attr& name) {
+  return std::ranges::any_of(statement.GetTables(), [&](const TLzTable* table) {
+    return std::any_of(table->Fields.begin(), table->Fields.end(), [&](const TLzField* read) {
+      return SameName(SourceText(read->GetColumnToken()), SourceText(name.GetNameToken()));
+    });
+  });
+}
+
 }  // namespace
 
 bool BindToAlias(TCustomSqlStatement* statement, TLz_Attr* name, TLzOwnerLocation location) {
   const ResultColumn item = FindNamedItem(location == elorderby ? SortedQuery(statement) : AsQuery(statement), *name);
-  if (!item) return false;
+  if (!item || (location == elgroupby && IsReadAsColumn(*statement, *name))) return false;
   auto* field = statement->Make<TLzField>();
   field->SetNameAttr(name);
   field->OwnerLocation = location;

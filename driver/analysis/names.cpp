@@ -213,7 +213,7 @@ bool IsXmlMethod(const TLz_FuncCall& call, const TCustomSqlStatement& statement)
     return false;
   }
   const TSourceToken* path = call.LeftParenToken ? call.LeftParenToken->NextSolidToken(1) : nullptr;
-  return path && path->TokenKind == tkString && !SameName(SourceText(call.NameAttr()->FirstPartToken), u"dbo");
+  return path && path->TokenKind == tkString && !SameName(SourceText(call.NameAttr()->Roles(false).Schema), u"dbo");
 }
 
 /// doc.value(..), emp.place.STArea(): before a method stands a column, where other functions have their schema.

@@ -139,8 +139,8 @@ TEST(Explorer, NamesBelongToWhatStandsAroundThem) {
       {DbVOracle, u"select dbms_random.value(1, 2), p.age(), p.home.city() from people p",
        "Tables:|people|Fields:|people.home|Functions:|dbms_random.value|Packages:|dbms_random|"},
       // Sequences, methods, attributes and aliases.
-      {DbVMssql, u"select next value for d.s.q, dbo.value(a), x.value('/a', 'int') from t",
-       "Tables:|t|Fields:|t.a|t.x|database:|d|schema:|dbo|d.s|Functions:|dbo.value|Sequences:|d.s.q|"},
+      {DbVMssql, u"select next value for d.s.q, m.dbo.value('a'), s.value(a), x.value('/a', 'int') from t",
+       "Tables:|t|Fields:|t.a|t.x|database:|d|m|schema:|s|d.s|m.dbo|Functions:|m.dbo.value|s.value|Sequences:|d.s.q|"},
       {DbVDB2, u"insert into t values (next value for s.q, nextval for r)",
        "Tables:|t|Fields:|schema:|s|Sequences:|r|s.q|"},
       {DbVDB2, u"select dept->mgr->name from emp", "Tables:|emp|Fields:|emp.dept|"},
