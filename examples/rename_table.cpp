@@ -1,17 +1,23 @@
-// Renames a table wherever a script names it: in FROM, before columns, in subqueries.
+// Renames a table wherever a script names it, and keeps all else as it is written.
 #include <iostream>
 
 #include "core/text.h"
+#include "driver/model/samename.h"
 #include "driver/vorantisparser.h"
 
 using namespace vorantis;
 
 int main() {
   TVorantisParser parser(DbVMssql);
-  parser.SqlText().SetText(u"select emp.id from emp where pay > (select avg(pay) from emp)");
+  parser.SqlText().SetText(
+      u"select  EMP.id  -- of those who earn more than most\n"
+      u"from    [emp]\n"
+      u"where   pay > (select avg(pay) from emp)\n"
+      u"go\n"
+      u"not sql\n");
   parser.Events().OnTableToken = [](TLz_Node*, TSourceToken* name, TCustomSqlStatement*) {
-    if (SameTextIgnoreCase(name->GetText(), u"emp")) name->SetText(u"staff");
+    if (SameName(name->GetText(), u"emp")) name->SetText(u"staff");
   };
   parser.Parse();
-  std::cout << ToUtf8(parser.SqlStatements[0]->AsText()) << "\n";
+  for (const TSourceToken& token : parser.SourceTokenList) std::cout << ToUtf8(token.GetText());
 }
