@@ -29,16 +29,15 @@ constexpr auto kShapes = [] {
       Expr_MultisetExcept, Expr_MultisetIntersect, Expr_MultisetUnion, Expr_DoubleStar);
   set("oR", Expr_Exists, Expr_Cursor);
   set("o.R", Expr_Unary);
-  set("t", Expr_Mssql_timestamp_literal);                  // {ts '..'}
-  set("L.o", Expr_OuterJoin);                              // a(+)
-  set("ot.l", Expr_Rollup, Expr_Cube, Expr_GroupingSets);  // GROUPING SETS(..)
-  set("LotR", Expr_DeterminedBy);                          // a DETERMINED BY b
-  set("otlR", Expr_NextValueFor);                          // NEXT VALUE FOR s OVER (..)
-  set("L.o.R", Expr_func_exprs);                           // f(x).g(y).a: a list of calls with its dots
+  set("t", Expr_Mssql_timestamp_literal);  // {ts '..'}
+  set("L.o", Expr_OuterJoin);              // a(+)
+  set("LotR", Expr_DeterminedBy);          // a DETERMINED BY b
+  set("otlR", Expr_NextValueFor);          // NEXT VALUE FOR s OVER (..)
+  set("L.o.R", Expr_func_exprs);           // f(x).g(y).a: a list of calls with its dots
   // These need more than a row of parts.
   set("L", Expr_AND, Expr_OR, Expr_FuncCall);
   set("", Expr_NOT, Expr_Parenthesis, Expr_Comma, Expr_Case, Expr_isoftype_list, Expr_Plsql_sql_condition,
-      Expr_NotSupported);
+      Expr_NotSupported, Expr_Rollup, Expr_Cube, Expr_GroupingSets);
   return shapes;
 }();
 
@@ -416,6 +415,11 @@ void TLzCustomExpression::parts(Parts& p) {
       return;
     case Expr_Assign:
       return assignmentParts(p);
+    case Expr_Rollup:
+    case Expr_Cube:
+    case Expr_GroupingSets:  // without its columns ROLLUP would be one
+      p.optional([&] { p.kw(OperatorToken).tokens(*this).glue(); }, {}, [&] { p.child(LeftOperand); });
+      return;
     case Expr_Parenthesis:
       return parenthesisParts(p);
     case Expr_Comma:
@@ -627,7 +631,7 @@ void TLzCaseExpression::parts(Parts& p) {
 void TLzCaseWhen::parts(Parts& p) {
   if (p.omits(ResultExpr)) return;
   p.phrase(ConditionExpr, [&] {
-    p.kw(NodeToken(0), u"when").needed(ConditionExpr, ComparesValue ? u"" : u"1 = 1");
+    WhenOperand(p.kw(NodeToken(0), u"when"), ConditionExpr, ComparesValue);
     if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
     p.kw(NodeToken(1), u"then").child(ResultExpr);
   });

@@ -270,6 +270,7 @@ int TLzCustomParser::yyparse() {
   limit_ = bottom_ + (StringDepth ? std::max(kLeast, kStackLimit / 2 >> std::min(StringDepth, 8)) : kStackLimit);
   top_ = bottom_;
   *top_ = {};
+  lastShifted_ = nullptr;
 
   for (Step step = StepTo(0);;) {
     if (!step.rule) {

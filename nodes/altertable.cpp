@@ -169,15 +169,24 @@ bool TLzAlterTableOption::IsAsWritten() const {
 void TLzAlterTableOption::parts(Parts& p) {
   const unsigned holds = PartsOf(Kind).holds;
   const auto has = [&](unsigned member) { return IsAsWritten() || holds & member; };
+  const int start = p.mark();
   wordParts(p);
-  if (has(kName)) p.kw(NameToken).child(Target);
+  const int subject = p.mark();
+  const bool hasTarget = !has(kName) || p.kw(NameToken).tryChild(Target) || !Target;
   if (has(kNewName) && NewNameToken) p.kw(ToToken, u"to").kw(NewNameToken);
   if (has(kType)) p.child(DataType).child(CollateClause).child(NullClause);
+  const int items = p.mark();
   if (has(kElements | kColumnNames | kSwitched)) itemParts(p, holds);
+  // DROP COLUMN, ADD INDEX i, CHANGE a int: one that has lost its columns is gone.
+  const bool hasItems = Items || Elements;
+  bool isGone = (hasItems || Target) && p.blankSince(hasItems && IsAsWritten() ? items : subject);
+  isGone |= !hasTarget && Kind == akChangeColumn;
   if (has(kReference)) p.child(ReferencesClause);
   if (IsAsWritten()) p.tokens(*this, LeadingWords);
-  if (has(kClause)) p.child(Clause);
+  if (has(kClause) && Clause) isGone |= !p.tryChild(Clause) && Kind == akAlterColumn;
   if (has(kPosition)) p.child(PositionClause);
+  if (isGone) p.rewind(start);
+  p.dropMark(start);
 }
 
 /// ADD [CONSTRAINT name] PRIMARY KEY, DROP [COLUMN]
@@ -204,7 +213,9 @@ void TLzAlterTableOption::itemParts(Parts& p, unsigned holds) {
   const auto parenthesis = [&](int i, std::u16string_view sign) {
     if (Parenthesized) p.kw(items ? items->NodeToken(i) : nullptr, sign);
   };
+  const int open = p.mark();
   parenthesis(0, u"(");
+  const int inner = p.mark();
   if (Elements && !(holds & (kColumnNames | kSwitched))) {
     ElementParts(p, Elements);
   } else if (names && holds & kColumnNames) {
@@ -212,7 +223,8 @@ void TLzAlterTableOption::itemParts(Parts& p, unsigned holds) {
   } else {
     p.list(items);
   }
-  parenthesis(1, u")");
+  p.blankSince(inner) ? p.rewind(open) : parenthesis(1, u")");
+  p.dropMark(open);
 }
 
 }  // namespace vorantis

@@ -75,6 +75,7 @@ void OrderByParts(Parts& p, TLz_DummyNode* clause) {
 void TLz_AnalyticFunction::parts(Parts& p) {
   p.child(Before);
   if (Before && !LeftParenToken && !PartitionList && !OrderByClause) return;  // no OVER follows
+  const int start = p.mark();
   if (NodeTokens().Count()) {
     p.tokens(*this);
   } else {
@@ -87,8 +88,14 @@ void TLz_AnalyticFunction::parts(Parts& p) {
   } else {
     p.kw(PartitionToken).kw(ByToken);
   }
+  const int order = p.mark();
   OrderByParts(p, OrderByClause);
-  p.child(WindowFrame).kw(RightParenToken, u")");
+  const bool hasOrder = !OrderByClause || !p.blankSince(order);
+  if (hasOrder) p.child(WindowFrame);  // it counts from row to row
+  p.kw(RightParenToken, u")");
+  const bool isOver = !NodeTokens().Count() || IsWord(NodeToken(0), u"over");
+  if (!hasOrder && !isOver) p.rewind(start);  // WITHIN GROUP (), KEEP (DENSE_RANK FIRST)
+  p.dropMark(start);
 }
 
 void TLz_FuncCall::SetNameAttr(TLz_Attr* name) {

@@ -76,6 +76,19 @@ void TLzConstraint::parts(Parts& p) {
 
 void TLzConstraint::writtenParts(Parts& p) {
   const KindParts& kind = PartsOf(ConstraintKind);
+  const auto head = [&] { headParts(p); };
+  if (kind.holds & KindParts::kReference && RefClause) {  // FOREIGN KEY (a) alone says nothing
+    p.optional(head, {}, [&] { p.child(RefClause); });
+  } else {
+    head();
+  }
+  p.child(Db2Attributes);
+  if (ConstraintState) StateParts(p, *ConstraintState);
+}
+
+/// All up to REFERENCES.
+void TLzConstraint::headParts(Parts& p) {
+  const KindParts& kind = PartsOf(ConstraintKind);
   if (ConstraintNameToken && !ConstraintNameToken->GetText().empty()) {
     p.kw(ConstraintToken, u"constraint").kw(ConstraintNameToken);
   } else if (DbVendor == DbVMysql) {
@@ -88,9 +101,6 @@ void TLzConstraint::writtenParts(Parts& p) {
   word = valueParts(p, word);
   if (IsAsWritten()) p.tokens(*this, word);
   if (kind.holds & KindParts::kColumns) keyParts(p);
-  if (kind.holds & KindParts::kReference) p.child(RefClause);
-  p.child(Db2Attributes);
-  if (ConstraintState) StateParts(p, *ConstraintState);
 }
 
 /// The value behind the keywords. Answers the first of the own tokens that is left.

@@ -99,6 +99,7 @@ class TLzConstraint : public TLz_Node {
   TSourceToken* NotBefore(std::u16string_view word) const;
   const TLz_Node* subject() const;
   void writtenParts(Parts& p);
+  void headParts(Parts& p);
   int valueParts(Parts& p, int word);
   void keyParts(Parts& p);
 

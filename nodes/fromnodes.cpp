@@ -25,6 +25,22 @@ TSourceToken* TLz_TableSample::Method(std::u16string_view word) {
   return IsWord(second, word) ? second : nullptr;
 }
 
+void TLz_TableSample::parts(Parts& p) {
+  const TokenSpan source = SourceOf(*this);
+  if (!p.writesText() || !SampleExpr || !source.First) return TLzSimpleNode::parts(p);
+  TSourceToken* repeatable = nullptr;
+  for (TSourceToken* token : source) {
+    if (IsWord(token, u"repeatable")) repeatable = token;
+  }
+  TSourceToken* const method = source.After(source.First);
+  p.phrase(SampleExpr, [&] {
+    p.kw(source.First).kw(method).kw(source.After(method)).child(SampleExpr);
+    if (!repeatable) return void(p.kw(source.Last));
+    p.kw(repeatable->NextSolidToken(-1));
+    p.phrase(SecondExpr, [&] { p.kw(repeatable).kw(source.After(repeatable)).child(SecondExpr).kw(source.Last); });
+  });
+}
+
 void TLz_JoinQual::parts(Parts& p) {
   p.phrase(UsingColumns, [&] {
     p.tokens(*this).condition(OnCondition);

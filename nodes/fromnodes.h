@@ -119,6 +119,7 @@ class TLz_TableSample : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 381;
   explicit TLz_TableSample(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  void parts(Parts& p) override;
 
   TLz_Node* SampleExpr = nullptr;
   TLz_Node* SecondExpr = nullptr;

@@ -15,6 +15,23 @@ void EnclosedList(Parts& p, TLz_List* list);
 /// The same. Printed it has no blanks within, and so many before it: v(a,b)
 void ClosedUpList(Parts& p, TLz_List* list, int blanks = 0);
 
+/// A list of nodes of one class, which their owner writes. What else a caller has put among them stands as it is.
+template <class T, class Write>
+void EachOf(Parts& p, TLz_List* list, ListStyle style, Write write) {
+  p.each(list, style, [&](TLzItem item) {
+    if (T* node = AsIf<T>(item.node())) {
+      write(*node);
+    } else {
+      p.kw(item.token()).child(item.node());
+    }
+  });
+}
+
+/// What stands behind WHEN: a condition; behind CASE value another value, with which the branch is gone.
+inline Parts& WhenOperand(Parts& p, TLz_Node* operand, bool comparesValue) {
+  return comparesValue ? p.child(operand) : p.condition(operand);
+}
+
 /// "(" columns ")", nothing without any. `changed` is the list that callers get, nullptr until one has asked for it.
 void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed);
 

@@ -36,16 +36,18 @@ void EnclosedParts(Parts& p, TSourceToken* open, TSourceToken* close, Items item
   p.kw(close, u")");
 }
 
-/// target (columns): the columns start under the target.
+/// target (columns): the columns start under the target. `list` is what they are written from, nullptr without any.
 template <class Target, class Columns>
-void TargetAndColumnParts(Parts& p, Target target, const EnclosedItems& source, bool hasColumns, Columns columns) {
+void TargetAndColumnParts(Parts& p, Target target, const EnclosedItems& source, const TLz_Node* list, Columns columns) {
   const auto enclosed = [&] {
-    if (!hasColumns) {  // t, t (); without its columns t (a) is t
+    if (!list) {  // t, t (); without its columns t (a) is t
       if (!CountOf(source.Items)) p.kw(source.Open).kw(source.Close);
       return;
     }
-    if (p.isPretty()) p.line();
-    EnclosedParts(p, source.Open, source.Close, columns);
+    p.phrase(list, [&] {
+      if (p.isPretty()) p.line();
+      EnclosedParts(p, source.Open, source.Close, columns);
+    });
   };
   if (StandsApart(p)) {
     target();

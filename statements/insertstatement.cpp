@@ -206,10 +206,10 @@ void TInsertSqlStatement::targetAndColumnParts(Parts& p) {
   const auto columns = [&] { columnListParts(p); };
   if (p.isPrinted() && hasColumns) {  // the "(" stands where that of the values does
     targetParts(p);
-    EnclosedParts(p.line(KeywordWidth(p)), source.Open, source.Close, columns);
+    p.phrase(&GetFields(), [&] { EnclosedParts(p.line(KeywordWidth(p)), source.Open, source.Close, columns); });
   } else {
     TargetAndColumnParts(
-        p, [&] { targetParts(p); }, source, hasColumns, columns);
+        p, [&] { targetParts(p); }, source, hasColumns ? &GetFields() : nullptr, columns);
   }
 }
 

@@ -33,8 +33,8 @@ void TMergeMatchClause::AnalyzeClause(TMergeSqlStatement* statement) {
 }
 
 void TMergeMatchClause::parts(Parts& p) {
-  p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(ThenToken);
-  p.lineUnlessPrinted(GlobalFmtOpt.IndentSize).child(UpdateClause).child(InsertClause);
+  p.optional([&] { p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(ThenToken); }, {},
+             [&] { p.lineUnlessPrinted(GlobalFmtOpt.IndentSize).child(UpdateClause).child(InsertClause); });
 }
 
 void TMergeUpdateClause::AnalyzeUpdateClause(TMergeSqlStatement* statement) {
@@ -44,10 +44,12 @@ void TMergeUpdateClause::AnalyzeUpdateClause(TMergeSqlStatement* statement) {
 }
 
 void TMergeUpdateClause::parts(Parts& p) {
-  p.kw(UpdateToken).kw(SetToken);
-  SetParts(p, SetFields ? SetFields : SetList);
-  ConditionLine(p, nullptr, WhereToken, WhereCondition);
-  ConditionLine(p, DeleteToken, DeleteWhereToken, DeleteCondition);
+  TLz_List* const items = SetFields ? SetFields : SetList;
+  p.phrase(items, [&] {
+    SetParts(p.kw(UpdateToken).kw(SetToken), items);
+    ConditionLine(p, nullptr, WhereToken, WhereCondition);
+    ConditionLine(p, DeleteToken, DeleteWhereToken, DeleteCondition);
+  });
 }
 
 void TMergeInsertClause::AnalyzeInsertClause(TMergeSqlStatement* statement) {
@@ -76,20 +78,23 @@ void TLz_Db2MergeWhenClauseItem::AnalyzeMergeFields(TMergeSqlStatement* statemen
 }
 
 void TLz_Db2MergeWhenClauseItem::parts(Parts& p) {
-  p.kw(WhenToken);
   const TLz_DummyNode* m = MatchCondition;
-  p.within(m, [&] { p.kw(m->Token1).kw(m->Token2).kw(m->Token3).condition(m->Node1); });
+  const auto when = [&] {
+    p.kw(WhenToken).within(m, [&] { p.kw(m->Token1).kw(m->Token2).kw(m->Token3).condition(m->Node1); });
+    p.kw(ThenToken);
+  };
   const TLz_DummyNode* a = Action;
   const auto action = [&] {
     if (a->IntValue1 == kInsert) {
       InsertParts(p, {a->Token1, a->Token2, a->Token3, a->Token4, a->Token5, a->Token6},
                   InsertColumnFields ? InsertColumnFields : a->List1(), ValueFields ? ValueFields : a->List2());
     } else {
-      p.kw(a->Token1).kw(a->Token2);
-      SetParts(p, SetFields ? SetFields : a->List1());
+      TLz_List* const items = SetFields ? SetFields : a->List1();
+      p.phrase(a->IntValue1 == kUpdate ? items : nullptr, [&] { SetParts(p.kw(a->Token1).kw(a->Token2), items); });
     }
   };
-  p.kw(ThenToken).line(GlobalFmtOpt.IndentSize).hang([&] { p.within(a, action).child(SignalStatement); });
+  p.optional(when, {},
+             [&] { p.line(GlobalFmtOpt.IndentSize).hang([&] { p.within(a, action).child(SignalStatement); }); });
 }
 
 }  // namespace vorantis

@@ -32,7 +32,7 @@ void TLz_InsertIntoValue::parts(Parts& p) {
   const TLzFmtOpt& o = GlobalFmtOpt;
   p.kw(IntoToken, u"into");
   TargetAndColumnParts(
-      p, [&] { p.child(Table); }, ColumnsOf(Table), CountOf(ColumnFields) > 0,
+      p, [&] { p.child(Table); }, ColumnsOf(Table), CountOf(ColumnFields) ? ColumnFields : nullptr,
       [&] { p.list(ColumnFields, InsertList(p, o.InsertColumnListStyle)); });
   if (!ValuesNode) return;
   TLz_List* values = valueFields_ ? valueFields_ : ValuesNode->ValueList;

@@ -38,8 +38,7 @@ void HangingBody(Parts& p, const TLzStatementList& body) {
 
 void Branch(Parts& p, TSourceToken* word, TLz_Node* condition, TSourceToken* then, const TLzStatementList& body,
             BodyStyle style) {
-  p.kw(word).condition(condition).kw(then);
-  Body(p, body, style);
+  LoopBody(p.kw(word).condition(condition).kw(then), body, style);
 }
 
 void Branches(Parts& p, const TLz_List* branches, int indent) {
@@ -50,9 +49,9 @@ void Branches(Parts& p, const TLz_List* branches, int indent) {
 }
 
 void Else(Parts& p, TSourceToken* word, const TLzStatementList& body, int indent, BodyStyle style) {
-  if (!word) return;
+  if (!word && !body.Count()) return;
   style.indent += indent;
-  p.optional([&] { p.line(indent).kw(word); }, {}, [&] { Body(p, body, style); });
+  p.optional([&] { p.line(indent).kw(word, u"else"); }, {}, [&] { Body(p, body, style); });
 }
 
 void Until(Parts& p, TSourceToken* word, TLz_Node* condition, BodyStyle style) {

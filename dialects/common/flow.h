@@ -22,6 +22,9 @@ void NestAll(TCustomSqlStatement& parent, const TLz_List* elements, TLzStatement
 
 // --- Parts -----------------------------------------------------------------------------------------------------------
 
+/// What a handler does of which a caller has emptied the statement.
+inline constexpr std::u16string_view kNoAction = u"begin end";
+
 /// How the statements of a body stand.
 struct BodyStyle {
   int indent = GlobalFmtOpt.IndentSize;  ///< from the start of the node that has the body
@@ -33,12 +36,23 @@ struct BodyStyle {
 void Body(Parts& p, const TLzStatementList& body, BodyStyle style = {});
 /// The same where the first statement stays on the line, and the others stand under it.
 void HangingBody(Parts& p, const TLzStatementList& body);
+/// The body of a branch or a loop, which needs a statement. One that a caller has emptied does nothing.
+template <class F>
+void Needed(Parts& p, F body) {
+  const int start = p.mark();
+  body();
+  if (p.blankSince(start)) p.literal(kNoAction).glue().kw(nullptr, u";");
+  p.dropMark(start);
+}
+inline void LoopBody(Parts& p, const TLzStatementList& body, BodyStyle style = {}) {
+  Needed(p, [&] { Body(p, body, style); });
+}
 /// IF condition THEN body; likewise ELSEIF, WHEN, and WHILE condition DO.
 void Branch(Parts& p, TSourceToken* word, TLz_Node* condition, TSourceToken* then, const TLzStatementList& body,
             BodyStyle style = {});
 /// Nodes that are branches, each from the start of a line. The list may be missing.
 void Branches(Parts& p, const TLz_List* branches, int indent = 0);
-/// ELSE body, with ELSE in the column `indent` and the body by its style further right. Nothing without the word.
+/// ELSE body, with ELSE in the column `indent` and the body by its style further right.
 void Else(Parts& p, TSourceToken* word, const TLzStatementList& body, int indent = 0, BodyStyle style = {});
 /// UNTIL condition, behind the body of a REPEAT.
 void Until(Parts& p, TSourceToken* word, TLz_Node* condition, BodyStyle style = {});

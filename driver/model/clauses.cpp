@@ -134,16 +134,18 @@ void TLzForUpdateClause::AnalyzeClause(TCustomSqlStatement* statement, TLz_for_u
 
 void TLzReturningClause::parts(Parts& p) {
   constexpr int kShortValues = 30;  // leave room for INTO behind them
-  p.phrase(ValueList, [&] {
-    FilledList(p.kw(ReturningToken, u"returning"), ValueList);
-    if (!CountOf(IntoList)) return;
+  const auto values = [&] { FilledList(p.kw(ReturningToken, u"returning"), ValueList); };
+  const auto targets = [&] {
     const int width = p.isLaidOut() ? p.widthOf(ValueList) : 0;
     if (width < 0 || width > kShortValues) p.line();
     p.phrase(IntoList, [&] {
       if (IntoKind == inBulkCollect) p.kw(BulkToken, u"bulk").kw(CollectToken, u"collect");
       FilledList(p.kw(IntoToken, u"into"), IntoList);
     });
-  });
+  };
+  // The values have nowhere to go without INTO.
+  const bool hasTargets = IntoList && (IntoToken || IntoList->Count());
+  p.phrase(ValueList, [&] { hasTargets ? void(p.optional(values, {}, targets)) : values(); });
 }
 
 // --- WITH -----------------------------------------------------------------------------------------------------------

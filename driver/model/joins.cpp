@@ -40,6 +40,9 @@ bool TakesCondition(uint8_t type) {
   return type != jtCross && type != jtNatural && type != jtCrossApply && type != jtOuterApply;
 }
 
+/// A caller has emptied it, and most joins need one.
+constexpr std::u16string_view kNoCondition = u"1 = 1";
+
 }  // namespace
 
 uint8_t JoinTypeOf(uint8_t rawKind) {
@@ -66,6 +69,7 @@ void TLzJoinItem::parts(Parts& p) {
   p.printedLine(kPrintedIndent);
   const TLz_JoinQual* qual = JoinExpr ? JoinExpr->JoinQual : nullptr;
   TSourceToken* keyword = qual && qual->QualKind == ConditionKind ? qual->NodeToken(0) : nullptr;
+  const int condition = p.mark();
   if (ConditionKind == qkUsing && JoinCondition) {
     const bool enclosed = Is<TLz_List>(JoinCondition);  // a list in parentheses has them
     p.phrase(JoinCondition, [&] {
@@ -73,13 +77,14 @@ void TLzJoinItem::parts(Parts& p) {
       ValuesParts(p, JoinCondition);
       p.kw(enclosed ? JoinCondition->NodeToken(1) : nullptr, u")");
     });
+    if (p.blankSince(condition)) p.kw(nullptr, u"on").literal(kNoCondition);
   } else {
     p.kw(keyword, u"on");
-    const int condition = p.mark();
+    const int text = p.mark();
     if (JoinCondition) ConditionParts(p, As<TLzCustomExpression>(JoinCondition));
-    if (p.blankSince(condition)) p.literal(u"1 = 1");  // a caller has emptied it, and most joins need one
-    p.dropMark(condition);
+    if (p.blankSince(text)) p.literal(kNoCondition);
   }
+  p.dropMark(condition);
 }
 
 void TLzJoin::parts(Parts& p) {

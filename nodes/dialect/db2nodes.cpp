@@ -25,7 +25,8 @@ void TLz_Db2CreateTableOptions::parts(Parts& p) {
 }
 
 void TLz_Db2GeneratedColumnSpec::parts(Parts& p) {
-  EnclosedList(p.tokens(*this).child(Value()).kw(CloseParen), IdentityOptions);
+  p.phrase(CloseParen ? Value() : nullptr,  // AS (a + 1)
+           [&] { EnclosedList(p.tokens(*this).child(Value()).kw(CloseParen), IdentityOptions); });
 }
 
 void TLz_Db2ColumnAlteration::parts(Parts& p) {

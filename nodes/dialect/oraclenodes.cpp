@@ -55,33 +55,51 @@ void TLz_SequenceOption::parts(Parts& p) {
 void TLz_PivotClause::SetOperands(TLz_List* operands) {
   Operands = operands;
   for (TLzItem item : ItemsOf(operands)) {
+    inSource_.Add(*this, item);
     ends_.Add(*this, item.node() ? item.node()->StartToken() : item.token());
     ends_.Add(*this, item.node() ? item.node()->EndToken() : item.token());
   }
 }
 
+/// As the source has it, but for the operands: a caller may have changed, added or removed some.
 void TLz_PivotClause::parts(Parts& p) {
-  if (!p.writesText() || !HasRange() || 2 * CountOf(Operands) != ends_.Count()) return TLzSimpleNode::parts(p);
+  if (!p.writesText() || !HasRange() || !inSource_.Count()) return TLzSimpleNode::parts(p);
   TSourceToken* token = StartToken();
   const auto tokensTo = [&](const TSourceToken* end) {
     for (; token && token != end; token = token->NextSolidToken(1)) p.kw(token);
   };
+  const auto isSame = [](TLzItem a, TLzItem b) { return a.node() == b.node() && a.token() == b.token(); };
+  const auto isAdded = [&](TLzItem operand) {
+    return std::ranges::none_of(inSource_, [&](TLzItem item) { return isSame(item, operand); });
+  };
   bool follows = false;  // an item of the same list
-  for (int i = 0; i < CountOf(Operands); ++i) {
-    const TLzItem operand = Operands->Items(i);
-    TSourceToken* const comma = operand.SeparatorToken();
-    tokensTo(comma ? comma : ends_[2 * i]);
-    if (comma) token = comma->NextSolidToken(1);
+  const auto write = [&](TLzItem operand, TSourceToken* comma, const TSourceToken* start) {
     const auto separator = [&] {
-      if (comma && follows) p.kw(comma);
+      if (follows) p.kw(comma, u",");
     };
-    const bool isThere = p.listItem(separator, [&] {
-      tokensTo(ends_[2 * i]);
+    follows |= p.listItem(separator, [&] {
+      tokensTo(start ? start : token);
       p.kw(operand.token()).child(operand.node());
     });
-    follows = isThere || (comma && follows);
+  };
+  int next = 0;
+  const auto writeAdded = [&] {
+    for (; next < CountOf(Operands) && isAdded(Operands->Items(next)); ++next) {
+      write(Operands->Items(next), nullptr, nullptr);
+    }
+  };
+  for (int i = 0; i < inSource_.Count(); ++i) {
+    TSourceToken* const comma = inSource_[i].SeparatorToken();
+    tokensTo(comma ? comma : ends_[2 * i]);
+    if (comma) token = comma->NextSolidToken(1);
+    follows &= comma != nullptr;
+    writeAdded();
+    if (next < CountOf(Operands) && isSame(Operands->Items(next), inSource_[i])) {
+      write(Operands->Items(next++), comma, ends_[2 * i]);
+    }
     token = ends_[2 * i + 1]->NextSolidToken(1);
   }
+  writeAdded();
   tokensTo(EndToken()->NextSolidToken(1));
 }
 

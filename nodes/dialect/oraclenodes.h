@@ -110,7 +110,10 @@ class TLz_PivotClause : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 491;
   explicit TLz_PivotClause(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
-  ~TLz_PivotClause() override { ends_.Free(*this); }
+  ~TLz_PivotClause() override {
+    inSource_.Free(*this);
+    ends_.Free(*this);
+  }
   void parts(Parts& p) override;
 
   /// What it reads: the aggregates, columns and values or query of PIVOT, the columns behind the IN of UNPIVOT.
@@ -118,7 +121,8 @@ class TLz_PivotClause : public TLzSimpleNode {
   void SetOperands(TLz_List* operands);
 
  private:
-  Refs<TSourceToken*> ends_;  // the first and the last token of each operand in the source
+  Refs<TLzItem> inSource_;    // the operands as they were parsed
+  Refs<TSourceToken*> ends_;  // the first and the last token of each
 };
 
 /// PIVOT (SUM (v) FOR c IN (1, 2)) [alias], UNPIVOT (..) [alias]

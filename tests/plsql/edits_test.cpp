@@ -170,6 +170,14 @@ TEST(PlsqlEdits, KeywordsComeAndGoWithTheirParts) {
     execute immediate s into b; exception when others then null; end;)");
 }
 
+TEST(PlsqlEdits, ATriggerCallsInPlaceOfItsBlock) {
+  Unit unit(u"create trigger r before insert on t for each row begin null; end;");
+  auto& trigger = unit.first<TLzPlsql_Trigger>();
+  trigger.TriggerBody = nullptr;
+  (trigger.CallStatement = trigger.Make<TOracleCallSqlStatement>(DbVOracle))->SetAsText(u"call p(1)");
+  ExpectText(unit.get(), u"create trigger r before insert on t for each row call p(1)");
+}
+
 TEST(PlsqlEdits, AWalkOverOperandsMeetsCase) {
   Unit unit(u"begin x := 1 + case when a then 2 end; end;");
   TLzPlsql_CaseExpr* met = nullptr;

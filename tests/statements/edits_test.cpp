@@ -279,6 +279,11 @@ const DialectCase kDialectCases[] = {
     {DbVOracle, {u"select a from t pivot (sum(a) for b in (1, 2))", [](Statement& s) {
        As<TLz_PivotTable>(Table(s).TableRef->Clauses().PivotTable)->PivotClause->Operands->Items(2).node()->SetAsText(u"3");
      }, u"select a from t pivot (sum(a) for b in (3, 2))"}},
+    {DbVOracle, {u"select a from t pivot (sum(a) x, max(b) for c in (1 d, 2))", [](Statement& s) {
+       TLz_List& operands = *As<TLz_PivotTable>(Table(s).TableRef->Clauses().PivotTable)->PivotClause->Operands;
+       operands.Delete(3);
+       operands.Delete(0);
+     }, u"select a from t pivot (max(b) for c in (2))"}},
     {DbVOracle, {u"insert first when a > 1 then into t else into u select a from v", [](Statement& s) {
        dynamic_cast<TInsertSqlStatement&>(s).IntoItems()->Clear();
      }, u"insert first when a > 1 then into t select a from v"}},
@@ -335,6 +340,62 @@ TEST(Edits, ShowInTheTextOfEveryDialect) {
     Script script(edit.sql, vendor);
     edit.edit(script.get());
     ExpectTexts(script.get(), edit.text);
+  }
+}
+
+/// The first node with this text.
+TLz_Node* PartOf(Statement& s, std::u16string_view text) {
+  struct : TLzVisitorAbs {
+    void Enter(TLz_Node& node) override {
+      if (!found && SameTextIgnoreWhitespace(node.AsText(), text)) found = &node;
+    }
+    std::u16string_view text;
+    TLz_Node* found = nullptr;
+  } search;
+  search.text = text;
+  s.Iterate(search);
+  return search.found;
+}
+
+TEST(Edits, WhatIsEmptiedTakesAlongWhatSaysNothingWithoutIt) {
+  const struct {
+    TDbVendor vendor;
+    const char16_t *sql, *part, *text;
+  } cases[] = {
+      {DbVOracle, u"select sum(a) over (partition by b order by c rows 2 preceding) from t", u"c",
+       u"select sum(a) over (partition by b) from t"},
+      {DbVOracle, u"select listagg(a, ',') within group (order by b) from t", u"b", u"select listagg(a, ',') from t"},
+      {DbVOracle, u"select a from t group by rollup (b), c", u"b", u"select a from t group by c"},
+      {DbVOracle, u"select a from t left join u using (b)", u"b", u"select a from t left join u on 1 = 1"},
+      {DbVOracle, u"insert into t (a) values (1)", u"a", u"insert into t values (1)"},
+      {DbVOracle, u"create table t (a int, foreign key (a) references u (b))", u"u", u"create table t (a int)"},
+      {DbVOracle, u"alter table t add b int drop column a", u"a", u"alter table t add b int"},
+      {DbVOracle, u"begin delete t returning a into b; end;", u"b", u"begin delete t; end;"},
+      {DbVOracle, u"begin if a then b; else c; end if; end;", u"b;", u"begin if a then null; else c; end if; end;"},
+      {DbVOracle, u"begin a := 1; b; end;", u"1", u"begin b; end;"},
+      {DbVOracle, u"begin a; exception when b then c; when others then d; end;", u"b",
+       u"begin a; exception when others then d; end;"},
+      {DbVOracle, u"begin case a when 1 then b; when 2 then c; end case; end;", u"1",
+       u"begin case a when 2 then c; end case; end;"},
+      {DbVDB2,
+       u"merge into t using u on a = b when matched then update set c = 1 when not matched then insert (d) values (2)",
+       u"c = 1", u"merge into t using u on a = b when not matched then insert (d) values (2)"},
+      {DbVDB2, u"begin atomic case a when 1 then delete from t; when 2 then delete from u; end case; end", u"1",
+       u"begin atomic case a when 2 then delete from u; end case; end"},
+      {DbVMysql, u"select a from t use index (i)", u"i", u"select a from t"},
+      {DbVMysql, u"create procedure p() begin while a do delete from t; end while; end", u"delete from t;",
+       u"create procedure p() begin while a do begin end; end while; end"},
+      {DbVMysql,
+       u"create procedure p() begin case a when 1 then delete from t; when 2 then delete from u; end case; end", u"1",
+       u"create procedure p() begin case a when 2 then delete from u; end case; end"},
+  };
+  for (const auto& [vendor, sql, part, text] : cases) {
+    SCOPED_TRACE(ToUtf8(sql));
+    Script script(sql, vendor);
+    TLz_Node* node = PartOf(script.get(), part);
+    ASSERT_TRUE(node);
+    node->SetAsText(u" ");
+    ExpectTexts(script.get(), text);
   }
 }
 

@@ -131,6 +131,7 @@ TLz_Node* MakeCaseStatement(Parser& p, TSourceToken* word, TLz_Node* operand, TL
   }
   statement->CaseToken = word;
   statement->Branches()->WhenClauses = whens;
+  for (TLzItem when : ItemsOf(whens)) when.as<_TDb2CaseStmtWhenClause>()->ComparesValue = operand;
   statement->Branches()->ElseClause = elseClause;
   statement->EndKeywordToken = end;
   statement->ClosingCaseToken = closing;

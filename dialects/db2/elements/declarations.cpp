@@ -12,7 +12,7 @@ void DefaultParts(Parts& p, const TLz_DummyNode* clause) {
 }  // namespace
 
 void _TDb2SqlVariableDeclaration::parts(Parts& p) {
-  DefaultParts(p.tokens(*this).list(VariableNames).child(Datatype), DefaultClause);
+  p.phrase(VariableNames, [&] { DefaultParts(p.tokens(*this).list(VariableNames).child(Datatype), DefaultClause); });
 }
 
 void _TDb2ConditionDeclaration::parts(Parts& p) {

@@ -22,12 +22,15 @@ void _TDb2ElseIf::parts(Parts& p) { flow::Branch(p, NodeToken(0), Condition, The
 
 /// Text has the statements behind THEN, the layout below it.
 void _TDb2CaseStmtWhenClause::parts(Parts& p) {
-  p.tokens(*this).condition(Condition);
-  if (!p.writesText()) {
+  p.phrase(Condition, [&] {
+    WhenOperand(p.tokens(*this), Condition, ComparesValue);
+    if (p.writesText()) {
+      p.line(kCaseTextIndent).kw(ThenToken);
+      return flow::Needed(p, [&] { flow::HangingBody(p, Statements); });
+    }
     if (!GlobalFmtOpt.CaseWhenThenSameLine) p.line();
-    return flow::Body(p.kw(ThenToken), Statements);
-  }
-  flow::HangingBody(p.line(kCaseTextIndent).kw(ThenToken), Statements);
+    flow::Body(p.kw(ThenToken), Statements);
+  });
 }
 
 void _TDb2CaseBranches::AnalyzeBranches(TCustomSqlStatement& statement) {

@@ -94,6 +94,8 @@ class _TDb2CaseStmtWhenClause : public _TDb2Branch {
   static constexpr uint16_t kNodeType = 408;
   explicit _TDb2CaseStmtWhenClause(Owner owner = {}) : _TDb2Branch(owner, kNodeType) {}
   void parts(Parts& p) override;
+
+  bool ComparesValue = false;
 };
 
 /// The branches of a CASE statement: WHEN .. WHEN .. [ELSE statements]

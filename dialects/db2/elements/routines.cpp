@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/lzfmtopt.h"
-#include "core/parts.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 
@@ -32,11 +32,11 @@ void _TDb2FunctionReturns::parts(Parts& p) {
 void _TDb2FunctionReturns::columnParts(Parts& p) {
   size_t widest = 0;
   for (TLzItem item : ItemsOf(TableToken ? Columns : nullptr)) {
-    widest = std::max(widest, item.as<TLz_DummyNode>()->Token1->GetText().size());
+    const auto* column = AsIf<TLz_DummyNode>(item.node());
+    if (column && column->Token1) widest = std::max(widest, column->Token1->GetText().size());
   }
   const ListStyle style = TableToken ? ListStyle::Stacked() : ListStyle::Inline();
-  p.each(Columns, style, [&](TLzItem item) {
-    const auto& column = *item.as<TLz_DummyNode>();
+  EachOf<TLz_DummyNode>(p, Columns, style, [&](const TLz_DummyNode& column) {
     p.clauseWord(column.Token1, {}, static_cast<int>(widest), GlobalFmtOpt.KeywordAlign);
     p.child(column.Node1).kw(column.Token2).kw(column.Token3);
   });

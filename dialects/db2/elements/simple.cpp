@@ -15,7 +15,9 @@ void UnreadParts(Parts& p, const TLz_Node& element) {
 
 }  // namespace
 
-void _TDb2SetVariableStatement::parts(Parts& p) { UnreadParts(p.kw(SetToken).list(Assignments), *this); }
+void _TDb2SetVariableStatement::parts(Parts& p) {
+  p.phrase(Assignments, [&] { UnreadParts(p.kw(SetToken).list(Assignments), *this); });
+}
 
 void _TDb2CallStmt::parts(Parts& p) {
   p.tokens(*this).child(ProcedureName);
@@ -39,10 +41,12 @@ void _TDb2OpenCursorStmt::parts(Parts& p) {
 }
 
 void _TDb2FetchCursorStmt::parts(Parts& p) {
-  p.tokens(*this).kw(CursorNameToken);
-  if (IntoToken) FilledList(p.line().kw(IntoToken), IntoVariables);
-  if (UsingToken && p.writesText()) p.line();
-  p.kw(UsingToken).kw(DescriptorToken).kw(DescriptorNameToken);
+  p.phrase(IntoVariables, [&] {
+    p.tokens(*this).kw(CursorNameToken);
+    if (IntoToken) FilledList(p.line().kw(IntoToken), IntoVariables);
+    if (UsingToken && p.writesText()) p.line();
+    p.kw(UsingToken).kw(DescriptorToken).kw(DescriptorNameToken);
+  });
 }
 
 void _TDb2CloseCursorStmt::parts(Parts& p) { p.tokens(*this).kw(CursorNameToken).kw(WithToken).kw(ReleaseToken); }

@@ -22,8 +22,8 @@ void TDb2IfStmt::modelParts(Parts& p) {
   const _TDb2IfStmt& raw = *Raw();
   flow::Branch(p, raw.IfToken, raw.Condition, raw.ThenToken, ThenStatements);
   flow::Branches(p, raw.ElseIfClauses);
-  if (raw.ElseClause) p.line();
-  p.within(raw.ElseClause, [&] { flow::Else(p, ElseTokenOf(raw.ElseClause), ElseStatements); });
+  const auto otherwise = [&] { flow::Else(p, ElseTokenOf(raw.ElseClause), ElseStatements); };
+  raw.ElseClause ? void(p.line().within(raw.ElseClause, otherwise)) : otherwise();
   flow::End(p, raw.EndKeywordToken, raw.ClosingIfToken);
 }
 

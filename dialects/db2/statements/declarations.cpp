@@ -25,9 +25,11 @@ void TDb2DeclareCursorStatement::AnalyzeElement() { SelectStatement = NewNestedS
 
 void TDb2DeclareCursorStatement::modelParts(Parts& p) {
   const _TDb2DeclareCursorStatement& raw = *Raw();
-  p.tokens(raw).kw(raw.CursorName).kw(raw.CursorToken).kw(raw.WithToken).kw(raw.HoldToken);
-  if (raw.ReturnOption) p.line().within(raw.ReturnOption, [&] { raw.ReturnOption->parts(p); });
-  p.line().kw(raw.ForToken).child(SelectStatement);
+  p.phrase(SelectStatement, [&] {
+    p.tokens(raw).kw(raw.CursorName).kw(raw.CursorToken).kw(raw.WithToken).kw(raw.HoldToken);
+    if (raw.ReturnOption) p.line().within(raw.ReturnOption, [&] { raw.ReturnOption->parts(p); });
+    p.line().kw(raw.ForToken).child(SelectStatement);
+  });
 }
 
 // --- Handlers --------------------------------------------------------------------------------------------------------
@@ -41,8 +43,11 @@ void TDb2HandlerDeclaration::AnalyzeElement() { InnerStatement = flow::Nest(*thi
 
 void TDb2HandlerDeclaration::modelParts(Parts& p) {
   const _TDb2HandlerDeclaration& raw = *Raw();
-  p.tokens(raw, 0, 1).kw(raw.HandlerKindToken).tokens(raw, 1).line().list(raw.Conditions).child(raw.GeneralCondition);
-  p.line(GlobalFmtOpt.IndentSize).child(InnerStatement);
+  p.phrase(raw.Conditions, [&] {
+    p.tokens(raw, 0, 1).kw(raw.HandlerKindToken).tokens(raw, 1);
+    p.line().list(raw.Conditions).child(raw.GeneralCondition);
+    p.line(GlobalFmtOpt.IndentSize).needed(InnerStatement, flow::kNoAction);
+  });
 }
 
 }  // namespace vorantis

@@ -30,7 +30,7 @@ void TDb2ForStmt::modelParts(Parts& p) {
   if (raw.CursorNameToken && p.writesText()) p.line(step);
   p.kw(raw.CursorNameToken).kw(raw.CursorToken).kw(raw.WithToken).kw(raw.HoldToken).kw(raw.CursorForToken);
   p.line(step).child(SelectStatement).line(2 * step).kw(raw.DoToken);
-  flow::Body(p, BodyStatements, {.indent = GlobalFmtOpt.IndentSize + step, .isSpaced = true});
+  flow::LoopBody(p, BodyStatements, {.indent = GlobalFmtOpt.IndentSize + step, .isSpaced = true});
   EndParts(p, raw);
 }
 
@@ -54,7 +54,7 @@ void TDb2RepeatStmt::AnalyzeElement() {
 void TDb2RepeatStmt::modelParts(Parts& p) {
   const _TDb2RepeatStmt& raw = *Raw();
   flow::Label(p, raw.BeginLabel);
-  flow::Body(p.tokens(raw), BodyStatements);
+  flow::LoopBody(p.tokens(raw), BodyStatements);
   flow::Until(p, raw.UntilToken, raw.Condition);
   EndParts(p, raw);
 }
@@ -63,7 +63,7 @@ void TDb2LoopStmt::AnalyzeElement() { flow::NestAll(*this, Raw()->BodyElements, 
 
 void TDb2LoopStmt::modelParts(Parts& p) {
   flow::Label(p, Raw()->BeginLabel, flow::LabelPlace::kAbove);
-  flow::Body(p.tokens(*Raw()), BodyStatements, {.isSpaced = true});
+  flow::LoopBody(p.tokens(*Raw()), BodyStatements, {.isSpaced = true});
   EndParts(p, *Raw());
 }
 

@@ -4,6 +4,7 @@
 #include "dialects/common/flow.h"
 #include "dialects/db2/statements/compound.h"
 #include "driver/analysis/analysis.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 namespace {
@@ -16,8 +17,10 @@ void IndentedLine(Parts& p, TLz_Node* part) {
 /// All that stands before the body of a procedure or function.
 void HeadParts(Parts& p, const _TDb2Routine& raw, TLz_Attr* name, TLz_Node* returns = nullptr) {
   p.tokens(raw).child(name);
-  ParameterParts(p, raw.LeftParenToken, raw.Parameters, raw.RightParenToken, false,
-                 [](TLz_Node* parameter) { return As<TLz_Db2FuncParam>(parameter)->NameWidth(); });
+  ParameterParts(p, raw.LeftParenToken, raw.Parameters, raw.RightParenToken, false, [](TLz_Node* node) {
+    const auto* parameter = AsIf<TLz_Db2FuncParam>(node);
+    return parameter ? parameter->NameWidth() : 0;
+  });
   IndentedLine(p, returns);
   if (!raw.Options) return;
   p.line(GlobalFmtOpt.IndentSize).within(raw.Options, [&] {
@@ -39,8 +42,8 @@ void EventParts(Parts& p, TLz_DummyNode& event) {
 void ReferencingParts(Parts& p, const TLz_DummyNode& clause) {
   p.within(&clause, [&] {
     p.phrase(clause.List1(), [&] {
-      p.kw(clause.Token1).each(clause.List1(), ListStyle::Lines(), [&](TLzItem item) {
-        const auto& name = *item.as<TLz_DummyNode>();
+      p.kw(clause.Token1);
+      EachOf<TLz_DummyNode>(p, clause.List1(), ListStyle::Lines(), [&](const TLz_DummyNode& name) {
         p.phrase(name.Node1, [&] { p.kw(name.Token1).child(name.Node1); });
       });
     });

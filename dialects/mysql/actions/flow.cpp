@@ -29,6 +29,7 @@ _TMysqlCaseStmt* MakeCaseStatement(Parser& p, TSourceToken* word, TLz_Node* oper
   auto* choice = p.Make<_TMysqlCaseStmt>();
   choice->CaseToken = word;
   choice->CaseOperand = operand;
+  for (TLzItem branch : ItemsOf(branches)) branch.as<TLz_MySQLCaseWhen>()->ComparesValue = operand;
   choice->WhenList = branches;
   return choice;
 }

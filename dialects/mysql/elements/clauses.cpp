@@ -15,15 +15,13 @@ void _TMySQLCastTypename::parts(Parts& p) {
 }
 
 void _TMySQLIndexHint::parts(Parts& p) {
-  p.kw(HintToken).kw(IndexToken).child(ForClause);
-  if (p.writesText()) p.glue();
-  p.kw(LeftParenToken, u"(").list(IndexList).kw(RightParenToken, u")");
-}
-
-void _TMySQLSelectHints::parts(Parts& p) {
-  p.within(HintList, [&] {
-    for (TLzItem hint : *HintList) p.kw(hint.token());
+  p.phrase(IndexList, [&] {
+    p.kw(HintToken).kw(IndexToken).child(ForClause);
+    if (p.writesText()) p.glue();
+    p.kw(LeftParenToken, u"(").list(IndexList).kw(RightParenToken, u")");
   });
 }
+
+void _TMySQLSelectHints::parts(Parts& p) { p.list(HintList, {.separator = spBlank}); }
 
 }  // namespace vorantis

@@ -2,6 +2,7 @@
 
 #include "dialects/common/flow.h"
 #include "nodes/filling.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 
@@ -11,19 +12,23 @@ void BranchBodyParts(Parts& p, const TLzStatementList& body, int indentOfWord) {
 }
 
 void TLz_MySQLCaseWhen::parts(Parts& p) {
-  p.kw(NodeToken(0), u"when").condition(ConditionExpr).kw(NodeToken(1), u"then");
-  BranchBodyParts(p, BranchStatements);
+  p.phrase(ConditionExpr, [&] {
+    WhenOperand(p.kw(NodeToken(0), u"when"), ConditionExpr, ComparesValue).kw(NodeToken(1), u"then");
+    flow::Needed(p, [&] { BranchBodyParts(p, BranchStatements); });
+  });
 }
 
 void _TMySQLElseIf::parts(Parts& p) {
   p.kw(ElseIfToken, u"elseif").condition(Condition).kw(ThenToken, u"then");
-  BranchBodyParts(p, Statements);
+  flow::Needed(p, [&] { BranchBodyParts(p, Statements); });
 }
 
 void _TMysqlOpenCursor::parts(Parts& p) { p.kw(KeywordToken).kw(NameToken); }
 
 void _TMysqlFetchCursor::parts(Parts& p) {
-  FilledList(p.kw(FetchToken).kw(NextKeywordToken).kw(FromToken).kw(CursorNameToken).kw(IntoToken), IntoList);
+  p.phrase(IntoList, [&] {
+    FilledList(p.kw(FetchToken).kw(NextKeywordToken).kw(FromToken).kw(CursorNameToken).kw(IntoToken), IntoList);
+  });
 }
 
 }  // namespace vorantis

@@ -12,8 +12,9 @@ int WidthOfMode(const TLz_MySQLFuncParam& parameter) {
 }  // namespace
 
 int TLz_MySQLFuncParam::WidthOfHead(TLz_Node* node) {
-  const auto& parameter = *As<TLz_MySQLFuncParam>(node);
-  return WidthOfMode(parameter) + static_cast<int>(parameter.NameToken->GetText().size());
+  const auto* parameter = AsIf<TLz_MySQLFuncParam>(node);
+  if (!parameter || !parameter->NameToken) return 0;
+  return WidthOfMode(*parameter) + static_cast<int>(parameter->NameToken->GetText().size());
 }
 
 void TLz_MySQLFuncParam::parts(Parts& p) {

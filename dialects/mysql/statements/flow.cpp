@@ -19,14 +19,13 @@ void TMySQLChoice::AnalyzeElse() {
 void TMySQLChoice::tailParts(Parts& p, const TLz_List* branches, int indent) {
   const auto& raw = *As<_TMySQLChoice>(RootNode);
   flow::Branches(p, branches, indent);
-  if (const TLz_DummyNode* otherwise = raw.ElseClause) {
-    p.optional([&] { p.line(indent); }, {},
-               [&] {
-                 p.within(otherwise, [&] {
-                   p.optional([&] { p.kw(otherwise->Token1); }, {},
-                              [&] { BranchBodyParts(p, ElseStatements, indent); });
-                 });
-               });
+  const TLz_DummyNode* clause = raw.ElseClause;
+  const auto otherwise = [&] {
+    p.optional([&] { p.kw(clause ? clause->Token1 : nullptr, u"else"); }, {},
+               [&] { BranchBodyParts(p, ElseStatements, indent); });
+  };
+  if (clause || ElseStatements.Count()) {
+    p.optional([&] { p.line(indent); }, {}, [&] { clause ? void(p.within(clause, otherwise)) : otherwise(); });
   }
   flow::End(p, raw.EndKeywordToken, raw.ClosingToken);
 }
@@ -50,7 +49,8 @@ void TMySQLIfStmt::AnalyzeElement() {
 
 void TMySQLIfStmt::modelParts(Parts& p) {
   const _TMySQLIfStmt& raw = Raw();
-  BranchBodyParts(p.kw(raw.IfToken).condition(raw.Condition).kw(raw.ThenToken), ThenStatements);
+  p.kw(raw.IfToken).condition(raw.Condition).kw(raw.ThenToken);
+  flow::Needed(p, [&] { BranchBodyParts(p, ThenStatements); });
   tailParts(p, raw.ElseIfList, p.writesText() ? GlobalFmtOpt.IndentSize : 0);
 }
 
@@ -86,7 +86,7 @@ void TMySQLLoop::modelParts(Parts& p) {
   flow::End(p, raw.EndKeywordToken, raw.ClosingToken, raw.EndLabel);
 }
 
-void TMySQLLoopStmt::loopParts(Parts& p) { flow::Body(p.kw(Raw().LoopToken), BodyStatements); }
+void TMySQLLoopStmt::loopParts(Parts& p) { flow::LoopBody(p.kw(Raw().LoopToken), BodyStatements); }
 
 void TMySQLRepeatStmt::AnalyzeElement() {
   TMySQLLoop::AnalyzeElement();
@@ -94,7 +94,7 @@ void TMySQLRepeatStmt::AnalyzeElement() {
 }
 
 void TMySQLRepeatStmt::loopParts(Parts& p) {
-  flow::Body(p.kw(Raw().RepeatToken), BodyStatements);
+  flow::LoopBody(p.kw(Raw().RepeatToken), BodyStatements);
   flow::Until(p, Raw().UntilToken, Raw().Condition);
 }
 

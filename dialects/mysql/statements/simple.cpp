@@ -25,6 +25,14 @@ void TMySQLDeclare::AnalyzeElement() {
 
 void TMySQLDeclare::modelParts(Parts& p) {
   const _TMysqlDeclare& raw = Raw();
+  const TLz_Node* declared = CursorQuery;
+  if (raw.DeclareKind == mdkVariables) declared = raw.VariableNames;
+  if (raw.DeclareKind == mdkHandler) declared = raw.HandlerConditions;
+  p.phrase(declared, [&] { declarationParts(p); });
+}
+
+void TMySQLDeclare::declarationParts(Parts& p) {
+  const _TMysqlDeclare& raw = Raw();
   p.kw(raw.DeclareToken);
   switch (raw.DeclareKind) {
     case mdkVariables:
@@ -44,7 +52,7 @@ void TMySQLDeclare::modelParts(Parts& p) {
       break;
     case mdkHandler:
       p.kw(raw.HandlerType).kw(raw.HandlerToken).line().kw(raw.ForToken).list(raw.HandlerConditions);
-      p.line(GlobalFmtOpt.IndentSize).child(HandlerStatement);
+      p.line(GlobalFmtOpt.IndentSize).needed(HandlerStatement, flow::kNoAction);
       break;
   }
 }
@@ -54,6 +62,8 @@ void TMySQLSet::modelParts(Parts& p) {
   if (words.Count()) VerbatimRun(p, words[0], words[words.Count() - 1]);
 }
 
-void TMySQLReturn::modelParts(Parts& p) { p.kw(Raw().ReturnToken).child(Raw().Expression); }
+void TMySQLReturn::modelParts(Parts& p) {
+  p.phrase(Raw().Expression, [&] { p.kw(Raw().ReturnToken).child(Raw().Expression); });
+}
 
 }  // namespace vorantis

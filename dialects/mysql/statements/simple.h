@@ -23,6 +23,9 @@ class TMySQLDeclare : public TCustomMySQLStmt {
 
  protected:
   void AnalyzeElement() override;
+
+ private:
+  void declarationParts(Parts& p);
 };
 
 /// SET; in a body also SHOW, CALL, and ALTER or DROP of a routine. It stays as it is written.

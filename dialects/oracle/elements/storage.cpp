@@ -9,8 +9,8 @@ namespace vorantis {
 
 void _TOracleStorageClause::parts(Parts& p) {
   p.phrase(Options, [&] {
-    p.kw(StorageToken).kw(LeftParen).each(Options, ListStyle::Lines(), [&](TLzItem item) {
-      const auto& option = *item.as<TLz_DummyNode>();
+    p.kw(StorageToken).kw(LeftParen);
+    EachOf<TLz_DummyNode>(p, Options, ListStyle::Lines(), [&](const TLz_DummyNode& option) {
       p.kw(option.Token1).kw(option.Token2);
       if (option.Token3 && option.Token2->TokenKind == tkNumber) p.glue();  // 64K
       p.kw(option.Token3);

@@ -127,6 +127,7 @@ TLz_Node* MakeCaseExpr(Parser& p, TSourceToken* word, TLz_Node* selector, TLz_Li
   auto* expression = MakeElement<TLzPlsql_CaseExpr>(p, word, end);
   expression->Selector = selector;
   expression->WhenClauses = whens;
+  for (TLzItem when : ItemsOf(whens)) when.as<TLzPlsql_CaseExprWhenClause>()->ComparesValue = selector;
   if (otherwise) {
     expression->ElseToken = otherwise->NodeToken(0);
     expression->ElseValue = otherwise->Node1;

@@ -2,26 +2,29 @@
 
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 namespace {
 
 /// Text has the statements behind their THEN or ELSE, the layout below it.
-void BodyParts(Parts& p, TlzPlsql_ProcSect* body, int from) {
+void BodyParts(Parts& p, TlzPlsql_ProcSect* body, int from, std::u16string_view emptied) {
   if (p.isLaidOut()) {
-    plsql::BranchParts(p, body, from);
+    plsql::BranchParts(p, body, from, emptied);
   } else {
-    p.child(body);
+    p.needed(body, emptied);
   }
 }
 
 }  // namespace
 
 void TLzPlsql_CaseExprWhenClause::parts(Parts& p) {
-  p.kw(NodeToken(0), u"when").condition(Condition);
-  if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
-  p.kw(NodeToken(1), u"then").child(ResultValue);
-  BodyParts(p, Body, 0);
+  p.phrase(Condition, [&] {
+    WhenOperand(p.kw(NodeToken(0), u"when"), Condition, ComparesValue);
+    if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
+    p.kw(NodeToken(1), u"then").child(ResultValue);
+    BodyParts(p, Body, 0, plsql::kNoAction);
+  });
 }
 
 void TLzPlsql_CaseExprWhenClause::AnalyzeNode(TCustomSqlStatement* statement) {
@@ -44,7 +47,7 @@ void TLzPlsql_CaseExpr::parts(Parts& p) {
   if (ElseValue || CountOf(ElseStatementNodes())) {
     p.phrase(ElseValue ? ElseValue : ElseBody, [&] {
       plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken, u"else").child(ElseValue);
-      BodyParts(p, ElseBody, indent);
+      BodyParts(p, ElseBody, indent, {});
     });
   }
   p.closingLine(indent).kw(NodeToken(1), u"end");

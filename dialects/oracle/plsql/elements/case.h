@@ -17,6 +17,7 @@ class TLzPlsql_CaseExprWhenClause : public TLzPlsql_Node {
   TLz_List* StatementNodes() const { return StatementNodesOf(Body); }
 
   TLz_Node* Condition = nullptr;
+  bool ComparesValue = false;  ///< behind CASE selector: the condition is a value
   TLz_Node* ResultValue = nullptr;
   TlzPlsql_ProcSect* Body = nullptr;
 };

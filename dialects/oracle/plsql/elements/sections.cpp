@@ -7,6 +7,7 @@
 #include "dialects/common/declarations.h"
 #include "dialects/oracle/plsql/statements/block.h"
 #include "dialects/oracle/plsql/statements/declarations.h"
+#include "dialects/oracle/plsql/statements/subprograms.h"
 #include "driver/analysis/analysis.h"
 #include "nodes/sourcerun.h"
 #include "nodes/tokenspan.h"
@@ -58,16 +59,15 @@ bool FollowsEmptyLine(const TSourceToken* token) {
   return token && token->OwnerList && SourceBreaksBefore(*(*token->OwnerList)[FirstCommentOf(*token)]) > 1;
 }
 
-bool IsSubprogram(const TCustomSqlStatement& declaration) {
-  const TSqlStatementType type = declaration.SqlStatementType;
-  return type == sstPlsql_ProcedureDecl || type == sstPlsql_ProcedureSpec;
+bool IsSubprogram(TLz_Node* declaration) {
+  return Is<TLzPlsql_SubProgram>(declaration) || Is<TLzPlsql_ProcedureSpecStmt>(declaration);
 }
 
 /// The layout sets subprograms off, and keeps the groups that the author has made of the rest.
-bool StandApart(const Parts& p, TCustomSqlStatement& one, TCustomSqlStatement& next, Scope scope) {
+bool StandApart(const Parts& p, TLz_Node* one, TLz_Node* next, Scope scope) {
   if (!p.isLaidOut()) return scope == Scope::kPackage;
   return GlobalFmtOpt.BlankLineBetweenStatements &&
-         (IsSubprogram(one) || IsSubprogram(next) || FollowsEmptyLine(next.GetFirstToken()));
+         (IsSubprogram(one) || IsSubprogram(next) || FollowsEmptyLine(SourceOf(*next).First));
 }
 
 }  // namespace
@@ -76,12 +76,11 @@ void DeclareSectionParts(Parts& p, TLz_List* declarations, int indent, Scope sco
   if (!declarations || (!declarations->Count() && !declarations->HasOverride())) return;
   LineUp(p, *declarations, scope);
   p.line(indent).within(declarations, [&] {
-    TCustomSqlStatement* before = nullptr;
+    TLz_Node* before = nullptr;
     for (TLzItem item : *declarations) {
-      auto* declaration = item.as<TCustomSqlStatement>();
       if (item.SeparatorToken()) p.line().kw(item.SeparatorToken());
-      SectionItem(p.line(indent, before && StandApart(p, *before, *declaration, scope) ? 2 : 1), declaration);
-      before = declaration;
+      SectionItem(p.line(indent, before && StandApart(p, before, item.node(), scope) ? 2 : 1), item.node());
+      before = item.node();
     }
   });
 }
@@ -115,20 +114,20 @@ void TlzPlsql_ProcSect::AnalyzeNode(TCustomSqlStatement* statement) {
   Statements().Analyze(statement, PlsqlPlace::kStatement);
 }
 
-void plsql::SectionParts(Parts& p, TlzPlsql_ProcSect* section, int indent) {
-  if (section) p.line(indent).flush(indent).child(section);
+void plsql::SectionParts(Parts& p, TlzPlsql_ProcSect* section, int indent, std::u16string_view emptied) {
+  if (section) p.line(indent).flush(indent).needed(section, emptied);
 }
 
-void plsql::BranchParts(Parts& p, TlzPlsql_ProcSect* section, int from) {
+void plsql::BranchParts(Parts& p, TlzPlsql_ProcSect* section, int from, std::u16string_view emptied) {
   const TLz_List* statements = StatementNodesOf(section);
   const auto* block =
       p.isLaidOut() && CountOf(statements) ? AsIf<TLzPlsql_Block>(statements->Items(0).node()) : nullptr;
   if (!block) {
-    SectionParts(p, section, from + BranchIndent(p));
+    SectionParts(p, section, from + BranchIndent(p), emptied);
   } else if (GlobalFmtOpt.BeginOnNewLine || block->HasHeader()) {
-    SectionParts(p, section, from + BlockIndent(p));
+    SectionParts(p, section, from + BlockIndent(p), emptied);
   } else {
-    p.flush(from + GlobalFmtOpt.IfBlockIndentInline).child(section);
+    p.flush(from + GlobalFmtOpt.IfBlockIndentInline).needed(section, emptied);
   }
 }
 
@@ -141,6 +140,10 @@ Parts& plsql::DividingLine(Parts& p, const TSourceToken* word, int inner, int in
 // --- Exception handlers ----------------------------------------------------------------------------------------------
 
 void TLzPlsql_Exceptionhandler::parts(Parts& p) {
+  p.phrase(ExceptionNames, [&] { writtenParts(p); });
+}
+
+void TLzPlsql_Exceptionhandler::writtenParts(Parts& p) {
   const int then = std::max(NodeTokens().Count() - 1, 1);
   p.kw(NodeToken(0), u"when");
   if (!ExceptionNames) {

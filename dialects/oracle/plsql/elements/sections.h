@@ -70,14 +70,19 @@ class TLzPlsql_Exceptionhandler : public TLzPlsql_Node {
 
   TLz_Node* ExceptionNames = nullptr;  ///< a name, or a chain of OR
   TlzPlsql_ProcSect* Body = nullptr;
+
+ private:
+  void writtenParts(Parts& p);
 };
 
 namespace plsql {
 
+/// What stands in a body of which a caller has emptied every statement.
+inline constexpr std::u16string_view kNoAction = u"null;";
 /// Statements from the next line on.
-void SectionParts(Parts& p, TlzPlsql_ProcSect* section, int indent);
+void SectionParts(Parts& p, TlzPlsql_ProcSect* section, int indent, std::u16string_view emptied = kNoAction);
 /// The same behind a THEN or an ELSE that stands in the column `from`.
-void BranchParts(Parts& p, TlzPlsql_ProcSect* section, int from = 0);
+void BranchParts(Parts& p, TlzPlsql_ProcSect* section, int from = 0, std::u16string_view emptied = kNoAction);
 /// A word that starts a line between two sections: BEGIN, ELSE, WHEN. Comments before it go with the section above,
 /// `inner` columns further right, when the source has them further right than the word.
 Parts& DividingLine(Parts& p, const TSourceToken* word, int inner, int indent = 0);

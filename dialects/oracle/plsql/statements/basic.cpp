@@ -12,8 +12,12 @@ void TLzPlsql_AssignStmt::AnalyzeParts() {
 }
 
 void TLzPlsql_AssignStmt::statementParts(Parts& p) {
-  plsql::AssignParts(p.child(Target), NodeToken(0));
+  const int start = p.mark();
+  const bool hasTarget = p.tryChild(Target);
+  plsql::AssignParts(p, NodeToken(0));
   p.argument(Value);
+  if (!hasTarget && p.writesText()) p.rewind(start);
+  p.dropMark(start);
 }
 
 void TLzPlsql_ProcBasicStmt::AnalyzeParts() {

@@ -19,6 +19,7 @@ class TLzPlsql_AssignStmt : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return Value; }
 };
 
 /// procedure[(arguments)], object.method(arguments); also NULL, and CONTINUE without a condition.
@@ -77,6 +78,7 @@ class TLzPlsql_PipeRowStmt : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return RowExpr; }
 };
 
 /// A statement or declaration with a syntax error, up to the ";" behind the error.

@@ -29,7 +29,8 @@ void TLzPlsql_IfStmt::statementParts(Parts& p) {
   });
   if (CountOf(ElseStatementNodes())) {
     TSourceToken* word = end > 2 ? NodeToken(2) : nullptr;
-    p.phrase(ElseBody, [&] { plsql::BranchParts(plsql::DividingLine(p, word, indent).kw(word, u"else"), ElseBody); });
+    p.phrase(ElseBody,
+             [&] { plsql::BranchParts(plsql::DividingLine(p, word, indent).kw(word, u"else"), ElseBody, 0, {}); });
   }
   p.closingLine(indent).kw(NodeToken(end), u"end").kw(NodeToken(end + 1), u"if");
 }

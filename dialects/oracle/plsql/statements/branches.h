@@ -56,6 +56,7 @@ class TLzPlsql_CaseStmt : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return CaseExpr; }
 };
 
 }  // namespace vorantis

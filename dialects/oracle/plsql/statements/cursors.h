@@ -33,6 +33,7 @@ class TLzPlsql_CursorDeclStmt : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return Query; }
 };
 
 /// OPEN cursor[(arguments)]
@@ -48,6 +49,7 @@ class TLzPlsql_OpenStmt : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return CursorName; }
 };
 
 /// OPEN variable FOR query, OPEN variable FOR text [USING [IN] [OUT] arguments]
@@ -70,6 +72,7 @@ class TLzPlsql_OpenforStmt : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return Query ? Query : DynamicSql; }
 };
 
 /// FETCH cursor [BULK COLLECT] INTO targets [LIMIT n]
@@ -89,6 +92,7 @@ class TLzPlsql_FetchStmt : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return IntoTargets; }
 };
 
 /// CLOSE cursor
@@ -102,6 +106,7 @@ class TLzPlsql_CloseStmt : public TLzPlsql_Stmt {
 
  protected:
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return CursorName; }
 };
 
 }  // namespace vorantis

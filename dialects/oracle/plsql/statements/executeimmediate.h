@@ -48,6 +48,7 @@ class TLzPlsql_ExecImmeStmt : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return DynamicSql; }
 };
 
 }  // namespace vorantis

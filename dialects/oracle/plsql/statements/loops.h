@@ -62,6 +62,7 @@ class TLzPlsql_ForallStmt : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  const TLz_Node* Subject() const override { return DmlStatement; }
 };
 
 }  // namespace vorantis

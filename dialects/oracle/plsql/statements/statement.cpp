@@ -46,8 +46,9 @@ void TLzPlsql_Stmt::modelParts(Parts& p) {
     return;
   }
   const int start = p.mark();
-  p.optional([&] { plsql::LabelParts(p, LabelStartToken, LabelToken, LabelEndToken); }, {}, [&] { statementParts(p); });
-  if (!p.blankSince(start)) p.kw(EndLabelToken).kw(TerminatorToken);
+  p.optional([&] { plsql::LabelParts(p, LabelStartToken, LabelToken, LabelEndToken); }, {},
+             [&] { p.phrase(Subject(), [&] { statementParts(p); }); });
+  if (!p.blankSince(start)) p.kw(EndLabelToken).kw(HasTerminator() ? TerminatorToken : nullptr);
   p.dropMark(start);
 }
 

@@ -58,6 +58,10 @@ class TLzPlsql_Stmt : public TCustomSqlStatement {
   virtual void AnalyzeParts() {}
   /// What stands between the label and the ";". The own tokens unless a class says otherwise.
   virtual void statementParts(Parts& p) { p.tokens(*this); }
+  /// What the statement says nothing without: it goes with it. nullptr where there is no such part.
+  virtual const TLz_Node* Subject() const { return nullptr; }
+  /// Whether the terminator of the source still ends it, after what a caller has changed.
+  virtual bool HasTerminator() const { return true; }
 
   /// Parses the embedded statement, if there is one and nobody has done so yet, and makes it a nested one.
   void AnalyzeSql(TCustomSqlStatement* embedded);

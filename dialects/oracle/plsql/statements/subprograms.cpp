@@ -83,7 +83,12 @@ void TLzPlsql_SubProgram::statementParts(Parts& p) {
   constexpr int kParameterMargin = 5;
   const int indent = GlobalFmtOpt.IndentSize;
   nameParts(p.child(CreateClause));
-  const auto parameters = [&] { ParameterParts(p, OpenParenToken(), Parameters(), CloseParenToken(), true); };
+  const auto parameters = [&] {
+    TLz_List* const list = Parameters();
+    if (p.writesText() && !CountOf(list)) return;  // a caller has deleted the last one
+    const bool isNameless = CountOf(list) && !list->Items(0).node()->HasRange();
+    p.phrase(isNameless ? nullptr : list, [&] { ParameterParts(p, OpenParenToken(), list, CloseParenToken(), true); });
+  };
   p.indented(p.writesText() ? kParameterMargin : 0, [&] { p.within(ParameterClause, parameters); });
   tailParts(p, true);
   p.kw(PipelinedToken).phrase(ImplementationType, [&] {

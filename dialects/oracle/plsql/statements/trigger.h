@@ -33,6 +33,8 @@ class TLzPlsql_Trigger : public TLzPlsql_Stmt {
  protected:
   void AnalyzeParts() override;
   void statementParts(Parts& p) override;
+  /// Oracle refuses a ";" behind CALL p(1). One that was parsed stays as it is.
+  bool HasTerminator() const override { return !CallStatement || CallStatement->GetFirstToken(); }
 
  private:
   TLz_Attr* TableName() const;
