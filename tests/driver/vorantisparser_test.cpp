@@ -62,8 +62,8 @@ TEST(VorantisParser, ErrorsOfTheInput) {
   EXPECT_EQ(parser.TokenizeText(u"select 'a'"), 0);
   EXPECT_EQ(parser.ErrorCount(), 0);
 
-  parser.SqlText().SetText(u"select 1 /* " + std::u16string(5000, u'x'));
-  EXPECT_NE(parser.Parse(), 0);
+  parser.SqlText().SetText(u"select a b /* " + std::u16string(5000, u'x'));
+  ASSERT_EQ(parser.Parse(), 2);
   EXPECT_LT(Errors(parser).size(), 400u);
   EXPECT_GT(parser.SyntaxErrors[1].TokenText.size(), 5000u);
 
