@@ -55,6 +55,7 @@ constexpr auto kWords = [] {
   words[Expr_IsNull] = words[Expr_IsNotNull] = u"null";
   words[Expr_memberOf] = words[Expr_NotMemberOf] = u"member of";
   words[Expr_Exists] = u"exists";
+  words[Expr_Assign] = u"=";
   return words;
 }();
 
@@ -307,6 +308,12 @@ const std::u16string& TextSetFor(const TLz_Node& operand) {
   return (isLeaf ? *e->LeftOperand : operand).OverrideText();
 }
 
+/// A name or literal as the source has it, like most operands. Nothing can part it.
+bool IsUnchangedLeaf(TLz_Node* operand) {
+  const TLzCustomExpression* e = AsExpression(operand);
+  return e && (e->OpType == Expr_Attr || e->OpType == Expr_Const) && TextSetFor(*e).empty();
+}
+
 /// A condition between operators that need a value.
 void EmptiedOperandParts(Parts& p, const TLz_Node& operand) {
   const std::u16string_view text = operand.EmptiedText();
@@ -335,7 +342,8 @@ std::u16string_view TLzCustomExpression::EmptiedText() const {
 
 /// a * b, when b has become c + d. In what was parsed as a whole every operand is safe.
 bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
-  if (!operand) return false;
+  if (!operand || (operand == RightOperand && (OpType == Expr_Between || OpType == Expr_NotBetween))) return false;
+  if (IsUnchangedLeaf(operand)) return false;
   const bool isSetOfIn = operand == RightOperand && (OpType == Expr_In || OpType == Expr_NotIn);
   const Rank rank = isSetOfIn ? kUnit : RankOf(*this);
   if (rank == kAssignment || rank == kClosed) return false;
@@ -590,13 +598,22 @@ void TLzCaseExpression::parts(Parts& p) {
   const auto line = [&](int indent) {
     if (p.isPretty()) p.line(indent);
   };
+  const int start = p.mark();
   p.kw(NodeToken(0), u"case").child(CaseOperand);
+  const int branches = p.mark();
   p.within(WhenList, [&] {
     for (TLzItem when : *WhenList) {
       line(GlobalFmtOpt.CaseWhenIndent);
       p.child(when.node());
     }
   });
+  const bool isGone = p.blankSince(branches);  // with its last WHEN
+  if (isGone) p.rewind(start);
+  p.dropMark(start);
+  if (isGone) {
+    if (ElseClause) p.child(ElseClause->Node1);
+    return;
+  }
   if (ElseClause) {
     p.phrase(ElseClause->Node1, [&] {
       line(GlobalFmtOpt.CaseWhenIndent);
@@ -608,6 +625,7 @@ void TLzCaseExpression::parts(Parts& p) {
 }
 
 void TLzCaseWhen::parts(Parts& p) {
+  if (p.omits(ResultExpr)) return;
   p.phrase(ConditionExpr, [&] {
     p.kw(NodeToken(0), u"when").needed(ConditionExpr, ComparesValue ? u"" : u"1 = 1");
     if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();

@@ -80,6 +80,9 @@ TStatementEvents& TCustomSqlStatement::ChangeEvents() {
 
 int TCustomSqlStatement::Parse() {
   const int result = DoParse(nullptr, false);
+  if (result != 0 && textParser_ && !GetErrorCount()) {
+    AddSyntaxError(ekSyntax, u"a statement of the same kind", GetFirstToken());
+  }
   return GetErrorCount() ? GetErrorCount() : result;
 }
 

@@ -167,7 +167,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   TSourceToken* CurrentToken = nullptr;  ///< WHERE CURRENT OF cursor
   TSourceToken* OfToken = nullptr;
   std::u16string WhereClauseText;  ///< stands in for the condition; blanks remove the clause
-  std::u16string OptimizerHint;
+  std::u16string OptimizerHint;    ///< of a set operation its first query has it
   bool HasWhereClause();
   std::u16string GetWhereClauseText();
   std::u16string GetWhereClausePrettyText();

@@ -131,6 +131,7 @@ TSourceToken* TLz_FuncCall::ConvertNullToken() const {
 std::u16string TLz_FuncCall::GetFunctionName() const { return TextOfNode(name_); }
 
 void TLz_FuncCall::parts(Parts& p) {
+  if (p.omits(name_)) return;
   p.child(name_).glue().kw(LeftParenToken, u"(").kw(QuantifierToken);
   if (p.isPrinted()) {
     printedArguments(p);

@@ -76,7 +76,7 @@ class TLz_FuncCall : public TLz_Node {
   TSourceToken* ConvertNotToken() const;
   TSourceToken* ConvertNullToken() const;
 
-  uint8_t FuncKind = fkOrdinary;  ///< TLzFuncKind
+  uint8_t FuncKind = fkOrdinary;  ///< TLzFuncKind; tells how the arguments were read, and changes no text
   TSourceToken* LeftParenToken = nullptr;
   TSourceToken* QuantifierToken = nullptr;  ///< ALL, DISTINCT, "*", BOTH, LEADING, TRAILING
   TLz_List* Arguments = nullptr;            ///< expressions, datatypes, tokens; nullptr without any

@@ -108,7 +108,7 @@ int TLzConstraint::valueParts(Parts& p, int word) {
       if (IdentitySeed) {
         p.phrase(IdentitySeed, [&] {
           p.kw(Word(word), u"(").child(IdentitySeed).separator(Word(word + 1), u",", ListStyle::Inline(), 0);
-          p.child(IdentityIncrement).kw(nullptr, IdentityIncrement ? u"" : u"1").kw(Word(word + 2), u")");
+          p.needed(IdentityIncrement, u"1").kw(nullptr, IdentityIncrement ? u"" : u"1").kw(Word(word + 2), u")");
         });
       }
       return word + 3;

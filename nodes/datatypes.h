@@ -47,7 +47,7 @@ class TLz_TypeName : public TLz_Node {
   std::u16string XmlTag() const override { return u"typename"; }
   XmlContent XmlHolds() const override { return xcText; }
 
-  uint8_t DataTypeKind = 0;           ///< TLzDatatypeKind
+  uint8_t DataTypeKind = 0;           ///< TLzDatatypeKind; tells what the name means, and SetName changes both
   TSourceToken* NameToken = nullptr;  ///< the word that names the type
   /// The name, and the kind that it means.
   void SetName(TSourceToken* token, uint8_t kind);

@@ -180,7 +180,8 @@ void TInsertSqlStatement::modelParts(Parts& p) {
 }
 
 void TInsertSqlStatement::targetAndColumnParts(Parts& p) {
-  const bool hasColumns = GetFields().Count() || !Texts().ColumnsText.empty();
+  const std::u16string& text = Texts().ColumnsText;
+  const bool hasColumns = text.empty() ? GetFields().Count() : !Trim(text).empty();
   const EnclosedItems source = ColumnsOf(TargetTable);
   const auto columns = [&] { columnListParts(p); };
   if (p.isPrinted() && hasColumns) {  // the "(" stands where that of the values does

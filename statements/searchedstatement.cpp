@@ -124,7 +124,9 @@ void TSearchedSqlStatement::AnalyzeClauses() {
 // --- Parts -----------------------------------------------------------------------------------------------------------
 
 void TSearchedSqlStatement::targetParts(Parts& p) {
-  if (!TargetJoins.Count()) return TDmlSqlStatement::targetParts(p);
+  if (!TargetJoins.Count()) {  // a caller may have deleted them all
+    return firstTarget_ && firstTarget_ == TargetTable ? void() : TDmlSqlStatement::targetParts(p);
+  }
   if (firstTarget_ && TargetTable && TargetTable != firstTarget_) {  // a caller has another target
     TLzJoin& first = *TargetJoins.Items(0);
     if (first.FirstTable() == firstTarget_) first.SetFirstTable(TargetTable);

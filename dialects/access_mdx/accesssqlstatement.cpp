@@ -28,7 +28,9 @@ void TAccessTransform::modelParts(Parts& p) {
 }
 
 void TAccessParameters::modelParts(Parts& p) {
-  p.kw(Raw().ParametersToken).list(ParameterList(), {.separator = spBlank});
+  p.kw(Raw().ParametersToken).each(ParameterList(), ListStyle::Inline(), [&](TLzItem parameter) {
+    p.space().child(parameter.node());
+  });
 }
 
 }  // namespace vorantis

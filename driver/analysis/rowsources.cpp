@@ -143,7 +143,8 @@ void ParseOpenRowsetQuery(TLz_Node* source, TCustomSqlStatement* statement) {
 }
 
 void FormatOpenRowsetQuery(TLz_Node* source) {
-  if (TSourceToken* query = As<TMssqlOpenRowSet>(source)->QueryToken) FormatSqlInString(*query, RunsOn::kOtherServer);
+  const auto* rowset = AsIf<TMssqlOpenRowSet>(source);  // a caller may have changed the kind of the table
+  if (rowset && rowset->QueryToken) FormatSqlInString(*rowset->QueryToken, RunsOn::kOtherServer);
 }
 
 void AnalyzePivot(TLz_Node* node, TCustomSqlStatement* statement, TLzTable* table) {

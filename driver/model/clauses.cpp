@@ -149,6 +149,7 @@ void TLzReturningClause::parts(Parts& p) {
 // --- WITH -----------------------------------------------------------------------------------------------------------
 
 void TCommonTableExpression::parts(Parts& p) {
+  if (p.omits(NameNode)) return;
   p.phrase(Query, [&] {
     p.child(NameNode);
     EnclosedList(p, ColumnNames);

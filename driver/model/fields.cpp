@@ -35,6 +35,7 @@ void TLzField::writtenParts(Parts& p) {
   const int shift = p.shiftOf(*this);
   if (shift && ColumnDef()) p.shift(*ColumnDef(), shift);
   if (!p.writesText() || texts == FieldTexts()) {
+    if (!value_) return;
     p.kw(value_.token()).child(Value());
   } else if (texts.FieldNameText.empty() || !Trim(texts.FieldNameText).empty()) {
     textParts(p);

@@ -36,6 +36,10 @@ constexpr JoinWords kJoins[] = {
 };
 static_assert(std::size(kJoins) == jtOuterApply + 1);
 
+bool TakesCondition(uint8_t type) {
+  return type != jtCross && type != jtNatural && type != jtCrossApply && type != jtOuterApply;
+}
+
 }  // namespace
 
 uint8_t JoinTypeOf(uint8_t rawKind) {
@@ -45,21 +49,24 @@ uint8_t JoinTypeOf(uint8_t rawKind) {
 }
 
 void TLzJoinItem::parts(Parts& p) {
+  const bool isAsParsed = JoinExpr && JoinExpr->JoinKind == kJoins[JoinType].rawKind;
   const auto keywords = [&] {
-    if (JoinExpr && JoinExpr->JoinKind == kJoins[JoinType].rawKind) {
+    if (isAsParsed) {
       p.tokens(*JoinExpr);
     } else {
       for (std::u16string_view word : kJoins[JoinType].words) p.kw(nullptr, word);
     }
   };
   p.optional(keywords, {}, [&] { p.space().child(Table).child(NestedJoin); });
-  if (!JoinCondition || p.blankSince(p.nodeStart())) return;
+  // What a caller has made a CROSS JOIN has no condition, and what he has made another one needs it.
+  const bool hasCondition = isAsParsed ? JoinCondition || JoinExpr->JoinQual : TakesCondition(JoinType);
+  if (!hasCondition || p.blankSince(p.nodeStart())) return;
 
   if (p.isLaidOut() && GlobalFmtOpt.JoinOnInNewLine) p.line();
   p.printedLine(kPrintedIndent);
   const TLz_JoinQual* qual = JoinExpr ? JoinExpr->JoinQual : nullptr;
   TSourceToken* keyword = qual && qual->QualKind == ConditionKind ? qual->NodeToken(0) : nullptr;
-  if (ConditionKind == qkUsing) {
+  if (ConditionKind == qkUsing && JoinCondition) {
     const bool enclosed = Is<TLz_List>(JoinCondition);  // a list in parentheses has them
     p.phrase(JoinCondition, [&] {
       p.kw(keyword, u"using").kw(enclosed ? JoinCondition->NodeToken(0) : nullptr, u"(");
@@ -69,20 +76,36 @@ void TLzJoinItem::parts(Parts& p) {
   } else {
     p.kw(keyword, u"on");
     const int condition = p.mark();
-    ConditionParts(p, As<TLzCustomExpression>(JoinCondition));
+    if (JoinCondition) ConditionParts(p, As<TLzCustomExpression>(JoinCondition));
     if (p.blankSince(condition)) p.literal(u"1 = 1");  // a caller has emptied it, and most joins need one
     p.dropMark(condition);
   }
 }
 
 void TLzJoin::parts(Parts& p) {
-  const bool hasTokens = NodeTokens().Count() == 2 * ParenthesisCount;  // a caller may have changed the number
+  const int pairs = AliasClause && JoinItems.Count() ? std::max<int>(ParenthesisCount, 1) : ParenthesisCount;
+  const bool hasTokens = NodeTokens().Count() == 2 * pairs;  // a caller may have changed the number
   const auto paren = [&](int i, std::u16string_view word) { p.kw(hasTokens ? NodeToken(i) : nullptr, word); };
-  for (int i = 0; i < ParenthesisCount; ++i) paren(i, u"(");
-  p.child(Table).child(NestedJoin);
+  const auto first = [&] { p.child(Table).child(NestedJoin); };
+  const int start = p.mark();
+  for (int i = 0; i < pairs; ++i) paren(i, u"(");
+  first();
+  const int joined = p.mark();
   if (JoinItems.Count()) p.tag(u"joinitemlist", [&] { itemParts(p, ParenthesisCount); });
-  for (int i = 0; i < ParenthesisCount; ++i) paren(ParenthesisCount + i, u")");
+  if (pairs && hasTokens && p.blankSince(joined) && HasJoinedInSource()) {  // few dialects take (t)
+    p.rewind(start);
+    first();
+  } else {
+    for (int i = 0; i < pairs; ++i) paren(pairs + i, u")");
+  }
+  p.dropMark(start);
   p.child(AliasClause);
+}
+
+/// Whether the parentheses enclose more than the leading table.
+bool TLzJoin::HasJoinedInSource() const {
+  const TLz_Node* first = Table ? static_cast<const TLz_Node*>(Table) : NestedJoin;
+  return first && NodeToken(ParenthesisCount)->NextSolidToken(-1) != const_cast<TLz_Node*>(first)->EndToken();
 }
 
 void TLzJoin::itemParts(Parts& p, int indent) {

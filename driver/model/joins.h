@@ -88,6 +88,7 @@ class TLzJoin : public TLz_Node {
 
  private:
   TLzTable*& FirstPlace();
+  bool HasJoinedInSource() const;
   TLz_AliasClause& GetAliasClause();
 };
 

@@ -43,6 +43,13 @@ bool LocksBeforeOrder(const TLz_SelectStmt& query) {
   return lockWord && orderWord && lockWord->PosInList < orderWord->PosInList;
 }
 
+/// SQL Server's ORDER BY behind a UNION is that of the last query, until a caller gives the UNION one of its own.
+bool IsOrderedAsPart(const TSelectSqlStatement& query) {
+  const auto* whole = dynamic_cast<const TSelectSqlStatement*>(query.ParentStatement());
+  return whole && whole->RightStmt == &query && !query.ParenthesisCount &&
+         (whole->OrderByList || !whole->Texts().OrderByClauseText.empty());
+}
+
 const QueryClauses& ClausesOf(const TLz_SelectStmt* raw) { return RawOf<TLz_SelectStmt>(raw).Clauses(); }
 
 }  // namespace
@@ -244,8 +251,9 @@ void TSelectSqlStatement::tailParts(Parts& p) {
 
   const bool locksFirst = raw && LocksBeforeOrder(*raw);
   if (locksFirst) whole(u"forupdateclause", ForUpdate, texts.ForUpdateClauseText);
+  const bool hasOrder = OrderByList && !(p.writesText() && IsOrderedAsPart(*this));
   Clause(
-      p, {}, OrderByList, texts.OrderByClauseText,
+      p, {}, hasOrder, texts.OrderByClauseText,
       [&] {
         const TLz_DummyNode* holder = raw ? raw->OrderByClause : nullptr;
         line();
@@ -294,7 +302,8 @@ void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, i
       [&] {
         const TSourceToken* next = where ? where->NextSolidToken(1, true) : nullptr;
         if (p.isLaidOut() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(indent + o.IndentSize);
-        if (statement.CurrentToken) {
+        // A condition that a caller has put in the place of the cursor has no use for the words.
+        if (statement.CurrentToken && (!statement.WhereClause || statement.WhereClause->EmptiedText().empty())) {
           p.phrase(statement.WhereClause,
                    [&] { p.kw(statement.CurrentToken).kw(statement.OfToken).child(statement.WhereClause); });
         } else {

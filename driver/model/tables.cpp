@@ -170,6 +170,7 @@ TCustomSqlStatement* TLzTable::SubQuery() const {
 
 void TLzTable::SetSubQuery(TCustomSqlStatement* query, uint8_t kind) {
   TableKind = kind;
+  NameNode = nullptr;
   SourceItem = query;
 }
 

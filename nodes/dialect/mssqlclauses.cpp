@@ -32,7 +32,10 @@ void _TMssqlTableHints::parts(Parts& p) {  // with or without commas between the
 
 void _TMssqlForXmlClause::parts(Parts& p) {
   p.kw(RawToken).kw(AutoToken).kw(ExplicitToken).kw(PathToken).kw(LeftParen).kw(ElementNameToken).kw(RightParen);
-  p.list(DirectiveList, {.goesOn = true});
+  p.each(DirectiveList, {.goesOn = true}, [&](TLzItem directive) {
+    if (!p.isPretty()) p.space();
+    p.child(directive.node());
+  });
 }
 
 void _TMssqlForClause::parts(Parts& p) {

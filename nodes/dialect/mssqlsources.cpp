@@ -38,6 +38,8 @@ std::u16string TLz_MssqlPivotTable::XmlTag() const {
   return tag;
 }
 
-void TLz_MssqlPivotTable::parts(Parts& p) { p.line().kw(PivotToken).child(PivotClause).child(AliasClause); }
+void TLz_MssqlPivotTable::parts(Parts& p) {
+  if (!p.omits(PivotClause)) p.line().kw(PivotToken).child(PivotClause).child(AliasClause);
+}
 
 }  // namespace vorantis

@@ -148,7 +148,7 @@ TEST_F(DmlTest, TextsStandInForClauses) {
          s.ChangeTexts().MultiValuesText = u"(7), (8)";
          s.ChangeTexts().ReturningClauseText = u"returning a into b";
        },
-       u"insert into t () output inserted.a values (7), (8) returning a into b"},
+       u"insert into t output inserted.a values (7), (8) returning a into b"},
       {u"insert into t values (1), (2)", [](TDmlSqlStatement& s) { s.ChangeTexts().ValuesText = u"3, 4"; },
        u"insert into t values (3, 4)"},
       {u"update emp set empno = abc from x where empno = 10 option (fast 1)",

@@ -178,6 +178,30 @@ const Case kCases[] = {
        dynamic_cast<TCreateIndexSqlStatement&>(s).IndexFlags = ixNonclustered;
      }, u"create nonclustered index i on t (a)"},
 
+    // A join has a condition where its type needs one
+    {u"select a from t join u on a = b left join v on c = d, w cross join x", [](Statement& s) {
+       TLzJoinList& joins = dynamic_cast<TSelectSqlStatement&>(s).JoinList;
+       joins.Items(0)->JoinItems[0]->SetJoinType(jtCross);
+       joins.Items(0)->JoinItems[1]->SetJoinCondition(nullptr);
+       joins.Items(1)->JoinItems[0]->SetJoinType(jtInner);
+     }, u"select a from t cross join u left join v on 1 = 1, w join x on 1 = 1"},
+    {u"select a from ((t join u on a = b) join v on c = d)", [](Statement& s) {
+       dynamic_cast<TSelectSqlStatement&>(s).JoinList.Items(0)->NestedJoin->JoinItems.Delete(0);
+     }, u"select a from (t join v on c = d)"},
+    {u"delete from t where current of c", [](Statement& s) {
+       s.WhereClause = s.Make<TLzCustomExpression>();
+       s.WhereClause->SetAsText(u"a = 1");
+     }, u"delete from t where a = 1"},
+    {u"select a from t union select b from u order by 1", [](Statement& s) {
+       dynamic_cast<TSelectSqlStatement&>(s).ChangeTexts().OrderByClauseText = u"a desc";
+     }, u"select a from t union select b from u order by a desc"},
+    {u"drop table a, b, c", [](Statement& s) { s.GetTables().Delete(1); }, u"drop table a, c"},
+    {u"select case a when 1 then 2 when 3 then 4 else 5 end, case b when 6 then 7 else 8 end", [](Statement& s) {
+       for (TLzField* field : s.GetFields()) {
+         dynamic_cast<TLzCaseExpression*>(field->Expression())->WhenList->Items(0).as<TLzCaseWhen>()->ResultExpr->SetAsText(u" ");
+       }
+     }, u"select case a when 3 then 4 else 5 end, 8"},
+
     // A kind that a caller changes takes the place of the words
     {u"select distinct a from t where a in (1) and b is null and c > any (select 1)", [](Statement& s) {
        dynamic_cast<TSelectSqlStatement&>(s).DistinctClause()->DistinctKind = dkNone;

@@ -78,5 +78,12 @@ TEST(SecondText, IsOneStatement) {
   }
 }
 
+TEST(SecondText, IsOfTheSameSort) {
+  Script script(u"select a from t");
+  script.get().SetSqlText(u"delete from t");
+  EXPECT_EQ(script.get().Parse(), 1);
+  EXPECT_NE(script.get().ErrorText(), u"");
+}
+
 }  // namespace
 }  // namespace vorantis

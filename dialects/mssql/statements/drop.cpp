@@ -19,9 +19,10 @@ void TMssqlDropNames::modelParts(Parts& p) {
   p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).list(Raw().Names, ClosedUp(p)).tokens(Raw());
 }
 
-/// A text that a caller has set on one of the tables stands for its name.
+/// The tables stand in for the names once a caller has changed them.
 void TMssqlDropTable::modelParts(Parts& p) {
-  if (std::ranges::none_of(GetTables(), &TLzTable::HasTexts)) return TMssqlDropNames::modelParts(p);
+  const bool isChanged = GetTables().Count() != parsedTables_ || std::ranges::any_of(GetTables(), &TLzTable::HasTexts);
+  if (!isChanged) return TMssqlDropNames::modelParts(p);
   p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).items(&GetTables()).tokens(Raw());
 }
 
@@ -30,6 +31,7 @@ void TMssqlDropTable::AnalyzeDropped(TLz_Attr* name) {
   table->TableEffect = tetDrop;
   AnalyzeName(name, this, table, eldroptable);
   AddTable(this, table);
+  parsedTables_ = GetTables().Count();
 }
 
 void TMssqlDropView::AnalyzeDropped(TLz_Attr* name) { AnalyzeName(name, this, name, eldropview); }

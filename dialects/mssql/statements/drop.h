@@ -31,6 +31,9 @@ class TMssqlDropTable : public TMssqlDropNames {
 
  protected:
   void AnalyzeDropped(TLz_Attr* name) override;
+
+ private:
+  int parsedTables_ = 0;
 };
 
 /// DROP VIEW v, ..

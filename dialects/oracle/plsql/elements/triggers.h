@@ -47,7 +47,7 @@ class TLzDdlEventOperation : public TLz_Node {
   explicit TLzDdlEventOperation(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  uint8_t EventKind = ddeAlter;  ///< TLzDdlEventKind
+  uint8_t EventKind = ddeAlter;  ///< TLzDdlEventKind; tells what the words mean, and changes no text
   TSourceToken* EventToken = nullptr;
   TSourceToken* SecondToken = nullptr;
 };
@@ -64,7 +64,7 @@ class TLzDatabaseEventOperation : public TLz_Node {
   /// The word, and the kind that it means: the first one for a word that is none of them.
   void SetEventToken(TSourceToken* token);
 
-  uint8_t EventKind = dbeServerError;  ///< TLzDatabaseEventKind
+  uint8_t EventKind = dbeServerError;  ///< TLzDatabaseEventKind; see SetEventToken
   TSourceToken* EventToken = nullptr;
 };
 
