@@ -84,17 +84,24 @@ int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
   return isRun && code == nextCode ? 1 : 2;
 }
 
-/// CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
-bool CreatesUnit(const TSourceToken& create) {
+/// The PROCEDURE of CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
+const TSourceToken* KindOfObject(const TSourceToken& create) {
   const TSourceToken* kind = create.NextSolidToken(1);
-  while (IsWord(kind, u"or", u"alter", u"replace", u"editionable", u"noneditionable")) kind = kind->NextSolidToken(1);
-  return IsWord(kind, u"procedure", u"proc", u"function", u"package", u"trigger", u"type", u"view");
+  while (IsWord(kind, u"or", u"alter", u"replace", u"editionable", u"noneditionable", u"global", u"temporary")) {
+    kind = kind->NextSolidToken(1);
+  }
+  return kind;
+}
+
+bool CreatesUnit(const TSourceToken& create) {
+  return IsWord(KindOfObject(create), u"procedure", u"function", u"package", u"trigger", u"type");
 }
 
 /// CREATE and a kind of object that nobody knows. Which of its words are keywords nobody knows either.
 bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
   return IsWord(&first, u"create", u"alter", u"drop") && !TLzSqlCmds::FindRow(&first, first.DbVendor()) &&
-         !CreatesUnit(first) && !MarkKnownPhrases(first, first, last);
+         !CreatesUnit(first) && !IsWord(KindOfObject(first), u"proc", u"view", u"table") &&
+         !MarkKnownPhrases(first, first, last);
 }
 
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
@@ -147,7 +154,7 @@ void ScriptFormatter::EndDoubt() {
 
 void ScriptFormatter::WriteWaiting(bool isInDoubt) {
   for (const auto& statement : std::exchange(waiting_, {})) {
-    commandGoesOn_ |= doubt_.has_value();
+    commandGoesOn_ |= doubt_.has_value();  // all of them are one stretch
     WriteNext(*statement, isInDoubt);
   }
 }

@@ -72,8 +72,8 @@ void MarkCommands(const TSourceToken& first, const TSourceToken& last, MarkedTex
     if (token.Marks & StartsStatementMark && &token != start) startAt(&token);
     if (token.IsTerminator() || IsWord(&token, u"begin", u"then", u"else", u"do", u"loop")) {
       const TSourceToken* next = token.NextSolidToken(1);
-      if (!IsWord(next, u"tran", u"transaction", u"work")) startAt(next);
-    } else if (IsWord(&token, u"case", u"when", u"end")) {  // THEN has begun a value
+      if (!IsWord(next, u"tran", u"transaction", u"work")) startAt(next);  // BEGIN TRANSACTION
+    } else if (IsWord(&token, u"case", u"when", u"end")) {                 // THEN has begun a value
       startAt(nullptr);
     }
     before = &token;
