@@ -50,6 +50,7 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
     case u'"':
       return Quoted(start, u'"', TC_IDENTIFIER, tkDoubleQuotedName, SingleLineQuotes);
     case u'{':
+      if (const char16_t* const end = EndOfTag(start)) return {end, TC_IDENTIFIER, tkBracedName};
       return Quoted(start, u'}', TC_IDENTIFIER, tkBracedName, SingleLineQuotes);
     case u'[':
       return Bracketed(start);
@@ -124,6 +125,14 @@ Lexeme TLzLexerMssql::Dollar(const char16_t* start) {
     if (end > start + 2 && *end == u')') return {end + 1, TC_IDENTIFIER, tkIdentifier};
   }
   return Signs(start);
+}
+
+/// {{ role }}: two braces are none that stands for itself. nullptr for any other.
+const char16_t* TLzLexerMssql::EndOfTag(const char16_t* brace) {
+  if (brace[1] != u'{') return nullptr;
+  const char16_t* at = brace + 2;
+  while (*at != 0 && !IsLineBreakChar(*at) && (*at != u'}' || at[1] != u'}')) ++at;
+  return *at == u'}' ? at + 2 : nullptr;
 }
 
 /// Of a template that somebody is going to fill in: <name, type, value>, <function name>. nullptr for a comparison.

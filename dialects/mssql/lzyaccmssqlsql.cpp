@@ -57,6 +57,8 @@ bool TLzParserMssqlSql::StartsNextStatement(const TSourceToken& statement) const
 /// END closes a body. A word that can start a statement does so where one is due.
 bool TLzParserMssqlSql::IsRepairable() const {
   if (CurrentToken->TokenCode == TC_END) return false;
+  const TSourceToken* next = After(CurrentToken);
+  if (CurrentToken->TokenCode == TC_BEGIN && next && next->Marks & StartsStatementMark) return false;  // a block
   if (AtEnd() || !(CurrentToken->Marks & StartsStatementMark)) return true;
   if (CurrentToken->TokenCode == TC_RETURN && IsOneOf(After(CurrentToken), TC_SELECT, TC_WITH)) return false;
   const auto startsStatement = [this](const TLzSymbol* symbol) {

@@ -213,11 +213,11 @@ void MarkPhrases(const TSourceToken& first, const TSourceToken& from, const TSou
   if (const TLzDialect* dialect = FindDialect(first.DbVendor())) PhraseMarker(first, last, *dialect).Mark(from);
 }
 
-bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& last) {
+bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last) {
   const TLzDialect* dialect = FindDialect(first.DbVendor());
   if (!dialect) return false;
   PhraseMarker marker(first, last, *dialect);
-  if (marker.IsKnown()) marker.Mark(first);
+  if (marker.IsKnown()) marker.Mark(from);
   return marker.IsKnown();
 }
 

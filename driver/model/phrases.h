@@ -59,6 +59,6 @@ struct PhraseTable {
 void MarkPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last);
 inline void MarkPhrases(const TSourceToken& first, const TSourceToken& last) { MarkPhrases(first, first, last); }
 /// The same when the dialect has phrases for the statement. False when it has none.
-bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& last);
+bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last);
 
 }  // namespace vorantis

@@ -19,8 +19,17 @@ bool IsOpen(const TSourceToken& quoted) {
   return !quoted.OwnerList->After(&quoted) && TakesWhatFollows(quoted.GetText(), quoted.DbVendor());
 }
 
-/// 'user'@'host' and 'a'#comment end before their sign.
-bool IsInWord(char16_t c) { return IsWordChar(c) && c != u'@' && c != u'#'; }
+/// 'user'@'host' and 'a'#comment end before their sign. A "%" is more often that of a pattern than an operator.
+bool IsInWord(char16_t c) { return (IsWordChar(c) && c != u'@' && c != u'#') || c == u'%'; }
+
+/// kind = X' and a = ': the word before the quote is none that makes a number of x'00FF' or b'01'.
+bool IsNoNumber(std::u16string_view quoted) {
+  if (quoted.size() < 3 || quoted[1] != u'\'') return false;
+  const char16_t prefix = quoted[0] | 32;
+  const std::u16string_view digits = prefix == u'x' ? u"0123456789ABCDEFabcdef" : u"01";
+  return (prefix == u'x' || prefix == u'b') &&
+         quoted.substr(2, quoted.size() - 3).find_first_not_of(digits) != quoted.npos;
+}
 
 bool TouchesWordBehind(const TSourceToken& quoted) {
   const TSourceToken* next = quoted.OwnerList->After(&quoted);
@@ -31,7 +40,7 @@ bool TouchesWordBehind(const TSourceToken& quoted) {
 bool TouchesWordBefore(const TSourceToken& quoted) {
   const TSourceToken* word = quoted.OwnerList->Before(&quoted);
   if (!word || word->GetText().empty() || !IsInWord(word->GetText().back())) return false;
-  if (word->TokenKind == tkNumber || word->TokenKind == tkString) return true;
+  if (word->TokenKind == tkNumber || word->TokenKind == tkString || word->GetText().ends_with(u'%')) return true;
   return word->TokenCode == TC_IDENTIFIER && word->GetText()[0] != u'_' &&
          !IsWord(word, u"date", u"time", u"timestamp", u"interval", u"u", u"e", u"ux", u"bx", u"gx");
 }
@@ -42,7 +51,7 @@ Quotes QuotesIn(const TSourceTokenList& statement) {
   Quotes quotes = Quotes::kNone;
   for (const TSourceToken& token : statement) {
     if (!IsQuoted(token)) continue;
-    if (TouchesWordBehind(token) || TouchesWordBefore(token)) return Quotes::kOdd;
+    if (TouchesWordBehind(token) || TouchesWordBefore(token) || IsNoNumber(token.GetText())) return Quotes::kOdd;
     quotes = IsOpen(token) ? Quotes::kOpen : Quotes::kPaired;
   }
   return quotes;

@@ -5,6 +5,7 @@
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "driver/model/phrases.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
 
@@ -25,12 +26,20 @@ bool HasErrors(const TCustomSqlStatement& statement) {
   return std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind != ekAnalysis; });
 }
 
+/// Of BACKUP or ALTER SESSION the grammars know the first words and pass over the rest, its literals among them.
+bool IsRead(const TCustomSqlStatement& statement) {
+  return statement.RootNode && !HasErrors(statement) &&
+         std::ranges::none_of(statement.RootNode->NodeTokens(), [](const TSourceToken* t) { return IsData(*t); });
+}
+
 /// It is for a client program, or nobody knows for whom.
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
   return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
          (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor()));
 }
+
+bool MayBeText(const TCustomSqlStatement& statement) { return HasErrors(statement) && !IsCommand(statement); }
 
 /// A :r line, lines that a "\" continues
 bool HoldsNoSql(const TCustomSqlStatement& statement) {
@@ -75,11 +84,24 @@ int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
   return isRun && code == nextCode ? 1 : 2;
 }
 
-/// CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
-bool CreatesUnit(const TSourceToken& create) {
+/// The PROCEDURE of CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
+const TSourceToken* KindOfObject(const TSourceToken& create) {
   const TSourceToken* kind = create.NextSolidToken(1);
-  while (IsWord(kind, u"or", u"replace", u"editionable", u"noneditionable")) kind = kind->NextSolidToken(1);
-  return IsWord(kind, u"procedure", u"function", u"package", u"trigger", u"type");
+  while (IsWord(kind, u"or", u"alter", u"replace", u"editionable", u"noneditionable", u"global", u"temporary")) {
+    kind = kind->NextSolidToken(1);
+  }
+  return kind;
+}
+
+bool CreatesUnit(const TSourceToken& create) {
+  return IsWord(KindOfObject(create), u"procedure", u"function", u"package", u"trigger", u"type");
+}
+
+/// CREATE and a kind of object that nobody knows. Which of its words are keywords nobody knows either.
+bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
+  return IsWord(&first, u"create", u"alter", u"drop") && !TLzSqlCmds::FindRow(&first, first.DbVendor()) &&
+         !CreatesUnit(first) && !IsWord(KindOfObject(first), u"proc", u"view", u"table") &&
+         !MarkKnownPhrases(first, first, last);
 }
 
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
@@ -96,12 +118,23 @@ HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
 }  // namespace
 
 /// Behind an odd quote nobody knows what is a literal, until a statement with quotes parses. One without any tells
-/// nothing and waits for that.
+/// nothing and waits for that. So does one that failed, with all behind it: they may be a text that has lost its first
+/// quote.
 void ScriptFormatter::Write(std::unique_ptr<TCustomSqlStatement> statement) {
+  if (!doubt_ && !commandGoesOn_ && (!waiting_.empty() || MayBeText(*statement))) {
+    const bool isOdd = HoldsOddQuote(*statement);
+    if (!isOdd && QuotesIn(statement->SourceTokens) != Quotes::kNone) {
+      WriteWaiting(false);
+      if (commandGoesOn_ || !MayBeText(*statement)) return WriteNext(*statement);
+    }
+    waiting_.push_back(std::move(statement));
+    if (isOdd) WriteWaiting(true);
+    return;
+  }
   if (!doubt_ || commandGoesOn_) return WriteNext(*statement);
   TSourceToken* end = EndOf(*statement);
   const Quotes quotes = QuotesIn(statement->SourceTokens);
-  const bool isSure = quotes == Quotes::kPaired && !HasErrors(*statement);
+  const bool isSure = quotes == Quotes::kPaired && IsRead(*statement);
   waiting_.push_back(std::move(statement));
   if (isSure) {
     EndDoubt();
@@ -116,10 +149,17 @@ void ScriptFormatter::EndDoubt() {
   WriteAsWritten(*doubt.first, *doubt.end);
   if (marksTokens_) MarkStatement(doubt.kind, *doubt.end);
   commandGoesOn_ = false;
-  for (const auto& statement : std::exchange(waiting_, {})) WriteNext(*statement);
+  WriteWaiting(false);
 }
 
-void ScriptFormatter::WriteNext(TCustomSqlStatement& statement) {
+void ScriptFormatter::WriteWaiting(bool isInDoubt) {
+  for (const auto& statement : std::exchange(waiting_, {})) {
+    commandGoesOn_ |= doubt_.has_value();  // all of them are one stretch
+    WriteNext(*statement, isInDoubt);
+  }
+}
+
+void ScriptFormatter::WriteNext(TCustomSqlStatement& statement, bool isInDoubt) {
   TSourceToken* end = EndOf(statement);
   if (!end) return;
   if (!commandGoesOn_) {
@@ -130,7 +170,7 @@ void ScriptFormatter::WriteNext(TCustomSqlStatement& statement) {
   isInCommandLine_ = IsCommand(statement) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
   const bool goesOn = GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
-  if (!doubt_ && HoldsOddQuote(statement)) {
+  if (!doubt_ && (isInDoubt || HoldsOddQuote(statement))) {
     doubt_ = {KindOf(statement), statement.GetFirstToken(), end};
   }
   if (doubt_) {
@@ -172,10 +212,10 @@ void ScriptFormatter::WriteFormatted(TCustomSqlStatement& statement, TSourceToke
   PassTo(last);
 }
 
-/// In a statement without an error the literals are what they seem, unless the script ends inside one.
+/// In a statement that a grammar has read the literals are what they seem, unless the script ends inside one.
 bool ScriptFormatter::HoldsOddQuote(const TCustomSqlStatement& statement) const {
   const bool hasErrors = HasErrors(statement);
-  if (!hasErrors && !endsInQuotes_) return false;
+  if (IsRead(statement) && !endsInQuotes_) return false;
   const Quotes quotes = QuotesIn(statement.SourceTokens);
   return quotes == Quotes::kOdd || (quotes == Quotes::kOpen && hasErrors);
 }
@@ -194,6 +234,7 @@ OutputText ScriptFormatter::Finish() {
     }
     EndDoubt();  // no quote behind it says otherwise
   }
+  WriteWaiting(false);
   const int last = tokens_.Count() - 1;
   WriteBetween(last + 1);
   KeepSourceLayout(tokens_, next_, last);
@@ -244,7 +285,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
   if (!HasFailed(statement) || HoldsNoSql(statement)) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
-  if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
+  if (!lastOwn || lastOwn->PosInList < first->PosInList || IsOfUnknownKind(*first, *lastOwn)) return {};
   try {
     if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(statement.Vendor());
     lexer_->Delimiter = delimiter_;

@@ -28,7 +28,8 @@ class ScriptFormatter {
   bool MayAddSemicolons = true;  ///< when the options ask for them
 
  private:
-  void WriteNext(TCustomSqlStatement& statement);
+  void WriteNext(TCustomSqlStatement& statement, bool isInDoubt = false);
+  void WriteWaiting(bool isInDoubt);
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
   void EndDoubt();
@@ -61,7 +62,7 @@ class ScriptFormatter {
     TSourceToken* end;
   };
   std::optional<Doubt> doubt_;                                 // what stays as written, since a quote in it is odd
-  std::vector<std::unique_ptr<TCustomSqlStatement>> waiting_;  // behind it
+  std::vector<std::unique_ptr<TCustomSqlStatement>> waiting_;  // behind it, or behind an error
 };
 
 /// The options that change the text: brackets around names, missing semicolons, needless parentheses. The rule log

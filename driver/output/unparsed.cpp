@@ -32,14 +32,27 @@ bool StaysAsWritten(const TSourceToken& token) {
                                     : IsWord(token.NextSolidToken(-2), u"identified");
 }
 
+/// What follows the columns of CREATE TABLE t (..) or CREATE INDEX i ON t (..), and all of CREATE TABLE t LIKE u;
+/// nullptr when a query comes first.
+const TSourceToken* BehindColumns(const TSourceToken& first, const TSourceToken& last) {
+  int depth = 0;
+  for (const TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
+    if (IsWord(&token, u"as", u"select") && depth == 0) return nullptr;
+    depth += IsSign(&token, u"(") - IsSign(&token, u")");
+    if (depth == 0 && IsSign(&token, u")")) return token.NextSolidToken(1);
+  }
+  return &first;
+}
+
 /// START TRANSACTION in the body of a routine, TRUNCATE CLUSTER: a command that is known by its words, however little
-/// has been read around it. The grammar reads CREATE TABLE, and its columns may have any name.
+/// has been read around it. The grammar reads CREATE TABLE, and its columns may have any name, but not all its options.
 void MarkCommand(const TSourceToken& first, const TSourceToken& last, MarkedText& text) {
   const TSqlCmd* row = TLzSqlCmds::FindRow(&first, first.DbVendor());
   const bool isRead = row && (row->Class == scCreateTableSqlStatement || row->Class == scCreateIndexSqlStatement);
-  if (isRead || !MarkKnownPhrases(first, last)) return;
+  const TSourceToken* from = isRead ? BehindColumns(first, last) : &first;
+  if (!from || from->PosInList > last.PosInList || !MarkKnownPhrases(first, *from, last)) return;
   const auto placeOf = [](const OutputToken& written) { return written.token->PosInList; };
-  for (auto word = std::ranges::lower_bound(text.tokens, first.PosInList, {}, placeOf);
+  for (auto word = std::ranges::lower_bound(text.tokens, from->PosInList, {}, placeOf);
        word != text.tokens.end() && placeOf(*word) <= last.PosInList; ++word) {
     const TSourceToken& token = *word->token;
     if (IsData(token) || !(token.Flags & (tfName | tfKeyword))) continue;
@@ -49,17 +62,23 @@ void MarkCommand(const TSourceToken& first, const TSourceToken& last, MarkedText
 }
 
 void MarkCommands(const TSourceToken& first, const TSourceToken& last, MarkedText& text) {
-  const TSourceToken* start = &first;  // of a command, for all that is known
+  const TSourceToken *start = &first, *before = &first;  // of a command, for all that is known
+  const auto startAt = [&](const TSourceToken* next) {
+    if (start && start->PosInList <= before->PosInList) MarkCommand(*start, *before, text);
+    start = next;
+  };
   for (const TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
     if (!token.IsSolid()) continue;
-    if (start && (token.IsTerminator() || &token == &last)) MarkCommand(*start, token, text);
-    const bool startsCommand = token.IsTerminator() || IsWord(&token, u"begin", u"then", u"else", u"do", u"loop");
-    if (startsCommand) {
-      start = token.NextSolidToken(1);
-    } else if (IsWord(&token, u"case", u"when", u"end")) {  // THEN has begun a value
-      start = nullptr;
+    if (token.Marks & StartsStatementMark && &token != start) startAt(&token);
+    if (token.IsTerminator() || IsWord(&token, u"begin", u"then", u"else", u"do", u"loop")) {
+      const TSourceToken* next = token.NextSolidToken(1);
+      if (!IsWord(next, u"tran", u"transaction", u"work")) startAt(next);  // BEGIN TRANSACTION
+    } else if (IsWord(&token, u"case", u"when", u"end")) {                 // THEN has begun a value
+      startAt(nullptr);
     }
+    before = &token;
   }
+  startAt(nullptr);
 }
 
 /// The next solid token or comment; empty at the end.

@@ -83,6 +83,8 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVDB2, "set a = x=y', b = 'c=d';\nvalues 'e=f';\n"},
       {DbVMysql, "set a = \"it\"s\", b = \"c=d\";\nselect `a=b`, \"e=f\";\n"},
       {DbVAccess, "select \"a,b, \"c=d\" from t\n"},
+      {DbVOracle, "alter session set f=YYYY  HH24:MI';\ncreate table t (a varchar2(9) default 'new');\n"},
+      {DbVMssql, "insert t values ('a', Dear user; select  a, b; delete  c');\nprint 'a=b'\n"},
   };
   for (const auto& [vendor, sql] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), sql);
 
@@ -105,6 +107,10 @@ TEST_F(AsWritten, ParametersOfTemplates) {
       {DbVMssql, "select iif(a<b, '>', [c>d]) from t where a<b and c>d",
        "SELECT iif(a < b, '>', [c>d])\nFROM   t\nWHERE  a < b\n       AND c > d\n"},
       {DbVMssql, "select iif(a<b, 1", "SELECT iif(a < b, 1\n"},
+      {DbVMssql, "select ${a}_x, %(b)s, {{ c }}_d from <%= table %> where a in ({{ e,f }})",
+       "SELECT ${a}_x,\n       %(b)s,\n       {{ c }}_d\nFROM   <%= table %>\nWHERE  a IN ({{ e,f }})\n"},
+      {DbVDB2, "select a b c\n{% if d %}\nfrom t", "SELECT a b c\n       {% if d %}\nFROM   t\n"},
+      {DbVOracle, "select  a from t <if test=\"a\">where b=1</if>", "select  a from t <if test=\"a\">where b=1</if>\n"},
       {DbVMssql, "if a<b select c,d if e>f print 1", "IF a < b\n  SELECT c,\n         d\n\nIF e > f\n  PRINT 1\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
@@ -113,8 +119,8 @@ TEST_F(AsWritten, ParametersOfTemplates) {
 TEST_F(AsWritten, NoSqlThatNoGrammarReads) {
   const Case cases[] = {
       {DbVMysql, "create definer=`root`@`localhost` event e do select 1",
-       "CREATE definer = `root`@`localhost` event e\n  DO\n    SELECT 1\n"},
-      {DbVMysql, "xa start 1 foo select 1", "xa start 1 foo\nSELECT 1\n"},
+       "CREATE DEFINER = `root`@`localhost` EVENT e\nDO\n  SELECT 1\n"},
+      {DbVMysql, "xa start 1 foo select 1", "XA START 1 foo\nSELECT 1\n"},
       {DbVDB2, "l: loop values 1; end loop;", "l:\nLOOP\n  VALUES 1;\nEND LOOP;\n"},
       {DbVOracle, "<<l>> begin select 1 from t x y; end;", "<<l>>\nBEGIN\n  SELECT 1\n  FROM   t x y;\n\nEND;\n"},
       {DbVMssql, "(select 1) union (select 2) for json", "(SELECT 1)\nUNION\n         (SELECT 2)\nFOR JSON\n"},

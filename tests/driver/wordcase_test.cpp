@@ -77,6 +77,13 @@ const Case kCases[] = {
      "CREATE PROCEDURE p() BEGIN START TRANSACTION; LOCK TABLES Event WRITE; SHOW TABLES; a b; END"},
     {DbVMssql, "select a as Replace, (select 1 as Cast) as Using from t as Merge for json path",
      "SELECT a AS Replace, (SELECT 1 AS Cast) AS Using FROM t AS Merge FOR JSON path"},
+    {DbVMssql, "create proc p as if a = (1 begin set nocount on; raiserror ('x', 0, 1) with nowait end",
+     "CREATE PROC p AS IF a = (1 BEGIN SET NOCOUNT ON; RAISERROR ('x', 0, 1) WITH NOWAIT END"},
+    {DbVMysql, "create table t (Partitions int, a b c d) partition by hash(Partitions) partitions 4; xa end 'x'",
+     "CREATE TABLE t (Partitions int, a b c d) PARTITION BY HASH(Partitions) PARTITIONS 4; XA END 'x'"},
+    {DbVDB2, "create table t like Including including column defaults; create security policy Role",
+     "CREATE TABLE t LIKE Including INCLUDING COLUMN DEFAULTS; create security policy Role"},
+    {DbVOracle, "alter table Move move tablespace Data", "ALTER TABLE Move MOVE TABLESPACE Data"},
     {DbVOracle, "call Pack.Type(Level => 1)", "CALL Pack.Type(Level => 1)"},
     {DbVDB2, "create alias a for Db.Type", "CREATE ALIAS a FOR Db.Type"},
     // Templates

@@ -428,7 +428,7 @@ CREATE PROCEDURE
   p(IN a   int,
     OUT bb int)
 BEGIN
-  DECLARE EXIT handler FOR NOT found
+  DECLARE EXIT HANDLER FOR NOT FOUND
   BEGIN
     SET bb = IF(a, 1,0);
   END;

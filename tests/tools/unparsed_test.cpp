@@ -46,7 +46,7 @@ TEST_F(Unparsed, ByTheRulesOfItsOwnDialect) {
               a int generated always AS IDENTITY,
               b char DEFAULT q'[it's,]'
        )
-       nologging
+       NOLOGGING
 /
 )");
   EXPECT_EQ(Script(u"insert ignore into t select 1", DbVMysql).formatted(), "INSERT IGNORE INTO t\nSELECT 1\n");

@@ -19,6 +19,12 @@ bool IsStrayHash(const TSourceToken& token, TDbVendor dialect) {
   return hasDates && (token.GetText()[0] == u'#' || (token.TokenKind == tkOperator && token.GetText().ends_with(u'#')));
 }
 
+/// <if test="a">and a = 1</if>: no SQL has "</".
+bool ClosesTag(std::u16string_view token, std::u16string_view text) {
+  return token.find(u"</") != token.npos ||
+         (token.starts_with(u'/') && token.data() > text.data() && token.data()[-1] == u'<');
+}
+
 }  // namespace
 
 std::optional<std::vector<Opaque>> FindOpaqueTexts(std::u16string_view text, TDbVendor dialect) {
@@ -39,7 +45,7 @@ std::optional<std::vector<Opaque>> FindOpaqueTexts(std::u16string_view text, TDb
       return std::nullopt;
     } else if (token.IsComment() || IsData(token)) {
       found.push_back({read, KindOf(token)});
-    } else if (IsStrayHash(token, dialect)) {
+    } else if (IsStrayHash(token, dialect) || ClosesTag(read, text)) {
       return std::nullopt;
     }
   }

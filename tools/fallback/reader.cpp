@@ -67,7 +67,7 @@ class Reader {
       return {dialect_ == DbVMdx ? LineLength() : WithOpaqueTexts(LineLengthWithQuotes()), Kind::LineComment};
     const QuotedText quoted = QuotedAtStart(rest_, dialect_);
     if (quoted.Length && !CrossesOpaque(quoted.Length)) return {quoted.Length, KindOf(quoted)};
-    if (kDelimiters(rest_[0])) return {1, KindOfDelimiter()};
+    if (kDelimiters(rest_[0]) && !TagLength(0)) return {1, KindOfDelimiter()};
     return {WordLength(), Kind::Word};
   }
 
@@ -100,12 +100,15 @@ class Reader {
     }
   }
 
-  /// {{ role }}, {% if a %}: not SQL, but a template of it. In MDX they are sets.
+  /// {{ role }}, {% if a %}, <%= role %>: not SQL, but a template of it. In MDX braces hold sets.
   size_t TagLength(size_t at) const {
     constexpr size_t kLongest = 2000;
-    if (At(at) != u'{' || (At(at + 1) != u'{' && At(at + 1) != u'%') || dialect_ == DbVMdx) return 0;
-    const size_t closer = rest_.substr(at, kLongest).find(At(at + 1) == u'%' ? u"%}" : u"}}", 2);
-    if (closer == rest_.npos) return 0;
+    constexpr std::u16string_view kTags[][2] = {{u"{{", u"}}"}, {u"{%", u"%}"}, {u"<%", u"%>"}};
+    if ((At(at) != u'{' && At(at) != u'<') || dialect_ == DbVMdx) return 0;
+    const std::u16string_view text = rest_.substr(at, kLongest);
+    const auto tag = std::ranges::find_if(kTags, [&](const auto& signs) { return text.starts_with(signs[0]); });
+    const size_t closer = tag == std::end(kTags) ? text.npos : text.find((*tag)[1], 2);
+    if (closer == text.npos) return 0;
     const char16_t* const end = rest_.data() + at + closer + 2;
     const auto next =
         std::ranges::lower_bound(opaque_, end, {}, [](const Opaque& opaque) { return opaque.Text.data(); });
@@ -116,7 +119,7 @@ class Reader {
   size_t WordLength() const {
     size_t end = std::max<size_t>(1, TagLength(0));
     while (end < rest_.size() && !IsSpace(rest_[end]) && !OpensQuote(rest_[end], dialect_) && !IsOpaqueAt(end)) {
-      const size_t taken = kDelimiters(rest_[end]) ? DelimitersInWord(end) : std::max<size_t>(1, TagLength(end));
+      const size_t tag = TagLength(end), taken = tag ? tag : kDelimiters(rest_[end]) ? DelimitersInWord(end) : 1;
       if (taken == 0) break;
       end += taken;
     }

@@ -3,6 +3,19 @@
 #include "tools/fallback/patterns.h"
 
 namespace vorantis::fallback {
+namespace {
+
+/// ${x}_log, <x>_log, %(x)s: no alias, unlike (a)b and 'x'c
+bool EndsTemplateWord(const TokenTable& table, int i) {
+  const Token& before = table[i - 1];
+  if (!table[i].Touches() || before.IsComment()) return false;
+  if (before != Kind::Close) return before.Text.ends_with(u'}') || before.Text.ends_with(u'>');
+  int open = i - 1;
+  while (open > 1 && table[open] != Kind::Open) --open;
+  return table[open].Touches() && table[open - 1].Text.ends_with(u'%');
+}
+
+}  // namespace
 
 void MarkRegions(TokenTable& table) {
   std::vector<Region> regions(table.Blocks.size(), Region::Other);  // at which each block has arrived
@@ -34,7 +47,7 @@ void MarkItemAliases(TokenTable& table) {
     const bool endsItem = next == Kind::Comma || next == Kind::Close || next == Kind::Semicolon ||
                           next.Has(ClauseWord, JoinWord) || token.EndedStatement;
     const bool hasPlace = before.Has(As) || (endsItem && before.EndsOperand() && !token.Has(Keyword));
-    token.ItemAlias = hasPlace && MatchPhrase(Pattern::Name, table.From(i));
+    token.ItemAlias = hasPlace && !EndsTemplateWord(table, i) && MatchPhrase(Pattern::Name, table.From(i));
   }
 }
 

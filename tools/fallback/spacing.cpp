@@ -33,8 +33,11 @@ bool MustStayApart(const Token& before, const Token& token) {
          NeedsSpace(left, token.Text);
 }
 
-/// A blank would not do for that: `< =`. A word of the reader may end in a token of the scanner: a%N
+/// A blank would not do for that: `< =`. {% if a %} keeps its line. A word of the reader may end in a token of the
+/// scanner: a%N
 bool MustKeepLineBreak(const Token& before, const Token& token, TDbVendor dialect) {
+  const bool besideTag = before.Text.starts_with(u"{%") || token.Text.starts_with(u"{%");
+  if (besideTag && token.StartsLine && token != Kind::Edge) return true;
   if (!(token.StartsLine || token.BehindTab) || !before.IsCode()) return false;
   const std::u16string_view text = before.Text;
   const size_t last = text.size() - 1;

@@ -48,17 +48,18 @@ constexpr Entry kKeywords[] = {
     {Keyword, "{do elseif inout iterate recursive repeat until}", ~kAccess & ~kMssql & ~kOracle},
     {Keyword, "{apply elsif forall pragma prior raise returning}", ~kAccess & ~kMssql & ~kDb2},
     {Keyword, "concat", kDb2},
+    {Keyword, "{maxvalue minvalue}", kOracle | kDb2},  // MINVALUE +1
     {Keyword, "{collect del ins locking macro multiset qualify sel upd volatile}", kTeradata},
     {Keyword, "{checkpoint kill reconfigure revert}", kMssql},
-    {Keyword, "{call div ignore interval leave regexp xor}", kMysql},
+    {Keyword, "{call div ignore interval leave outfile regexp separator xor}", kMysql},
     {Reserved,
      "{add all alter and as asc between by call cascade case check collate column constraint continue create cross "
      "current_date current_time current_timestamp current_user cursor declare default delete desc distinct div drop "
      "each else elseif except exists exit fetch for foreign from grant group having if ignore in index inner inout "
      "insert intersect interval into is iterate join key leave left like limit loop natural not null on "
-     "or order out outer over primary procedure recursive references regexp repeat replace restrict return revoke "
-     "right select set straight_join table then to trigger union unique update using values when where while with "
-     "xor}",
+     "or order out outer outfile over primary procedure recursive references regexp repeat replace restrict return "
+     "revoke right select separator set straight_join table then to trigger union unique update using values when "
+     "where while with xor}",
      kMysql},
     {Unreserved, "{following preceding returns within}", kMssql},
 };
@@ -122,7 +123,14 @@ constexpr Entry kPhrases[] = {
     {Phrase, "or replace {type editionable noneditionable}; percent {row rows} only", kOracle},
     {Phrase, "for {read fetch} only", kDb2},
     {Phrase, "unbounded {preceding following}; {rows range} unbounded preceding"},
-    {Phrase, "start transaction", kMysql},
+    {Phrase,
+     "start transaction; create definer; xa {begin commit end prepare recover rollback start}; one phase; "
+     "{fields columns lines} {terminated starting} by; {enclosed escaped} by",
+     kMysql},
+    {Phrase,
+     "{continue exit undo} handler; not found; language sql; not deterministic; {contains no} sql; "
+     "{modifies reads} sql data; signal sqlstate",
+     kDb2 | kMysql},
     {Phrase, "primary index; with data", kTeradata},
 };
 

@@ -23,16 +23,21 @@ constexpr std::u16string_view kTablespaceOptions =
     u"overhead; pagesize; prefetchsize [automatic]; rebalance; reduce [max]; resize; lower high water mark; "
     u"transferrate; using stogroup *; using; on dbpartitionnum; switch online";
 constexpr std::u16string_view kPrivileges =
-    u"{accessctrl alter bind bindadd connect control createin create_external_routine create_not_fenced_routine "
+    u"{accessctrl alter alterin bind bindadd connect control createin create_external_routine "
+    u"create_not_fenced_routine "
     u"createtab dataaccess dbadm delete dropin execute explain implicit_schema index insert load quiesce_connect "
     u"read references secadm select setsessionuser sqladm update usage use wlmadm write}; all [privileges]; "
-    u"role *; exemption on rule; on {database function index method module package procedure schema sequence "
+    u"role *; use of tablespace *; exemption on rule; on {database function index method module package procedure "
+    u"schema sequence "
     u"server table tablespace variable view workload} *; on database; on specific {function method procedure} *; "
     u"on *; to public; from public; {to from} {user group role} *; , {user group role} *; to *; from *; "
     u"with {admin grant} option; by all; restrict; {with without} {accessctrl dataaccess}";
 
 constexpr StatementPhrases kPhrases[] = {
     {u"", u"if exists; if not exists"},
+    {u"allocate * cursor", u"for result set *"},
+    {u"associate [result] [set] {locator locators}", u"with procedure *"},
+    {u"audit", u"{database tables} *; database; table *; {using replace remove} policy *"},
     {u"{alter create} bufferpool *",
      u"all dbpartitionnums; {immediate deferred}; size; automatic; pagesize; numblockpages; blocksize; "
      u"add database partition group *"},
@@ -61,6 +66,10 @@ constexpr StatementPhrases kPhrases[] = {
      u"for {bufferpools connections database deadlocks locking statements tables tablespaces transactions "
      u"activities}; with details; write to {file pipe table} *; {autostart manualstart}; maxfiles; maxfilesize; "
      u"buffersize; blocked; nonblocked; append; replace"},
+    {u"create [or] [replace] {mask permission} *",
+     u"on *; for column *; for rows where; return; enforced for all access; {enable disable}"},
+    {u"create role *", u""},
+    {u"create [or] [replace] variable *", u"default; constant"},
     {u"create schema *", u"authorization *; create {table view index}"},
     {u"create schema authorization *", u""},
     {u"create [regular large system user] [temporary] tablespace *", kTablespaceOptions},
@@ -78,7 +87,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"describe", u"output; input; {indexes} for table *; table *; show detail; select; data partitions for table *"},
     {u"disconnect", u"all [sql]; current"},
     {u"drop",
-     u"{alias bufferpool function index method nickname package procedure role schema sequence server table "
+     u"{alias bufferpool database function index method nickname package procedure role schema sequence server table "
      u"tablespace tablespaces transform trigger type variable view wrapper} [if] [exists] *; [distinct] type *; "
      u"event monitor *; specific {function method procedure} *; user mapping for *; server *; function mapping *; "
      u"public alias *; database partition group *; restrict; cascade; hierarchy; for *"},
@@ -101,9 +110,18 @@ constexpr StatementPhrases kPhrases[] = {
     {u"set current",
      u"= *; degree; explain {mode snapshot}; isolation; lock timeout; package {path set}; path; query optimization; "
      u"refresh age; maintained table types for optimization; temporal {system_time business_time}"},
+    {u"set constraints for *", u"immediate checked; off; , *"},
+    {u"set encryption password", u""},
+    {u"set event monitor *", u"state"},
+    {u"set {passthru role} *", u""},
+    {u"set session authorization *", u"allow administration"},
+    {u"set isolation", u"{cs reset rr rs ur}"},
     {u"set integrity for *", u"immediate checked; off; all immediate unchecked; for exception in * use *; , *"},
     {u"set [current] path", u"system path; current path"},
     {u"terminate", u""},
+    {u"transfer ownership of",
+     u"{alias constraint function index package procedure schema sequence table tablespace trigger type variable "
+     u"view} *; to {user} *; to session_user; preserve privileges"},
     {u"truncate [table] *",
      u"{drop reuse} storage; {ignore} delete triggers; restrict when delete triggers; continue identity; immediate"},
 };

@@ -19,7 +19,7 @@ constexpr std::u16string_view kBackup =
 constexpr std::u16string_view kDatabase =
     u"on primary; on; log on; , filegroup *; collate *; for attach; for attach_rebuild_log; as snapshot of *; "
     u"contains {filestream}; contains memory_optimized_data; add {log} file; add file; add filegroup *; "
-    u"to filegroup *; remove {file filegroup} *; modify {file filegroup} *; modify name =; modify file; "
+    u"to filegroup *; remove {file filegroup} *; modify {file filegroup} *; modify name =; modify file; newname =; "
     u"scoped configuration *; for secondary; #; with {rollback} immediate; with rollback after; with no_wait";
 
 constexpr StatementPhrases kPhrases[] = {
@@ -124,6 +124,10 @@ constexpr StatementPhrases kPhrases[] = {
     {u"drop xml schema collection *", u""},
     {u"lock table *", u"in {share exclusive} mode; wait; nowait"},
     {u"{checkpoint readtext setuser}", u""},
+    {u"{begin commit rollback save} {tran transaction}", u"with mark; *"},
+    {u"raiserror", u"with {log nowait seterror}"},
+    {u"set #", u"#; isolation level snapshot"},
+    {u"set identity_insert *", u"{on off}"},
     {u"reconfigure", u"with override"},
     {u"shutdown", u"with nowait"},
     {u"{create update} statistics *", u"sample; , #"},

@@ -25,15 +25,18 @@ bool NeedsTerminator(const TCustomSqlStatement& statement, TCustomSqlStatement* 
 }
 
 /// An IF or WHILE whose condition has failed, or the ELSE of such an IF: its branch is the next statement of the body.
+/// Behind a "(" that nothing closes the parser needs that statement where the IF stands.
 bool LacksBranch(TCustomSqlStatement* statement) {
   if (!statement || statement->SqlStatementType != sstErrorStmt || statement->TerminatorToken) return false;
   const TSourceToken *token = statement->StartToken(), *last = statement->EndToken();
   if (!IsOneOf(token, TC_IF, TC_WHILE, TC_ELSE)) return false;
+  int parentheses = 0;
   while (token != last) {
     token = token->NextSolidToken(1);
     if (token->Marks & StartsStatementMark) return false;  // the branch has failed with it
+    parentheses += IsOneOf(token, '(') - IsOneOf(token, ')');
   }
-  return true;
+  return parentheses <= 0;
 }
 
 /// Keeps such branches under their IF.

@@ -30,7 +30,13 @@ constexpr std::u16string_view kTableOptions =
     u"delay_key_write =; encryption =; insert_method = {no first last}; key_block_size =; max_rows =; min_rows =; "
     u"pack_keys = [default]; password =; row_format = {default dynamic fixed compressed redundant compact}; "
     u"row_format {default dynamic fixed compressed redundant compact}; stats_auto_recalc = [default]; "
-    u"stats_persistent = [default]; stats_sample_pages =; tablespace *; union =; storage {disk memory}";
+    u"stats_persistent = [default]; stats_sample_pages =; tablespace *; union =; storage {disk memory}; "
+    u"{partition subpartition} by [linear] {hash key list range}; {partitions subpartitions}; ( partition *; "
+    u", partition *; values less than (; values less than maxvalue; values in (; ( subpartition *; , subpartition *";
+
+constexpr std::u16string_view kEvent =
+    u"on schedule {at every}; {second minute hour day week month quarter year}; starts; ends; "
+    u"on completion [not] preserve; rename to *; {enable disable}; on slave; comment *; do";
 
 constexpr StatementPhrases kPhrases[] = {
     {u"", u"if exists; if not exists; for channel *"},
@@ -38,9 +44,14 @@ constexpr StatementPhrases kPhrases[] = {
      u"[default] character set =; [default] character set *; [default] collate =; [default] collate *; "
      u"[default] encryption =; read only =; upgrade data directory"},
     {u"alter {function procedure} *", kRoutineOptions},
-    {u"{alter create} event [if] [not] [exists] *",
-     u"on schedule {at every}; {second minute hour day week month quarter year}; starts; ends; "
-     u"on completion [not] preserve; rename to *; {enable disable}; on slave; comment *; do"},
+    {u"{alter create} event [if] [not] [exists] *", kEvent},
+    {u"{alter create} definer = * event [if] [not] [exists] *", kEvent},
+    {u"alter table *",
+     u"add {fulltext spatial} {index key}; add {fulltext spatial}; {convert} to character set *; [default] character "
+     u"set; "
+     u"{add analyze check coalesce drop optimize rebuild reorganize repair truncate} partition *; remove partitioning; "
+     u"{disable enable} keys; rename to *; rename {column index key} *; to *; {discard import} tablespace; force; "
+     u"engine =; , engine =; add [column] *; {first}; after *; order by *"},
     {u"alter user [if] [exists] *", kAccounts},
     {u"alter view *", u"as"},
     {u"{analyze check checksum optimize repair} [local no_write_to_binlog] {table tables} *",
@@ -93,6 +104,8 @@ constexpr StatementPhrases kPhrases[] = {
      u"read {only write}"},
     {u"set {global local persist persist_only session} *", u", {global local persist persist_only session}"},
     {u"set password for *", u""},
+    {u"set default role", u"all; none; to *"},
+    {u"set role", u"all; default; except *; none"},
     {u"set names *", u"collate *"},
     {u"set {character charset} [set] *", u""},
     {u"show",
@@ -103,7 +116,9 @@ constexpr StatementPhrases kPhrases[] = {
      u"plugins; privileges; [full] processlist; profile; profiles; relaylog events; replicas; slave hosts; "
      u"{slave replica} status; schemas; [global session local] {status variables}; table status; "
      u"[extended] [full] tables; triggers; warnings; {in from} *; like *; for current_user; for *"},
-    {u"{start stop} {slave replica}", u"io_thread; sql_thread; , {io_thread sql_thread}"},
+    {u"{start stop} {slave replica}",
+     u"io_thread; sql_thread; , {io_thread sql_thread}; until; "
+     u"{master_log_file master_log_pos relay_log_file relay_log_pos sql_after_gtids sql_before_gtids} ="},
     {u"start transaction", u"with consistent snapshot; read {only write}; , read {only write}"},
     {u"truncate table *", u""},
     {u"truncate *", u""},

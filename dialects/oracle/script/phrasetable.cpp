@@ -21,7 +21,7 @@ constexpr std::u16string_view kStorage =
     u"initrans; maxtrans; resize; reuse; segment space management {auto manual}; size; storage; storage (; "
     u"tablespace group *; tablespace *; tempfile; unlimited; monitoring; nomonitoring; row store; "
     u"retention [no] guarantee; {online offline}; flashback {on off}; read {only write}; {permanent temporary}; "
-    u"coalesce; compute statistics; encryption; rowdependencies";
+    u"coalesce; compute statistics; encryption; rowdependencies; {begin end} backup; hashkeys; hash is; single table";
 constexpr std::u16string_view kTableOptions =
     u"cluster *; {compress nocompress}; {disable enable} row movement; {cache nocache}; [no] inmemory; inmemory; "
     u"{initrans maxtrans pctfree pctused pctincrease}; {logging nologging}; {monitoring nomonitoring}; "
@@ -78,10 +78,17 @@ constexpr StatementPhrases kPhrases[] = {
      u"limit; default; unlimited; container = {current all}; null; composite_limit; connect_time; cpu_per_call; "
      u"cpu_per_session; failed_login_attempts; idle_time; inactive_account_time; logical_reads_per_call; "
      u"logical_reads_per_session; password_grace_time; password_life_time; password_lock_time; password_reuse_max; "
-     u"password_reuse_time; password_rollover_time; password_verify_function *; private_sga; sessions_per_user"},
+     u"password_reuse_time; password_rollover_time; password_verify_function *; password_verify_function null; "
+     u"private_sga; sessions_per_user"},
     {u"alter resource cost", u""},
     {u"alter {role user} *", kUserOptions},
     {u"alter [public] rollback segment *", u"{online offline}; shrink [to]; storage"},
+    {u"alter table *",
+     u"{add coalesce drop exchange merge modify move rename split truncate} {partition subpartition} *; "
+     u"{disable enable} row movement; shrink space [cascade compact]; move tablespace *; move [online]; "
+     u"tablespace *; values less than (; values (; update [global] indexes; {disable enable} all triggers; "
+     u"modify lob (; read {only write}; {disable enable} [validate novalidate] constraint *; with table *; "
+     u"{including excluding} indexes; {with without} validation; {logging nologging}; noparallel; parallel"},
     {u"alter sequence *",
      u"increment by; start with; restart; maxvalue; minvalue; nomaxvalue; nominvalue; cycle; nocycle; cache; "
      u"nocache; order; noorder; keep; nokeep; scale; noscale; extend; session; global; sharded"},
@@ -96,7 +103,8 @@ constexpr StatementPhrases kPhrases[] = {
      u"noreplay; {quiesce} restricted; unquiesce; register; reset *; scope = {both memory spfile}; sid =; set; "
      u"suspend; resume; switch logfile; comment =; deferred; container = {current all}"},
     {u"analyze {cluster index table} *",
-     u"partition *; compute statistics; estimate statistics; delete [system] statistics; sample; rows; percent; "
+     u"partition (; partition *; compute statistics; estimate statistics; delete [system] statistics; sample; rows; "
+     u"percent; "
      u"for {table columns}; for all [indexed] columns; for all [local] indexes; for columns *; size; "
      u"validate ref update; validate structure; cascade [fast complete]; {online offline}; list chained rows; "
      u"into *; set dangling to null"},
@@ -125,7 +133,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"next; maxsize; unlimited; archivelog; noarchivelog; force logging; set time_zone ="},
     {u"create [shared] [public] database link *",
      u"connect to current_user; connect to *; identified by *; authenticated by *; using *"},
-    {u"create dimension *", u"level *; is; hierarchy *; child of; attribute *; determines"},
+    {u"create dimension *", u"level *; is; hierarchy *; ( * child of; child of; attribute *; determines"},
     {u"create [or] [replace] directory *", u"as *; sharing ="},
     {u"create diskgroup *", u"{external normal high} redundancy; failgroup *; disk; name *; size; force; attribute"},
     {u"{alter drop} diskgroup *",
