@@ -299,18 +299,19 @@ bool FallsApart(std::u16string_view text, TDbVendor dialect) {
   return depth != 0;
 }
 
+bool IsLeaf(const TLzCustomExpression& e) { return e.OpType == Expr_Attr || e.OpType == Expr_Const; }
+
 /// The text that a caller has set for an operand, or for the name or literal that it consists of.
 const std::u16string& TextSetFor(const TLz_Node& operand) {
   if (!operand.OverrideText().empty()) return operand.OverrideText();
   const TLzCustomExpression* e = AsExpression(const_cast<TLz_Node*>(&operand));
-  const bool isLeaf = e && (e->OpType == Expr_Attr || e->OpType == Expr_Const) && e->LeftOperand;
-  return (isLeaf ? *e->LeftOperand : operand).OverrideText();
+  return (e && IsLeaf(*e) && e->LeftOperand ? *e->LeftOperand : operand).OverrideText();
 }
 
 /// A name or literal as the source has it, like most operands. Nothing can part it.
 bool IsUnchangedLeaf(TLz_Node* operand) {
   const TLzCustomExpression* e = AsExpression(operand);
-  return e && (e->OpType == Expr_Attr || e->OpType == Expr_Const) && TextSetFor(*e).empty();
+  return e && IsLeaf(*e) && TextSetFor(*e).empty();
 }
 
 /// A condition between operators that need a value.
@@ -341,8 +342,8 @@ std::u16string_view TLzCustomExpression::EmptiedText() const {
 
 /// a * b, when b has become c + d. In what was parsed as a whole every operand is safe.
 bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
-  if (!operand || (operand == RightOperand && (OpType == Expr_Between || OpType == Expr_NotBetween))) return false;
-  if (IsUnchangedLeaf(operand)) return false;
+  if (!operand || IsLeaf(*this) || IsUnchangedLeaf(operand)) return false;
+  if (operand == RightOperand && (OpType == Expr_Between || OpType == Expr_NotBetween)) return false;  // b AND c
   const bool isSetOfIn = operand == RightOperand && (OpType == Expr_In || OpType == Expr_NotIn);
   const Rank rank = isSetOfIn ? kUnit : RankOf(*this);
   if (rank == kAssignment || rank == kClosed) return false;
