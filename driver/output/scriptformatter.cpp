@@ -87,7 +87,8 @@ int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
 /// The PROCEDURE of CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
 const TSourceToken* KindOfObject(const TSourceToken& create) {
   const TSourceToken* kind = create.NextSolidToken(1);
-  while (IsWord(kind, u"or", u"alter", u"replace", u"editionable", u"noneditionable", u"global", u"temporary")) {
+  while (IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
+                u"global", u"temporary")) {
     kind = kind->NextSolidToken(1);
   }
   return kind;

@@ -120,7 +120,10 @@ constexpr Entry kPhrases[] = {
      "constraint policy} if exists"},
     // For their case only.
     {Phrase, "partition by; {current each} row; {row rows} only; with ties"},
-    {Phrase, "or replace {type editionable noneditionable}; percent {row rows} only", kOracle},
+    {Phrase,
+     "or replace {type editionable noneditionable}; or replace {force noforce} {view editionable noneditionable}; "
+     "percent {row rows} only",
+     kOracle},
     {Phrase, "for {read fetch} only", kDb2},
     {Phrase, "unbounded {preceding following}; {rows range} unbounded preceding"},
     {Phrase,
