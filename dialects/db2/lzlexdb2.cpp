@@ -99,7 +99,7 @@ Lexeme TLzLexerdb2::Backslashes(const char16_t* start) const {
   const char16_t* const next = SkipWhile(start, [](char16_t c) { return c == u'\\' || IsBlank(c); });
   const char16_t* end = next;
   while (end[-1] != u'\\') --end;
-  if (next == End() || IsLineBreakChar(*next)) return {end, TC_LINE_BREAK, tkLineContinuation, tmNoSql};
+  if (*next == 0 || IsLineBreakChar(*next)) return {end, TC_LINE_BREAK, tkLineContinuation, tmNoSql};
   return {end, TC_UNRECOGNISED, tkOtherCharacter, tmNoSql};
 }
 

@@ -1,6 +1,7 @@
 // What holds for the fallback formatter itself. The pretty print hides its faults: it returns to the source text.
 #pragma once
 
+#include "driver/lzlexlib.h"
 #include "driver/output/text.h"
 #include "tests/support/script.h"
 #include "tools/sqlion.h"
@@ -28,7 +29,7 @@ inline std::string DataAndCode(std::u16string_view sql, TDbVendor dialect) {
       continue;
     }
     for (const char16_t c : token.GetText()) {
-      if (c > u' ') text += ToLowerCase(ToUpperCase(c));
+      if (c > u' ' && !IsWideBlank(c)) text += ToLowerCase(ToUpperCase(c));
     }
   }
   return ToUtf8(text);
