@@ -90,9 +90,9 @@ bool EndsWithIgnoreCase(std::u16string_view suffix, std::u16string_view text);
 
 /// Without blanks and control characters at both ends.
 std::u16string_view Trim(std::u16string_view text);
-/// The first of several words with a blank between them. It is taken off the text.
-constexpr std::u16string_view TakeWord(std::u16string_view& words) {
-  const std::u16string_view word = words.substr(0, words.find(u' '));
+/// The first of several words with a blank or another separator between them. It is taken off the text.
+constexpr std::u16string_view TakeWord(std::u16string_view& words, char16_t separator = u' ') {
+  const std::u16string_view word = words.substr(0, words.find(separator));
   words.remove_prefix(std::min(word.size() + 1, words.size()));
   return word;
 }

@@ -19,7 +19,7 @@ namespace vorantis {
 /// The rows of a keyword table, with a hash index made while compiling.
 class KeywordTable {
  public:
-  /// The words that the server reserves are parted by blanks.
+  /// The words that the server reserves are parted by blanks. Without them the kinds of the rows tell.
   template <size_t N>
   consteval explicit KeywordTable(const TRWord (&rows)[N], std::u16string_view reserved = {}) : rows_(rows) {
     static_assert(N <= Slots / 2);
@@ -28,6 +28,7 @@ class KeywordTable {
       size_t slot = Hash(rows[i].Word);
       while (index_[slot]) slot = (slot + 1) % Slots;
       index_[slot] = static_cast<uint16_t>(i + 1);
+      isReserved_[i + 1] = reserved.empty() && rows[i].Kind != kwUnreserved;
     }
     while (!reserved.empty()) {
       const int number = NumberOf(TakeWord(reserved));

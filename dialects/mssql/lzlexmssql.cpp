@@ -9,7 +9,7 @@
 namespace vorantis {
 namespace {
 
-constexpr KeywordTable kKeywords(mssql::Keywords, mssql::ReservedWords);
+constexpr KeywordTable kKeywords(mssql::Keywords);
 constexpr KeywordTable kSystemVariables(mssql::SystemVariables);
 constexpr WordChars kWordChars(IsWordChar);
 

@@ -1,7 +1,6 @@
 #include "driver/model/phrases.h"
 
 #include <algorithm>
-#include <ranges>
 #include <vector>
 
 #include "core/layout.h"
@@ -76,9 +75,9 @@ class PhraseMarker {
   /// The token behind that phrase.
   size_t MarkHead() {
     if (!statement_) return 0;
-    for (const std::u16string_view phrases : {statement_->Rest, table_.Statements.front().Rest}) {
-      for (const auto part : phrases | std::views::split(u';')) {
-        const std::u16string_view phrase = Trim(std::u16string_view(part.begin(), part.end()));
+    for (std::u16string_view phrases : {statement_->Rest, table_.Statements.front().Rest}) {
+      while (!phrases.empty()) {
+        const std::u16string_view phrase = Trim(TakeWord(phrases, u';'));
         phrases_.push_back({phrase, StatementPhrases::FirstLettersOf(phrase)});
       }
     }
@@ -150,9 +149,10 @@ class PhraseMarker {
     const TSourceToken& token = *tokens_[at];
     if (piece == u"#") return IsOption(at);
     if (!piece.starts_with(u'{') && !piece.starts_with(u'[')) return IsText(token, piece);
-    return std::ranges::any_of(piece.substr(1, piece.size() - 2) | std::views::split(u' '), [&](const auto word) {
-      return IsText(token, std::u16string_view(word.begin(), word.end()));
-    });
+    for (std::u16string_view words = piece.substr(1, piece.size() - 2); !words.empty();) {
+      if (IsText(token, TakeWord(words))) return true;
+    }
+    return false;
   }
   bool IsOption(size_t at) const {
     return table_.IsOption && IsPlainWord(*tokens_[at]) && !IsPartOfName(at) && table_.IsOption(tokens_[at]->GetText());
