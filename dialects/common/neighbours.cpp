@@ -57,7 +57,8 @@ const TSourceToken* MainWordOf(const TSourceToken& with) {
       return token;
     }
     depth += IsOneOf(token, '(') - IsOneOf(token, ')');
-    if (depth == 0 && IsOneOf(token, TC_SELECT, TC_INSERT, TC_UPDATE, TC_DELETE, TC_MERGE)) return token;
+    const bool isName = Before(token) == &with || IsOneOf(Before(token), ',');  // WITH merge AS (..)
+    if (depth == 0 && !isName && IsOneOf(token, TC_SELECT, TC_INSERT, TC_UPDATE, TC_DELETE, TC_MERGE)) return token;
   }
   return nullptr;
 }
