@@ -69,6 +69,7 @@ TEST(UnreservedWords, AreNamesWhereverOneCanStand) {
         u"update t set # = 1, a = # where # is null",
         u"delete from t where # in (1, 2)",
         u"create table t (# int, a int)",
+        dialect.vendor == DbVMysql ? u"" : u"with # as (select a from t) select #.a from #",
         dialect.routine,
     };
     for (const std::u16string_view use : uses) {
