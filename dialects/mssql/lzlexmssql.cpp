@@ -12,6 +12,9 @@ namespace {
 constexpr KeywordTable kKeywords(mssql::Keywords);
 constexpr KeywordTable kSystemVariables(mssql::SystemVariables);
 constexpr WordChars kWordChars(IsWordChar);
+/// Of <schema.name, type, value>
+constexpr CharSet kInParameterName([](char16_t c) { return IsWordChar(c) || c == u'.'; });
+constexpr CharSet kOutsideParameter([](char16_t c) { return c == 0 || c == u'<' || c == u';' || IsLineBreakChar(c); });
 
 constexpr auto kCharacterKinds = CharacterKinds(tkBitOperator);
 constexpr CharSet kOperatorChars(u"!#$%&*+-./:<=>?@^`|");
@@ -137,14 +140,13 @@ const char16_t* TLzLexerMssql::EndOfTag(const char16_t* brace) {
 
 /// Of a template that somebody is going to fill in: <name, type, value>, <function name>. nullptr for a comparison.
 const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
-  constexpr CharSet kInName([](char16_t c) { return IsWordChar(c) || c == u'.'; });
-  constexpr CharSet kOutside([](char16_t c) { return c == 0 || c == u'<' || c == u';' || IsLineBreakChar(c); });
+  if (IsDigit(less[1])) return nullptr;
   bool isName = true;
   int depth = 0;
   const char16_t* at = less + 1;
   for (; *at != u'>' || depth > 0; ++at) {
-    if (kInName(*at)) {
-      const char16_t* const end = SkipWhile(at, kInName);
+    if (kInParameterName(*at)) {
+      const char16_t* const end = SkipWhile(at, kInParameterName);
       const TRWord* keyword = kKeywords.Find({at, end});
       if (keyword && LeadsToCondition(*keyword)) return nullptr;
       at = end - 1;
@@ -159,7 +161,7 @@ const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
       continue;
     }
     if (OpensComment(at)) return nullptr;
-    if (isName ? !IsBlank(*at) || at == less + 1 : kOutside(*at)) return nullptr;
+    if (isName ? !IsBlank(*at) || at == less + 1 : kOutsideParameter(*at)) return nullptr;
     depth += (*at == u'(') - (*at == u')');
     if (depth < 0) return nullptr;  // IIF(a<b, 1, 2)
   }
@@ -178,7 +180,8 @@ Lexeme TLzLexerMssql::Operator(const char16_t* start) const {
   }
   const char16_t* end = kOperatorChars(start[1]) ? SkipOperator(start, kOperatorChars, kOperandStarts) : start + 1;
   if (c == u'=' && std::u16string_view(start, end) != u"=*") end = start + 1;
-  if (const char16_t* const less = std::find(start + 1, end, u'<'); less != end && EndOfParameter(less)) end = less;
+  const char16_t* const less = std::find(start + 1, end, u'<');
+  if (less != end && less[-1] != u'<' && EndOfParameter(less)) end = less;
   if (c == u'|' && start[1] == u'|') end = start + 2;
   if (end > start + 1 || c == u'!' || c == u'#' || c == u'`') return OperatorOf({start, end}, kOperators);
   return Character(start);
