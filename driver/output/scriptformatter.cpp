@@ -215,10 +215,9 @@ void ScriptFormatter::WriteFormatted(TCustomSqlStatement& statement, TSourceToke
 
 /// In a statement that a grammar has read the literals are what they seem, unless the script ends inside one.
 bool ScriptFormatter::HoldsOddQuote(const TCustomSqlStatement& statement) const {
-  const bool hasErrors = HasErrors(statement);
-  if (IsRead(statement) && !endsInQuotes_) return false;
+  if (!endsInQuotes_ && IsRead(statement)) return false;
   const Quotes quotes = QuotesIn(statement.SourceTokens);
-  return quotes == Quotes::kOdd || (quotes == Quotes::kOpen && hasErrors);
+  return quotes == Quotes::kOdd || (quotes == Quotes::kOpen && HasErrors(statement));
 }
 
 /// open c; echo it's: on a line of its own the rest might be a command, and the quote no longer what it is.
