@@ -21,6 +21,9 @@
 
 namespace vorantis {
 
+/// What is left of a condition that a caller has emptied, where one has to stand.
+inline constexpr std::u16string_view kNoCondition = u"1 = 1";
+
 /// What stands between the items of a list.
 enum TSeparator : uint8_t { spComma, spAnd, spOr, spBlank };
 
@@ -93,7 +96,7 @@ class Parts {
   Parts& needed(TLz_Node* node, std::u16string_view instead);
   /// The same for a condition. The place decides that, whatever has stood there.
   ///   p.kw(IfToken, u"if").condition(Condition).kw(ThenToken, u"then");
-  Parts& condition(TLz_Node* node) { return needed(node, u"1 = 1"); }
+  Parts& condition(TLz_Node* node) { return needed(node, kNoCondition); }
   /// An argument of a call. One that was a condition stays one, for the others to keep their places.
   Parts& argument(TLz_Node* node) { return node ? needed(node, node->EmptiedText()) : *this; }
   /// The node's last part, when it can be a long chain of its own kind: IF .. ELSE IF .. ELSE IF ..

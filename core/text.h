@@ -21,15 +21,22 @@ std::u16string FromUtf8(std::string_view text);
 /// The first n characters in the system's 8-bit code page, with "?" for what it lacks.
 std::string LeftAnsi(std::u16string_view text, size_t n);
 
-/// Letters, digits, _ # $ @ and everything beyond ASCII: two of them side by side would be one word.
+constexpr bool IsBlank(char16_t c) { return c == u' ' || c == u'\t' || c == u'\f'; }
+/// U+00A0 and its like, which scripts bring along from web pages and documents.
+constexpr bool IsWideBlank(char16_t c) {
+  return c == 0xA0 || c == 0x85 || c == 0x3000 || (c >= 0x2000 && c <= 0x200B) || c == 0x2028 || c == 0x2029 ||
+         c == 0x202F || c == 0x2060 || c == 0xFEFF;
+}
+constexpr bool IsAnyBlank(char16_t c) { return IsBlank(c) || IsWideBlank(c); }
+/// Letters, digits, _ # $ @ and beyond ASCII all but blanks: two of them side by side would be one word.
 constexpr bool IsWordChar(char16_t c) {
-  return c >= 0x80 || (c >= u'a' && c <= u'z') || (c >= u'@' && c <= u'Z') || (c >= u'0' && c <= u'9') || c == u'_' ||
-         c == u'#' || c == u'$';
+  if (c >= 0x80) return !IsWideBlank(c);
+  return (c >= u'a' && c <= u'z') || (c >= u'@' && c <= u'Z') || (c >= u'0' && c <= u'9') || c == u'_' || c == u'#' ||
+         c == u'$';
 }
 constexpr bool IsDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
 /// Of ASCII.
 constexpr bool IsLetter(char16_t c) { return (c | 32) >= u'a' && (c | 32) <= u'z'; }
-constexpr bool IsBlank(char16_t c) { return c == u' ' || c == u'\t' || c == u'\f'; }
 constexpr bool IsLineBreakChar(char16_t c) { return c == u'\r' || c == u'\n'; }
 bool IsCurrencySign(char16_t c);
 /// What joins the parts of a name, as a dot does.

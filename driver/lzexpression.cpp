@@ -337,7 +337,7 @@ std::u16string_view TLzCustomExpression::EmptiedText() const {
   const Rank rank = RankOf(*e);
   const bool isCondition = (rank >= kOr && rank <= kComparison) || e->ClosesUp() || e->OpType == Expr_Exists ||
                            e->OpType == Expr_Plsql_sql_condition;
-  return isCondition ? u"1 = 1" : std::u16string_view();
+  return isCondition ? kNoCondition : std::u16string_view();
 }
 
 /// a * b, when b has become c + d. In what was parsed as a whole every operand is safe.

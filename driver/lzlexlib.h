@@ -77,12 +77,6 @@ class KeywordTable {
   std::array<bool, Slots / 2 + 1> isReserved_{};
 };
 
-/// U+00A0 and its like, which scripts bring along from web pages and documents.
-constexpr bool IsWideBlank(char16_t c) {
-  return c == 0xA0 || c == 0x85 || c == 0x3000 || (c >= 0x2000 && c <= 0x200B) || c == 0x2028 || c == 0x2029 ||
-         c == 0x202F || c == 0x2060 || c == 0xFEFF;
-}
-
 /// A set of ASCII characters, with or without all others but blanks.
 class CharSet {
  public:
@@ -102,8 +96,7 @@ class CharSet {
 class WordChars {
  public:
   consteval explicit WordChars(bool (*has)(char16_t)) {
-    for (char16_t c = 0; c < 256; ++c) has_[c] = c >= 128 || has(c);
-    for (const int blank : {0x85, 0xA0, 0xFF}) has_[blank] = false;  // the low byte of others is no letter
+    for (char16_t c = 0; c < 0xFF; ++c) has_[c] = has(c);  // Skip has to stop at U+FEFF
   }
   constexpr bool operator()(char16_t c) const { return c >= 128 ? !IsWideBlank(c) : has_[c]; }
   const char16_t* Skip(const char16_t* at) const {
@@ -132,7 +125,6 @@ constexpr std::array<uint8_t, 128> CharacterKinds(TLzTokenKind bitOperators) {
 }
 
 constexpr bool IsHexDigit(char16_t c) { return IsDigit(c) || ((c | 32) >= u'a' && (c | 32) <= u'f'); }
-constexpr bool IsAnyBlank(char16_t c) { return IsBlank(c) || IsWideBlank(c); }
 
 /// What every scanner reads in the same way, by tables of its dialect: nearly all of a script.
 class Lexicon {

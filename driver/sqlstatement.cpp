@@ -180,7 +180,8 @@ bool TCustomSqlStatement::ReadAsScript(TVorantisParser& scanner) {
   if (scanner.GetRawSqlStatements() != 0 || scanner.SqlStatements.size() != 1) return false;
   const std::unique_ptr<TCustomSqlStatement> same = std::move(scanner.SqlStatements[0]);
   scanner.SqlStatements.clear();
-  if (typeid(*same) != typeid(*this)) return false;
+  const TCustomSqlStatement& found = *same;
+  if (typeid(found) != typeid(*this)) return false;
   SqlStatementType = same->SqlStatementType;
   TerminatorToken = same->TerminatorToken;
   SourceTokens.SetRange(same->SourceTokens, 0, same->SourceTokens.Count());

@@ -100,7 +100,7 @@ void TMergeSqlStatement::onParts(Parts& p) {
   const bool needsParens = DbVendor == DbVOracle && p.writesText() && (!on || IsSign(on->NextSolidToken(1), u"("));
   const bool hasParens = OnCondition && OnCondition->OpType == Expr_Parenthesis && !OnCondition->HasOverride();
   if (!needsParens || hasParens) {
-    p.needed(OnCondition, needsParens ? u"(1 = 1)" : u"1 = 1");
+    p.needed(OnCondition, needsParens ? u"(1 = 1)" : kNoCondition);
   } else if (OnCondition) {
     p.kw(nullptr, u"(").condition(OnCondition).kw(nullptr, u")");
   }

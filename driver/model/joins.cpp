@@ -40,9 +40,6 @@ bool TakesCondition(uint8_t type) {
   return type != jtCross && type != jtNatural && type != jtCrossApply && type != jtOuterApply;
 }
 
-/// A caller has emptied it, and most joins need one.
-constexpr std::u16string_view kNoCondition = u"1 = 1";
-
 }  // namespace
 
 uint8_t JoinTypeOf(uint8_t rawKind) {
