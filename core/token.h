@@ -247,7 +247,7 @@ class TSourceTokenList {
     if (range_ || store_) Release();
   }
   /// Makes tokens at the end of an owning list until `fill` has nothing to fill one with. Tokens made here lie together
-  /// in memory. One joins the list when it is filled.
+  /// in memory. One joins the list when it is filled. Whoever lets others see the list then asks IsChanged.
   template <class Fill>
   void AddWhile(const Fill& fill) {
     for (;;) {
@@ -257,12 +257,13 @@ class TSourceTokenList {
         new (nextNew_) TSourceToken(this, count_);
         if (count_ % kBlock == 0) nextNew_->Marks = tmStartsBlock;
         if (!fill(*nextNew_)) return;
-        if (isListed_) throw std::logic_error("a token list was changed while it was made");
       }
       endOfBlock_[-1].Marks |= tmEndsBlock;
     }
   }
   TSourceToken* AddNew();
+  /// Somebody has put a token into the list, or taken one out: it makes no more tokens.
+  bool IsChanged() const { return isListed_; }
   /// Refers to a stretch of an owning list without copying it.
   void SetRange(const TSourceTokenList& list, int first, int count);
   int RangeFirst() const { return range_ ? first_ : 0; }

@@ -45,7 +45,10 @@ TokenLandmarks TLzCustomLexer::Scan(TSourceTokenList& tokens, const TokenCodes& 
   TokenLandmarks landmarks;
   tokens.AddWhile([&](TSourceToken& token) {
     if (NextToken(token) == 0) return false;
-    if (onToken) onToken(token);
+    if (onToken) {
+      onToken(token);
+      if (tokens.IsChanged()) throw std::logic_error("a token list was changed while it was made");
+    }
     const int code = token.TokenCode;
     if (landmarkCodes[code % landmarkCodes.size()] && (code != TC_IDENTIFIER || token.TokenKind == tkKeyword)) {
       landmarks.Add(&token);

@@ -91,14 +91,19 @@ class Nesting {
 
 }  // namespace
 
-const TSourceToken& EndOfStatement(const TSourceToken& first, Ending ending, bool (*isCommand)(const TSourceToken&)) {
+const TSourceToken& Terminators::From(const TSourceToken& first) {
+  while (next_ != end_ && ((*next_)->PosInList < first.PosInList || !(*next_)->IsTerminator())) ++next_;
+  return next_ == end_ ? *first.OwnerList->LastSolidToken() : **next_;
+}
+
+const TSourceToken& EndOfBody(const TSourceToken& first, Ending ending, bool (*isCommand)(const TSourceToken&)) {
   const TSourceTokenList& tokens = *first.OwnerList;
   Nesting nesting;
   for (const TSourceToken& token : tokens.Stretch(first.PosInList, tokens.Count() - 1)) {
     if (ending == Ending::kCounted && token.IsSolid()) nesting.Pass(token);
     if (!token.IsTerminator()) continue;
     const bool goesOn = ending == Ending::kDelimiter || nesting.IsOpen();
-    if (!goesOn || token.IsDelimiter() || (isCommand && After(&token) && isCommand(*After(&token)))) return token;
+    if (!goesOn || token.IsDelimiter() || (After(&token) && isCommand(*After(&token)))) return token;
   }
   return *tokens.LastSolidToken();
 }

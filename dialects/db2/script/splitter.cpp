@@ -4,6 +4,7 @@
 #include "dialects/common/statementends.h"
 #include "dialects/db2/script/script.h"
 #include "dialects/db2/tokencodes.h"
+#include "driver/vorantisparser.h"
 
 namespace vorantis::db2 {
 namespace {
@@ -22,19 +23,19 @@ bool HasBody(const TSourceToken& first) {
 }
 
 /// No body holds a routine: one that lacks an END stops before the next.
-const TSourceToken& CountedEnd(const TSourceToken& first) {
-  return EndOfStatement(first, HasBody(first) ? Ending::kCounted : Ending::kSemicolon, StartsRoutine);
+const TSourceToken& CountedEnd(const TSourceToken& first, Terminators& terminators) {
+  return HasBody(first) ? EndOfBody(first, Ending::kCounted, StartsRoutine) : terminators.From(first);
 }
 
 /// A routine with an END too many seems to stop early, and leaves an END over before the delimiter or the next CREATE.
 /// All up to that one is still the routine.
-const TSourceToken& EndOfRoutine(const TSourceToken& first) {
-  const TSourceToken& counted = CountedEnd(first);
+const TSourceToken& EndOfRoutine(const TSourceToken& first, Terminators terminators) {
+  const TSourceToken& counted = CountedEnd(first, terminators);
   const TSourceToken* last = &counted;
   bool isEndLeftOver = false;
   for (auto* next = After(last); next && !last->IsDelimiter() && !IsOneOf(next, TC_CREATE); next = After(last)) {
     if (!next->IsTerminator()) isEndLeftOver = IsOneOf(next, TC_END) && !IsOneOf(After(next), TC_CASE, TC_LOOP);
-    last = &CountedEnd(*next);
+    last = &CountedEnd(*next, terminators);
   }
   return isEndLeftOver ? *last : counted;
 }
@@ -103,8 +104,9 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
 }
 
 void Split(TCustomVorantisParser& component) {
-  SplitStatements(component, [](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
-    const TSourceToken& last = StartsRoutine(first) ? EndOfRoutine(first) : CountedEnd(first);
+  Terminators terminators(component.Landmarks());
+  SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
+    const TSourceToken& last = StartsRoutine(first) ? EndOfRoutine(first, terminators) : CountedEnd(first, terminators);
     if (IsProcessorCommand(first, last)) first.OwnerList->Items(first.PosInList)->Marks |= tmNoSql;
     KeepWrapped(first);
     KeepCommandLines(first, last);

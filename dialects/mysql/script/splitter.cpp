@@ -5,6 +5,7 @@
 #include "dialects/common/statementends.h"
 #include "dialects/mysql/script/script.h"
 #include "dialects/mysql/tokencodes.h"
+#include "driver/vorantisparser.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis::mysql {
@@ -87,13 +88,13 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
 }
 
 void Split(TCustomVorantisParser& component) {
+  Terminators terminators(component.Landmarks());
   Ending endOfRoutines = Ending::kCounted;
   std::u16string_view delimiter;
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
-    const TSourceToken& last =
-        IsOneOf(&first, TC_USE)
-            ? EndOfUse(first)
-            : EndOfStatement(first, IsRoutine(first) ? endOfRoutines : Ending::kSemicolon, IsDelimiterLine);
+    const TSourceToken& last = IsOneOf(&first, TC_USE) ? EndOfUse(first)
+                               : IsRoutine(first)      ? EndOfBody(first, endOfRoutines, IsDelimiterLine)
+                                                       : terminators.From(first);
     if (IsDelimiterLine(first)) {
       endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
       delimiter = last.GetText();

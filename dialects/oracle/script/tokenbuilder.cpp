@@ -36,7 +36,7 @@ void FixName(TSourceToken& word) {
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
-  static constexpr TokenCodes kCodes = CodesOf({';', '/', TC_NOT, TC_FOR, TC_IDENTIFIER});
+  static constexpr TokenCodes kCodes = CodesOf({TC_LINE_BREAK, ';', '/', TC_NOT, TC_FOR, TC_IDENTIFIER});
   return kCodes;
 }
 
