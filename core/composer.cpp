@@ -144,25 +144,19 @@ bool Composer::endsStatement() const {
   return Trim(text).ends_with(u';');
 }
 
-int Composer::mark() {
-  if (writesText()) marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, behind_, started_});
+int Composer::setMark() {
+  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, behind_, started_});
   return static_cast<int>(marks_.size()) - 1;
 }
 
-void Composer::dropMark(int mark) {
-  if (writesText()) marks_.resize(mark);
-}
-
-bool Composer::blankSince(int mark) const {
-  if (!writesText()) return false;
+bool Composer::isBlankSince(int mark) const {
   for (size_t i = marks_[mark].size; i < out_.size(); ++i) {
     if (out_[i] > u' ') return false;
   }
   return true;
 }
 
-void Composer::rewind(int mark) {
-  if (!writesText()) return;
+void Composer::takeBackTo(int mark) {
   const State& state = marks_[mark];
   out_.resize(state.size);
   lastAt_ = state.lastAt;
@@ -176,7 +170,7 @@ void Composer::rewind(int mark) {
 
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
-  if (writesText() && !node.OverrideText().empty()) {
+  if (writesText() && node.HasOverride()) {
     replaced_ = &node;
     literal(node.OverrideText());
     replaced_ = nullptr;

@@ -16,7 +16,8 @@ class Composer final : public Parts {
     kPretty,  ///< with comments and the case options, laid out
     kLayout,  ///< nothing is written: the tokens keep their gaps
   };
-  explicit Composer(Mode mode, TextBreaks breaks = TextBreaks::Current()) : mode_(mode), breaks_(breaks) {
+  explicit Composer(Mode mode, TextBreaks breaks = TextBreaks::Current())
+      : Parts(mode != kLayout, mode != kPlain), mode_(mode), breaks_(breaks) {
     scopes_.reserve(kUsualDepth);
   }
   void compose(TLz_Node& node) { node_(node); }
@@ -28,8 +29,6 @@ class Composer final : public Parts {
   bool hasWrapped() const { return hasWrapped_; }
   bool endsInLineComment() const { return last_ && last_->TokenKind == tkLineComment; }
 
-  bool writesText() const override { return mode_ <= kPretty; }
-  bool isPretty() const override { return mode_ != kPlain; }
   bool isAsInSource() const override { return source_; }
   TextBreaks breaks() const override { return breaks_; }
   bool endsStatement() const override;
@@ -38,10 +37,6 @@ class Composer final : public Parts {
   bool wrapsAt(TSourceToken& op, TLz_Node* operand) override;
   void shift(const TLz_Node& node, int columns) override { shifts_[&node] = columns; }
   int shiftOf(const TLz_Node& node) const override;
-  int mark() override;
-  void dropMark(int mark) override;
-  bool blankSince(int mark) const override;
-  void rewind(int mark) override;
   int nodeStart() const override { return frames_.empty() ? 0 : frames_.back(); }
 
  protected:
@@ -55,6 +50,10 @@ class Composer final : public Parts {
   void openScope() override;
   void closeScope() override;
   void shiftScope(int n) override;
+  int setMark() override;
+  void forgetMark(int mark) override { marks_.resize(mark); }
+  bool isBlankSince(int mark) const override;
+  void takeBackTo(int mark) override;
   void keepComments(bool keeps) override { keepsComments_ = keeps; }
   void leaveOut(const TSourceToken* comment) override { leftOut_ = comment; }
   bool enter(TLz_Node& node) override;

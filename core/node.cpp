@@ -84,13 +84,13 @@ void TLz_Node::parts(Parts& p) { p.tokens(*this); }
 
 const std::u16string& TLz_Node::OverrideText() const {
   static const std::u16string kNone;
-  return extras() && extras()->belongings ? extras()->belongings->overrideText : kNone;
+  return HasOverride() ? extras()->belongings->overrideText : kNone;
 }
 
-bool TLz_Node::IsEmptied() const { return !OverrideText().empty() && Trim(OverrideText()).empty(); }
+bool TLz_Node::IsEmptied() const { return HasOverride() && Trim(OverrideText()).empty(); }
 
 void TLz_Node::SetAsText(std::u16string_view text) {
-  if (!text.empty() || !OverrideText().empty()) MakeBelongings().overrideText = text;
+  if (!text.empty() || HasOverride()) MakeBelongings().overrideText = text;
 }
 
 TSourceToken* TLz_Node::MakeToken(std::u16string_view text) {

@@ -40,7 +40,7 @@ class TLz_Node : public TLzComponent {
   /// The parts in source order, but for leftPart.
   virtual void parts(Parts& p);
   /// The part that comes first, when it can be a long chain of its own kind: a + b + c leans left.
-  virtual TLz_Node* leftPart() const { return nullptr; }
+  virtual TLz_Node* leftPart(const Parts&) const { return nullptr; }
   /// The node's element in XML, with its attributes. Without one it has the name of its class and its depth.
   virtual std::u16string XmlTag() const { return {}; }
   virtual XmlContent XmlHolds() const { return xcParts; }
@@ -60,7 +60,7 @@ class TLz_Node : public TLzComponent {
   virtual void SetAsText(std::u16string_view text);
   /// What a caller who has emptied the node leaves where something has to stand: 1 = 1 for a condition.
   virtual std::u16string_view EmptiedText() const { return {}; }
-  bool HasOverride() const { return !OverrideText().empty(); }
+  bool HasOverride() const { return extras() && extras()->belongings && !extras()->belongings->overrideText.empty(); }
   /// A caller has set a text of blanks, so that the node is gone.
   virtual bool IsEmptied() const;
   /// A token for a node that a caller builds or changes. It goes with this node.

@@ -17,7 +17,7 @@ void Parts::node_(TLz_Node& top) {
   const size_t bottom = spine_.size();
   if (bottom == 0) spine_.reserve(kUsualDepth);
   const auto enterAll = [this](TLz_Node* node) {
-    for (; node && enter(*node); node = node->leftPart()) spine_.push_back({node, false});
+    for (; node && enter(*node); node = node->leftPart(*this)) spine_.push_back({node, false});
   };
   enterAll(&top);
   while (spine_.size() > bottom) {
@@ -73,12 +73,6 @@ Parts& Parts::needed(TLz_Node* node, std::u16string_view instead) {
 }
 
 bool Parts::omits(const TLz_Node* node) const { return node && writesText() && node->IsEmptied(); }
-
-bool Parts::standsIn(const TLz_Node& list) {
-  if (list.OverrideText().empty() || !writesText()) return false;
-  literal(list.OverrideText());
-  return true;
-}
 
 Parts& Parts::list(TLz_List* list, ListStyle style) {
   return each(list, style, [&](TLzItem item) {

@@ -128,8 +128,7 @@ class Parts {
       if (isOfModel) openList(*list);
       hang([&] {
         int written = style.goesOn;
-        for (int i = 0; i < list->Count(); ++i) {
-          const auto item = list->Items(i);
+        for (const auto item : *list) {
           const auto between = [&] {
             if (written) separatorBefore(item, UsualSeparator(*list), style, written - 1);
           };
@@ -219,10 +218,11 @@ class Parts {
   }
   template <class Key, class F>
   Parts& optional(Key key, const std::u16string& override_, F content) {
+    if (!writesText()) return key(), content(), *this;
     int outer = mark();
     key();
     int inner = mark();
-    if (!override_.empty() && writesText()) {
+    if (!override_.empty()) {
       literal(override_);
     } else {
       content();
@@ -248,6 +248,7 @@ class Parts {
   }
   template <class Op, class F>
   Parts& joined(int left, Op op, F right) {
+    if (!writesText()) return op(), right(), *this;
     bool leftGone = blankSince(left);
     if (leftGone) rewind(left);
     int before = mark();
@@ -305,12 +306,12 @@ class Parts {
 
   // --- which phase it is, for the few classes that write something else than they walk -------------------------------
 
-  virtual bool writesText() const { return false; }    ///< plain or printed text
-  virtual bool isPretty() const { return false; }      ///< printed text or layout: the options hold
+  bool writesText() const { return writesText_; }  ///< plain or printed text
+  bool isPretty() const { return isPretty_; }      ///< printed text or layout: the options hold
+  bool isPrinted() const { return isPretty_ && writesText_; }
+  bool isLaidOut() const { return isPretty_ && !writesText_; }
   virtual bool isAsInSource() const { return false; }  ///< plain text with the blanks of the source
   virtual bool writesXml() const { return false; }
-  bool isPrinted() const { return isPretty() && writesText(); }
-  bool isLaidOut() const { return isPretty() && !writesText(); }
   /// An indent, a width or a style in which printed text differs from all other phases.
   template <class T>
   T ifPrinted(T printed, std::type_identity_t<T> otherwise) const {
@@ -331,14 +332,27 @@ class Parts {
   virtual int shiftOf(const TLz_Node&) const { return 0; }
 
   /// Text is taken back to a mark when an optional part turns out empty. Other phases have nothing to take back.
-  virtual int mark() { return 0; }
-  virtual void dropMark(int) {}
-  virtual bool blankSince(int) const { return false; }
-  virtual void rewind(int) {}
+  int mark() { return writesText_ ? setMark() : 0; }
+  void dropMark(int mark) {
+    if (writesText_) forgetMark(mark);
+  }
+  bool blankSince(int mark) const { return writesText_ && isBlankSince(mark); }
+  void rewind(int mark) {
+    if (writesText_) takeBackTo(mark);
+  }
   virtual int nodeStart() const { return 0; }
 
  protected:
   static constexpr size_t kUsualDepth = 32;  ///< few trees are deeper
+
+  /// A walk and XML are neither text nor pretty.
+  explicit Parts(bool writesText = false, bool isPretty = false) : writesText_(writesText), isPretty_(isPretty) {}
+
+  // Text alone has marks.
+  virtual int setMark() { return 0; }
+  virtual void forgetMark(int) {}
+  virtual bool isBlankSince(int) const { return false; }
+  virtual void takeBackTo(int) {}
 
   virtual void onToken(TSourceToken* token, std::u16string_view word) = 0;
   virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }
@@ -369,7 +383,11 @@ class Parts {
   /// Whether the text will not have the hint among the comments behind the keyword. Another one there is left out.
   bool leavesOutHint(const TSourceToken* keyword, std::u16string_view hint);
   /// Writes the text that a caller has set for a list; false when there is none to write.
-  bool standsIn(const TLz_Node& list);
+  bool standsIn(const TLz_Node& list) {
+    if (!writesText_ || !list.HasOverride()) return false;
+    literal(list.OverrideText());
+    return true;
+  }
   static TSourceToken* UsualSeparator(const TLz_List& list) { return list.DefaultSeparator; }
   static TSourceToken* UsualSeparator(const TLz_Node&) { return nullptr; }
   void separatorBefore(TLzItem item, TSourceToken* usual, ListStyle style, int itemBefore);
@@ -390,6 +408,7 @@ class Parts {
     TLz_Node* node;
     bool isDone;  // all of its parts but the last
   };
+  const bool writesText_, isPretty_;
   std::vector<Entered> spine_;  // nodes that are still to be left
   TLz_Node* last_ = nullptr;
   const TLz_Node* subject_ = nullptr;  // of the innermost phrase

@@ -3,12 +3,6 @@
 #include "core/text.h"
 
 namespace vorantis {
-namespace {
-
-bool WrapsLeftPart(const TLz_Node& node) { return !node.XmlLeftTag().empty() && node.leftPart(); }
-
-}  // namespace
-
 void XmlParts::startLine() {
   if (!out_.empty()) out_ += LineBreak;
 }
@@ -63,18 +57,18 @@ bool XmlParts::enter(TLz_Node& node) {
   ++depth_;
   openElementOf(node);
   open_.back().node = &node;
-  if (!node.OverrideText().empty()) open_.back().holds = xcText;
+  if (node.HasOverride()) open_.back().holds = xcText;
   if (open_.back().holds == xcText) {
-    literal(node.OverrideText().empty() ? node.AsText() : node.OverrideText());
+    literal(node.HasOverride() ? node.OverrideText() : node.AsText());
     leave(node);
     return false;
   }
-  if (WrapsLeftPart(node)) openTag(node.XmlLeftTag(), xcItems);
+  if (wrapsLeftPart(node)) openTag(node.XmlLeftTag(), xcItems);
   return true;
 }
 
 void XmlParts::run(TLz_Node& node) {
-  if (WrapsLeftPart(node)) closeTag();
+  if (wrapsLeftPart(node)) closeTag();
   node.parts(*this);
 }
 

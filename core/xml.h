@@ -34,6 +34,7 @@ class XmlParts final : public Parts {
     const TLz_Node* node = nullptr;  // the entered one that it stands for
   };
   void startLine();
+  bool wrapsLeftPart(const TLz_Node& node) const { return !node.XmlLeftTag().empty() && node.leftPart(*this); }
   void openElementOf(const TLz_Node& node);
 
   std::u16string out_;

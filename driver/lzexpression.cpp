@@ -58,6 +58,8 @@ constexpr auto kWords = [] {
   return words;
 }();
 
+bool LeansLeft(const TLzCustomExpression& e) { return e.LeftOperand && kShapes[e.OpType].starts_with('L'); }
+
 bool JoinsByWord(TLzOpType type) { return type == Expr_AND || type == Expr_OR || type == Expr_XOR; }
 
 bool HasNewWord(const TLzCustomExpression& e) {
@@ -303,7 +305,7 @@ bool IsLeaf(const TLzCustomExpression& e) { return e.OpType == Expr_Attr || e.Op
 
 /// The text that a caller has set for an operand, or for the name or literal that it consists of.
 const std::u16string& TextSetFor(const TLz_Node& operand) {
-  if (!operand.OverrideText().empty()) return operand.OverrideText();
+  if (operand.HasOverride()) return operand.OverrideText();
   const TLzCustomExpression* e = AsExpression(const_cast<TLz_Node*>(&operand));
   return (e && IsLeaf(*e) && e->LeftOperand ? *e->LeftOperand : operand).OverrideText();
 }
@@ -379,8 +381,8 @@ void TLzCustomExpression::operandParts(Parts& p, TLz_Node* operand) {
   p.dropMark(outer);
 }
 
-TLz_Node* TLzCustomExpression::leftPart() const {
-  return kShapes[OpType].starts_with('L') && !LosesOperand(LeftOperand) ? LeftOperand : nullptr;
+TLz_Node* TLzCustomExpression::leftPart(const Parts& p) const {
+  return LeansLeft(*this) && !(p.writesText() && LosesOperand(LeftOperand)) ? LeftOperand : nullptr;
 }
 
 std::u16string TLzCustomExpression::XmlTag() const {
@@ -394,12 +396,17 @@ bool TLzCustomExpression::IsComparison() const {
   return sign.find_first_of(u"<>=!^") == 0 && sign.find_first_of(u"<>=") != sign.npos;
 }
 
-void TLzCustomExpression::parts(Parts& p) {
+/// What leftPart has not written of it.
+void TLzCustomExpression::leftOperandParts(Parts& p) {
   if (LosesOperand(LeftOperand)) {
     operandParts(p, LeftOperand);
-  } else if (p.writesText() && leftPart() && KeepsOperands() && p.blankSince(p.nodeStart())) {
+  } else if (LeansLeft(*this) && KeepsOperands() && p.blankSince(p.nodeStart())) {
     EmptiedOperandParts(p, *LeftOperand);
   }
+}
+
+void TLzCustomExpression::parts(Parts& p) {
+  if (p.writesText()) leftOperandParts(p);
   if (IsNotSign(*this)) {
     p.clause(OperatorToken, {}, {}, [&] { operandParts(p, RightOperand); });
     return;

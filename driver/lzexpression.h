@@ -24,7 +24,7 @@ class TLzCustomExpression : public TLz_Node {
   explicit TLzCustomExpression(Owner owner = {}, TLzOpType opType = Expr_Unknown)
       : TLz_Node(owner, kNodeType), OpType(opType) {}
   void parts(Parts& p) override;
-  TLz_Node* leftPart() const override;
+  TLz_Node* leftPart(const Parts& p) const override;
   std::u16string XmlTag() const override;
   /// Plain text until somebody makes its printer.
   std::u16string AsPrettyText() override { return Printer() ? TLz_Node::AsPrettyText() : AsText(); }
@@ -100,6 +100,7 @@ class TLzCustomExpression : public TLz_Node {
   bool KeepsOperands() const { return !ClosesUp() && OpType != Expr_Assign; }
   bool LosesOperand(TLz_Node* operand) const;
   void operandParts(Parts& p, TLz_Node* operand);
+  void leftOperandParts(Parts& p);
   bool negationParts(Parts& p);
   void operatorParts(Parts& p);
   void quantifierParts(Parts& p);

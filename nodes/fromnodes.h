@@ -101,7 +101,7 @@ class TLz_JoinExpr : public TLz_Node {
   static constexpr uint16_t kNodeType = 77;
   explicit TLz_JoinExpr(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
   void parts(Parts& p) override;
-  TLz_Node* leftPart() const override { return JoinKind == jkParenthesis ? nullptr : LeftOperand; }
+  TLz_Node* leftPart(const Parts&) const override { return JoinKind == jkParenthesis ? nullptr : LeftOperand; }
 
   uint8_t JoinKind = jkCross;  ///< TLzRawJoinKind
   TLz_Node* LeftOperand = nullptr;

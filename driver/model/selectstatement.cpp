@@ -94,9 +94,9 @@ ResultColumnIndex& TSelectSqlStatement::ColumnIndex() {
 
 // --- Parts ----------------------------------------------------------------------------------------------------------
 
-TLz_Node* TSelectSqlStatement::leftPart() const {
+TLz_Node* TSelectSqlStatement::leftPart(const Parts&) const {
   if (!IsAnalyzed || ParenthesisCount || InnerParenthesisCount || WithClause) return nullptr;
-  return RootNode && !RootNode->OverrideText().empty() ? nullptr : LeftStmt;
+  return RootNode && RootNode->HasOverride() ? nullptr : LeftStmt;
 }
 
 std::u16string TSelectSqlStatement::XmlTag() const {
@@ -127,8 +127,8 @@ void TSelectSqlStatement::modelParts(Parts& p) {
 
   if (LeftStmt || RightStmt) {
     const int left = p.mark();
-    if (LeftStmt && !leftPart()) p.tag(XmlLeftTag(), [&] { p.child(LeftStmt); });
-    operatorParts(p, leftPart() ? p.nodeStart() : left);
+    if (LeftStmt && !leftPart(p)) p.tag(XmlLeftTag(), [&] { p.child(LeftStmt); });
+    operatorParts(p, leftPart(p) ? p.nodeStart() : left);
     p.dropMark(left);
   } else if (raw && raw->Clauses().ValueClause) {
     p.child(raw->Clauses().ValueClause);

@@ -43,7 +43,7 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
   /// The left operand of a set operation, unless something stands before it.
-  TLz_Node* leftPart() const override;
+  TLz_Node* leftPart(const Parts&) const override;
   std::u16string XmlTag() const override;
   XmlContent XmlHolds() const override { return HasModel() ? xcItems : xcParts; }
   std::u16string_view XmlLeftTag() const override { return u"leftselect"; }
