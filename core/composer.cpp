@@ -50,6 +50,13 @@ bool IsNextWord(const TSourceToken& before, const TSourceToken& token) {
   return between == tkWhitespace || between == tkLineBreak;
 }
 
+/// The next comment, if nothing but blanks stands before it on the line.
+TSourceToken* CommentBehind(const TSourceToken& token) {
+  TSourceToken* next = token.OwnerList->After(&token);
+  while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
+  return next && next->IsComment() ? next : nullptr;
+}
+
 /// The dot behind it begins a name: FROM ..t
 bool PrecedesName(const TSourceToken& token) {
   return IsKeyword(token) || (token.TokenKind >= tkComma && token.TokenKind <= tkOperator);
@@ -253,7 +260,7 @@ inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap g
   column_ = startColumn_ = gap.breaks ? gap.blanks : column_ + gap.blanks;
   for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
   column_ += static_cast<int>(text.size());
-  if (!IsPlainWord(token) && text.find_first_of(LineBreak) != text.npos) {
+  if (text.size() > 1 && !IsPlainWord(token) && text.find_first_of(LineBreak) != text.npos) {
     column_ = LastLineLength(text);
     broken_ = broken_ || measures_;
   }
@@ -360,7 +367,7 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
     }
     put(token, mode_ == kPretty ? std::u16string_view(CasedText(*token)) : token->GetText());
     if (mode_ == kPretty && token->Flags & tfReindentSql) replaceLast(IndentSqlString(*token, startColumn_));
-    commentsAfter(*token);
+    if (CommentBehind(*token)) commentsAfter(*token);
   } else {
     put(token, token->GetText());
   }
@@ -466,14 +473,13 @@ inline void Composer::serverCommentsAfter(TSourceToken& token) {
   }
 }
 
-inline void Composer::commentsAfter(TSourceToken& token) {
-  for (TSourceToken* t = &token; (t = token.OwnerList->After(t));) {
-    if (t->IsSolid() || t->TokenKind == tkLineBreak) return;
-    if (t->IsComment() && t != leftOut_) {
-      if (last_ == &token) noteWordEnd(token);
-      place(t, t->GetText(), {0, 1});
-      if (t->GetText().find_first_of(LineBreak) != t->GetText().npos) return;
-    }
+/// Those that begin on its line.
+void Composer::commentsAfter(TSourceToken& token) {
+  for (TSourceToken* t = CommentBehind(token); t; t = CommentBehind(*t)) {
+    if (t == leftOut_) continue;
+    if (last_ == &token) noteWordEnd(token);
+    place(t, t->GetText(), {0, 1});
+    if (t->GetText().find_first_of(LineBreak) != t->GetText().npos) return;
   }
 }
 
