@@ -53,62 +53,87 @@ bool CanStartLine(const TSourceToken& before, const TSourceToken& token) {
   return IsOperatorCharacter(token.GetText().front());
 }
 
-/// A line without a good place to break is as long as it is, unless it must not be: then it goes on in the next where
-/// it did in the source.
-void Wrap(TSourceTokenList& list, int first, int last, size_t width, bool isLimit) {
+/// Breaks the lines that are wider than `width`. One without a good place to break is as long as it is, unless the
+/// width is a limit: then it goes on in the next where it did in the source.
+class LineBreaker {
+ public:
+  LineBreaker(TSourceTokenList& list, size_t width, bool isLimit) : list_(list), width_(width), isLimit_(isLimit) {}
+  void Read(int first, int last);
+
+ private:
+  /// Where a line can go on in the next.
   struct Place {
     int at = -1;
     size_t column = 0;
     const TSourceToken* before = nullptr;
     bool isGood = false;
-  } place;  // the last one of the line where it can go on in the next
-  const TSourceToken* before = nullptr;
-  int wrapped = -1;  // the last token that has gone to the next line
-  size_t column = 0, indent = 0;
-  // Lines that hang under what has gone to the next line follow it: WHEN and END under their CASE.
+  };
+  /// Lines that hang under what has gone to the next line follow it: WHEN and END under their CASE.
   struct Move {
     int from, by;  // all that the layout has put in this column or further right, by so many to the left
   };
-  std::vector<Move> moves{{0, 0}};
+  void StartLine(int at, int blanks);
+  void GoOn(int at, int blanks);
+  int BreakLine();
+
+  TSourceTokenList& list_;
+  const size_t width_;
+  const bool isLimit_;
+  const TSourceToken* before_ = nullptr;  // the token read last
+  size_t column_ = 0, indent_ = 0;        // behind that token, and of its line
+  Place place_;                           // the last one of the line
+  int wrapped_ = -1;                      // the last token that has gone to the next line
+  std::vector<Move> moves_{{0, 0}};
+};
+
+void LineBreaker::Read(int first, int last) {
   for (int i = first; i <= last; ++i) {
-    TSourceToken& token = *list[i];
+    const TSourceToken& token = *list_[i];
     if (!token.IsSolid() && !token.IsComment()) continue;
-    const Gap gap = GapBefore(before, token);
-    if (!before || gap.breaks) {
-      column = gap.blanks;
-      if (i != wrapped) {
-        while (moves.back().from > gap.blanks) moves.pop_back();
-        column = indent = token.SpacesBefore = static_cast<int16_t>(gap.blanks - moves.back().by);
-        if (GlobalFmtOpt.IndentSize == 0) indent += LeadsStatement(&token);  // no line starts left of its statement
-      }
-      place = {};
-    } else {
-      const bool isInTime = column <= width || (isLimit && place.at < 0);
-      column += gap.blanks;
-      if (isInTime) {
-        // What touches stays together: behind a line break it would no longer touch when it is laid out again.
-        const bool isGood = (gap.blanks || before->TokenCode == ',') && CanStartLine(*before, token);
-        const bool mayDo = isLimit && !place.isGood && SourceBreaksBefore(token) > 0 && !ContinuesLine(*before);
-        if (isGood || mayDo) place = {i, column, before, isGood};
-      }
-    }
+    const Gap gap = GapBefore(before_, token);
+    !before_ || gap.breaks ? StartLine(i, gap.blanks) : GoOn(i, gap.blanks);
     const std::u16string_view text = token.GetText();
     const size_t lastLine = LastLineLength(text);
-    column = lastLine < text.size() ? lastLine : column + lastLine;
-    before = &token;
-    if (column > width && place.at >= 0) {
-      TSourceToken& next = *list[place.at];
-      next.LineBreaksBefore = 1;
-      next.SpacesBefore = static_cast<int16_t>(indent + GlobalFmtOpt.IndentSize);
-      next.Flags |= tfWrapped;
-      const int from = static_cast<int>(place.column) + moves.back().by;
-      // Behind a literal of several lines it may stand left of its indent, and nothing hangs there.
-      if (place.column > indent) moves.push_back({from, from - next.SpacesBefore});
-      wrapped = place.at;
-      i = place.at - 1;
-      before = place.before;
-    }
+    column_ = lastLine < text.size() ? lastLine : column_ + lastLine;
+    before_ = &token;
+    if (column_ > width_ && place_.at >= 0) i = BreakLine() - 1;
   }
+}
+
+void LineBreaker::StartLine(int at, int blanks) {
+  TSourceToken& token = *list_[at];
+  column_ = blanks;
+  if (at != wrapped_) {
+    while (moves_.back().from > blanks) moves_.pop_back();
+    column_ = indent_ = token.SpacesBefore = static_cast<int16_t>(blanks - moves_.back().by);
+    if (GlobalFmtOpt.IndentSize == 0) indent_ += LeadsStatement(&token);  // no line starts left of its statement
+  }
+  place_ = {};
+}
+
+/// The token stands on the line of the one before it, and may be a place to break that.
+void LineBreaker::GoOn(int at, int blanks) {
+  const TSourceToken& token = *list_[at];
+  const bool isInTime = column_ <= width_ || (isLimit_ && place_.at < 0);
+  column_ += blanks;
+  if (!isInTime) return;
+  // What touches stays together: behind a line break it would no longer touch when it is laid out again.
+  const bool isGood = (blanks || before_->TokenCode == ',') && CanStartLine(*before_, token);
+  const bool mayDo = isLimit_ && !place_.isGood && SourceBreaksBefore(token) > 0 && !ContinuesLine(*before_);
+  if (isGood || mayDo) place_ = {at, column_, before_, isGood};
+}
+
+/// Answers the token that starts the next line. The lines are read again from there.
+int LineBreaker::BreakLine() {
+  TSourceToken& next = *list_[place_.at];
+  next.LineBreaksBefore = 1;
+  next.SpacesBefore = static_cast<int16_t>(indent_ + GlobalFmtOpt.IndentSize);
+  next.Flags |= tfWrapped;
+  const int from = static_cast<int>(place_.column) + moves_.back().by;
+  // Behind a literal of several lines it may stand left of its indent, and nothing hangs there.
+  if (place_.column > indent_) moves_.push_back({from, from - next.SpacesBefore});
+  before_ = place_.before;
+  return wrapped_ = place_.at;
 }
 
 }  // namespace
@@ -306,8 +331,8 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
     if (token.LineBreaksAfter > 0 && !isCompact) column = 0;
   }
   if (widest <= width) return;
-  if (vendor != DbVOracle || width < OracleLineWidth) Wrap(list, first, last, width, false);
-  if (vendor == DbVOracle) Wrap(list, first, last, OracleLineWidth, true);
+  if (vendor != DbVOracle || width < OracleLineWidth) LineBreaker(list, width, false).Read(first, last);
+  if (vendor == DbVOracle) LineBreaker(list, OracleLineWidth, true).Read(first, last);
 }
 
 }  // namespace vorantis
