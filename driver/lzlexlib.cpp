@@ -77,9 +77,9 @@ Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
   return WordIn(lexicon_.Keywords, word, end);
 }
 
-bool TLzCustomLexer::IsLabel(const char16_t* word, const char16_t* colon) const {
+bool TLzCustomLexer::IsLabel(const char16_t* word, const char16_t* colon) {
   const std::u16string_view text(word, colon);
-  if (!IsWordChar(colon[1]) || !lexicon_.Keywords.Find(text)) return true;
+  if (!lexicon_.Keywords.Find(text) || yylex(colon).code != TC_BIND_VARIABLE) return true;
   if (lexicon_.Keywords.IsReserved(text)) return false;
   while (word != line_.start && IsBlank(word[-1])) --word;
   return word == line_.start || word[-1] == u';';

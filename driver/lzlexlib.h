@@ -243,7 +243,7 @@ class TLzCustomLexer : public TLzComponent {
   /// The same where the quote is its own closer, and a backslash takes the next character, whatever that is: 'it\'s'
   Lexeme QuotedWithEscapes(const char16_t* quote, int16_t code, uint8_t kind);
   /// Is the word in front of a colon a label? In a like:x and offset:x rows it stands before a variable.
-  bool IsLabel(const char16_t* word, const char16_t* colon) const;
+  bool IsLabel(const char16_t* word, const char16_t* colon);
   /// A word as the keyword that it is, or else as a name.
   Lexeme LookUp(const char16_t* word, const char16_t* end) const;
   /// The operator at the start of a run of operator characters. A comment and the `starters` of other tokens end it.

@@ -179,7 +179,9 @@ const TokenCodes& LandmarkCodes() {
 
 void BuildTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   TokenBuilder builder;
-  for (TSourceToken* token : landmarks) builder.Read(*token);
+  for (TSourceToken* token : landmarks) {
+    if (!(token->Marks & tmNoSql)) builder.Read(*token);
+  }
 }
 
 }  // namespace vorantis::mssql

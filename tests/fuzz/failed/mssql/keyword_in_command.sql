@@ -1,0 +1,6 @@
+begin
+  a;
+  !!echo while it's 
+  -- c
+  select a
+end
