@@ -73,17 +73,21 @@ void Arena::LeaveRest(Rest& rest) {
   rest.nextBlock_ = std::exchange(nextBlock_, kFirstBlock);
 }
 
-Arena::~Arena() {
-  while (cleanups_) {
+void Arena::DropBehind(const Mark& mark) {
+  while (cleanups_ != mark.cleanups) {
     Cleanup* cleanup = cleanups_;
     cleanups_ = cleanup->next;
     cleanup->destroy(cleanup->object);
   }
-  while (uses_) {
+  while (uses_ != mark.uses) {
     Block* block = uses_->block;
     uses_ = uses_->next;
     Leave(block);
   }
+  free_ = mark.free;
+  end_ = mark.end;
 }
+
+Arena::~Arena() { DropBehind({}); }
 
 }  // namespace vorantis

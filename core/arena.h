@@ -63,8 +63,6 @@ class Arena final {
   void TakeRest(Rest& rest);
   void LeaveRest(Rest& rest);
 
-  TLzStatementNode* Statement = nullptr;  ///< whose parse it holds
-
  private:
   /// Lies in the block that it stands for.
   struct Use {
@@ -77,6 +75,20 @@ class Arena final {
     void (*destroy)(void*);
   };
 
+ public:
+  /// How far it is filled.
+  struct Mark {
+    uintptr_t free, end;
+    Use* uses;
+    Cleanup* cleanups;
+  };
+  Mark Filled() const { return {free_, end_, uses_, cleanups_}; }
+  /// Frees what has been made since then.
+  void DropBehind(const Mark& mark);
+
+  TLzStatementNode* Statement = nullptr;  ///< whose parse it holds
+
+ private:
   template <class T>
   static constexpr bool OwnsMemory() {
     if constexpr (requires { T::kOwnsMemory; }) {

@@ -140,6 +140,7 @@ int LineBreaker::BreakLine() {
 
 Gap CompactGap(Gap gap, const TSourceToken& before, const TSourceToken& token) {
   if (gap.breaks && token.Flags & tfWrapped) return gap;
+  if (before.SkipMark == smFailed && token.SkipMark == smFailed) return gap;  // nobody knows what its lines mean
   if (gap.breaks && NeedsLineBreak(before, token)) return {gap.breaks, 0};
   if (gap.breaks && NeedsItsLine(token)) return {1, 0};
   if (before.TokenKind == tkLineComment) return {1, 0};

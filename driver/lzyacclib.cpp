@@ -131,7 +131,7 @@ void TLzCustomParser::ReadUnusualLookahead() {
   Lookahead = code;
   column_ = grammar_.ColumnOf(code);
   isEnd_ = code == grammar_.stopCode || (token->Marks & StartsStatementMark && ClosesStatement());
-  if (search_) NotePlace();
+  if (search_) NoteLookahead();
 }
 
 void TLzCustomParser::RejectLookahead() {

@@ -270,9 +270,10 @@ class TLzCustomParser : public TLzComponent {
 
   struct NameSearch;  // see secondreading.cpp
   struct Place;
-  Place PlaceOfLookahead() const;
-  void NotePlace();
-  void GoBackTo(const Place& place);
+  bool Stands(const Place& place) const;
+  void NoteStatement(int cursor);
+  void NoteLookahead();
+  void ReadStatementAgain();
   bool ReadEarlierWordAsName();
   bool HasFoundName() const;
 

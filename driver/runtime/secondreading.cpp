@@ -3,6 +3,7 @@
 //
 // The names are looked for in a copy of the tokens, so that a statement in which none helps stays as it is.
 #include <algorithm>
+#include <span>
 
 #include "driver/parserfactory.h"
 #include "driver/sqlstatement.h"
@@ -12,53 +13,88 @@ namespace vorantis {
 
 /// The parser as it was before it had read a token.
 struct TLzCustomParser::Place {
-  int cursor = 0;  // of the token
-  TSourceToken* lastShifted = nullptr;
+  int cursor;  // of the token
+  TSourceToken* lastShifted;
+  int recoveredAt;
   std::vector<TLzSymbol> stack;
+  Arena::Mark nodes;
 };
 
 struct TLzCustomParser::NameSearch {
-  static constexpr size_t kPlaces = 8;  // of each error, the nearest ones
-  static constexpr int kTries = 32;     // without getting any further
+  static constexpr size_t kWords = 8;                               // before each error, the nearest ones
+  static constexpr int kTries = 32;                                 // without getting any further
+  static constexpr int64_t kEffort = 64, kLeastEffort = 1'000'000;  // tokens read again: for each token, and for all
 
-  Place start;                // of the statement that is being read
-  std::vector<Place> places;  // before words that have been read as keywords
+  std::vector<Place> starts;  // of the statement that is being read and of those around it
+  int statement = -1;         // where the one that is being read begins
+  int newest = -1;            // the same of the last one; those before it are settled, and only read again with it
+  std::vector<int> words;     // of the newest, which have been read as keywords
+  int settled = -1;           // of those, up to here
   std::vector<int> names;     // words that are read as names
   int furthest = 0, tries = kTries;
-  bool hasGivenUp = false;  // the statement is to fail as it did at first
+  int64_t effort = 0;
+  bool hasGivenUp = false;  // the newest is to fail as it did at first
+
+  bool IsOver() const { return hasGivenUp || statement != newest; }
 };
 
 bool TLzCustomParser::CanBeName(const TSourceToken& word) const { return vorantis::CanBeName(word); }
 
-TLzCustomParser::Place TLzCustomParser::PlaceOfLookahead() const {
-  return {TokenCursor() - !AtEnd(), lastShifted_, {bottom_, top_ + 1}};
+/// Whether no reduction has taken in what was on the stack there. Then no action has changed its nodes either.
+bool TLzCustomParser::Stands(const Place& place) const {
+  const auto isSame = [](const TLzSymbol& a, const TLzSymbol& b) {
+    return a.state == b.state && a.first == b.first && a.last == b.last;
+  };
+  return top_ - bottom_ + 1 >= std::ssize(place.stack) &&
+         std::ranges::equal(place.stack, std::span(bottom_, place.stack.size()), isSame);
+}
+
+void TLzCustomParser::NoteStatement(int cursor) {
+  NameSearch& search = *search_;
+  while (!search.starts.empty() && !Stands(search.starts.back())) search.starts.pop_back();
+  search.starts.push_back({cursor, lastShifted_, recoveredAt_, {bottom_, top_ + 1}, arena_->Filled()});
+  search.statement = cursor;
+  if (cursor <= search.newest) return;
+  search.newest = cursor;
+  search.words.clear();
+  search.hasGivenUp = false;
 }
 
 /// For each token that is read.
-void TLzCustomParser::NotePlace() {
+void TLzCustomParser::NoteLookahead() {
   NameSearch& search = *search_;
+  const int cursor = TokenCursor() - !AtEnd();
   const bool isBehindStart =
       lastShifted_ && (lastShifted_->IsTerminator() || lastShifted_->Marks & StartsStatementMark);
-  if (search.start.stack.empty() || (isBehindStart && lastShifted_ != search.start.lastShifted)) {
-    search.start = PlaceOfLookahead();
-    search.places.clear();
-    search.hasGivenUp = false;
+  if (search.starts.empty() || (isBehindStart && lastShifted_ != search.starts.back().lastShifted)) {
+    NoteStatement(cursor);
   }
   const bool isKeyword = !AtEnd() && CurrentToken->TokenCode > TC_AT_VARIABLE;
-  if (search.hasGivenUp || !isKeyword || !CanBeName(*CurrentToken)) return;
-  if (search.places.size() == NameSearch::kPlaces) search.places.erase(search.places.begin());
-  search.places.push_back(PlaceOfLookahead());
+  if (search.IsOver() || cursor <= search.settled || !isKeyword || !CanBeName(*CurrentToken)) return;
+  if (search.words.size() == NameSearch::kWords) search.words.erase(search.words.begin());
+  search.words.push_back(cursor);
 }
 
-void TLzCustomParser::GoBackTo(const Place& place) {
-  for (TSourceToken& token : Tokens->Stretch(place.cursor, std::min(TokenCursor(), Tokens->Count() - 1))) {
+/// With the names that have been found. What the last reading has made goes.
+void TLzCustomParser::ReadStatementAgain() {
+  NameSearch& search = *search_;
+  while (!Stands(search.starts.back())) search.starts.pop_back();  // the first one always stands
+  const Place& start = search.starts.back();
+  search.effort += TokenCursor() - start.cursor;
+  for (TSourceToken& token : Tokens->Stretch(start.cursor, std::min(TokenCursor(), Tokens->Count() - 1))) {
     token.ReadAsScanned();
+    if (token.SkipMark == smFailed) token.SkipMark = smNone;
   }
-  std::erase_if(search_->names, [&](int name) { return name >= place.cursor; });
-  std::ranges::copy(place.stack, bottom_);
-  top_ = bottom_ + place.stack.size() - 1;
-  lastShifted_ = place.lastShifted;
-  SetTokenCursor(place.cursor);
+  for (const int name : search.names) {
+    if (name >= start.cursor) (*Tokens)[name]->ReadAsName();
+  }
+  search.statement = start.cursor;
+  std::ranges::copy(start.stack, bottom_);
+  top_ = bottom_ + start.stack.size() - 1;
+  lastShifted_ = start.lastShifted;
+  recoveredAt_ = start.recoveredAt;
+  arena_->DropBehind(start.nodes);
+  SetTokenCursor(start.cursor);
   PushedBackToken = nullptr;
   Lookahead = -1;
   isRepaired_ = false;
@@ -67,27 +103,27 @@ void TLzCustomParser::GoBackTo(const Place& place) {
 
 /// In the statement that is being read. There a reserved word is no name, or wrong SQL would pass.
 bool TLzCustomParser::HasFoundName() const {
-  return !search_->names.empty() && search_->names.back() >= search_->start.cursor;
+  const auto name = std::ranges::lower_bound(search_->names, search_->statement);
+  return name != search_->names.end() && *name < TokenCursor() - !AtEnd();
 }
 
 /// After an error: the nearest word before it that the server does not reserve is a name. True when the parse goes on.
 bool TLzCustomParser::ReadEarlierWordAsName() {
   NameSearch& search = *search_;
-  if (search.hasGivenUp) return false;
+  if (search.IsOver()) return false;
   if (search.furthest < TokenCursor()) {
     search.furthest = TokenCursor();
     search.tries = NameSearch::kTries;
   }
-  if (search.places.empty() || --search.tries < 0) {
-    search.hasGivenUp = true;
-    GoBackTo(search.start);
-    return true;
+  const bool isTooLong = search.effort > std::max(NameSearch::kLeastEffort, NameSearch::kEffort * Tokens->Count());
+  search.hasGivenUp = search.words.empty() || --search.tries < 0 || isTooLong;
+  search.settled = search.hasGivenUp ? search.newest : search.words.back();
+  std::erase_if(search.names, [&](int name) { return name >= search.settled; });
+  if (!search.hasGivenUp) {
+    search.names.push_back(search.settled);
+    search.words.pop_back();
   }
-  const Place place = std::move(search.places.back());
-  search.places.pop_back();
-  GoBackTo(place);
-  (*Tokens)[place.cursor]->ReadAsName();
-  search.names.push_back(place.cursor);
+  ReadStatementAgain();
   return true;
 }
 

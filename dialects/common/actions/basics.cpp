@@ -22,8 +22,7 @@ TLz_DummyNode* MakeRuleSlots(Parser& p) {
 }
 
 void AddTokensBehind(TLz_Node* node, TSourceToken* token, TSourceToken* last) {
-  // A second reading may add a link twice, and the first one has ended further behind.
-  while (token && token != last) node->AddNodeToken(token = token->NextSolidToken(1));
+  while (token != last) node->AddNodeToken(token = token->NextSolidToken(1));
 }
 
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest) {
