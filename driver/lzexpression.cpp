@@ -407,6 +407,7 @@ void TLzCustomExpression::leftOperandParts(Parts& p) {
 
 void TLzCustomExpression::parts(Parts& p) {
   if (p.writesText()) leftOperandParts(p);
+  if (IsLeaf(*this)) return;  // as most are
   if (IsNotSign(*this)) {
     p.clause(OperatorToken, {}, {}, [&] { operandParts(p, RightOperand); });
     return;
