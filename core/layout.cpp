@@ -89,7 +89,7 @@ class LineBreaker {
 void LineBreaker::Read(int first, int last) {
   for (int i = first; i <= last; ++i) {
     const TSourceToken& token = *list_[i];
-    if (!token.IsSolid() && !token.IsComment()) continue;
+    if (token.IsBlank()) continue;
     const Gap gap = GapBefore(before_, token);
     !before_ || gap.breaks ? StartLine(i, gap.blanks) : GoOn(i, gap.blanks);
     const std::u16string_view text = token.GetText();
@@ -151,7 +151,7 @@ Gap CompactGap(Gap gap, const TSourceToken& before, const TSourceToken& token) {
 void KeepSourceLayout(TSourceTokenList& list, int first, int last) {
   const TSourceToken* before = nullptr;
   for (TSourceToken& token : list.Stretch(first, last)) {
-    if (!token.IsSolid() && !token.IsComment()) continue;
+    if (token.IsBlank()) continue;
     SetGapBefore(token, {});
     const TSourceToken* beside = list.Before(&token);
     const int breaks = SourceBreaksBefore(token);
@@ -174,7 +174,7 @@ uint8_t PrepareLayout(TSourceTokenList& list, int first, int last) {
   bool isApart = false, afterOwnLineComment = false;
   for (TSourceToken& token : list.Stretch(first, last)) {
     marks |= token.Marks;
-    if (!token.IsSolid() && !token.IsComment()) {
+    if (token.IsBlank()) {
       isApart = true;
       continue;
     }
@@ -260,7 +260,7 @@ bool LeadsStatement(const TSourceToken* semicolon) {
 int SourceBreaksBefore(const TSourceToken& token) {
   int breaks = 0;
   for (const TSourceToken* t = &token; token.OwnerList && (t = token.OwnerList->Before(t));) {
-    if (t->IsSolid() || t->IsComment()) return breaks;
+    if (!t->IsBlank()) return breaks;
     if (t->TokenKind == tkLineBreak) breaks += std::max(1, LineBreaksIn(t->GetText()));
   }
   return -1;
@@ -324,7 +324,7 @@ void WrapLongLines(TSourceTokenList& list, int first, int last) {
   const int width = std::max(0, isCompact ? OracleLineWidth : LineWidthIn(vendor));
   int column = 0, widest = 0;  // at most; few lines are that long
   for (const TSourceToken& token : list.Stretch(first, last)) {
-    if (!token.IsSolid() && !token.IsComment()) continue;
+    if (token.IsBlank()) continue;
     if (token.LineBreaksBefore > 0 && !isCompact) column = 0;
     column += static_cast<int>(token.GetText().size()) + std::max<int>(0, token.SpacesBefore) + 1;
     widest = std::max(widest, column);

@@ -98,6 +98,11 @@ class TSourceToken : public TokenPlace {
   static bool IsSolid(uint8_t kind, int code) {
     return !(kind >= tkLineBreak && kind <= tkLineComment) && !(kind == tkLineContinuation && code == TC_LINE_BREAK);
   }
+  /// Neither solid nor a comment.
+  bool IsBlank() const {
+    return TokenKind == tkLineBreak || TokenKind == tkWhitespace ||
+           (TokenKind == tkLineContinuation && TokenCode == TC_LINE_BREAK);
+  }
   bool IsPassedOver() const { return SkipMark == smPassedOver || SkipMark == smHidden; }
   bool IsComment() const { return TokenKind == tkBlockComment || TokenKind == tkLineComment; }
   /// ";", or what a script has in its place.

@@ -95,7 +95,7 @@ void VerbatimRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   const int margin = MarginOf(*first, *last);
   p.kw(first);
   for (TSourceToken& token : first->OwnerList->Stretch(first->PosInList + 1, last->PosInList)) {
-    if (!token.IsSolid() && !token.IsComment()) continue;
+    if (token.IsBlank()) continue;
     const TSourceToken& before = *token.OwnerList->Before(&token);
     if (before.TokenKind == tkLineBreak) {
       p.line(std::max(0, SourceIndentOf(token) - margin));

@@ -26,7 +26,7 @@ bool IsEmbedded(int format) { return format == ofproc || format == ofprocobol; }
 /// The script in its own layout, up to the last token that is not blank.
 OutputText SourceText(const TSourceTokenList& tokens, bool cased, bool marksTokens) {
   int last = tokens.Count() - 1;
-  while (last >= 0 && !tokens[last]->IsSolid() && !tokens[last]->IsComment()) --last;
+  while (last >= 0 && tokens[last]->IsBlank()) --last;
   TokenWriter writer(tokens, marksTokens);
   writer.WriteSource(tokens, 0, last, cased);
   return writer.Finish();

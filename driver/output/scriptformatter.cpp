@@ -308,7 +308,7 @@ void ScriptFormatter::PassTo(int last) {
 void ScriptFormatter::KeepLines(int last) {
   KeepSourceLayout(tokens_, next_, last);
   for (int i = next_; i <= last; ++i) {
-    if (!tokens_[i]->IsSolid() && !tokens_[i]->IsComment()) continue;
+    if (tokens_[i]->IsBlank()) continue;
     tokens_[i]->LineBreaksBefore = 0;
     break;
   }

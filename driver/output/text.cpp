@@ -38,7 +38,7 @@ void TokenWriter::WriteVerbatim(const TSourceTokenList& list, int first, int las
   if (before_ && SourceBreaksBefore(head) != 0) {  // at the start of a line it might become a command
     for (int i = std::max(GapBefore(before_, head).breaks, 1); i > 0; --i) EndLine();
   }
-  if (const TSourceToken* blanks = list.Before(&head); blanks && !blanks->IsSolid() && !blanks->IsComment()) {
+  if (const TSourceToken* blanks = list.Before(&head); blanks && blanks->IsBlank()) {
     Write(blanks->GetText().substr(blanks->GetText().find_last_of(LineBreak) + 1));
   }
   WriteSource(list, first, last, false);

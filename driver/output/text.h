@@ -43,9 +43,7 @@ struct OutputText : TextLines {
 };
 
 /// Solid tokens and comments, but for those that are left out.
-inline bool IsWritten(const TSourceToken& token) {
-  return (token.IsSolid() || token.IsComment()) && !(token.Marks & tmLeftOut);
-}
+inline bool IsWritten(const TSourceToken& token) { return !token.IsBlank() && !(token.Marks & tmLeftOut); }
 /// A literal or a quoted name.
 bool IsData(const TSourceToken& token);
 
