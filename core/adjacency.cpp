@@ -187,6 +187,7 @@ bool NeedsItsLine(const TSourceToken& token) {
 }
 
 bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
+  if (before && before->TokenKind == tkLineComment) return false;  // which has ended the line
   if (IsOracleDivision(token)) {
     const TSourceToken* next = token.NextSolidToken(1, true);
     if (!next || next->IsComment() || next->IsTerminator() || IsSendingSlash(next)) return true;

@@ -14,7 +14,7 @@ constexpr KeywordTable kSystemVariables(mssql::SystemVariables);
 constexpr WordChars kWordChars(IsWordChar);
 /// Of <schema.name, type, value>
 constexpr CharSet kInParameterName([](char16_t c) { return IsWordChar(c) || c == u'.'; });
-constexpr CharSet kOutsideParameter([](char16_t c) { return c == 0 || c == u'<' || c == u';' || IsLineBreakChar(c); });
+constexpr CharSet kOutsideParameter([](char16_t c) { return c == 0 || c == u'<' || c == u';'; });
 
 constexpr auto kCharacterKinds = CharacterKinds(tkBitOperator);
 constexpr CharSet kOperatorChars(u"!#$%&*+-./:<=>?@^`|");
@@ -33,7 +33,7 @@ constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"(),.;]~"),
 bool LeadsToCondition(const TRWord& keyword) {
   const int code = keyword.Code;
   return code == TC_AND || code == TC_OR || code == TC_IF || code == TC_WHILE || code == TC_WHERE || code == TC_JOIN ||
-         code == TC_MERGE || code == TC_HAVING || code == TC_WHEN;
+         code == TC_ON || code == TC_MERGE || code == TC_HAVING || code == TC_WHEN;
 }
 
 }  // namespace
@@ -138,7 +138,8 @@ const char16_t* TLzLexerMssql::EndOfTag(const char16_t* brace) {
   return *at == u'}' ? at + 2 : nullptr;
 }
 
-/// Of a template that somebody is going to fill in: <name, type, value>, <function name>. nullptr for a comparison.
+/// Of a template that somebody is going to fill in: <name, type, value>, <function name>. nullptr for a comparison. A
+/// line break is as good as a blank, since formatting puts one in the other's place.
 const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
   if (IsDigit(less[1])) return nullptr;
   bool isName = true;
@@ -161,17 +162,19 @@ const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
       continue;
     }
     if (OpensComment(at)) return nullptr;
-    if (isName ? !IsBlank(*at) || at == less + 1 : kOutsideParameter(*at)) return nullptr;
+    if (isName ? !IsBlankOrBreak(*at) || at == less + 1 : kOutsideParameter(*at)) return nullptr;
     depth += (*at == u'(') - (*at == u')');
     if (depth < 0) return nullptr;  // IIF(a<b, 1, 2)
   }
   return at == less + 1 || at[1] == u'>' ? nullptr : at + 1;  // a<>b, a<<b>>c
 }
 
-Lexeme TLzLexerMssql::Operator(const char16_t* start) const {
+Lexeme TLzLexerMssql::Operator(const char16_t* start) {
   const char16_t c = *start;
   if (c == u'<') {
-    if (const char16_t* const end = EndOfParameter(start)) return {end, TC_IDENTIFIER, tkBracedName};
+    if (const char16_t* const end = EndOfParameter(start)) {
+      return {SkipLines(start, end), TC_IDENTIFIER, tkBracedName};
+    }
   }
   if (const char16_t* const last = SecondSign(start); c != u'^' && IsComparison(c, *last)) {
     if (last > start + 1 || !kOperatorChars(last[1]) || OpensComment(last + 1))

@@ -19,7 +19,7 @@ class TLzLexerMssql final : public TLzDialectLexer {
   Lexeme Dollar(const char16_t* start);
   static const char16_t* EndOfParameter(const char16_t* less);
   static const char16_t* EndOfTag(const char16_t* brace);
-  Lexeme Operator(const char16_t* start) const;
+  Lexeme Operator(const char16_t* start);
 };
 
 }  // namespace vorantis

@@ -1,2 +1,5 @@
-if ?? R<r
->
+l
+begin
+tis10
+CUBE:e*in
+ar,  end 
