@@ -271,9 +271,8 @@ class TLzCustomParser : public TLzComponent {
   struct NameSearch;  // see secondreading.cpp
   struct Place;
   bool Stands(const Place& place) const;
-  void NoteStatement(int cursor);
   void NoteLookahead();
-  void ReadStatementAgain();
+  void ReadAgainFrom(int word);
   bool ReadEarlierWordAsName();
   bool HasFoundName() const;
 

@@ -3,7 +3,6 @@
 //
 // The names are looked for in a copy of the tokens, so that a statement in which none helps stays as it is.
 #include <algorithm>
-#include <span>
 
 #include "driver/parserfactory.h"
 #include "driver/sqlstatement.h"
@@ -11,12 +10,14 @@
 
 namespace vorantis {
 
-/// The parser as it was before it had read a token.
+/// The parser as it was before it had read a token. What was on the stack is there still, or the place is of no use.
 struct TLzCustomParser::Place {
-  int cursor;  // of the token
-  TSourceToken* lastShifted;
+  int cursor;     // of the token
+  int statement;  // where that begins
   int recoveredAt;
-  std::vector<TLzSymbol> stack;
+  TLzSymbol* top;
+  TLzSymbol symbol;  // at the top
+  TSourceToken* lastShifted;
   Arena::Mark nodes;
 };
 
@@ -25,7 +26,7 @@ struct TLzCustomParser::NameSearch {
   static constexpr int kTries = 32;                                 // without getting any further
   static constexpr int64_t kEffort = 64, kLeastEffort = 1'000'000;  // tokens read again: for each token, and for all
 
-  std::vector<Place> starts;  // of the statement that is being read and of those around it
+  std::vector<Place> places;  // where a statement or a word begins
   int statement = -1;         // where the one that is being read begins
   int newest = -1;            // the same of the last one; those before it are settled, and only read again with it
   std::vector<int> words;     // of the newest, which have been read as keywords
@@ -40,61 +41,57 @@ struct TLzCustomParser::NameSearch {
 
 bool TLzCustomParser::CanBeName(const TSourceToken& word) const { return vorantis::CanBeName(word); }
 
-/// Whether no reduction has taken in what was on the stack there. Then no action has changed its nodes either.
+/// Whether no rule has taken in what was on the stack there. Then no action has changed its nodes either.
 bool TLzCustomParser::Stands(const Place& place) const {
-  const auto isSame = [](const TLzSymbol& a, const TLzSymbol& b) {
-    return a.state == b.state && a.first == b.first && a.last == b.last;
-  };
-  return top_ - bottom_ + 1 >= std::ssize(place.stack) &&
-         std::ranges::equal(place.stack, std::span(bottom_, place.stack.size()), isSame);
-}
-
-void TLzCustomParser::NoteStatement(int cursor) {
-  NameSearch& search = *search_;
-  while (!search.starts.empty() && !Stands(search.starts.back())) search.starts.pop_back();
-  search.starts.push_back({cursor, lastShifted_, recoveredAt_, {bottom_, top_ + 1}, arena_->Filled()});
-  search.statement = cursor;
-  if (cursor <= search.newest) return;
-  search.newest = cursor;
-  search.words.clear();
-  search.hasGivenUp = false;
+  if (top_ < place.top) return false;
+  const TLzSymbol &now = *place.top, &then = place.symbol;
+  if (now.state != then.state || now.first != then.first || now.last != then.last) return false;
+  const TLzSymbol* filled = place.top;
+  while (filled > bottom_ && !filled->last) --filled;
+  return filled->last == place.lastShifted;  // a rule would have added tokens
 }
 
 /// For each token that is read.
 void TLzCustomParser::NoteLookahead() {
   NameSearch& search = *search_;
   const int cursor = TokenCursor() - !AtEnd();
-  const bool isBehindStart =
-      lastShifted_ && (lastShifted_->IsTerminator() || lastShifted_->Marks & StartsStatementMark);
-  if (search.starts.empty() || (isBehindStart && lastShifted_ != search.starts.back().lastShifted)) {
-    NoteStatement(cursor);
+  while (!search.places.empty() && !Stands(search.places.back())) search.places.pop_back();
+  const bool isBehindStart = !lastShifted_ || lastShifted_->IsTerminator() || lastShifted_->Marks & StartsStatementMark;
+  const bool isWord = !AtEnd() && CurrentToken->TokenCode > TC_AT_VARIABLE && CanBeName(*CurrentToken);
+  if (isBehindStart) search.statement = cursor;
+  if (isBehindStart && cursor > search.newest) {
+    search.newest = cursor;
+    search.words.clear();
+    search.hasGivenUp = false;
   }
-  const bool isKeyword = !AtEnd() && CurrentToken->TokenCode > TC_AT_VARIABLE;
-  if (search.IsOver() || cursor <= search.settled || !isKeyword || !CanBeName(*CurrentToken)) return;
+  const bool isNoted = !search.places.empty() && search.places.back().cursor == cursor;
+  if ((isBehindStart || isWord) && !isNoted) {
+    search.places.push_back({cursor, search.statement, recoveredAt_, top_, *top_, lastShifted_, arena_->Filled()});
+  }
+  if (!isWord || search.IsOver() || cursor <= search.settled) return;
   if (search.words.size() == NameSearch::kWords) search.words.erase(search.words.begin());
   search.words.push_back(cursor);
 }
 
-/// With the names that have been found. What the last reading has made goes.
-void TLzCustomParser::ReadStatementAgain() {
+/// With the names that have been found, and from the word on or from further up. What has been made since then goes.
+void TLzCustomParser::ReadAgainFrom(int word) {
   NameSearch& search = *search_;
-  while (!Stands(search.starts.back())) search.starts.pop_back();  // the first one always stands
-  const Place& start = search.starts.back();
-  search.effort += TokenCursor() - start.cursor;
-  for (TSourceToken& token : Tokens->Stretch(start.cursor, std::min(TokenCursor(), Tokens->Count() - 1))) {
+  while (search.places.back().cursor > word || !Stands(search.places.back())) search.places.pop_back();
+  const Place& place = search.places.back();  // at the latest the first one, below which there is nothing
+  search.effort += TokenCursor() - place.cursor;
+  for (TSourceToken& token : Tokens->Stretch(place.cursor, std::min(TokenCursor(), Tokens->Count() - 1))) {
     token.ReadAsScanned();
     if (token.SkipMark == smFailed) token.SkipMark = smNone;
   }
-  for (const int name : search.names) {
-    if (name >= start.cursor) (*Tokens)[name]->ReadAsName();
+  for (auto name = std::ranges::lower_bound(search.names, place.cursor); name != search.names.end(); ++name) {
+    (*Tokens)[*name]->ReadAsName();
   }
-  search.statement = start.cursor;
-  std::ranges::copy(start.stack, bottom_);
-  top_ = bottom_ + start.stack.size() - 1;
-  lastShifted_ = start.lastShifted;
-  recoveredAt_ = start.recoveredAt;
-  arena_->DropBehind(start.nodes);
-  SetTokenCursor(start.cursor);
+  search.statement = place.statement;
+  recoveredAt_ = place.recoveredAt;
+  top_ = place.top;
+  lastShifted_ = place.lastShifted;
+  arena_->DropBehind(place.nodes);
+  SetTokenCursor(place.cursor);
   PushedBackToken = nullptr;
   Lookahead = -1;
   isRepaired_ = false;
@@ -123,7 +120,7 @@ bool TLzCustomParser::ReadEarlierWordAsName() {
     search.names.push_back(search.settled);
     search.words.pop_back();
   }
-  ReadStatementAgain();
+  ReadAgainFrom(search.settled);
   return true;
 }
 
