@@ -17,11 +17,7 @@ std::u16string Quote(std::u16string_view literal, std::u16string_view sql) {
   return quoted += quote;
 }
 
-}  // namespace
-
-std::u16string SqlInString(const TSourceToken& token) {
-  const std::u16string_view literal = token.GetText();
-  if (token.TokenKind != tkString || literal.size() <= 4) return {};
+std::u16string Unquoted(std::u16string_view literal) {
   const size_t opening = OpeningLength(literal);
   const char16_t quote = literal.back();
   if (literal[opening - 1] != quote) return {};  // never closed, or q'[..]'
@@ -32,6 +28,13 @@ std::u16string SqlInString(const TSourceToken& token) {
     if (literal[i] == quote) ++i;
   }
   return sql;
+}
+
+}  // namespace
+
+std::u16string SqlInString(const TSourceToken& token) {
+  const std::u16string_view literal = token.GetText();
+  return token.TokenKind == tkString && literal.size() > 4 ? Unquoted(literal) : std::u16string();
 }
 
 std::u16string OutdentedSqlInString(const TSourceToken& token) {
@@ -47,7 +50,7 @@ std::u16string StringWithSql(const TSourceToken& token, std::u16string_view sql)
 }
 
 std::u16string IndentSqlString(const TSourceToken& token, int column) {
-  return Quote(token.GetText(), IndentLines(SqlInString(token), column, token.DbVendor()));
+  return Quote(token.GetText(), IndentLines(Unquoted(token.GetText()), column, token.DbVendor()));
 }
 
 }  // namespace vorantis

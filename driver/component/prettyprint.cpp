@@ -101,7 +101,8 @@ OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   formatter.MayAddSemicolons = !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE would refuse them
   for (auto& statement : SqlStatements) {
     ParseStatement(*statement);
-    formatter.Write(std::move(statement));
+    formatter.Write(*statement);
+    statement.reset();
   }
   OutputText text = formatter.Finish();
   if (TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);

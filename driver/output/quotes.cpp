@@ -1,7 +1,12 @@
 #include "driver/output/quotes.h"
 
+#include <algorithm>
+
+#include "core/layout.h"
 #include "core/quoting.h"
 #include "core/text.h"
+#include "driver/lzdbcmds.h"
+#include "driver/output/text.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -45,14 +50,30 @@ bool TouchesWordBefore(const TSourceToken& quoted) {
          !IsWord(word, u"date", u"time", u"timestamp", u"interval", u"u", u"e", u"ux", u"bx", u"gx");
 }
 
-}  // namespace
+/// The end of a [name] or a comment that has lost its beginning. No other text depends on it.
+bool ClosesNothing(const TSourceToken& token) {
+  const std::u16string_view text = token.GetText();
+  return (text == u"]" && OpensQuote(u'[', token.DbVendor())) ||
+         (token.TokenKind == tkOperator && text.ends_with(u"*/"));
+}
 
-Quotes QuotesIn(const TSourceTokenList& statement) {
+/// Of a statement.
+enum class Quotes {
+  kNone,
+  kPaired,  ///< each quoted text stands apart from the words around it
+  kOpen,    ///< the same, but the last never ends
+  kCut,     ///< the same, but a name or a comment has lost its beginning
+  kOdd      ///< one touches a word: 'the owner's mail'
+};
+
+Quotes QuotesIn(TSourceTokenList::Range tokens) {
   Quotes quotes = Quotes::kNone;
-  for (const TSourceToken& token : statement) {
+  for (const TSourceToken& token : tokens) {
+    if (ClosesNothing(token)) quotes = Quotes::kCut;
+    if (token.TokenKind == tkString && quotes == Quotes::kNone) quotes = Quotes::kPaired;  // {a or /* b: there may be
     if (!IsQuoted(token)) continue;
     if (TouchesWordBehind(token) || TouchesWordBefore(token) || IsNoNumber(token.GetText())) return Quotes::kOdd;
-    quotes = IsOpen(token) ? Quotes::kOpen : Quotes::kPaired;
+    if (quotes != Quotes::kCut) quotes = IsOpen(token) ? Quotes::kOpen : Quotes::kPaired;
   }
   return quotes;
 }
@@ -60,6 +81,61 @@ Quotes QuotesIn(const TSourceTokenList& statement) {
 bool EndsInQuotes(const TSourceTokenList& script) {
   const TSourceToken* last = script.Count() ? script[script.Count() - 1] : nullptr;
   return last && IsQuoted(*last) && IsOpen(*last);
+}
+
+/// A routine may be laid out although a stretch of it was skipped.
+bool HasErrors(const TCustomSqlStatement& statement) {
+  return std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind != ekAnalysis; });
+}
+
+/// Of BACKUP or ALTER SESSION the grammars know the first words and pass over the rest, its literals among them.
+bool PassesOverData(const TCustomSqlStatement& statement) {
+  return !statement.RootNode ||
+         std::ranges::any_of(statement.RootNode->NodeTokens(), [](const TSourceToken* t) { return IsData(*t); });
+}
+
+/// A text may hold both statements. None goes on behind GO or the "/" of Oracle, and hardly one behind an empty line.
+bool AreClose(const TSourceToken& first, const TSourceToken& next) {
+  const TSourceToken& start = *(*next.OwnerList)[FirstCommentOf(next)];
+  return SourceBreaksBefore(start) <= 1 && first.TokenCode != TC_GO && !NeedsItsLine(next);
+}
+
+}  // namespace
+
+OddQuotes::OddQuotes(const TSourceTokenList& script) : script_(script), endsInQuotes_(EndsInQuotes(script)) {}
+
+std::optional<int> OddQuotes::TextUpTo(const TCustomSqlStatement& statement) {
+  const int first = statement.GetFirstToken()->PosInList;
+  const bool hasErrors = HasErrors(statement), isRead = !hasErrors && !PassesOverData(statement);
+  statements_.push_back({first, hasErrors});
+  if (isRead && !endsInQuotes_ && !text_) return {};
+
+  const Quotes quotes = QuotesIn(statement.SourceTokens.Stretch(0, statement.SourceTokens.Count() - 1));
+  if (text_) {
+    if (quotes == Quotes::kPaired && isRead) text_ = {};
+    return quotes == Quotes::kNone ? std::nullopt : text_;
+  }
+  const bool isOdd = quotes == Quotes::kOdd || (quotes == Quotes::kOpen && hasErrors);
+  if (!isOdd && quotes != Quotes::kCut) return {};
+  const int start = StartOfText();
+  if (isOdd) text_ = start;
+  return start;
+}
+
+/// The text may have lost its first quote: then that stands behind the last quotes before it. A statement with an error
+/// may hold it, and so may one close by that has parsed: SET @s = insert into t values (1); delete from t'
+int OddQuotes::StartOfText() const {
+  int start = statements_.back().first, next = start;
+  bool isClose = true;
+  for (size_t i = statements_.size() - 1; i-- > 0;) {
+    const auto [first, hasErrors] = statements_[i];
+    const TSourceToken& token = *script_[first];
+    isClose = isClose && AreClose(token, *script_[next]);
+    if (isClose || (hasErrors && TLzSqlCmds::BeginsSql(&token, token.DbVendor()))) start = first;
+    if (QuotesIn(script_.Stretch(first, next - 1)) != Quotes::kNone) break;
+    next = first;
+  }
+  return start;
 }
 
 bool EndsInsideWord(const TSourceToken& token) { return IsQuoted(token) && TouchesWordBehind(token); }

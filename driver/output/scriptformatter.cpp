@@ -21,25 +21,12 @@ bool HasFailed(const TCustomSqlStatement& statement) {
          std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
 }
 
-/// A routine may be laid out although a stretch of it was skipped.
-bool HasErrors(const TCustomSqlStatement& statement) {
-  return std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind != ekAnalysis; });
-}
-
-/// Of BACKUP or ALTER SESSION the grammars know the first words and pass over the rest, its literals among them.
-bool IsRead(const TCustomSqlStatement& statement) {
-  return statement.RootNode && !HasErrors(statement) &&
-         std::ranges::none_of(statement.RootNode->NodeTokens(), [](const TSourceToken* t) { return IsData(*t); });
-}
-
 /// It is for a client program, or nobody knows for whom.
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
   return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
          (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor()));
 }
-
-bool MayBeText(const TCustomSqlStatement& statement) { return HasErrors(statement) && !IsCommand(statement); }
 
 /// A :r line, lines that a "\" continues
 bool HoldsNoSql(const TCustomSqlStatement& statement) {
@@ -118,81 +105,58 @@ HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
 
 }  // namespace
 
-/// Behind an odd quote nobody knows what is a literal, until a statement with quotes parses. One without any tells
-/// nothing and waits for that. So does one that failed, with all behind it: they may be a text that has lost its first
-/// quote.
-void ScriptFormatter::Write(std::unique_ptr<TCustomSqlStatement> statement) {
-  if (!doubt_ && !commandGoesOn_ && (!waiting_.empty() || MayBeText(*statement))) {
-    const bool isOdd = HoldsOddQuote(*statement);
-    if (!isOdd && QuotesIn(statement->SourceTokens) != Quotes::kNone) {
-      WriteWaiting(false);
-      if (commandGoesOn_ || !MayBeText(*statement)) return WriteNext(*statement);
-    }
-    waiting_.push_back(std::move(statement));
-    if (isOdd) WriteWaiting(true);
-    return;
-  }
-  if (!doubt_ || commandGoesOn_) return WriteNext(*statement);
-  TSourceToken* end = EndOf(*statement);
-  const Quotes quotes = QuotesIn(statement->SourceTokens);
-  const bool isSure = quotes == Quotes::kPaired && IsRead(*statement);
-  waiting_.push_back(std::move(statement));
-  if (isSure) {
-    EndDoubt();
-  } else if (quotes != Quotes::kNone) {
-    doubt_->end = end;
-    waiting_.clear();
-  }
-}
-
-void ScriptFormatter::EndDoubt() {
-  const Doubt doubt = *std::exchange(doubt_, {});
-  WriteAsWritten(*doubt.first, *doubt.end);
-  if (marksTokens_) MarkStatement(doubt.kind, *doubt.end);
-  commandGoesOn_ = false;
-  WriteWaiting(false);
-}
-
-void ScriptFormatter::WriteWaiting(bool isInDoubt) {
-  for (const auto& statement : std::exchange(waiting_, {})) {
-    commandGoesOn_ |= doubt_.has_value();  // all of them are one stretch
-    WriteNext(*statement, isInDoubt);
-  }
-}
-
-void ScriptFormatter::WriteNext(TCustomSqlStatement& statement, bool isInDoubt) {
+void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   TSourceToken* end = EndOf(statement);
   if (!end) return;
   if (!commandGoesOn_) {
     first_ = statement.SourceTokens.RangeFirst();
     WriteBetween(first_);
+    places_.push_back({writer_.End(), next_, statements_.size(), TLzFmtOpt::RuleLog.size(), false});
   }
+  if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
   // To the end of its line all belongs to a command: !echo a; open c
   isInCommandLine_ = IsCommand(statement) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
   const bool goesOn = GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
-  if (!doubt_ && (isInDoubt || HoldsOddQuote(statement))) {
-    doubt_ = {KindOf(statement), statement.GetFirstToken(), end};
-  }
-  if (doubt_) {
-    doubt_->end = end;
-    return;
-  }
   if (commandGoesOn_) return;
-  if (isPiece || isInCommandLine_ || statement.SqlStatementType == sstOracleCreateJava) {
+  if (isText_ || isPiece || isInCommandLine_ || statement.SqlStatementType == sstOracleCreateJava) {
     WriteAsWritten(*statement.GetFirstToken(), *end);
   } else {
     WriteFormatted(statement, *end);
   }
   if (end->IsTerminator()) hasDelimiter_ = end->IsDelimiter();
   if (marksTokens_) MarkStatement(KindOf(statement), *end);
+  if (std::exchange(isText_, false)) {
+    places_ = {{writer_.End(), writer_.End().before->PosInList + 1, places_.back().statements,
+                TLzFmtOpt::RuleLog.size(), true}};
+  }
+}
+
+/// To the statement that begins there, or to the end of the text before it. What the layout has changed is undone.
+void ScriptFormatter::GoBackTo(int token) {
+  while (places_.size() > 1 && places_.back().next > token) places_.pop_back();
+  const Place& place = places_.back();
+  for (TSourceToken& changed : tokens_.Stretch(place.next, next_ - 1)) {
+    if (!changed.SavedText().empty()) changed.SetText(changed.SavedText());
+    changed.Flags &= ~tfReindentSql;
+    changed.Marks &= ~tmLeftOut;
+  }
+  writer_.GoBackTo(place.written);
+  next_ = place.next;
+  TLzFmtOpt::RuleLog.resize(place.rulesLogged);
+  isText_ = true;
 }
 
 void ScriptFormatter::WriteAsWritten(const TSourceToken& first, TSourceToken& end) {
   const int last = EndOfLine(end).PosInList;
+  const bool goesOn = isText_ && places_.back().endsText;
   KeepLines(last);
   SetLineBreaksAfter(end, BreaksAfter(first, end));
-  writer_.WriteVerbatim(tokens_, next_, last);
+  if (goesOn) {
+    writer_.WriteSource(tokens_, next_, last, false);
+  } else {
+    writer_.WriteVerbatim(tokens_, next_, last);
+  }
   PassTo(last);
 }
 
@@ -213,13 +177,6 @@ void ScriptFormatter::WriteFormatted(TCustomSqlStatement& statement, TSourceToke
   PassTo(last);
 }
 
-/// In a statement that a grammar has read the literals are what they seem, unless the script ends inside one.
-bool ScriptFormatter::HoldsOddQuote(const TCustomSqlStatement& statement) const {
-  if (!endsInQuotes_ && IsRead(statement)) return false;
-  const Quotes quotes = QuotesIn(statement.SourceTokens);
-  return quotes == Quotes::kOdd || (quotes == Quotes::kOpen && HasErrors(statement));
-}
-
 /// open c; echo it's: on a line of its own the rest might be a command, and the quote no longer what it is.
 bool ScriptFormatter::GoesOnInOpenLine(const TSourceToken& end) const {
   const TSourceToken* next = openLines_.empty() ? nullptr : end.NextSolidToken(1);
@@ -227,14 +184,6 @@ bool ScriptFormatter::GoesOnInOpenLine(const TSourceToken& end) const {
 }
 
 OutputText ScriptFormatter::Finish() {
-  if (doubt_) {
-    if (endsInQuotes_) {
-      doubt_->end = tokens_.LastSolidToken();
-      waiting_.clear();
-    }
-    EndDoubt();  // no quote behind it says otherwise
-  }
-  WriteWaiting(false);
   const int last = tokens_.Count() - 1;
   WriteBetween(last + 1);
   KeepSourceLayout(tokens_, next_, last);
@@ -319,7 +268,14 @@ void ScriptFormatter::MarkStatement(HostStatement::Kind kind, const TSourceToken
   if (kind == HostStatement::kSql) {
     while (end && end->IsTerminator()) end = end->NextSolidToken(-1);
   }
-  if (end && end->PosInList >= first_) statements_.push_back({kind, first_, end->PosInList});
+  if (!end || end->PosInList < first_) return;
+  const size_t at = isText_ ? places_.back().statements : statements_.size();
+  if (at < statements_.size()) {  // a text is one statement, of the kind with which it begins
+    statements_.resize(at + 1);
+    statements_[at].last = end->PosInList;
+  } else {
+    statements_.push_back({kind, first_, end->PosInList});
+  }
 }
 
 }  // namespace vorantis

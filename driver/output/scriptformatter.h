@@ -21,19 +21,16 @@ class ScriptFormatter {
         delimiter_(delimiter),
         marksTokens_(marksTokens) {}
 
-  void Write(std::unique_ptr<TCustomSqlStatement> statement);
+  void Write(TCustomSqlStatement& statement);
   /// The text, with what stands behind the last statement.
   OutputText Finish();
 
   bool MayAddSemicolons = true;  ///< when the options ask for them
 
  private:
-  void WriteNext(TCustomSqlStatement& statement, bool isInDoubt = false);
-  void WriteWaiting(bool isInDoubt);
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
-  void EndDoubt();
-  bool HoldsOddQuote(const TCustomSqlStatement& statement) const;
+  void GoBackTo(int token);
   bool LayOut(TCustomSqlStatement& statement, int last);
   std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);
   void KeepLines(int last);
@@ -46,7 +43,6 @@ class ScriptFormatter {
   const std::vector<int32_t>& openLines_;
   TSyntaxErrorArray& errors_;
   TokenWriter writer_;
-  const bool endsInQuotes_ = EndsInQuotes(tokens_);
   char16_t delimiter_;
   std::unique_ptr<TLzCustomLexer> lexer_;  // for what the fallback formatter writes
   bool marksTokens_;
@@ -56,13 +52,16 @@ class ScriptFormatter {
   bool hasDelimiter_ = false;     // MySQL's $$, DB2's @: a ";" ends nothing
   bool commandGoesOn_ = false;    // the next statement is a piece of it
   bool isInCommandLine_ = false;  // the last statement began there
-  struct Doubt {
-    HostStatement::Kind kind;
-    const TSourceToken* first;
-    TSourceToken* end;
+  OddQuotes quotes_{tokens_};
+  /// What had been written before a statement, which an odd quote behind it may show to be a piece of text.
+  struct Place {
+    TokenWriter::Place written;
+    int next;
+    size_t statements, rulesLogged;
+    bool endsText;  // which may go on
   };
-  std::optional<Doubt> doubt_;                                 // what stays as written, since a quote in it is odd
-  std::vector<std::unique_ptr<TCustomSqlStatement>> waiting_;  // behind it, or behind an error
+  std::vector<Place> places_;  // since the last such text
+  bool isText_ = false;        // what comes next
 };
 
 /// The options that change the text: brackets around names, missing semicolons, needless parentheses. The rule log

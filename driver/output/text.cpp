@@ -79,6 +79,14 @@ void TokenWriter::WriteSource(const TSourceTokenList& list, int first, int last,
   }
 }
 
+void TokenWriter::GoBackTo(const Place& place) {
+  std::fill(out_.text.begin() + place.size, out_.text.begin() + size_, u' ');
+  size_ = place.size;
+  out_.lineEnds.resize(place.lines);
+  out_.tokens.resize(place.tokens);
+  before_ = place.before;
+}
+
 OutputText TokenWriter::Finish() {
   out_.text.resize(size_);
   if (out_.text.size() > out_.LineStart(out_.lineEnds.size())) {

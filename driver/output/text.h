@@ -61,6 +61,14 @@ class TokenWriter {
   void WriteMarked(const TSourceTokenList& list, int first, int last, const MarkedText& marked);
   /// Everything as it stands in the source, `cased` with the case that the options ask.
   void WriteSource(const TSourceTokenList& list, int first, int last, bool cased);
+  /// Where the text ends.
+  struct Place {
+    size_t size, lines, tokens;
+    const TSourceToken* before;
+  };
+  Place End() const { return {size_, out_.lineEnds.size(), out_.tokens.size(), before_}; }
+  /// Takes back what was written since.
+  void GoBackTo(const Place& place);
   /// The text with its last line ended.
   OutputText Finish();
 

@@ -85,16 +85,30 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVAccess, "select \"a,b, \"c=d\" from t\n"},
       {DbVOracle, "alter session set f=YYYY  HH24:MI';\ncreate table t (a varchar2(9) default 'new');\n"},
       {DbVMssql, "insert t values ('a', Dear user; select  a, b; delete  c');\nprint 'a=b'\n"},
+      {DbVMysql, "set @s=insert into t  values (1,2); select  a,b';\nselect 'a=b';\n"},  // all before the quote parses
+      {DbVMssql, "backup database d to disk = select  a,b from t\nselect  c';\nprint 'a=b'\n"},
+      {DbVMssql, "set @a=1\ngrant  a,b to [c]\nexec p a,  b]\n"},
+      {DbVAccess, "insert into t (a, Order  Date])\n"},
   };
   for (const auto& [vendor, sql] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), sql);
 
   const Case cases[] = {
       {DbVMysql, "insert into t values ('it's', 'x=y');\nselect 1;\nselect a,b 'it's';\nselect 1;\nselect 'a=b'",
        "insert into t values ('it's', 'x=y');\nselect 1;\nselect a,b 'it's';\n\nSELECT 1;\n\nSELECT 'a=b'\n"},
+      {DbVMssql, "select a,b\n\nselect a,b\ngo\nselect a,b\nselect 'it's'\nselect a,b\nselect 'a=b',c",
+       "SELECT a,\n       b\n\nSELECT a,\n       b\nGO\nselect a,b\nselect 'it's'\nselect a,b\nselect 'a=b',c\n"},
       {DbVOracle, "select date'2000-12-31' a b c,d from t", "SELECT date'2000-12-31' a b c,\n       d\nFROM   t\n"},
       {DbVMysql, "create user 'a'@'b' foo bar,'c'@'d'", "CREATE USER 'a'@'b' foo bar,'c'@'d'\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
+}
+
+/// The options that change the text do not reach into one that an odd quote shows to be none of SQL.
+TEST_F(AsWritten, NoTextRuleBeforeAnOddQuote) {
+  GlobalFmtOpt.BracketIdentifiers = GlobalFmtOpt.AddMissingSemicolon = GlobalFmtOpt.RemoveRedundantParentheses = true;
+  const char* sql = "SELECT [a];\n\nreturn select  a from t where ((b=1))\nselect  c'\nprint 'a=b'\n";
+  EXPECT_EQ(Script(FromUtf8("select a\n\n") + FromUtf8(sql + 13), DbVMssql).formatted(), sql);
+  EXPECT_EQ(TLzFmtOpt::RuleLog.size(), 2u);
 }
 
 TEST_F(AsWritten, ParametersOfTemplates) {
