@@ -232,14 +232,15 @@ bool detail::MayBeOne(const TSourceToken& before, const TSourceToken& token) {
   if (before.IsComment() || before.GetText().empty() || token.GetText().empty()) return false;
   const bool isQuoted = before.TokenKind >= tkString && before.TokenKind <= tkBracketedName;
   if (IsReplacedByClient(token) && (isQuoted || IsWordChar(before.GetText().back()))) return true;
-  const bool isParameter = token.TokenKind == tkBracedName;  // a=<b>
+  const bool isParameter = token.TokenKind == tkBracedName || before.TokenKind == tkBracedName;  // a=<b>, <b>=a
   if (!isParameter && MakeOperator(before.GetText(), token.GetText())) return true;
   if (EndsPrefix(before) || EndsPrefix(token)) return true;
   const TDbVendor vendor = token.DbVendor();
   const bool isLiteral = token.TokenKind == tkString || (token.TokenKind == tkDoubleQuotedName && vendor == DbVMysql);
   if (isLiteral) return IsPrefix(before) && !MayTouchNoMore(before, token);
   const bool hasVariables = vendor == DbVMssql || vendor == DbVGeneric;
-  if (hasVariables && (HasSignsOfColumn(before) || HasSignsOfColumn(token) || GoesOnWithVariable(before, token))) {
+  if (hasVariables && (HasSignsOfColumn(before) || (HasSignsOfColumn(token) && IsBareValue(before)) ||
+                       GoesOnWithVariable(before, token))) {
     return true;
   }
   return IsBareValue(token) && (IsBareValue(before) || IsSignOfOperand(before));

@@ -504,7 +504,8 @@ void TLzCustomExpression::operatorParts(Parts& p) {
     return;
   }
   const std::u16string_view sign = OperatorToken ? OperatorToken->GetText() : std::u16string_view();
-  const bool isJoint = DbVendor == DbVAccess ? sign == u"!" && LeftOperand : DbVendor == DbVOracle && sign == u"%";
+  const bool isJoint =
+      LeftOperand && ((DbVendor == DbVAccess && sign == u"!") || (DbVendor == DbVOracle && sign == u"%"));
   if (sign.starts_with(u'.') || isJoint) {  // [Forms]![f]![c], c%NOTFOUND
     p.glue().kw(OperatorToken).glue();
   } else if (!LeftOperand && IsComparison()) {  // >=@a: only while it touches is it an operator like any other

@@ -213,6 +213,17 @@ Lexeme TLzCustomLexer::Number(const char16_t* at, bool exponent) {
   return {at, code, tkNumber};
 }
 
+const char16_t* TLzCustomLexer::EndOfPlaceholder(const char16_t* at) {
+  const auto isLetter = [](char16_t c) { return IsWordChar(c) && !IsDigit(c); };
+  if (*at == u'%') {
+    at += at[1] == u'%' ? 2 : 1;
+    return isLetter(*at) || *at == u'(' ? at : nullptr;
+  }
+  if (*at != u'<' || !isLetter(at[1])) return nullptr;
+  at = SkipWhile(at + 1, [](char16_t c) { return IsWordChar(c) || c == u' '; });
+  return *at == u'>' && at[1] != u'>' ? at + 1 : nullptr;
+}
+
 const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters) {
   constexpr CharSet keepsSigns(u"~!@#^&|`?$%");
   constexpr int longest = 200;  // or all of +-+-+-... would be read again for each "+"
@@ -220,6 +231,7 @@ const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSe
   bool signsStay = keepsSigns(*start);
   for (; at - start < longest && operators(*at) && !starters(*at); ++at) {
     if ((at[0] == u'/' && at[1] == u'*') || (at[0] == u'-' && at[1] == u'-')) break;
+    if (at[0] != at[-1] && EndOfPlaceholder(at)) break;  // a<>%s
     signsStay |= keepsSigns(*at);
   }
   while (!signsStay && at - start > 1 && (at[-1] == u'+' || at[-1] == u'-')) --at;

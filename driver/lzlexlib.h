@@ -246,6 +246,9 @@ class TLzCustomLexer : public TLzComponent {
   bool IsLabel(const char16_t* word, const char16_t* colon);
   /// A word as the keyword that it is, or else as a name.
   Lexeme LookUp(const char16_t* word, const char16_t* end) const;
+  /// What a program is going to put a value in place of: <name>, and the signs of %s, %%s and %(name)s. nullptr for
+  /// anything else. Behind an operand they are a comparison and a remainder.
+  static const char16_t* EndOfPlaceholder(const char16_t* at);
   /// The operator at the start of a run of operator characters. A comment and the `starters` of other tokens end it.
   /// Signs at its end belong to the operand, as in a=-1, unless it holds one of ~!@#^&|`?$%.
   static const char16_t* SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters);

@@ -33,7 +33,7 @@ bool StartsOperand(const char16_t& sign) {
   const char16_t next = (&sign)[1];
   if (sign == u'.') return IsDigit(next) && (&sign)[-1] != u'.';  // 1..5
   if (sign == u':') return kBindNameChars(next);
-  return sign == u'#' || sign == u'?' || (kWordSigns(sign) && kLetters(next));
+  return sign == u'#' || sign == u'?' || (kWordSigns(sign) && (kLetters(next) || next == u'{'));
 }
 
 /// What goes with the next token all the same: a=:b, t.*, a||-b
@@ -103,6 +103,7 @@ Lexeme TLzLexerMsaccess::Signs(const char16_t* start) const {
 }
 
 Lexeme TLzLexerMsaccess::Operator(const char16_t* start) const {
+  if (const Lexeme value = Placeholder(start); value.end) return value;
   const char16_t* const last = SecondSign(start);
   const auto endsAt = [](const char16_t* at) { return !kOperatorChars(*at) || StartsOperand(*at) || OpensComment(at); };
   if (IsComparison(*start, *last) && (last > start + 1 || endsAt(last + 1)))

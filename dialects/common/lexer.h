@@ -61,6 +61,13 @@ class TLzDialectLexer : public TLzCustomLexer {
     return {SkipWhile(colon + 1, kBindNameChars), TC_BIND_VARIABLE, tkBindVariable};
   }
 
+  /// a = %s, (%s, <name>): the sign that begins such a value, or all of it; {} where an operand stands before it.
+  Lexeme Placeholder(const char16_t* start) const {
+    const char16_t* const end = *start == u'%' || *start == u'<' ? EndOfPlaceholder(start) : nullptr;
+    if (!end || !FollowsOperator(start)) return {};
+    return *start == u'%' ? Lexeme{end, TC_OPERATOR, tkOperator} : Lexeme{end, TC_UNRECOGNISED, tkBracedName};
+  }
+
   /// 0x1F
   static bool StartsHexNumber(const char16_t* at) { return at[0] == u'0' && IsLetter(at[1], u'x'); }
   static Lexeme HexNumber(const char16_t* start) {
@@ -85,6 +92,15 @@ class TLzDialectLexer : public TLzCustomLexer {
   }
 
  private:
+  /// Of the token that is being read: an operator, "(" or "," stands before it on its line.
+  bool FollowsOperator(const char16_t* start) const {
+    constexpr CharSet isOperator(u"=<>!^+-*/%|&(,");
+    const char16_t *const line = start - (Place().ColumnNo - 1), *end = start;
+    while (end > line && IsBlank(end[-1])) --end;
+    const bool endsComment = end > line + 1 && end[-2] == u'*' && end[-1] == u'/';
+    return end > line && isOperator(end[-1]) && !endsComment;
+  }
+
   const Kinds& kinds_;
 };
 

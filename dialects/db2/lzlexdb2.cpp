@@ -144,6 +144,7 @@ Lexeme TLzLexerdb2::Ampersand(const char16_t* start) const {
 }
 
 Lexeme TLzLexerdb2::Operator(const char16_t* start) const {
+  if (const Lexeme value = Placeholder(start); value.end) return value;
   const char16_t c = *start;
   const char16_t* const second = SecondSign(start);
   if (IsComparison(c, *second) && *second != Delimiter) return {second + 1, TC_COMPARISON, tkOperator};

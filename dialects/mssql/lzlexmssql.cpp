@@ -176,8 +176,9 @@ Lexeme TLzLexerMssql::Operator(const char16_t* start) {
       return {SkipLines(start, end), TC_IDENTIFIER, tkBracedName};
     }
   }
+  if (const Lexeme value = Placeholder(start); value.end) return value;
   if (const char16_t* const last = SecondSign(start); c != u'^' && IsComparison(c, *last)) {
-    if (last > start + 1 || !kOperatorChars(last[1]) || OpensComment(last + 1))
+    if (last > start + 1 || !kOperatorChars(last[1]) || OpensComment(last + 1) || EndOfPlaceholder(last + 1))
       return {last + 1, TC_COMPARISON, tkOperator};
     if (last[1] == u'-' || last[1] == u'+') return {last + 1, TC_OPERATOR, tkOperator};  // a!=-1
   }

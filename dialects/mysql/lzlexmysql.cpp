@@ -134,6 +134,7 @@ Lexeme TLzLexerMySQL::Signs(const char16_t* start) const {
 }
 
 Lexeme TLzLexerMySQL::Operator(const char16_t* start) const {
+  if (const Lexeme value = Placeholder(start); value.end) return value;
   if (start[1] == u' ') {
     const char16_t* const last = SecondSign(start);
     if (IsComparison(*start, *last)) return {last + 1, TC_COMPARISON, tkOperator};

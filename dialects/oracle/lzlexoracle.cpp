@@ -155,6 +155,7 @@ Lexeme TLzLexerOracle::Colon(const char16_t* start) {
 }
 
 Lexeme TLzLexerOracle::Operator(const char16_t* start) const {
+  if (const Lexeme value = Placeholder(start); value.end) return value;
   const char16_t* const second = SecondSign(start);
   if (IsComparison(*start, *second) && (second != start + 1 || !kOperatorChars(second[1]))) {
     return {second + 1, TC_COMPARISON, tkOperator};

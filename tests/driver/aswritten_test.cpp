@@ -130,6 +130,23 @@ TEST_F(AsWritten, ParametersOfTemplates) {
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
 
+/// A value to be filled in stands apart from an operator, as any other does, and none of it falls apart.
+TEST_F(AsWritten, ParametersBehindOperators) {
+  for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
+    for (const std::string parameter : {"%s", "%%s", "<b>", "${x}", "{{ x }}"}) {
+      for (const std::string sign : {"=", "<>", ">=", "<", ">", "+", "-"}) {
+        if (sign + parameter == "<<b>") continue;  // a<<b shifts
+        const std::string sql = "select 1 from t where a" + sign + parameter;
+        const std::string text = Script(FromUtf8(sql), vendor).formatted();
+        EXPECT_EQ(text, "SELECT 1\nFROM   t\nWHERE  a " + sign + " " + parameter + "\n") << vendor;
+        EXPECT_EQ(Script(FromUtf8(text), vendor).formatted(), text);
+      }
+    }
+    EXPECT_EQ(Script(u"select 1 from t where a in (%s,%s)", vendor).formatted(),
+              "SELECT 1\nFROM   t\nWHERE  a IN (%s, %s)\n");
+  }
+}
+
 TEST_F(AsWritten, NoSqlThatNoGrammarReads) {
   const Case cases[] = {
       {DbVMysql, "create definer=`root`@`localhost` event e do select 1",

@@ -43,7 +43,7 @@ TEST(Touching, WhatIsOneStaysOne) {
       {DbVMssql, u"delete t where %%physloc%%=@x", {"%%physloc%%="}},
       {DbVMssql, u"alter database d modify file(name=a,size=10MB)", {"10MB"}},
       {DbVMysql, u"select _utf8\"a\",1.5a from t", {"_utf8\"a\"", "1.5a"}},
-      {DbVMysql, u"select _utf8'a'from ${x}t where b=%s", {"_utf8'a'", "${x}t", "=%s"}},
+      {DbVMysql, u"select _utf8'a'from ${x}t where b=%s", {"_utf8'a'", "${x}t", "%s"}},
       {DbVAccess, u"select a from t where a=&hFF", {"=&hFF"}},
   };
   for (const auto& [vendor, sql, pieces] : cases) {

@@ -14,6 +14,7 @@ bool IsCodeEndingIn(const Token& token, std::u16string_view characters) {
 bool MakesOneWord(const Token& before, const Token& token) {
   if (!token.Touches() || (token != Kind::Word && token != Kind::Sign)) return false;
   if (before == Kind::Literal && token == Kind::Word && token.Text.starts_with(u'&')) return true;
+  if (before.Has(SpacedOperator) && token.Text[0] == u'%') return false;  // a=%s
   if (token == Kind::Word && !token.Text.starts_with(u'-')) {
     return IsCodeEndingIn(before, u":\\!") ||
            (before == Kind::Sign && IsSignChar(token.Text[0]) && token.Text[0] != u':');
