@@ -74,6 +74,7 @@ TEST_F(Unparsed, FormattedTwice) {
       {DbVMssql, "select (a)as b,'x'c, ccc c2, d as e f from t"},
       {DbVMssql, "select a /* b */ go, c d e\n/* f */ from t"},
       {DbVMysql, "create procedure p\n/* a\n b */\n(in c int) begin a b; end"},
+      {DbVMysql, "insert into t set a = , b = c(select max(d) from u)"},
       {DbVDB2, "create index i on t (a) with (online = on (x\n 'x\n   y' (y = 5)))"},
   };
   for (const auto& [vendor, sql] : scripts) {

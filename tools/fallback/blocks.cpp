@@ -28,7 +28,7 @@ bool IsStacked(TokenTable& table, const Token& open) {
   const Token& before = table[open.PrevWord];
   const bool isSecondList = before == Kind::Close && !table[open.NextWord].StatementKeyword;  // BY range (a) (PARTITION
   const Token& head = isSecondList ? table[table.BlockOf(before).HeadWord] : before;
-  if (!open.InStatement() || head.Has(Exec) || OpensCall(table, open)) return false;  // EXEC (@sql)
+  if (!open.InStatement() || head.Has(Exec) || table.BlockOf(open).IsCall) return false;  // EXEC (@sql)
   if (head.Has(With) && table[open.NextWord].Has(HintWord)) return false;
   const Token& verb = table[table.BlockOf(head).StatementWord];
   return head.Has(StackedHeadWord, Create) || verb.Has(StackedVerbWord) || (verb.Has(Update) && head.Has(Set));
@@ -39,6 +39,7 @@ void ClassifyParentheses(TokenTable& table, const Token& open) {
   const Token &head = table[open.PrevWord], &first = table[open.NextWord];
   if (head.Has(SubqueryHeadWord) && first.StatementKeyword) block.AlignToParen = true;
   if ((head.Has(In) && !first.Has(Select)) || head.Has(PairListWord)) block.BreakAtCommas = block.AlignToParen = true;
+  block.IsCall = OpensCall(table, open);
   block.StackedBlock = IsStacked(table, open);
   block.ListBlock = head.Has(ConditionHeadWord);
   block.CompoundBlock = first.Has(Case);

@@ -125,6 +125,7 @@ void Layout::OpenParenBreaks(const Token& open) {
     now_.BreaksAfter = 1;
     if (!followsClauseWord) now_.BreaksBefore = !FollowsLeadingComma();
   }
+  if (block.IsCall) now_.BreaksBefore = 0;  // or it would be none when it is laid out again
   if (block.ParameterBlock) now_.BreaksBefore = now_.BreaksAfter = 0;
   if (block.CompoundBlock) {
     now_.BreaksAfter = 1;

@@ -95,6 +95,7 @@ struct Block {
   bool ListBlock = false;       ///< conditions or joins, one step further in
   bool CompoundBlock = false;   ///< (CASE
   bool ParameterBlock = false;  ///< of a routine
+  bool IsCall = false;          ///< SET a = f(b)
   bool BreakAtCommas = false;
   bool AlignToParen = false;  ///< later lines start behind the "("
 
