@@ -61,11 +61,10 @@ class TLzDialectLexer : public TLzCustomLexer {
     return {SkipWhile(colon + 1, kBindNameChars), TC_BIND_VARIABLE, tkBindVariable};
   }
 
-  /// a = %s, (%s, <name>): the sign that begins such a value, or all of it; {} where an operand stands before it.
+  /// a = <name>, (<name>, 1): a value to be filled in; {} where an operand stands before it.
   Lexeme Placeholder(const char16_t* start) const {
-    const char16_t* const end = *start == u'%' || *start == u'<' ? EndOfPlaceholder(start) : nullptr;
-    if (!end || !FollowsOperator(start)) return {};
-    return *start == u'%' ? Lexeme{end, TC_OPERATOR, tkOperator} : Lexeme{end, TC_UNRECOGNISED, tkBracedName};
+    const char16_t* const end = *start == u'<' ? EndOfPlaceholder(start) : nullptr;
+    return end && FollowsOperator(start) ? Lexeme{end, TC_UNRECOGNISED, tkBracedName} : Lexeme{};
   }
 
   /// 0x1F

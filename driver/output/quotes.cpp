@@ -7,6 +7,7 @@
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/output/text.h"
+#include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -55,6 +56,21 @@ bool ClosesNothing(const TSourceToken& token) {
   const std::u16string_view text = token.GetText();
   return (text == u"]" && OpensQuote(u'[', token.DbVendor())) ||
          (token.TokenKind == tkOperator && text.ends_with(u"*/"));
+}
+
+/// see you.'); the first quote looks like the end of a text, whose beginning has none.
+bool BeginsInText(TSourceTokenList::Range tokens) {
+  const auto isAnyOf = [](char16_t c, std::u16string_view characters) { return characters.find(c) != characters.npos; };
+  for (const TSourceToken& token : tokens) {
+    if (ClosesNothing(token)) return true;
+    if (!IsQuoted(token)) continue;
+    const TSourceToken* before = token.OwnerList->Before(&token);
+    const bool isBehindText =
+        before && !before->GetText().empty() && (CanBeName(*before) || isAnyOf(before->GetText().back(), u".:;!?)"));
+    const bool hasSqlInside = token.GetText().size() > 1 && isAnyOf(token.GetText()[1], u",;)");
+    return isBehindText || hasSqlInside || TouchesWordBefore(token) || IsNoNumber(token.GetText());
+  }
+  return true;
 }
 
 /// Of a statement.
@@ -110,14 +126,15 @@ std::optional<int> OddQuotes::TextUpTo(const TCustomSqlStatement& statement) {
   statements_.push_back({first, hasErrors});
   if (isRead && !endsInQuotes_ && !text_) return {};
 
-  const Quotes quotes = QuotesIn(statement.SourceTokens.Stretch(0, statement.SourceTokens.Count() - 1));
+  const auto tokens = statement.SourceTokens.Stretch(0, statement.SourceTokens.Count() - 1);
+  const Quotes quotes = QuotesIn(tokens);
   if (text_) {
     if (quotes == Quotes::kPaired && isRead) text_ = {};
     return quotes == Quotes::kNone ? std::nullopt : text_;
   }
   const bool isOdd = quotes == Quotes::kOdd || (quotes == Quotes::kOpen && hasErrors);
   if (!isOdd && quotes != Quotes::kCut) return {};
-  const int start = StartOfText();
+  const int start = BeginsInText(tokens) ? StartOfText() : first;
   if (isOdd) text_ = start;
   return start;
 }

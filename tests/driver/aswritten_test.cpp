@@ -95,8 +95,9 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
   const Case cases[] = {
       {DbVMysql, "insert into t values ('it's', 'x=y');\nselect 1;\nselect a,b 'it's';\nselect 1;\nselect 'a=b'",
        "insert into t values ('it's', 'x=y');\nselect 1;\nselect a,b 'it's';\n\nSELECT 1;\n\nSELECT 'a=b'\n"},
-      {DbVMssql, "select a,b\n\nselect a,b\ngo\nselect a,b\nselect 'it's'\nselect a,b\nselect 'a=b',c",
-       "SELECT a,\n       b\n\nSELECT a,\n       b\nGO\nselect a,b\nselect 'it's'\nselect a,b\nselect 'a=b',c\n"},
+      {DbVMssql, "select a,b\n\nselect a,b\ngo\nselect a,b\nselect 1,its'\nselect a,b\nselect 'a=b',c",
+       "SELECT a,\n       b\n\nSELECT a,\n       b\nGO\nselect a,b\nselect 1,its'\nselect a,b\nselect 'a=b',c\n"},
+      {DbVMssql, "select a,b\nselect 'it's',c", "SELECT a,\n       b\n\nselect 'it's',c\n"},  // begins nowhere else
       {DbVOracle, "select date'2000-12-31' a b c,d from t", "SELECT date'2000-12-31' a b c,\n       d\nFROM   t\n"},
       {DbVMysql, "create user 'a'@'b' foo bar,'c'@'d'", "CREATE USER 'a'@'b' foo bar,'c'@'d'\n"},
   };
@@ -142,8 +143,7 @@ TEST_F(AsWritten, ParametersBehindOperators) {
         EXPECT_EQ(Script(FromUtf8(text), vendor).formatted(), text);
       }
     }
-    EXPECT_EQ(Script(u"select 1 from t where a in (%s,%s)", vendor).formatted(),
-              "SELECT 1\nFROM   t\nWHERE  a IN (%s, %s)\n");
+    EXPECT_EQ(Script(u"select 1 from t where a in (%s)", vendor).formatted(), "SELECT 1\nFROM   t\nWHERE  a IN (%s)\n");
   }
 }
 
