@@ -236,11 +236,14 @@ class TLz_List : public TLz_Node {
 
   int Count() const { return items_.Count(); }
   TLzItem Items(int i) const;  ///< throws std::out_of_range outside the list, as Insert and Delete do
+  /// nullptr is no item: nothing is added.
   int Add(TLzItem item) {
-    items_.Add(*this, item);
+    if (item) items_.Add(*this, item);
     return items_.Count() - 1;
   }
-  void Insert(int i, TLzItem item) { items_.Insert(*this, i, item); }
+  void Insert(int i, TLzItem item) {
+    if (item) items_.Insert(*this, i, item);
+  }
   void Delete(int i) { items_.Delete(i); }
   void Clear() { items_.Clear(); }
   const TLzItem* begin() const { return items_.begin(); }

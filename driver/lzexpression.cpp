@@ -15,12 +15,16 @@
 namespace vorantis {
 namespace {
 
+/// A caller may set an OpType that is none.
+constexpr size_t kAllNumbers = 256;
+static_assert(sizeof(TLzOpType) == 1);
+
 /// The parts of each kind in source order:
 ///   L  left operand; l  the same where something stands before it; R  right operand
 ///   +  binary operator with its ANY, SOME or ALL; o  operator; t  own tokens; w  own tokens, or else the operator
 ///   .  no blank
 constexpr auto kShapes = [] {
-  std::array<std::string_view, Expr_NotSupported + 1> shapes;
+  std::array<std::string_view, kAllNumbers> shapes;
   shapes.fill("L+R");  // a + b, a = ANY (b), a LIKE b ESCAPE c, a BETWEEN b AND c
   const auto set = [&](std::string_view shape, auto... types) { ((shapes[types] = shape), ...); };
   set("L", Expr_Attr, Expr_Const, Expr_Typename, Expr_subquery, Expr_ObjectAccess, Expr_ArrayAccess);
@@ -43,7 +47,7 @@ constexpr auto kShapes = [] {
 
 /// What a kind is written as where the source has no words for it: of negated ones the words behind NOT.
 constexpr auto kWords = [] {
-  std::array<std::u16string_view, Expr_NotSupported + 1> words;
+  std::array<std::u16string_view, kAllNumbers> words;
   words[Expr_AND] = words[Expr_BetweenTo] = u"and";
   words[Expr_OR] = u"or";
   words[Expr_XOR] = u"xor";
@@ -539,7 +543,7 @@ void TLzCustomExpression::operatorParts(Parts& p) {
 void TLzCustomExpression::quantifierParts(Parts& p) {
   constexpr std::u16string_view kQuantifiers[] = {{}, u"any", u"some", u"all"};
   if (!Quantifier) return;
-  WordsOfKind(p, QuantifierToken(), kQuantifiers[Quantifier]);
+  WordsOfKind(p, QuantifierToken(), EntryOf(kQuantifiers, Quantifier));
 }
 
 /// a = 1: neither side stands without the other.

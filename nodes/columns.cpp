@@ -37,7 +37,7 @@ constexpr KindParts kKinds[] = {
 };
 static_assert(std::size(kKinds) == ctNotForReplication + 1);
 
-const KindParts& PartsOf(uint8_t kind) { return kKinds[kind < std::size(kKinds) ? kind : 0]; }
+const KindParts& PartsOf(uint8_t kind) { return EntryOf(kKinds, kind); }
 
 /// A state stands under the name behind CONSTRAINT. The layout leaves one of a single word in the line: NOT NULL ENABLE
 void StateParts(Parts& p, TLz_Node& state) {

@@ -27,6 +27,12 @@ void EachOf(Parts& p, TLz_List* list, ListStyle style, Write write) {
   });
 }
 
+/// By a number that a caller may have set: the first entry where the table has none for it.
+template <class Table>
+constexpr const auto& EntryOf(const Table& table, size_t number) {
+  return table[number < std::size(table) ? number : 0];
+}
+
 /// What stands behind WHEN: a condition; behind CASE value another value, with which the branch is gone.
 inline Parts& WhenOperand(Parts& p, TLz_Node* operand, bool comparesValue) {
   return comparesValue ? p.child(operand) : p.condition(operand);

@@ -51,8 +51,8 @@ void TLzConstraintRefClause::matchParts(Parts& p) {
   constexpr std::u16string_view kTypes[] = {{}, u"match full", u"match partial", u"match simple"};
   if (MatchNode && MatchType && (Source.MatchType == mtNone || Source.MatchType == MatchType)) {
     p.child(MatchNode);
-  } else if (MatchType < std::size(kTypes)) {
-    p.kw(nullptr, kTypes[MatchType]);
+  } else {
+    p.kw(nullptr, EntryOf(kTypes, MatchType));
   }
 }
 

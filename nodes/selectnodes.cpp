@@ -86,8 +86,9 @@ TLz_AliasClause* TLz_ResTarget::AliasOf(TLz_Node* item) {
 
 void TLz_SelectDistinct::parts(Parts& p) {
   constexpr std::u16string_view kWords[] = {{}, u"distinct", u"distinct", u"all", u"unique", u"distinctrow"};
-  if (p.writesText() && IsOutdated(NodeToken(0), kWords[DistinctKind])) {
-    p.kw(nullptr, kWords[DistinctKind]);
+  const std::u16string_view word = EntryOf(kWords, DistinctKind);
+  if (p.writesText() && IsOutdated(NodeToken(0), word)) {
+    p.kw(nullptr, word);
   } else {
     p.tokens(*this);
   }

@@ -6,6 +6,7 @@
 #include "driver/model/tables.h"
 #include "nodes/clauses.h"
 #include "nodes/columns.h"
+#include "nodes/phrases.h"
 #include "nodes/sourcerun.h"
 #include "nodes/tokenspan.h"
 
@@ -88,8 +89,8 @@ void TemporaryParts(Parts& p, uint8_t kind, uint8_t sourceKind, TLz_Node* words)
       {}, u"temporary", u"temp", u"local temporary", u"local temp", u"global temporary", u"global temp"};
   if (kind == sourceKind) {
     p.child(words);
-  } else if (kind < std::size(kWords)) {
-    p.kw(nullptr, kWords[kind]);
+  } else {
+    p.kw(nullptr, EntryOf(kWords, kind));
   }
 }
 

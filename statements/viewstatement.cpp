@@ -84,7 +84,7 @@ void TCreateViewSqlStatement::checkOptionParts(Parts& p) {
   } else {
     constexpr std::u16string_view kWords[] = {
         {}, u"with read only", u"with check option", u"with cascaded check option", u"with local check option"};
-    p.kw(nullptr, kWords[CheckOption]);
+    p.kw(nullptr, EntryOf(kWords, CheckOption));
   }
   if (CheckConstraintName.empty()) return;
   if (raw.RestrictionClause && CheckConstraintName == raw.CheckConstraintName) {

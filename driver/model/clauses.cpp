@@ -33,7 +33,7 @@ void TLzOrderBy::parts(Parts& p) {
     if (Item && SortOrder == SortOrderOf(*Item)) {
       p.kw(Item->DirectionToken).tokens(*Item);
     } else {
-      p.kw(nullptr, kOrders[SortOrder]);
+      p.kw(nullptr, EntryOf(kOrders, SortOrder));
     }
     if (Item && NullsOrder == Item->NullsOrder()) {
       p.child(Item->NullsClause);
@@ -116,11 +116,11 @@ void TLzForUpdateClause::parts(Parts& p) {
   if (isLock) {
     Clause->columnParts(p);
   } else {
-    p.kw(nullptr, kLocks[LockKind]);
+    p.kw(nullptr, EntryOf(kLocks, LockKind));
     if (Clause && LockKind == lkUpdateOf) p.list(Clause->ColumnList);
   }
   if (LockKind != lkUpdateOf && LockKind != lkUpdate) return;  // the others wait for nobody
-  p.kw(nullptr, kWaits[WaitKind]);
+  p.kw(nullptr, EntryOf(kWaits, WaitKind));
   if (WaitKind == wkWait) p.literal(FromUtf8(std::to_string(WaitTime)));
 }
 

@@ -49,12 +49,13 @@ uint8_t JoinTypeOf(uint8_t rawKind) {
 }
 
 void TLzJoinItem::parts(Parts& p) {
-  const bool isAsParsed = JoinExpr && JoinExpr->JoinKind == kJoins[JoinType].rawKind;
+  const JoinWords& join = EntryOf(kJoins, JoinType);
+  const bool isAsParsed = JoinExpr && (JoinExpr->JoinKind == join.rawKind || join.words[0].empty());
   const auto keywords = [&] {
     if (isAsParsed) {
       p.tokens(*JoinExpr);
     } else {
-      for (std::u16string_view word : kJoins[JoinType].words) p.kw(nullptr, word);
+      for (std::u16string_view word : join.words) p.kw(nullptr, word);
     }
   };
   p.optional(keywords, {}, [&] { p.space().child(Table).child(NestedJoin); });

@@ -25,11 +25,14 @@ class TLzModelList : public TLz_Node {
     CheckIndex(i, Count());
     return items_[i];
   }
+  /// nullptr is no item: nothing is added.
   int Add(T* item) {
-    items_.Add(*this, item);
+    if (item) items_.Add(*this, item);
     return Count() - 1;
   }
-  void Insert(int at, T* item) { items_.Insert(*this, at, item); }
+  void Insert(int at, T* item) {
+    if (item) items_.Insert(*this, at, item);
+  }
   void Delete(int at) { items_.Delete(at); }
   void Clear() { items_.Clear(); }
   T* const* begin() const { return items_.begin(); }

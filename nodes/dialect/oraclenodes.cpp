@@ -38,7 +38,7 @@ void TLz_SequenceOption::parts(Parts& p) {
       {u"minvalue", {}},     {u"nominvalue", {}, false}, {u"cycle", {}, false}, {u"nocycle", {}, false},
       {u"cache", {}},        {u"nocache", {}, false},    {u"order", {}, false}, {u"noorder", {}, false},
   };
-  const Words& words = kWords[OptionKind];
+  const Words& words = EntryOf(kWords, OptionKind);
   const TSourceToken* first = FirstKeyword();
   const bool isScanned = first && !first->SavedText().empty();
   const bool isAsWritten = first && SameTextIgnoreCase(isScanned ? first->SavedText() : first->GetText(), words.first);

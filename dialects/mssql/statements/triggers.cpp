@@ -33,7 +33,7 @@ void TMssqlCreateTrigger::modelParts(Parts& p) {
     p.phrase(with->List1(), [&] { p.line().child(with).list(with->List1()); });
   }
   constexpr std::u16string_view kTimings[] = {u"for", u"after", u"instead of"};  // by TMssqlTimingKind
-  WordsOfKind(p.line(), raw.Timing, kTimings[TimingKind]);
+  WordsOfKind(p.line(), raw.Timing, EntryOf(kTimings, TimingKind));
   p.list(raw.DmlEvents, ClosedUp(p)).list(raw.DdlEvents, ClosedUp(p));
   ClauseParts(p, raw.AppendOption);
   ClauseParts(p, raw.ReplicationOption);

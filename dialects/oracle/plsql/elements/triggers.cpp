@@ -22,7 +22,7 @@ void EventParts(Parts& p, TLz_List* events, TSourceToken* on) {
 
 void TLzDmlEventOperation::parts(Parts& p) {
   constexpr std::u16string_view kWords[] = {u"delete", u"insert", u"update", u"update"};  // by TLzDmlEventKind
-  WordsOfKind(p, EventToken, kWords[EventKind]);
+  WordsOfKind(p, EventToken, EntryOf(kWords, EventKind));
   if (EventKind == dmeUpdateOf || !p.writesText()) p.phrase(Columns, [&] { p.kw(OfToken, u"of").list(Columns); });
 }
 
@@ -50,7 +50,7 @@ void TLzDmlEventClause::parts(Parts& p) {
 
 void TLzTriggerClause::timingParts(Parts& p) {
   constexpr std::u16string_view kWords[] = {u"before", u"after", u"instead of", {}};  // by TLzTriggerTiming
-  WordsOfKind(p, TimingNode, kWords[Timing]);
+  WordsOfKind(p, TimingNode, EntryOf(kWords, Timing));
 }
 
 void TLzSimpleDmlTriggerClause::parts(Parts& p) {
