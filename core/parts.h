@@ -218,7 +218,7 @@ class Parts {
   }
   template <class Key, class F>
   Parts& optional(Key key, const std::u16string& override_, F content) {
-    if (!writesText()) return key(), content(), *this;
+    if (!writesText() && (override_.empty() || !takesTexts())) return key(), content(), *this;
     int outer = mark();
     key();
     int inner = mark();
@@ -312,6 +312,8 @@ class Parts {
   bool isLaidOut() const { return isPretty_ && !writesText_; }
   virtual bool isAsInSource() const { return false; }  ///< plain text with the blanks of the source
   virtual bool writesXml() const { return false; }
+  /// Texts that a caller has set stand in for what the source has.
+  bool takesTexts() const { return writesText_ || (!isPretty_ && writesXml()); }
   /// An indent, a width or a style in which printed text differs from all other phases.
   template <class T>
   T ifPrinted(T printed, std::type_identity_t<T> otherwise) const {
@@ -384,7 +386,7 @@ class Parts {
   bool leavesOutHint(const TSourceToken* keyword, std::u16string_view hint);
   /// Writes the text that a caller has set for a list; false when there is none to write.
   bool standsIn(const TLz_Node& list) {
-    if (!writesText_ || !list.HasOverride()) return false;
+    if (!takesTexts() || !list.HasOverride()) return false;
     literal(list.OverrideText());
     return true;
   }

@@ -17,6 +17,7 @@ void XmlParts::onItem(TSourceToken& token) {
 }
 
 void XmlParts::onLiteral(std::u16string_view text) {
+  if (Trim(text).empty()) return;
   if (open_.back().holds != xcText) startLine();
   out_ += EscapeXml(text);
 }
@@ -54,6 +55,7 @@ void XmlParts::closeList(const TLz_Node& list) {
 }
 
 bool XmlParts::enter(TLz_Node& node) {
+  if (node.IsEmptied()) return false;
   ++depth_;
   openElementOf(node);
   open_.back().node = &node;

@@ -61,7 +61,7 @@ void TLz_AliasClause::PartsNamed(Parts& p, const std::u16string& text) {
 }
 
 void AliasParts(Parts& p, TLz_AliasClause* clause, const std::u16string& name, bool hasAs) {
-  if (name.empty() || !p.writesText()) {
+  if (name.empty() || !p.takesTexts()) {
     p.child(clause);
   } else if (clause) {
     clause->PartsNamed(p, name);

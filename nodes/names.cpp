@@ -46,7 +46,15 @@ TLz_DummyNode* TLz_Attr::PrefixNode() {
   return prefix;
 }
 
+void TLz_Attr::FollowTexts(const std::u16string& qualifier, const std::u16string& name) {
+  MakeRare().qualifierText = &qualifier;
+  rare_->nameText = &name;
+}
+
 void TLz_Attr::parts(Parts& p) {
+  if (rare_ && rare_->nameText && p.takesTexts() && !(rare_->qualifierText->empty() && rare_->nameText->empty())) {
+    return PartsWith(p, *rare_->qualifierText, *rare_->nameText);
+  }
   p.kw(FirstPartToken);
   for (int i = 0; i < NodeTokens().Count(); ++i) {
     if (i || FirstPartToken) p.glue();  // but FROM ..t

@@ -16,6 +16,7 @@ struct NameExtras {
   TLz_Attr* dbLink = nullptr;
   TSourceToken* trailingToken = nullptr;  // ASC or DESC behind a column name
   TLz_DummyNode* prefix = nullptr;
+  const std::u16string *qualifierText = nullptr, *nameText = nullptr;  // of the table that it names
 };
 
 /// The parts of a name by their role, nullptr where it has none.
@@ -37,6 +38,8 @@ class TLz_Attr : public TLz_Node {
   /// With texts that a caller has set for the name and for what qualifies it. An empty one changes nothing, blanks
   /// remove the qualifier. A text that is more than a name stands for the whole.
   void PartsWith(Parts& p, const std::u16string& qualifier, const std::u16string& name);
+  /// The same from now on wherever the name is written; both belong to an object in the same memory.
+  void FollowTexts(const std::u16string& qualifier, const std::u16string& name);
 
   uint8_t ObjectKind = 0;
   bool IsFunctionName = false;

@@ -9,6 +9,7 @@
 #include "driver/model/selectstatement.h"
 #include "nodes/alias.h"
 #include "nodes/columns.h"
+#include "nodes/phrases.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -34,7 +35,7 @@ void TLzField::writtenParts(Parts& p) {
   const FieldTexts& texts = Texts();
   const int shift = p.shiftOf(*this);
   if (shift && ColumnDef()) p.shift(*ColumnDef(), shift);
-  if (!p.writesText() || texts == FieldTexts()) {
+  if (!p.takesTexts() || texts == FieldTexts()) {
     if (!value_) return;
     p.kw(value_.token()).child(Value());
   } else if (texts.FieldNameText.empty() || !Trim(texts.FieldNameText).empty()) {
@@ -64,7 +65,7 @@ void TLzField::textParts(Parts& p) {
 
 std::u16string TLzField::XmlTag() const {
   constexpr std::u16string_view kKinds[] = {u"unknown", u"column", u"expression", u"subquery", u"definition"};
-  return (std::u16string(u"field fieldtype=\"") += kKinds[FieldKind]) += u'"';
+  return (std::u16string(u"field fieldtype=\"") += EntryOf(kKinds, FieldKind)) += u'"';
 }
 
 void TLzField::SetFieldAlias(std::u16string_view text) {

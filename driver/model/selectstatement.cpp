@@ -24,7 +24,10 @@ constexpr std::u16string_view kSetOperators[][2] = {{},          {u"union"},    
 /// `tag` is its element in XML, unless the content has one of its own.
 template <class Key, class Content>
 void Clause(Parts& p, std::u16string_view tag, bool exists, const std::u16string& text, Key key, Content content) {
-  if (exists || !text.empty()) p.optional(key, text, [&] { p.tag(tag, content); });
+  const bool isSet = !text.empty() && p.takesTexts();
+  if (!exists && !isSet) return;
+  if (isSet && p.writesXml() && Trim(text).empty()) return;
+  p.optional(key, {}, [&] { p.tag(tag, [&] { isSet ? void(p.literal(text)) : content(); }); });
 }
 
 /// The columns by which the leading AND and OR of a WHERE stand left of its condition.
@@ -101,7 +104,7 @@ TLz_Node* TSelectSqlStatement::leftPart(const Parts&) const {
 
 std::u16string TSelectSqlStatement::XmlTag() const {
   if (!HasModel()) return {};
-  const auto [word, all] = kSetOperators[SetOperator];
+  const auto& [word, all] = EntryOf(kSetOperators, SetOperator);
   std::u16string tag = u"selectstmt settype=\"";
   tag += word.empty() ? u"none" : word;
   if (!all.empty()) (tag += u' ') += all;
@@ -146,8 +149,8 @@ void TSelectSqlStatement::operatorParts(Parts& p, int left) {
   const auto words = [&] {
     if (!SetOperator) return;
     const TLz_SelectStmt* raw = Raw() && Raw()->SetOperator == SetOperator ? Raw() : nullptr;
-    p.line(indent).kw(raw ? raw->SetOperatorToken : nullptr, kSetOperators[SetOperator][0]);
-    p.kw(raw ? raw->SetAllToken : nullptr, kSetOperators[SetOperator][1]);
+    const auto& [word, all] = EntryOf(kSetOperators, SetOperator);
+    p.line(indent).kw(raw ? raw->SetOperatorToken : nullptr, word).kw(raw ? raw->SetAllToken : nullptr, all);
   };
   p.joined(left, words, [&] {
     if (RightStmt) p.line(indent).tag(u"rightselect", [&] { p.child(RightStmt); });
@@ -252,6 +255,7 @@ void TSelectSqlStatement::tailParts(Parts& p) {
   const bool locksFirst = raw && LocksBeforeOrder(*raw);
   if (locksFirst) whole(u"forupdateclause", ForUpdate, texts.ForUpdateClauseText);
   const bool hasOrder = OrderByList && !(p.writesText() && IsOrderedAsPart(*this));
+  const int order = p.mark();
   Clause(
       p, {}, hasOrder, texts.OrderByClauseText,
       [&] {
@@ -265,9 +269,12 @@ void TSelectSqlStatement::tailParts(Parts& p) {
         }
       },
       [&] { p.items(OrderByList, ClauseList(p, o.OrderByListStyle)); });
+  const bool isPartOfOrder = raw && raw->OffsetFetchClause() && texts.FetchFirstClauseText.empty();
+  const bool hasFetchFirst = !isPartOfOrder || !p.blankSince(order);  // OFFSET 5 ROWS needs its ORDER BY
+  p.dropMark(order);
   LimitParts(p, clauses.LimitClause, texts.LimitClauseText, ParenthesisCount, SetOperator ? 0 : KeywordWidth());
 
-  whole(u"fetchfirstclause", FetchFirstClause(), texts.FetchFirstClauseText);
+  if (hasFetchFirst) whole(u"fetchfirstclause", FetchFirstClause(), texts.FetchFirstClauseText);
   whole(u"computeclause", clauses.ComputeClause, texts.ComputeClauseText);
   struct Option {
     std::u16string_view tag;

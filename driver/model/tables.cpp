@@ -39,7 +39,15 @@ TLzTable::~TLzTable() {
 
 void TLzTable::SetAsText(std::u16string_view text) {
   TLz_Node::SetAsText(text);
-  if (!TableRef && NameNode) NameNode->SetAsText(text);
+  if (IsOnlyNamed()) NameNode->SetAsText(text);
+}
+
+TableExtras& TLzTable::ChangeExtras() {
+  TableExtras& extras = rare_.Make(*this);
+  if (IsOnlyNamed() && GetArena() && GetArena() == NameNode->GetArena()) {
+    NameNode->FollowTexts(extras.PrefixText, extras.NameText);
+  }
+  return extras;
 }
 
 // --- Text -----------------------------------------------------------------------------------------------------------
@@ -83,7 +91,7 @@ void TLzTable::writtenParts(Parts& p) {
 /// The name, or what stands in its place.
 void TLzTable::nameParts(Parts& p) {
   const TableExtras& x = Extras();
-  if (p.writesText() && (!x.NameText.empty() || (!x.PrefixText.empty() && TableKind == ttNamed))) {
+  if (p.takesTexts() && (!x.NameText.empty() || (!x.PrefixText.empty() && TableKind == ttNamed))) {
     if (NameNode) return NameNode->PartsWith(p, x.PrefixText, x.NameText);
     if (!Trim(x.PrefixText).empty()) p.literal(x.PrefixText).kw(nullptr, u".");
     p.literal(x.NameText);
@@ -129,7 +137,7 @@ std::u16string TLzTable::XmlTag() const {
   constexpr std::u16string_view kKinds[] = {u"unknown",    u"name",       u"unknown",    u"function",   u"subquery",
                                             u"expression", u"datachange", u"fulltext",   u"openrowset", u"openxml",
                                             u"rows",       u"merge",      u"changetable"};
-  return (std::u16string(u"table tabletype=\"") += kKinds[TableKind]) += u'"';
+  return (std::u16string(u"table tabletype=\"") += EntryOf(kKinds, TableKind)) += u'"';
 }
 
 // --- Names ----------------------------------------------------------------------------------------------------------

@@ -93,7 +93,7 @@ class TLzTable : public TLz_Node {
   void SetLinkedTable(TLzTable* table) { rare_.Make(*this).LinkedTable = table; }
 
   const TableExtras& Extras() const { return *rare_; }
-  TableExtras& ChangeExtras() { return rare_.Make(*this); }
+  TableExtras& ChangeExtras();
 
   /// CREATE TABLE and the like: column definitions (TLzField) and table constraints (TLzConstraint) as written.
   TLz_List& GetElements();
@@ -122,6 +122,8 @@ class TLzTable : public TLz_Node {
   void SetStatement(TCustomSqlStatement* statement) { statement_ = statement; }
 
  private:
+  /// By a statement that writes the name itself: ON t
+  bool IsOnlyNamed() const { return !TableRef && NameNode; }
   void writtenParts(Parts& p);
   void nameParts(Parts& p);
   void hintParts(Parts& p);

@@ -1,5 +1,6 @@
 // The elements of a statement's XML.
-#include "tests/support/script.h"
+#include "driver/model/selectstatement.h"
+#include "tests/support/properties.h"
 
 namespace vorantis {
 namespace {
@@ -80,6 +81,21 @@ TEST(Xml, OtherNodesHaveTheirClassAndDepth) {
   Script failed(u"select from where");
   failed.parser.Parse();
   EXPECT_EQ(Outline(ToUtf8(failed.get().AsXml())), "TSelectSqlStatement(select from where)");
+}
+
+TEST(Xml, HasTheTextsThatACallerHasSet) {
+  Script script(u"select a as b, c from t where d = 1 order by e");
+  auto& query = dynamic_cast<TSelectSqlStatement&>(script.get());
+  query.GetFields().Items(0)->ChangeTexts().FieldNameText = u"a1";
+  query.GetFields().Items(0)->SetFieldAlias(u"b1");
+  query.GetFields().Items(1)->SetAsText(u" ");
+  query.GetTables().Items(0)->ChangeExtras().NameText = u"t1";
+  query.WhereClauseText = u"d < 2";
+  query.ChangeTexts().OrderByClauseText = u" ";
+  const std::string xml = ToUtf8(query.AsXml());
+  ExpectWellFormed(xml);
+  for (const char* text : {"a1", "b1", "t1", "d &lt; 2"}) EXPECT_NE(xml.find(text), xml.npos) << xml;
+  for (const char* gone : {">c<", ">d<", ">e<", "orderbyclause"}) EXPECT_EQ(xml.find(gone), xml.npos) << xml;
 }
 
 }  // namespace
