@@ -48,18 +48,21 @@ void ElementParts(Parts& p, TLz_List* elements) {
 
 void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close, TSourceToken* trailingComma) {
   const TLzFmtOpt& o = GlobalFmtOpt;
-  const bool opensLine = p.isLaidOut() && o.CreateTableLeftParenInNewLine;
-  if (opensLine) p.line(o.CreateTableLeftParenIndent);
-  if (p.isPrinted()) p.space();
-  p.kw(open, u"(").printedLine(kPrintedIndent);
-  if (p.isLaidOut() && o.CreateTableItemInNewLine) {
-    const bool fromParen = opensLine && !o.CreateTableItemIndentFromMargin;
-    p.line(o.IndentSize + (fromParen ? o.CreateTableLeftParenIndent + 1 : 0));
-  }
-  ElementParts(p, elements);
-  p.kw(trailingComma);
-  if (p.isLaidOut() && o.CreateTableRightParenInNewLine) p.line(o.CreateTableRightParenIndent);
-  p.kw(close, u")");
+  const auto opening = [&] {
+    const bool startsLine = p.isLaidOut() && o.CreateTableLeftParenInNewLine;
+    if (startsLine) p.line(o.CreateTableLeftParenIndent);
+    if (p.isPrinted()) p.space();
+    p.kw(open, u"(").printedLine(kPrintedIndent);
+    if (p.isLaidOut() && o.CreateTableItemInNewLine) {
+      const bool fromParen = startsLine && !o.CreateTableItemIndentFromMargin;
+      p.line(o.IndentSize + (fromParen ? o.CreateTableLeftParenIndent + 1 : 0));
+    }
+  };
+  EnclosedElements(p, elements, opening, [&] {
+    p.kw(trailingComma);
+    if (p.isLaidOut() && o.CreateTableRightParenInNewLine) p.line(o.CreateTableRightParenIndent);
+    p.kw(close, u")");
+  });
 }
 
 void OptionLines(Parts& p, TLz_List* options) {

@@ -9,6 +9,16 @@ namespace vorantis {
 /// Column definitions and constraints. Where each stands on a line of its own, the datatypes line up. A constraint that
 /// stood without a comma in the source has none.
 void ElementParts(Parts& p, TLz_List* elements);
+/// What opens the elements, the elements, and what closes them; nothing when a caller has emptied them.
+template <class Open, class Close>
+void EnclosedElements(Parts& p, TLz_List* elements, Open open, Close close) {
+  const int start = p.mark();
+  open();
+  const int inner = p.mark();
+  ElementParts(p, elements);
+  p.blankSince(inner) ? p.rewind(start) : close();
+  p.dropMark(start);
+}
 /// "(" columns and constraints ")" of a table, a table variable or a table type; laid out by the options for
 /// CREATE TABLE.
 void TableElements(Parts& p, TSourceToken* open, TLz_List* elements, TSourceToken* close,

@@ -13,6 +13,8 @@ TCreateTableSqlStatement::TCreateTableSqlStatement(TDbVendor vendor, Owner owner
   TargetTable = &newTable_;
 }
 
+std::u16string TCreateTableSqlStatement::ObjectName() const { return TargetTable ? TargetTable->GetFullName() : u""; }
+
 int TCreateTableSqlStatement::Analyze(TCustomSqlStatement* parent) {
   const TLz_CreateTableStmt& raw = Raw();
   if (!raw.TableName) return -1;

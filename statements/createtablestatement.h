@@ -22,6 +22,7 @@ class TCreateTableSqlStatement : public TCustomSqlStatement {
   int Analyze(TCustomSqlStatement* parent) override;
   void ReleaseParse() override;
   void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override;
 
   uint8_t TemporaryKind = tpNone;  ///< TLzTemporaryKind; another than that of the source takes the place of its words
   TSelectSqlStatement* SubQuery = nullptr;

@@ -47,12 +47,16 @@ void TDropTableSqlStatement::AddDropped(TLz_Attr* name, TSourceToken* separator)
 }
 
 void TDropTableSqlStatement::modelParts(Parts& p) {
+  p.phrase(RootNode ? &GetTables() : nullptr, [&] { writtenParts(p); });
+}
+
+void TDropTableSqlStatement::writtenParts(Parts& p) {
   const TLz_DropTableStmt& raw = Raw();
   p.kw(raw.NodeToken(0), u"drop");
   TemporaryParts(p, TemporaryKind, raw.TemporaryKind, raw.TemporaryClause);
   p.kw(raw.NodeToken(1), u"table");
   if (IfExists) p.child(raw.IfExistsClause).kw(nullptr, raw.IfExistsClause ? u"" : u"if exists");
-  if (GetTables().Count()) {
+  if (RootNode || GetTables().Count()) {
     p.items(&GetTables());
   } else {
     p.child(TargetTable);  // of a statement built by hand

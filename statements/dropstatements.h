@@ -25,6 +25,7 @@ class TDropTableSqlStatement : public TCustomSqlStatement {
   bool CanBeBuiltByHand() const override { return true; }
 
  private:
+  void writtenParts(Parts& p);
   void behaviorParts(Parts& p);
   const TLz_DropTableStmt& Raw() const { return RawOf<TLz_DropTableStmt>(RootNode); }
   void AddDropped(TLz_Attr* name, TSourceToken* separator);

@@ -320,8 +320,10 @@ void TInsertSqlStatement::rowParts(Parts& p) {
     for (int i = 0; i < valueRows_->Count(); ++i) {
       auto* fields = valueRows_->Items(i).as<TLzFieldList>();
       const bool mayBeBare = Raw() && fields->Count() == 1;
-      row(fields->SeparatorToken, fields->OpenToken, fields->CloseToken, mayBeBare, fields->Count() ? fields : nullptr,
-          [&] { p.items(fields, values).kw(fields->TrailingToken); });
+      const TSourceToken* first = fields->OpenToken ? fields->OpenToken->NextSolidToken(1) : nullptr;
+      const bool hadValues = first && first != fields->CloseToken;  // MySQL takes VALUES ()
+      row(fields->SeparatorToken, fields->OpenToken, fields->CloseToken, mayBeBare,
+          fields->Count() || hadValues ? fields : nullptr, [&] { p.items(fields, values).kw(fields->TrailingToken); });
     }
     return;
   }

@@ -26,9 +26,9 @@ void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceT
 }
 
 void DeclarationParts(Parts& p, TLz_List* declarations, ListStyle style, NameWidth widthOf) {
-  if (!CountOf(declarations)) return;
-  if (p.isPretty() && FollowsComment(*declarations)) p.line(GlobalFmtOpt.IndentSize);
-  if ((p.isPrinted() || (p.isPretty() && GlobalFmtOpt.AlignListItems)) && style.isStacked()) {
+  const bool hasAny = CountOf(declarations);
+  if (hasAny && p.isPretty() && FollowsComment(*declarations)) p.line(GlobalFmtOpt.IndentSize);
+  if (hasAny && (p.isPrinted() || (p.isPretty() && GlobalFmtOpt.AlignListItems)) && style.isStacked()) {
     AlignBehind(p, *declarations, style, widthOf);
   }
   p.list(declarations, style);

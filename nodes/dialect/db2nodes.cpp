@@ -25,7 +25,7 @@ void TLz_Db2CreateTableOptions::parts(Parts& p) {
 }
 
 void TLz_Db2GeneratedColumnSpec::parts(Parts& p) {
-  p.phrase(CloseParen ? Value() : nullptr,  // AS (a + 1)
+  p.phrase(Value(),  // DEFAULT 1, AS (a + 1)
            [&] { EnclosedList(p.tokens(*this).child(Value()).kw(CloseParen), IdentityOptions); });
 }
 

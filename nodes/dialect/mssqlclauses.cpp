@@ -87,30 +87,33 @@ void TMssqlOutputClause::parts(Parts& p) {
 }
 
 void _TMssqlMergeMatchClause::parts(Parts& p) {
-  p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(ByToken).kw(TargetToken).kw(SourceToken);
-  p.phrase(Condition, [&] { p.kw(AndToken).child(Condition); }).kw(ThenToken);
+  TLz_List* const assigned = MatchedAction ? MatchedAction->List1() : nullptr;  // of UPDATE
+  p.phrase(assigned ? Analysed(UpdateSetFields, assigned) : nullptr, [&] {
+    p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(ByToken).kw(TargetToken).kw(SourceToken);
+    p.phrase(Condition, [&] { p.kw(AndToken).child(Condition); }).kw(ThenToken);
 
-  const TLzFmtOpt& o = GlobalFmtOpt;
-  const int indent = p.writesText() ? 0 : o.IndentSize;
-  const auto items = [&](TLz_List* fields, TLz_List* raw, uint8_t wrapped) {
-    ListStyle style = LaidOut(p, wrapped, o.ClauseListCommaLineBreak);
-    style.counts = p.isLaidOut();
-    p.list(Analysed(fields, raw), style);
-  };
-  if (TLz_DummyNode* a = MatchedAction) {
-    p.line(indent).kw(a->Token1).kw(a->Token2);
-    items(UpdateSetFields, a->List1(), o.UpdateSetListStyle);
-  } else if ((a = NotMatchedAction)) {
-    p.line(indent).kw(a->Token1).phrase(Analysed(InsertColumnFields, a->List1()), [&] {
-      p.kw(a->Token2);
-      items(InsertColumnFields, a->List1(), o.InsertColumnListStyle);
-      p.kw(a->Token3);
-    });
-    if (a->Token4) p.line(indent);
-    p.kw(a->Token4).kw(a->Token5);
-    items(InsertValueFields, a->List2(), o.InsertValueListStyle);
-    p.kw(a->Token6);
-  }
+    const TLzFmtOpt& o = GlobalFmtOpt;
+    const int indent = p.writesText() ? 0 : o.IndentSize;
+    const auto items = [&](TLz_List* fields, TLz_List* raw, uint8_t wrapped) {
+      ListStyle style = LaidOut(p, wrapped, o.ClauseListCommaLineBreak);
+      style.counts = p.isLaidOut();
+      p.list(Analysed(fields, raw), style);
+    };
+    if (TLz_DummyNode* a = MatchedAction) {
+      p.line(indent).kw(a->Token1).kw(a->Token2);
+      items(UpdateSetFields, a->List1(), o.UpdateSetListStyle);
+    } else if ((a = NotMatchedAction)) {
+      p.line(indent).kw(a->Token1).phrase(Analysed(InsertColumnFields, a->List1()), [&] {
+        p.kw(a->Token2);
+        items(InsertColumnFields, a->List1(), o.InsertColumnListStyle);
+        p.kw(a->Token3);
+      });
+      if (a->Token4) p.line(indent);
+      p.kw(a->Token4).kw(a->Token5);
+      items(InsertValueFields, a->List2(), o.InsertValueListStyle);
+      p.kw(a->Token6);
+    }
+  });
 }
 
 void TLz_MssqlExecParam::parts(Parts& p) {

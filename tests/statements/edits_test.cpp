@@ -240,6 +240,50 @@ const Case kCases[] = {
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2; end"},
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3;"); }, u"begin print 3; print 2; end"},
     {u"begin if 1 = 1 print 1 print 2 end", [](Statement& s) { Nested(s).SetAsText(u" "); }, u"begin print 2 end"},
+    {u"begin select 1; print 2 end", [](Statement& s) {
+       TLz_List& body = *dynamic_cast<TMssqlBlock&>(s).Raw().Statements;
+       for (const auto* text : {u"print 3", u"with c as (select 4 a) select a from c"}) {
+         auto* added = s.Make<_TMssqlStmt>();
+         added->SetAsText(text);
+         body.Insert(1, added);
+       }
+     }, u"begin select 1; with c as (select 4 a) select a from c; print 3; print 2 end"},
+
+    // What has nothing left to say is gone
+    {u"begin declare @a int; set @a = 1; print @a; drop table t; exec p @a end", [](Statement& s) {
+       const auto statements = dynamic_cast<TMssqlBlock&>(s).Statements();
+       dynamic_cast<TMssqlDeclare&>(*statements.Items(0)).Variables()->Clear();
+       dynamic_cast<TMssqlSet&>(*statements.Items(1)).ValueExpr()->SetAsText(u" ");
+       dynamic_cast<TMssqlPrint&>(*statements.Items(2)).Arguments()->Delete(0);
+       statements.Items(3)->GetTables().Clear();
+     }, u"begin exec p @a end"},
+    {u"begin begin try print 1 end try begin catch print 2 end catch; if a = 1 print 3 else print 4 end", [](Statement& s) {
+       dynamic_cast<TMssqlTryCatch&>(Nested(s)).TryStatements().Items(0)->SetAsText(u" ");
+       dynamic_cast<TMssqlIfElse&>(*dynamic_cast<TMssqlBlock&>(s).Statements().Items(1)).ThenStmt()->SetAsText(u" ");
+     }, u"begin if a = 1 while 1 = 0 break else print 4 end"},
+    {u"create procedure p (@a int) as print 1", [](Statement& s) { dynamic_cast<TMssqlCreateProcedure&>(s).Parameters()->Clear(); },
+     u"create procedure p as print 1"},
+    {u"select a from t order by a offset 5 rows", [](Statement& s) { dynamic_cast<TSelectSqlStatement&>(s).OrderByList->Clear(); },
+     u"select a from t"},
+    {u"insert into t (a) values (1), (2)", [](Statement& s) { dynamic_cast<TInsertSqlStatement&>(s).GetValueFields().Delete(0); },
+     u"insert into t (a) values (2)"},
+
+    // A table that is only named
+    {u"create trigger g on dbo.t for insert as print 1", [](Statement& s) { s.TargetTable->ChangeExtras().NameText = u"u"; },
+     u"create trigger g on dbo.u for insert as print 1"},
+    {u"create table t (a int references u (b))", [](Statement& s) { s.GetTables().Items(1)->ChangeExtras().PrefixText = u"hr"; },
+     u"create table t (a int references hr.u (b))"},
+    {u"declare @t table (a int)", [](Statement& s) { Table(s).ChangeExtras().NameText = u"@u"; }, u"declare @u table (a int)"},
+
+    // No item, and numbers that mean nothing
+    {u"select a from t join u on a = b where c = 1 order by d", [](Statement& s) {
+       auto& query = dynamic_cast<TSelectSqlStatement&>(s);
+       query.GetFields().Add(nullptr);
+       query.JoinList.Insert(0, nullptr);
+       query.JoinList.Items(0)->JoinItems[0]->SetJoinType(99);
+       query.OrderByList->Items(0)->SetSortOrder(99);
+       query.SetOperator = 99;
+     }, u"select a from t join u on a = b where c = 1 order by d"},
     {u"update statistics t", [](Statement& s) {
        s.SetSqlText(u"select a from t");
        s.Parse();

@@ -9,16 +9,21 @@ namespace vorantis {
 
 void _TMssql_declare_var::parts(Parts& p) {
   const uint8_t align = p.writesText() ? GlobalFmtOpt.ParameterDeclarationAlign : GlobalFmtOpt.ColumnNameAlign;
-  p.clauseWord(VarName, {}, p.shiftOf(*this), align).kw(AsKeyword);
+  const std::u16string name = TableName && p.writesText() ? TableName->AsText() : std::u16string();
+  const bool isRenamed = !name.empty() && name != VarName->GetText();
+  p.clauseWord(isRenamed ? nullptr : VarName, name, p.shiftOf(*this), align).kw(AsKeyword);
   p.child(Datatype).phrase(InitialValue, [&] { p.op(EqualsToken).child(InitialValue); });
   if (!TableKeyword) return;
   TLz_List* const elements = Elements ? Elements : ColumnList;
   p.kw(TableKeyword);
   if (!p.isPrinted()) return TableElements(p, OpenParen, elements, CloseParen);
   p.glue().hang([&] {  // all stands right of the "(", and the ")" on the line of the constraints
-    ElementParts(p.kw(OpenParen).line(1), elements);
-    if (!CountOf(elements) || !Is<TLzConstraint>(elements->Items(elements->Count() - 1).node())) p.line(1);
-    p.kw(CloseParen);
+    const auto closing = [&] {
+      if (!CountOf(elements) || !Is<TLzConstraint>(elements->Items(elements->Count() - 1).node())) p.line(1);
+      p.kw(CloseParen);
+    };
+    EnclosedElements(
+        p, elements, [&] { p.kw(OpenParen).line(1); }, closing);
   });
 }
 

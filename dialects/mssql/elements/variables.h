@@ -18,6 +18,7 @@ class _TMssql_declare_var : public _TMssqlElement {
 
   uint8_t VarKind = vkScalar;  ///< TMssqlVarKind
   TSourceToken* VarName = nullptr;
+  TLz_Attr* TableName = nullptr;  ///< the same of a table variable, as its TLzTable has it
   TSourceToken* AsKeyword = nullptr;
   TLz_Node* Datatype = nullptr;
   TSourceToken* EqualsToken = nullptr;

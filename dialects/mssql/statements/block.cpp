@@ -20,7 +20,11 @@ void TMssqlTryCatch::AnalyzeElement() {
 void TMssqlTryCatch::modelParts(Parts& p) {
   const _TMssqlTryCatch& raw = Raw();
   p.kw(raw.TryBeginKeyword).kw(raw.TryKeyword);
+  const int body = p.mark();
   BlockParts(p, raw.TrySemicolon, TryStatements());
+  const bool isEmptied = raw.TryStatements && p.blankSince(body);
+  p.dropMark(body);
+  if (isEmptied) return p.rewind(p.nodeStart());  // nothing is left to fail
   p.closingLine(StatementIndent(p)).kw(raw.TryEndKeyword).kw(raw.TryEndTryKeyword);
   p.line().kw(raw.CatchBeginKeyword).kw(raw.CatchKeyword);
   BlockParts(p, raw.CatchSemicolon, CatchStatements());

@@ -1,5 +1,7 @@
 #include "dialects/mssql/statements/bodies.h"
 
+#include <utility>
+
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "dialects/common/neighbours.h"
@@ -74,15 +76,28 @@ class FailedBranches {
   int column_ = 0;        // of the statement, from those of the body
 };
 
+/// A caller has put it among those of the source.
+bool IsAdded(const TLz_Node* item) {
+  const auto* statement = AsIf<_TMssqlStmt>(item);
+  return !statement || !statement->InnerElement;
+}
+
 /// leading: the ";" before the first statement that comes with it. omits: without each ";" that can go.
 void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken* leading = nullptr,
                bool omits = false) {
   p.within(body.Elements(), [&] {
     FailedBranches branches;
     for (int i = 0; i < body.Count(); ++i) {
+      const bool isLast = i + 1 == body.Count();
+      TLz_Node* const item = body.Elements()->Items(i).node();
+      if (leading) p.kw(std::exchange(leading, nullptr)).glue().flush(indent);
+      if (IsAdded(item) || (!isLast && IsAdded(body.Elements()->Items(i + 1).node()))) {
+        EndedStatement(p, item);
+        if (!isLast) p.line(indent, GlobalFmtOpt.BlankLineBetweenStatements ? 2 : 1);
+        continue;
+      }
       TCustomSqlStatement& statement = *body.Items(i);
-      TCustomSqlStatement* next = i + 1 < body.Count() ? body.Items(i + 1) : nullptr;
-      if (leading) p.kw(leading).glue().flush(indent);
+      TCustomSqlStatement* next = isLast ? nullptr : body.Items(i + 1);
       NestedParts(p, &statement, !omits || NeedsTerminator(statement, next));
       leading = LeadsStatement(statement.TerminatorToken) ? statement.TerminatorToken : nullptr;
       if (!next) return;
@@ -95,7 +110,9 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken*
 }  // namespace
 
 void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent) {
-  for (TLzItem item : ItemsOf(items)) item.as<_TMssqlStmt>()->AnalyzeNode(parent);
+  for (TLzItem item : ItemsOf(items)) {
+    if (auto* statement = AsIf<_TMssqlStmt>(item.node())) statement->AnalyzeNode(parent);
+  }
 }
 
 TSourceToken* TerminatorOf(const TCustomSqlStatement& statement) {
@@ -105,8 +122,11 @@ TSourceToken* TerminatorOf(const TCustomSqlStatement& statement) {
 
 void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator) {
   p.hang([&] {  // behind a comment the ";" stands under the statement
+    const int start = p.mark();
     p.child(statement);
-    if (withTerminator && statement && !statement->WritesTerminator()) p.kw(TerminatorOf(*statement));
+    const bool isThere = statement && !p.blankSince(start);
+    p.dropMark(start);
+    if (isThere && withTerminator && !statement->WritesTerminator()) p.kw(TerminatorOf(*statement));
   });
 }
 
@@ -132,7 +152,7 @@ void BlockParts(Parts& p, TSourceToken* semicolon, const NestedStatements& body)
 
 void RoutineBodyParts(Parts& p, const NestedStatements& body) {
   // AS BEGIN .. END. A block among other statements stands where they do.
-  const bool isBlock = body.Count() == 1 && body.Items(0)->SqlStatementType == sstMssqlBlock;
+  const bool isBlock = body.Count() == 1 && body.Items(0) && body.Items(0)->SqlStatementType == sstMssqlBlock;
   const int indent = isBlock ? BlockIndent(p) : StatementIndent(p);
   p.line(indent);
   BodyParts(p, body, indent);

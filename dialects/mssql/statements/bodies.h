@@ -7,12 +7,17 @@
 
 namespace vorantis::mssql {
 
-/// The statements of a body, as the analysis has made them of its _TMssqlStmt items.
+/// The statements of a body, as the analysis has made them of its _TMssqlStmt items. What a caller adds to the elements
+/// may be a text without a statement.
 class NestedStatements {
  public:
   explicit NestedStatements(const TLz_List* items) : items_(items) {}
   int Count() const { return CountOf(items_); }
-  TCustomSqlStatement* Items(int i) const { return items_->Items(i).as<_TMssqlStmt>()->Statement; }
+  /// nullptr for a text.
+  TCustomSqlStatement* Items(int i) const {
+    const auto* item = AsIf<_TMssqlStmt>(items_->Items(i).node());
+    return item ? item->Statement : nullptr;
+  }
   /// As the grammar has them.
   const TLz_List* Elements() const { return items_; }
 

@@ -49,6 +49,7 @@ void TMssqlDeclare::AnalyzeVariable(_TMssql_declare_var& variable) {
   if (!variable.TableKeyword) return;
   TLz_Attr* name = Make<TLz_Attr>();
   name->FirstPartToken = variable.VarName;
+  variable.TableName = name;
   TLzTable* table = NewTable(this, name);
   table->TableEffect = tetDeclare;
   AnalyzeName(name, this, table, eltable);
@@ -59,8 +60,19 @@ void TMssqlDeclare::AnalyzeVariable(_TMssql_declare_var& variable) {
 }
 
 void TMssqlDeclare::modelParts(Parts& p) {
-  p.kw(Raw().NodeToken(0));
-  if (IsCursor()) return cursorParts(p);
+  const auto keyword = [&] { p.kw(Raw().NodeToken(0)); };
+  if (IsCursor()) {
+    p.phrase(CursorStatement, [&] {
+      keyword();
+      cursorParts(p);
+    });
+  } else {
+    p.optional(keyword, {}, [&] { variableParts(p); });
+  }
+}
+
+void TMssqlDeclare::variableParts(Parts& p) {
+  if (!CountOf(Variables())) return;
   if (p.isPrinted()) return printedVariables(p);
   const TLzFmtOpt& o = GlobalFmtOpt;
   const bool isAlone = CountOf(Variables()) == 1 && !Variables()->HasOverride();

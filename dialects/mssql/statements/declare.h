@@ -28,6 +28,7 @@ class TMssqlDeclare : public TElementStatement {
 
  private:
   void AnalyzeVariable(_TMssql_declare_var& variable);
+  void variableParts(Parts& p);
   void printedVariables(Parts& p);
   void cursorParts(Parts& p);
 };

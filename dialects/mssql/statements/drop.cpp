@@ -11,19 +11,24 @@ namespace vorantis {
 
 // --- Names -----------------------------------------------------------------------------------------------------------
 
+std::u16string TMssqlDropNames::ObjectName() const {
+  return CountOf(Names()) ? TextOfNode(Names()->Items(0).node()) : std::u16string();
+}
+
 void TMssqlDropNames::AnalyzeElement() {
   for (TLzItem name : ItemsOf(Names())) AnalyzeDropped(name.as<TLz_Attr>());
 }
 
 void TMssqlDropNames::modelParts(Parts& p) {
-  p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).list(Raw().Names, ClosedUp(p)).tokens(Raw());
+  p.phrase(Raw().Names,
+           [&] { p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).list(Raw().Names, ClosedUp(p)).tokens(Raw()); });
 }
 
 /// The tables stand in for the names once a caller has changed them.
 void TMssqlDropTable::modelParts(Parts& p) {
   const bool isChanged = GetTables().Count() != parsedTables_ || std::ranges::any_of(GetTables(), &TLzTable::HasTexts);
   if (!isChanged) return TMssqlDropNames::modelParts(p);
-  p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).items(&GetTables()).tokens(Raw());
+  p.phrase(&GetTables(), [&] { p.kw(Raw().DropKeyword).kw(Raw().ObjectKeyword).items(&GetTables()).tokens(Raw()); });
 }
 
 void TMssqlDropTable::AnalyzeDropped(TLz_Attr* name) {
@@ -47,10 +52,12 @@ void TMssqlDropIndex::AnalyzeElement() {
 
 void TMssqlDropIndex::modelParts(Parts& p) {
   const _TMssqlDropIndex& raw = Raw();
-  p.kw(raw.DropKeyword).kw(raw.JoinKeyword).kw(raw.IndexKeyword).list(raw.Items, Stacked(p));
-  if (!raw.WithKeyword) return;
-  p.phrase(raw.Options,
-           [&] { p.line().kw(raw.WithKeyword).kw(raw.OpenParen).list(raw.Options, Stacked(p)).kw(raw.CloseParen); });
+  p.phrase(raw.Items, [&] {
+    p.kw(raw.DropKeyword).kw(raw.JoinKeyword).kw(raw.IndexKeyword).list(raw.Items, Stacked(p));
+    if (!raw.WithKeyword) return;
+    p.phrase(raw.Options,
+             [&] { p.line().kw(raw.WithKeyword).kw(raw.OpenParen).list(raw.Options, Stacked(p)).kw(raw.CloseParen); });
+  });
 }
 
 // --- Tables and triggers ---------------------------------------------------------------------------------------------

@@ -10,6 +10,7 @@ namespace vorantis {
 class TMssqlDropNames : public TElementStatement {
  public:
   void modelParts(Parts& p) override;
+  std::u16string ObjectName() const override;  ///< the first name
 
   TLz_List* Names() const { return Raw().Names; }  ///< of TLz_Attr
 

@@ -59,7 +59,8 @@ void TMssqlExecute::modelParts(Parts& p) {
         bool follows = false;
         for (TLzItem item : ItemsOf(raw.Params)) {
           const auto plus = [&] {
-            if (follows) p.chainOp(item.SeparatorToken());
+            if (!follows) return;
+            item.SeparatorToken() ? p.chainOp(item.SeparatorToken()) : p.op(nullptr, u"+");
           };
           follows |= p.listItem(plus, [&] { p.kw(item.token()); });
         }

@@ -36,7 +36,11 @@ void TMssqlIfElse::modelParts(Parts& p) {
   if (!hasElse && p.omits(ThenStmt()->Statement)) return;  // or it would take the next statement for its own
   p.kw(Raw().NodeToken(0)).condition(Condition());
   BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
+  const int branch = p.mark();
   NestedParts(p, ThenStmt()->Statement);
+  if (p.blankSince(branch))
+    p.literal(u"while 1 = 0 break");  // ELSE needs a statement before it, and has none for nothing
+  p.dropMark(branch);
   if (!hasElse) return;
   p.line().kw(Raw().NodeToken(1));
   if (GoesOn() && !p.isPrinted()) {

@@ -36,8 +36,8 @@ void ReturnTableParts(Parts& p, const TLz_DummyNode& words, TLz_List& elements) 
   TSourceToken *open = words.NodeToken(2), *close = words.NodeToken(3);
   p.tokens(words, 0, 2);
   if (!p.isPrinted()) return TableElements(p, open, &elements, close);
-  ElementParts(p.glue().kw(open), &elements);
-  p.kw(close);
+  EnclosedElements(
+      p, &elements, [&] { p.glue().kw(open); }, [&] { p.kw(close); });
 }
 
 }  // namespace
@@ -58,7 +58,8 @@ void TMssqlCreateProcedure::modelParts(Parts& p) {
   if (raw.NumberToken) p.kw(raw.NodeToken(token++)).glue().kw(raw.NumberToken);  // name;1
   TSourceToken* open = raw.Parenthesized ? raw.NodeToken(token++) : nullptr;
   TSourceToken* close = raw.Parenthesized ? raw.NodeToken(token++) : nullptr;
-  SignatureParts(p, raw.CreateKeyword, raw.ProcKeyword, open, raw.Parameters, close, false);
+  p.phrase(raw.Parameters,  // AS needs no () before it, and takes none
+           [&] { SignatureParts(p, raw.CreateKeyword, raw.ProcKeyword, open, raw.Parameters, close, false); });
   ClauseParts(p, raw.WithOptions);
   ClauseParts(p, raw.ReplicationNode);
   p.line().kw(raw.NodeToken(token));

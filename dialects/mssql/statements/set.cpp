@@ -22,6 +22,10 @@ void TMssqlSet::AnalyzeElement() {
 }
 
 void TMssqlSet::modelParts(Parts& p) {
+  p.phrase(ValueExpr() ? ValueExpr() : CursorStatement, [&] { writtenParts(p); });
+}
+
+void TMssqlSet::writtenParts(Parts& p) {
   const _TMssqlSet& raw = Raw();
   p.tokens(raw).kw(raw.SetKeyword).child(raw.Target).op(raw.AssignOperator).child(raw.ValueExpr).child(raw.MethodCall);
   if (!raw.CursorQuery) return;

@@ -28,6 +28,9 @@ class TMssqlSet : public TElementStatement {
 
  protected:
   void AnalyzeElement() override;
+
+ private:
+  void writtenParts(Parts& p);
 };
 
 }  // namespace vorantis

@@ -42,6 +42,8 @@ void TMssqlGo::modelParts(Parts& p) {
   p.tokens(*RootNode).kw(isNew ? nullptr : CountToken, isNew ? FromUtf8(std::to_string(RepeatCount)) : u"");
 }
 
-void TMssqlPrint::modelParts(Parts& p) { p.tokens(*RootNode).list(Arguments()); }
+void TMssqlPrint::modelParts(Parts& p) {
+  p.phrase(Arguments(), [&] { p.tokens(*RootNode).list(Arguments()); });
+}
 
 }  // namespace vorantis
