@@ -1,5 +1,7 @@
 #include "statements/indexstatements.h"
 
+#include <algorithm>
+
 #include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
 #include "driver/model/fields.h"
@@ -77,7 +79,13 @@ void TCreateIndexSqlStatement::modelParts(Parts& p) {
   p.kw(raw.IndexToken, u"index").child(IndexName);
   p.child(raw.CompactTokenClause);
   if (TargetTable) p.lineUnlessPrinted(indent).kw(raw.OnToken, u"on").child(TargetTable);
-  if (GetFields().Count()) columnParts(p);
+  if (GetFields().Count() || raw.OpenParen) {
+    const int columns = p.mark();
+    p.phrase(&GetFields(), [&] { columnParts(p); });
+    const bool isEmptied = p.blankSince(columns);
+    p.dropMark(columns);
+    if (isEmptied) return p.rewind(p.nodeStart());  // there is no index of nothing
+  }
   if (const TLz_DummyNode* primary = raw.UsingClause) {  // USING XML INDEX i [FOR PATH]
     p.line(indent).tokens(*primary, 0, 3).child(primary->Node1).tokens(*primary, 3);
   }
@@ -110,7 +118,8 @@ void TCreateIndexSqlStatement::columnParts(Parts& p) {
   const TLzFieldList& columns = GetFields();
   if (p.isPrinted()) p.space();
   p.kw(raw.OpenParen, u"(");
-  if (columns.Count() > 1) p.line(2 * GlobalFmtOpt.IndentSize);
+  const auto stays = [&p](const TLzField* column) { return !p.omits(column); };
+  if (std::ranges::count_if(columns, stays) > 1) p.line(2 * GlobalFmtOpt.IndentSize);
   p.printedLine(3 * kPrintedIndent);
   p.each(&columns, ListStyle::Stacked(), [&](TLzField* column) {
     const TLz_Node* source = column->SourceNode();  // with its ASC or DESC

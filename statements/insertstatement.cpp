@@ -221,10 +221,18 @@ void TInsertSqlStatement::columnListParts(Parts& p) {
 /// ALL INTO .. INTO .., FIRST WHEN .. THEN .. ELSE ..
 void TInsertSqlStatement::branchParts(Parts& p) {
   const auto& raw = RawAs<TLz_InsertStmt>();
+  const int start = p.mark();
   p.kw(raw.MultiKindToken);
+  const int branches = p.mark();
   for (TLzItem branch : ItemsOf(WhenBranches())) p.line().child(branch.node());
+  const bool isOnlyElse = raw.ElseToken && p.blankSince(branches);  // a caller has left no WHEN
+  if (isOnlyElse) {
+    p.rewind(start);
+    p.kw(nullptr, u"all");
+  }
+  p.dropMark(start);
   const auto otherwise = [&] {
-    if (raw.ElseToken) p.line().kw(raw.ElseToken);
+    if (raw.ElseToken && !isOnlyElse) p.line().kw(raw.ElseToken);
   };
   p.optional(otherwise, {}, [&] {
     for (TLzItem item : ItemsOf(IntoItems())) p.line().child(item.node());

@@ -84,11 +84,15 @@ void TMergeSqlStatement::modelParts(Parts& p) {
   p.line().kw(raw.UsingToken, u"using").child(UsingJoin);
   onParts(p.line().kw(raw.OnToken, u"on"));
 
+  const int actions = p.mark();
   for (const TLz_List* whens : {raw.MssqlWhenList, raw.Db2WhenList}) {
     for (TLzItem when : ItemsOf(whens)) ClauseParts(p, when.node());
   }
   ClauseParts(p, raw.MatchedFirst ? raw.MatchedClause : raw.NotMatchedClause);
   ClauseParts(p, raw.MatchedFirst ? raw.NotMatchedClause : raw.MatchedClause);
+  const bool isEmptied = p.blankSince(actions);
+  p.dropMark(actions);
+  if (isEmptied) return p.rewind(p.nodeStart());  // a caller has left nothing to do
   ClauseParts(p, raw.ElseIgnoreNode);
   ClauseParts(p, OutputClause());
   ClauseParts(p, raw.MssqlOptionClause, Texts().OptionClauseText);

@@ -24,10 +24,11 @@ constexpr std::u16string_view kSetOperators[][2] = {{},          {u"union"},    
 /// `tag` is its element in XML, unless the content has one of its own.
 template <class Key, class Content>
 void Clause(Parts& p, std::u16string_view tag, bool exists, const std::u16string& text, Key key, Content content) {
-  const bool isSet = !text.empty() && p.takesTexts();
-  if (!exists && !isSet) return;
-  if (isSet && p.writesXml() && Trim(text).empty()) return;
-  p.optional(key, {}, [&] { p.tag(tag, [&] { isSet ? void(p.literal(text)) : content(); }); });
+  if (!text.empty() && p.writesXml()) {
+    if (!Trim(text).empty()) p.tag(tag, [&] { p.literal(text); });
+  } else if (exists || !text.empty()) {
+    p.optional(key, text, [&] { p.tag(tag, content); });
+  }
 }
 
 /// The columns by which the leading AND and OR of a WHERE stand left of its condition.
@@ -255,7 +256,8 @@ void TSelectSqlStatement::tailParts(Parts& p) {
   const bool locksFirst = raw && LocksBeforeOrder(*raw);
   if (locksFirst) whole(u"forupdateclause", ForUpdate, texts.ForUpdateClauseText);
   const bool hasOrder = OrderByList && !(p.writesText() && IsOrderedAsPart(*this));
-  const int order = p.mark();
+  const bool ownsOffset = raw && raw->OffsetFetchClause() && texts.FetchFirstClauseText.empty();
+  const int order = ownsOffset ? p.mark() : 0;
   Clause(
       p, {}, hasOrder, texts.OrderByClauseText,
       [&] {
@@ -269,9 +271,8 @@ void TSelectSqlStatement::tailParts(Parts& p) {
         }
       },
       [&] { p.items(OrderByList, ClauseList(p, o.OrderByListStyle)); });
-  const bool isPartOfOrder = raw && raw->OffsetFetchClause() && texts.FetchFirstClauseText.empty();
-  const bool hasFetchFirst = !isPartOfOrder || !p.blankSince(order);  // OFFSET 5 ROWS needs its ORDER BY
-  p.dropMark(order);
+  const bool hasFetchFirst = !ownsOffset || !p.blankSince(order);  // OFFSET 5 ROWS needs its ORDER BY
+  if (ownsOffset) p.dropMark(order);
   LimitParts(p, clauses.LimitClause, texts.LimitClauseText, ParenthesisCount, SetOperator ? 0 : KeywordWidth());
 
   if (hasFetchFirst) whole(u"fetchfirstclause", FetchFirstClause(), texts.FetchFirstClauseText);

@@ -261,6 +261,11 @@ const Case kCases[] = {
        dynamic_cast<TMssqlTryCatch&>(Nested(s)).TryStatements().Items(0)->SetAsText(u" ");
        dynamic_cast<TMssqlIfElse&>(*dynamic_cast<TMssqlBlock&>(s).Statements().Items(1)).ThenStmt()->SetAsText(u" ");
      }, u"begin if a = 1 while 1 = 0 break else print 4 end"},
+    {u"begin update t set a = 1; merge t using u on a = b when matched then update set a = 2; print 1 end", [](Statement& s) {
+       const auto statements = dynamic_cast<TMssqlBlock&>(s).Statements();
+       statements.Items(0)->GetFields().Items(0)->SetAsText(u" ");
+       As<TLz_MergeStmt>(statements.Items(1)->RootNode)->MssqlWhenList->Clear();
+     }, u"begin print 1 end"},
     {u"create procedure p (@a int) as print 1", [](Statement& s) { dynamic_cast<TMssqlCreateProcedure&>(s).Parameters()->Clear(); },
      u"create procedure p as print 1"},
     {u"select a from t order by a offset 5 rows", [](Statement& s) { dynamic_cast<TSelectSqlStatement&>(s).OrderByList->Clear(); },
@@ -331,6 +336,9 @@ const DialectCase kDialectCases[] = {
     {DbVOracle, {u"insert first when a > 1 then into t else into u select a from v", [](Statement& s) {
        dynamic_cast<TInsertSqlStatement&>(s).IntoItems()->Clear();
      }, u"insert first when a > 1 then into t select a from v"}},
+    {DbVOracle, {u"insert first when a > 1 then into t else into u select a from v", [](Statement& s) {
+       dynamic_cast<TInsertSqlStatement&>(s).WhenBranches()->Clear();
+     }, u"insert all into u select a from v"}},
     {DbVDB2, {u"begin atomic declare exit handler for not found set a = 1; set b = 2; end", [](Statement& s) {
        auto& body = dynamic_cast<_TDb2ProcedureCompoundStatement&>(*s.RootNode);
        auto& handler = dynamic_cast<_TDb2HandlerDeclaration&>(*body.Declarations->Items(0).node());
