@@ -224,6 +224,24 @@ const char16_t* TLzCustomLexer::EndOfPlaceholder(const char16_t* at) {
   return *at == u'>' && at[1] != u'>' ? at + 1 : nullptr;
 }
 
+const char16_t* TLzCustomLexer::EndOfTag(const char16_t* start) const {
+  constexpr std::u16string_view kTags[][2] = {{u"{{", u"}}"},  {u"{%", u"%}"},    {u"<%", u"%>"},
+                                              {u"<?=", u"?>"}, {u"<?php", u"?>"}, {u"${", u"}"}};
+  if (*start == u'<' && lexicon_.Begins(start[1]) == tkIdentifier) {
+    const char16_t* const end = SkipWhile(start + 1, IsWordChar);
+    return *end == u'>' && end[1] != u'>' ? end + 1 : nullptr;  // a<b>>c
+  }
+  if (start[1] != u'{' && start[1] != u'%' && start[1] != u'?') return nullptr;
+  const auto tag = std::ranges::find_if(kTags, [start](const auto& signs) {
+    return std::mismatch(signs[0].begin(), signs[0].end(), start).first == signs[0].end();
+  });
+  if (tag == std::end(kTags)) return nullptr;
+  const auto& [opener, closer] = *tag;
+  const char16_t* const line = SkipWhile(start, [](char16_t c) { return c != 0 && !IsLineBreakChar(c); });
+  const char16_t* const found = std::search(start + opener.size(), line, closer.begin(), closer.end());
+  return found == line ? nullptr : found + closer.size();
+}
+
 const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters) {
   constexpr CharSet keepsSigns(u"~!@#^&|`?$%");
   constexpr int longest = 200;  // or all of +-+-+-... would be read again for each "+"

@@ -75,11 +75,16 @@ Lexeme TLzLexerMsaccess::yylex(const char16_t* start) {
       return kBindNameChars(next) ? BindVariable(start) : Operator(start);
     case u'?':
       return QuestionMark(start);
+    case u'<':
+    case u'{':
+    case u'$':
+      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      break;
     default:
       if (kLetters(c)) return {};
-      if (kWordSigns(c)) return Signs(start);
-      return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
   }
+  if (kWordSigns(c)) return Signs(start);
+  return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
 }
 
 /// [name] ends at its first "]". Behind a query, as Access writes a derived table, the dot parts no names:

@@ -52,6 +52,7 @@ class TLzDialectLexer : public TLzCustomLexer {
   /// An ASCII character that is its own code.
   Lexeme Character(const char16_t* at) const { return {at + 1, static_cast<int16_t>(*at), kinds_[*at]}; }
   static Lexeme Unrecognised(const char16_t* at) { return {at + 1, TC_UNRECOGNISED, tkKeyword}; }
+  static Lexeme Tag(const char16_t* end) { return {end, TC_UNRECOGNISED, tkBracedName}; }
   Lexeme LineComment(const char16_t* start) const { return {SkipLine(start), TC_LINE_COMMENT, tkLineComment}; }
   Lexeme QuestionMark(const char16_t* at) const {
     return {at + 1, static_cast<int16_t>(QuestionMarkIsParameter ? TC_IDENTIFIER : TC_OPERATOR), tkOperator};

@@ -12,6 +12,11 @@ bool IsSetOperator(const TSourceToken* token) { return IsOneOf(token, TC_UNION, 
 /// What follows ON DELETE and ON UPDATE in a foreign key. Dialects have codes of their own for these words, or none.
 bool IsReferentialAction(const TSourceToken* token) { return IsWord(token, u"cascade", u"no", u"restrict", u"set"); }
 
+/// t.update, but not the line behind a name that is being typed: `select a.` and then `update t ..`.
+bool IsPartOfName(const TSourceToken& word, const TSourceToken* before) {
+  return IsOneOf(before, '.') && (IsName(&word) || !StartsLine(word));
+}
+
 }  // namespace
 
 TokenCodes StatementStarts::CodesToRead(TDbVendor vendor, std::initializer_list<int> more) {
@@ -47,7 +52,7 @@ void StatementStarts::ReadWord(TSourceToken& token) {
     Open(token);
   } else if (const TSourceToken* before = Before(&token); IsOneOf(before, TC_AS)) {
     if (HasRow(token)) Open(token);  // the body of a view or a routine, which belongs to it, or a name
-  } else if (!IsOneOf(before, '.', TC_FOR, TC_THEN) && Starts(token, before)) {
+  } else if (!IsPartOfName(token, before) && !IsOneOf(before, TC_FOR, TC_THEN) && Starts(token, before)) {
     token.Marks |= StartsStatementMark;
     Open(token);
   } else if (code == TC_END) {

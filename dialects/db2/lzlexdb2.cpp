@@ -82,16 +82,21 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
       return Character(start);
     case u'\\':
       return Backslashes(start);
+    case u'<':
+    case u'{':
+      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      break;
     case u'#':
     case u'$': {  // without a letter or digit behind them they are operators
       const char16_t* const end = SkipAll(start, kLeadingSigns);
       if (kWordChars(*end) && *end != Delimiter) return Word(start);
+      if (const char16_t* const tagEnd = EndOfTag(start)) return Tag(tagEnd);
       return end > start + 1 ? Lexeme{end, TC_OPERATOR, tkOperator} : Operator(start);
     }
     default:
       if (kWordStarts(c)) return Word(start);
-      return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
   }
+  return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
 }
 
 /// At a line's end they have the client go on in the next. Elsewhere they stand in a path.

@@ -67,6 +67,7 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
     case u'?':
       return QuestionMark(start);
     case u'$':
+      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
       return Dollar(start);
     case u'#':
     case u'@':
@@ -130,14 +131,6 @@ Lexeme TLzLexerMssql::Dollar(const char16_t* start) {
   return Signs(start);
 }
 
-/// {{ role }}: two braces are none that stands for itself. nullptr for any other.
-const char16_t* TLzLexerMssql::EndOfTag(const char16_t* brace) {
-  if (brace[1] != u'{') return nullptr;
-  const char16_t* at = brace + 2;
-  while (*at != 0 && !IsLineBreakChar(*at) && (*at != u'}' || at[1] != u'}')) ++at;
-  return *at == u'}' ? at + 2 : nullptr;
-}
-
 /// Of a template that somebody is going to fill in: <name, type, value>, <function name>. nullptr for a comparison. A
 /// line break is as good as a blank, since formatting puts one in the other's place.
 const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
@@ -175,6 +168,7 @@ Lexeme TLzLexerMssql::Operator(const char16_t* start) {
     if (const char16_t* const end = EndOfParameter(start)) {
       return {SkipLines(start, end), TC_IDENTIFIER, tkBracedName};
     }
+    if (const char16_t* const end = EndOfTag(start)) return Tag(end);
   }
   if (const Lexeme value = Placeholder(start); value.end) return value;
   if (const char16_t* const last = SecondSign(start); c != u'^' && IsComparison(c, *last)) {

@@ -18,7 +18,6 @@ class TLzLexerMssql final : public TLzDialectLexer {
   Lexeme Signs(const char16_t* start);
   Lexeme Dollar(const char16_t* start);
   static const char16_t* EndOfParameter(const char16_t* less);
-  static const char16_t* EndOfTag(const char16_t* brace);
   Lexeme Operator(const char16_t* start);
 };
 

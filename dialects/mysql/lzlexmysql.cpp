@@ -81,14 +81,24 @@ Lexeme TLzLexerMySQL::yylex(const char16_t* start) {
       return next == u'*' ? BlockComment(start) : Operator(start);
     case u':':
       return kBindNameChars(next) ? BindVariable(start) : Operator(start);
+    case u'\\':  // select 1\G
+      if ((next == u'g' || next == u'G') && !kWordChars(start[2]))
+        return Terminator(start + 2, TC_MYSQL_USER_DELIMITER);
+      return Unrecognised(start);
+    case u'<':
+    case u'{':
+      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      break;
     case u'$':
+      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      return Signs(start);
     case u'?':
     case u'@':
       return Signs(start);
     default:
       if (kLetters(c)) return WordBeforeMark(start);
-      return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
   }
+  return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
 }
 
 /// a--1 is a difference. Where no operand can stand before them, two dashes need no blank to open a comment.
@@ -186,22 +196,29 @@ Lexeme TLzLexerMySQL::Terminator(const char16_t* end, int16_t code) {
   return {end, code, tkSemicolon};
 }
 
-/// Tokens are watched up to the first word of each statement, those of a USE up to the end of its line, and all of them
-/// while a delimiter is in force.
+/// Tokens are watched up to the first word of each statement, those of a client's command up to the end of its line,
+/// and all of them while a delimiter is in force.
 Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
   if (awaitsDelimiter_) {
     if (IsBlank(*start)) return Read(start);
     awaitsDelimiter_ = false;
     if (*start > u' ') return ReadNewDelimiter(start);
   }
-  const Lexeme found = DelimiterText.empty() ? Read(start) : ReadUpToDelimiter(start);
+  Lexeme found = DelimiterText.empty() ? Read(start) : ReadUpToDelimiter(start);
   if (IsSolid(found) && found.kind != tkSemicolon) {
-    if (isAtStatement_ && !isInRoutine_) statement_ = start;
     awaitsDelimiter_ = isAtStatement_ && found.code == TC_MYSQL_DELIMITER && IsBlank(*found.end);
-    wordsOfUse_ = isAtStatement_ ? found.code == TC_USE : wordsOfUse_ + (wordsOfUse_ > 0);
+    if (isAtStatement_) {
+      if (!isInRoutine_) statement_ = start;
+      const bool isUse = found.code == TC_USE, mayBeCommand = found.kind != tkKeyword || found.code == TC_UNRECOGNISED;
+      const bool isNoSql = mayBeCommand && !isInRoutine_ && BeginsCommand(start);
+      if (isNoSql) found.marks |= tmNoSql;
+      wordsOfCommand_ = isNoSql ? 2 : isUse;  // the name behind USE may stand on the next line
+    } else if (wordsOfCommand_ > 0) {
+      ++wordsOfCommand_;
+    }
     isAtStatement_ = false;
-    watches_ = awaitsDelimiter_ || wordsOfUse_ > 0 || !DelimiterText.empty();
-  } else if (found.kind == tkLineBreak && wordsOfUse_ > 1) {
+    watches_ = awaitsDelimiter_ || wordsOfCommand_ > 0 || !DelimiterText.empty();
+  } else if (found.kind == tkLineBreak && wordsOfCommand_ > 1) {
     isAtStatement_ = true;
   }
   return found;

@@ -35,7 +35,7 @@ class TLzLexerMySQL final : public TLzDialectLexer {
   bool isAtStatement_ = true;                // no solid token since the last terminator
   bool isInRoutine_ = false;                 // the last terminator was a ";" before the delimiter
   bool awaitsDelimiter_ = false;             // behind the word DELIMITER
-  int wordsOfUse_ = 0;                       // solid tokens of the USE that is being read
+  int wordsOfCommand_ = 0;                   // solid tokens of the client's command that is being read
 };
 
 }  // namespace vorantis

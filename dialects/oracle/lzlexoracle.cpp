@@ -76,15 +76,20 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
       return QuestionMark(start);
     case u'@':
       return {start + 1, u'@', tkAt, MarksOfSign(start)};
+    case u'<':
+    case u'{':
+    case u'$':
+      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      break;
     case u'&': {
       const char16_t* const end = SkipSubstitution(start);
       return end ? Lexeme{end, TC_IDENTIFIER, tkIdentifier} : Operator(start);
     }
     default:
       if (IsDigit(*start)) return Numeral(start);
-      if (kWordChars(*start)) return Word(start);
-      return kOperatorChars(*start) ? Operator(start) : Unrecognised(start);
   }
+  if (kWordChars(*start)) return Word(start);
+  return kOperatorChars(*start) ? Operator(start) : Unrecognised(start);
 }
 
 /// 12, 1.5e3, 0x1f, 2f, 1.5d; 1from is two words.

@@ -213,8 +213,9 @@ int TCustomSqlStatement::TryNames(int result) {
   for (TSourceToken& token : SourceTokens) {  // what the first parse has left on them
     token.ReadAsScanned();
     if (token.SkipMark == smFailed) token.SkipMark = smNone;
-    if (token.TokenKind != tkIdentifier || token.TokenCode != TC_IDENTIFIER) continue;
-    token.Flags &= ~(tfKeyword | tfLowerCase);
+    const bool wasName = token.TokenKind == tkKeyword && token.Flags & tfName && !CanBeName(token);
+    if (!wasName && (token.TokenKind != tkIdentifier || token.TokenCode != TC_IDENTIFIER)) continue;
+    token.Flags &= ~(wasName ? tfName : tfKeyword | tfLowerCase);
     token.ObjectKind = lokUnknown;
   }
   for (const int name : names) SourceTokens[name]->ReadAsName();

@@ -32,8 +32,7 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVDB2, "update db cfg for d using newlogpath /home/a-b;\n"},
       {DbVDB2, "connect to d user u using p@ss\nselect a,b from t\n"},
       {DbVDB2, "create procedure p (a int) wrapped QL11070 ab/c+D;\n"},
-      {DbVMysql, "select 2\\g\nsource a/b-1.sql\nuse db\n"},
-      {DbVMysql, "show tables\\G\nselect  2;\n"},
+      {DbVMysql, "source a/b-1.sql\nstatus\n\\! ls  -l\n"},
       {DbVMssql, ":r\tC:\\Data\\x.sql\n  !!dir  c:\\x -s\n:setvar a C:\\b\n"},
       {DbVMssql, "exec p\n:r C:\\a-b  c.sql\n"},
       {DbVMssql, "select a,b\n:reset\nfrom t\n"},
@@ -68,6 +67,9 @@ TEST_F(AsWritten, NothingBesideIt) {
       {DbVDB2, "select a from t \\\nwhere c=1;\ndrop c:\\b;", "select a from t \\\nwhere c=1;\n\ndrop c:\\b;\n"},
       {DbVDB2, "values 1; /* c */  !ls  x;\nvalues 2;", "VALUES 1; /* c */  !ls  x;\n\nVALUES 2;\n"},
       {DbVDB2, "list  tables;\nvalues 'a';", "list  tables;\n\nVALUES 'a';\n"},
+      {DbVMysql, "source a/b-1.sql\ndelimiter //\nselect  1//\nselect a,b from t\\G\nshow tables\\G\nuse db",
+       "source a/b-1.sql\n\ndelimiter //\n\nSELECT 1//\n\nSELECT a,\n       b\nFROM   t\\G\n\nSHOW TABLES\\G\n\nUSE "
+       "db\n"},
       {DbVMysql, "select  a from t where a=\\N x y", "SELECT a\nFROM   t\nWHERE  a=\\N x y\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
@@ -124,6 +126,10 @@ TEST_F(AsWritten, ParametersOfTemplates) {
       {DbVMssql, "select iif(a<b, 1", "SELECT iif(a < b, 1\n"},
       {DbVMssql, "select ${a}_x, %(b)s, {{ c }}_d from <%= table %> where a in ({{ e,f }})",
        "SELECT ${a}_x,\n       %(b)s,\n       {{ c }}_d\nFROM   <%= table %>\nWHERE  a IN ({{ e,f }})\n"},
+      {DbVOracle, "select a,b from ${c.d-e}.t where a=<f> and b=<?php echo $g; ?> and c=<%= h %>",
+       "SELECT a,\n       b\nFROM   ${c.d-e}.t\nWHERE  a = <f>\n       AND b = <?php echo $g; ?>\n       AND c = <%= h "
+       "%>\n"},
+      {DbVDB2, "drop table {{ a }};", "DROP TABLE {{ a }};\n"},
       {DbVDB2, "select a b c\n{% if d %}\nfrom t", "SELECT a b c\n       {% if d %}\nFROM   t\n"},
       {DbVOracle, "select  a from t <if test=\"a\">where b=1</if>", "select  a from t <if test=\"a\">where b=1</if>\n"},
       {DbVMssql, "if a<b select c,d if e>f print 1", "IF a < b\n  SELECT c,\n         d\n\nIF e > f\n  PRINT 1\n"},

@@ -247,7 +247,7 @@ TEST(Splitter, Batches) {
 TEST(Splitter, WhatStartsNoStatement) {
   ExpectCuts({
       u"select 1;; | ? 1 = 2 + (select 3); | ? end @a = 1 | select 1 | ? else | select 2",
-      u"? with c as select 1; | ? with c (a) as (select 1); | ? (1) | select 1",
+      u"with c as select 1; | with c (a) as (select 1); | ? (1) | select 1",
       u"select (1; | select 2",  // a ")" is missing
   });
 

@@ -31,6 +31,7 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
     if (const TSourceToken* word = MainWordOf(first)) return NewCommonStatement(*word, vendor);
   }
   if (auto statement = NewCommonStatement(first, vendor)) return statement;
+  if (IsOneOf(&first, TC_WITH)) return CreateStatement(scSelectSqlStatement, sstSelect, vendor);  // it is unfinished
   if (IsOneOf(&first, TC_MSSQL_LABEL)) return CreateStatement(scMssqlLabel, sstMssqlLabel, vendor);
   const bool isNewer = IsOneOf(&first, TC_CREATE, TC_ALTER, TC_DROP) && IsKindOfObject(After(&first));
   return isNewer ? CreateStatement(scUnknownSqlStatement, sstUnknown, vendor) : nullptr;

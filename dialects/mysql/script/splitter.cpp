@@ -67,11 +67,14 @@ void KeepBlanksAround(std::u16string_view delimiter, const TSourceToken& first, 
   }
 }
 
-/// USE shop: the client program takes no more than the line.
-const TSourceToken& EndOfUse(const TSourceToken& use) {
-  TSourceToken* last = use.OwnerList->Items(use.PosInList);
+/// USE shop, source a.sql: the client program takes no more than the line.
+bool IsClientCommand(const TSourceToken& first) { return IsOneOf(&first, TC_USE) || first.Marks & tmNoSql; }
+
+const TSourceToken& EndOfCommand(const TSourceToken& first) {
+  TSourceToken* last = first.OwnerList->Items(first.PosInList);
   while (TSourceToken* next = last->IsTerminator() ? nullptr : last->NextSolidToken(1)) {
-    if (last != &use && BreaksLineBefore(*next) && !next->IsTerminator()) {
+    const bool needsName = last == &first && IsOneOf(last, TC_USE);
+    if (!needsName && BreaksLineBefore(*next) && !next->IsTerminator()) {
       last->Marks |= tmEndsStatement;
       break;
     }
@@ -92,9 +95,9 @@ void Split(TCustomVorantisParser& component) {
   Ending endOfRoutines = Ending::kCounted;
   std::u16string_view delimiter;
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
-    const TSourceToken& last = IsOneOf(&first, TC_USE) ? EndOfUse(first)
-                               : IsRoutine(first)      ? EndOfBody(first, endOfRoutines, IsDelimiterLine)
-                                                       : terminators.From(first);
+    const TSourceToken& last = IsClientCommand(first) ? EndOfCommand(first)
+                               : IsRoutine(first)     ? EndOfBody(first, endOfRoutines, IsDelimiterLine)
+                                                      : terminators.From(first);
     if (IsDelimiterLine(first)) {
       endOfRoutines = last.IsDelimiter() ? Ending::kDelimiter : Ending::kCounted;
       delimiter = last.GetText();
