@@ -60,7 +60,7 @@ TEST_F(AsWritten, NothingBesideIt) {
       {DbVDB2, "select a from t where a\n!= 'x\n  y' and b=1;",
        "SELECT a\nFROM   t\nWHERE  a != 'x\n  y'\n       AND b = 1;\n"},
       {DbVMysql, "tee it's\nprompt \"\n\\! rm /x/*\nset a='b;  c';\nselect 'd;   e';\n",
-       "tee it's\nprompt \"\n\\! rm /x/*\nset a='b;  c';\n\nSELECT 'd;   e';\n"},
+       "tee it's\nprompt \"\n\\! rm /x/*\n\nSET a='b;  c';\n\nSELECT 'd;   e';\n"},
       {DbVMysql, "update t set\nsource='a\n  b',c='  d'", "UPDATE t\nSET    source = 'a\n  b',\n       c = '  d'\n"},
       {DbVMssql, ":setvar a it's\nprint 'a;   b'\ngo\n!!del C:/x/*\nprint 1",
        ":setvar a it's\n\nPRINT 'a;   b'\nGO\n!!del C:/x/*\n\nPRINT 1\n"},
