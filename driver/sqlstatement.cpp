@@ -29,6 +29,16 @@ const TStatementEvents& NoEvents() {
   return none;
 }
 
+/// The word begins another statement, behind a table without its ";". AS SELECT, UNION SELECT, ON COMMIT DELETE ROWS
+/// and ON DROP go on with the table.
+bool StartsNextStatement(const TSourceToken& word) {
+  const int code = word.TokenCode;
+  if (code == TC_CREATE || code == TC_ALTER || code == TC_INSERT || code == TC_GRANT) return true;
+  if (code != TC_SELECT && code != TC_UPDATE && code != TC_DELETE && code != TC_DROP && code != TC_MERGE) return false;
+  return BreaksLineBefore(word) &&
+         !IsWord(word.NextSolidToken(-1), u"as", u"on", u"commit", u"union", u"all", u"minus", u"intersect", u"except");
+}
+
 }  // namespace
 
 TCustomSqlStatement* TLz_Node::ParentStatement() const {
@@ -117,8 +127,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (code == TC_SELECT && (end < 0 || DbVendor == DbVMysql)) return false;  // MySQL's query needs no AS
     if (code == '(') ++depth;
     if (code == ')' && --depth == 0 && end < 0) end = i;
-    const bool startsNext = code == TC_CREATE || code == TC_ALTER || code == TC_INSERT || code == TC_GRANT;
-    if (startsNext && end >= 0 && depth == 0) return false;  // behind a table without its ";"
+    if (end >= 0 && depth == 0 && StartsNextStatement(*SourceTokens[i])) return false;
   }
   if (end < 0 || depth != 0) return false;  // a parenthesis too many is no option
   const TSourceToken* next = SourceTokens[end]->NextSolidToken(1);

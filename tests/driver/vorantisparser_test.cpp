@@ -130,6 +130,28 @@ TEST(VorantisParser, ParseReportsWhatIsWrongWithEachStatement) {
   }
 }
 
+/// Whatever options a table has, the next statement is none of them.
+TEST(VorantisParser, TableWithoutItsSemicolon) {
+  const struct {
+    TDbVendor vendor;
+    std::u16string_view script;
+    std::string_view error;
+  } cases[] = {
+      {DbVOracle, u"create table t (a int) tablespace s\nupdate t set a = 1;", "update(2,1)"},
+      {DbVOracle, u"create index i on t (a)\nselect a from t;", "select(2,1)"},
+      {DbVDB2, u"create table t (a int) in s\nselect a from t;", "select(2,1)"},
+      {DbVMysql, u"create table t (a int) engine=x\ndrop table u;", "drop(2,1)"},
+      {DbVOracle, u"create global temporary table t (a int) on commit\ndelete rows;", ""},
+      {DbVOracle, u"create table t (a int) parallel as\nselect a from u\nunion\nselect b from u;", ""},
+  };
+  for (const auto& [vendor, script, error] : cases) {
+    TVorantisParser parser(vendor);
+    parser.SqlText().SetText(script);
+    EXPECT_EQ(parser.Parse(), error.empty() ? 0 : 1) << ToUtf8(script);
+    EXPECT_TRUE(ToUtf8(parser.ErrorMessages()).starts_with(error)) << ToUtf8(parser.ErrorMessages());
+  }
+}
+
 TEST(VorantisParser, StatementsGetTheHandlers) {
   TVorantisParser parser(DbVMssql);
   std::u16string seen;

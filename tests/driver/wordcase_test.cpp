@@ -22,6 +22,7 @@ const Case kCases[] = {
     {DbVMssql,
      "select count(*) as Returns, sum(a) over (order by b rows between 1 preceding and 2 following) c for json x",
      "SELECT count(*) AS Returns, sum(a) OVER (ORDER BY b ROWS BETWEEN 1 PRECEDING AND 2 FOLLOWING) c FOR JSON x"},
+    {DbVMssql, "select a as Returning, b from t", "SELECT a AS Returning, b FROM t"},
     {DbVOracle, "select a from json_table(x, '$' columns (Open number, Primary clob, Cursor for ordinality)) b c d",
      "SELECT a FROM json_table(x, '$' columns (Open number, Primary clob, Cursor FOR ordinality)) b c d"},
     {DbVMssql, "select * from t with (nolock, Faster), dbo.Orders (nolock), u a (rowlock)",

@@ -249,6 +249,7 @@ TEST(Splitter, WhatStartsNoStatement) {
       u"select 1;; | ? 1 = 2 + (select 3); | ? end @a = 1 | select 1 | ? else | select 2",
       u"with c as select 1; | with c (a) as (select 1); | ? (1) | select 1",
       u"select (1; | select 2",  // a ")" is missing
+      u"select a. | \n select b. | \n update t set a = t. \n b",
   });
 
   TVorantisParser parser(DbVMssql);
