@@ -29,14 +29,25 @@ const TStatementEvents& NoEvents() {
   return none;
 }
 
-/// The word begins another statement, behind a table without its ";". AS SELECT, UNION SELECT, ON COMMIT DELETE ROWS
-/// and ON DROP go on with the table.
-bool StartsNextStatement(const TSourceToken& word) {
-  const int code = word.TokenCode;
-  if (code == TC_CREATE || code == TC_ALTER || code == TC_INSERT || code == TC_GRANT) return true;
-  if (code != TC_SELECT && code != TC_UPDATE && code != TC_DELETE && code != TC_DROP && code != TC_MERGE) return false;
-  return BreaksLineBefore(word) &&
-         !IsWord(word.NextSolidToken(-1), u"as", u"on", u"commit", u"union", u"all", u"minus", u"intersect", u"except");
+/// The word begins another statement, behind a table without its ";". A query belongs to the table when AS has
+/// announced it.
+bool StartsNextStatement(const TSourceToken& word, bool isInQuery) {
+  switch (word.TokenCode) {
+    case TC_CREATE:
+    case TC_ALTER:
+    case TC_INSERT:
+    case TC_GRANT:
+      return true;
+    case TC_SELECT:
+    case TC_MERGE:
+      return !isInQuery;
+    case TC_UPDATE:
+    case TC_DELETE:  // ON COMMIT DELETE ROWS, WITH RESTRICT ON DROP
+    case TC_DROP:
+      return !isInQuery && !IsWord(word.NextSolidToken(-1), u"on", u"commit");
+    default:
+      return false;
+  }
 }
 
 }  // namespace
@@ -121,13 +132,16 @@ int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
 /// parenthesis is passed over. Not for `) AS (SELECT`, nor for a parenthesis of the query.
 bool TCustomSqlStatement::SkipTrailingOptions() {
   int depth = 0, end = -1;
+  bool isInQuery = false;
   const int count = SourceTokens.Count();
   for (int i = 0; i < count; ++i) {
     const int code = SourceTokens[i]->TokenCode;
     if (code == TC_SELECT && (end < 0 || DbVendor == DbVMysql)) return false;  // MySQL's query needs no AS
     if (code == '(') ++depth;
     if (code == ')' && --depth == 0 && end < 0) end = i;
-    if (end >= 0 && depth == 0 && StartsNextStatement(*SourceTokens[i])) return false;
+    if (end < 0 || depth != 0) continue;
+    if (StartsNextStatement(*SourceTokens[i], isInQuery)) return false;
+    isInQuery |= code == TC_AS;
   }
   if (end < 0 || depth != 0) return false;  // a parenthesis too many is no option
   const TSourceToken* next = SourceTokens[end]->NextSolidToken(1);

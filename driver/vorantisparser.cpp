@@ -3,13 +3,22 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "core/layout.h"
 #include "core/text.h"
+#include "driver/lzdbcmds.h"
 #include "driver/model/smallstatements.h"
 #include "driver/parserfactory.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
 namespace {
+
+/// SELECT 1, and DELETE FROM t on the next line: a ";" is missing, and DELETE is no alias.
+bool BeginsNextStatement(const TSourceToken& word) {
+  return word.DbVendor() != DbVMdx && BreaksLineBefore(word) && !CanBeName(word) &&
+         TLzSqlCmds::FindRow(&word, word.DbVendor()) && !IsSign(word.NextSolidToken(-1), u"(,");
+}
 
 /// CREATE TABLE t (INDEX i (a), ..): it is no column called INDEX.
 bool NamesIndex(const TSourceToken& word) {
@@ -193,6 +202,7 @@ void TCustomVorantisParser::DefaultParserTokenError(TLzComponent*, TSourceToken*
   const int code = token->TokenCode;
   const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
   if (code < kFirstWord || (isMssql && (code == TC_IDENTITY || code == TC_CONSTRAINT || NamesIndex(*token)))) return;
+  if (BeginsNextStatement(*token)) return;
   token->ReadAsName();
   handled = true;
   backUp = 1;
