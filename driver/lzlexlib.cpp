@@ -250,6 +250,7 @@ const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSe
   for (; at - start < longest && operators(*at) && !starters(*at); ++at) {
     if ((at[0] == u'/' && at[1] == u'*') || (at[0] == u'-' && at[1] == u'-')) break;
     if (at[0] != at[-1] && EndOfPlaceholder(at)) break;  // a<>%s
+    if (at[-1] == u'=' && at[0] == u'<') break;          // a=<%= b %>
     signsStay |= keepsSigns(*at);
   }
   while (!signsStay && at - start > 1 && (at[-1] == u'+' || at[-1] == u'-')) --at;
