@@ -7,6 +7,8 @@
 namespace vorantis {
 namespace {
 
+constexpr bool StartsName(char16_t c) { return IsLetter(c) || c == u'_' || (c >= 0x80 && IsWordChar(c)); }
+
 bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view word) {
   return std::binary_search(sorted.begin(), sorted.end(), word, [](std::u16string_view a, std::u16string_view b) {
     return CompareTextInvariant(a, b) < 0;
@@ -213,22 +215,12 @@ Lexeme TLzCustomLexer::Number(const char16_t* at, bool exponent) {
   return {at, code, tkNumber};
 }
 
-const char16_t* TLzCustomLexer::EndOfPlaceholder(const char16_t* at) {
-  const auto isLetter = [](char16_t c) { return IsWordChar(c) && !IsDigit(c); };
-  if (*at == u'%') {
-    at += at[1] == u'%' ? 2 : 1;
-    return isLetter(*at) || *at == u'(' ? at : nullptr;
-  }
-  if (*at != u'<' || !isLetter(at[1])) return nullptr;
-  at = SkipWhile(at + 1, [](char16_t c) { return IsWordChar(c) || c == u' '; });
-  return *at == u'>' && at[1] != u'>' ? at + 1 : nullptr;
-}
-
-const char16_t* TLzCustomLexer::EndOfTag(const char16_t* start) const {
+const char16_t* TLzCustomLexer::EndOfTag(const char16_t* start, bool isOperand) {
   constexpr std::u16string_view kTags[][2] = {{u"{{", u"}}"},  {u"{%", u"%}"},    {u"<%", u"%>"},
                                               {u"<?=", u"?>"}, {u"<?php", u"?>"}, {u"${", u"}"}};
-  if (*start == u'<' && lexicon_.Begins(start[1]) == tkIdentifier) {
-    const char16_t* const end = SkipWhile(start + 1, IsWordChar);
+  if (*start == u'<' && StartsName(start[1])) {
+    const char16_t* const end =
+        SkipWhile(start + 1, [&](char16_t c) { return IsWordChar(c) || (isOperand && c == u' '); });
     return *end == u'>' && end[1] != u'>' ? end + 1 : nullptr;  // a<b>>c
   }
   if (start[1] != u'{' && start[1] != u'%' && start[1] != u'?') return nullptr;
@@ -242,6 +234,13 @@ const char16_t* TLzCustomLexer::EndOfTag(const char16_t* start) const {
   return found == line ? nullptr : found + closer.size();
 }
 
+/// a<>%s, a=%%s, a=%(b)s, a=<b>
+bool TLzCustomLexer::StartsPlaceholder(const char16_t* at) {
+  if (*at != u'%') return EndOfTag(at, true);
+  at += at[1] == u'%' ? 2 : 1;
+  return StartsName(*at) || *at == u'(';
+}
+
 const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters) {
   constexpr CharSet keepsSigns(u"~!@#^&|`?$%");
   constexpr int longest = 200;  // or all of +-+-+-... would be read again for each "+"
@@ -249,8 +248,7 @@ const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSe
   bool signsStay = keepsSigns(*start);
   for (; at - start < longest && operators(*at) && !starters(*at); ++at) {
     if ((at[0] == u'/' && at[1] == u'*') || (at[0] == u'-' && at[1] == u'-')) break;
-    if (at[0] != at[-1] && EndOfPlaceholder(at)) break;  // a<>%s
-    if (at[-1] == u'=' && at[0] == u'<') break;          // a=<%= b %>
+    if (at[0] != at[-1] && StartsPlaceholder(at)) break;
     signsStay |= keepsSigns(*at);
   }
   while (!signsStay && at - start > 1 && (at[-1] == u'+' || at[-1] == u'-')) --at;

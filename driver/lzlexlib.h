@@ -246,15 +246,14 @@ class TLzCustomLexer : public TLzComponent {
   bool IsLabel(const char16_t* word, const char16_t* colon);
   /// A word as the keyword that it is, or else as a name.
   Lexeme LookUp(const char16_t* word, const char16_t* end) const;
-  /// What a program is going to put a value in place of: <name>, and the signs of %s, %%s and %(name)s. nullptr for
-  /// anything else. Behind an operand they are a comparison and a remainder.
-  static const char16_t* EndOfPlaceholder(const char16_t* at);
+  /// Behind an operator: a value that another program fills in.
+  static bool StartsPlaceholder(const char16_t* at);
   /// The operator at the start of a run of operator characters. A comment and the `starters` of other tokens end it.
   /// Signs at its end belong to the operand, as in a=-1, unless it holds one of ~!@#^&|`?$%.
   static const char16_t* SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters);
-  /// Of a template that another program fills in, on one line: ${a.b}, {{ a }}, <%= a %>, <?= $a; ?>, <a>. nullptr for
-  /// anything else. Whatever stands in it, it is one token.
-  const char16_t* EndOfTag(const char16_t* start) const;
+  /// Of a template that another program fills in, on one line: ${a.b}, {{ a }}, <%= a %>, <?= $a; ?>, <a>, and where an
+  /// operand has to stand <a name>. nullptr for anything else. Whatever stands in it, it is one token.
+  static const char16_t* EndOfTag(const char16_t* start, bool isOperand);
   /// 12, 12.5, 12., .5, 1e-5; 1..5 begins with the integer 1.
   static Lexeme Number(const char16_t* at, bool exponent = true);
   /// Each `nested` inside asks for a "*/" of its own.

@@ -78,7 +78,7 @@ Lexeme TLzLexerMsaccess::yylex(const char16_t* start) {
     case u'<':
     case u'{':
     case u'$':
-      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      if (const Lexeme tag = Tag(start); tag.end) return tag;
       break;
     default:
       if (kLetters(c)) return {};
@@ -108,7 +108,6 @@ Lexeme TLzLexerMsaccess::Signs(const char16_t* start) const {
 }
 
 Lexeme TLzLexerMsaccess::Operator(const char16_t* start) const {
-  if (const Lexeme value = Placeholder(start); value.end) return value;
   const char16_t* const last = SecondSign(start);
   const auto endsAt = [](const char16_t* at) { return !kOperatorChars(*at) || StartsOperand(*at) || OpensComment(at); };
   if (IsComparison(*start, *last) && (last > start + 1 || endsAt(last + 1)))

@@ -52,7 +52,6 @@ class TLzDialectLexer : public TLzCustomLexer {
   /// An ASCII character that is its own code.
   Lexeme Character(const char16_t* at) const { return {at + 1, static_cast<int16_t>(*at), kinds_[*at]}; }
   static Lexeme Unrecognised(const char16_t* at) { return {at + 1, TC_UNRECOGNISED, tkKeyword}; }
-  static Lexeme Tag(const char16_t* end) { return {end, TC_UNRECOGNISED, tkBracedName}; }
   Lexeme LineComment(const char16_t* start) const { return {SkipLine(start), TC_LINE_COMMENT, tkLineComment}; }
   Lexeme QuestionMark(const char16_t* at) const {
     return {at + 1, static_cast<int16_t>(QuestionMarkIsParameter ? TC_IDENTIFIER : TC_OPERATOR), tkOperator};
@@ -62,10 +61,10 @@ class TLzDialectLexer : public TLzCustomLexer {
     return {SkipWhile(colon + 1, kBindNameChars), TC_BIND_VARIABLE, tkBindVariable};
   }
 
-  /// a = <name>, (<name>, 1): a value to be filled in; {} where an operand stands before it.
-  Lexeme Placeholder(const char16_t* start) const {
-    const char16_t* const end = *start == u'<' ? EndOfPlaceholder(start) : nullptr;
-    return end && FollowsOperator(start) ? Lexeme{end, TC_UNRECOGNISED, tkBracedName} : Lexeme{};
+  /// What another program fills in, as one word: see EndOfTag. {} for anything else.
+  Lexeme Tag(const char16_t* start) const {
+    const char16_t* const end = EndOfTag(start, *start == u'<' && IsLetter(start[1]) && FollowsOperator(start));
+    return end ? Lexeme{end, TC_UNRECOGNISED, tkBracedName} : Lexeme{};
   }
 
   /// 0x1F

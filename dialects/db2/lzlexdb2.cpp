@@ -84,13 +84,13 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
       return Backslashes(start);
     case u'<':
     case u'{':
-      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      if (const Lexeme tag = Tag(start); tag.end) return tag;
       break;
     case u'#':
     case u'$': {  // without a letter or digit behind them they are operators
       const char16_t* const end = SkipAll(start, kLeadingSigns);
       if (kWordChars(*end) && *end != Delimiter) return Word(start);
-      if (const char16_t* const tagEnd = EndOfTag(start)) return Tag(tagEnd);
+      if (const Lexeme tag = Tag(start); tag.end) return tag;
       return end > start + 1 ? Lexeme{end, TC_OPERATOR, tkOperator} : Operator(start);
     }
     default:
@@ -149,7 +149,6 @@ Lexeme TLzLexerdb2::Ampersand(const char16_t* start) const {
 }
 
 Lexeme TLzLexerdb2::Operator(const char16_t* start) const {
-  if (const Lexeme value = Placeholder(start); value.end) return value;
   const char16_t c = *start;
   const char16_t* const second = SecondSign(start);
   if (IsComparison(c, *second) && *second != Delimiter) return {second + 1, TC_COMPARISON, tkOperator};

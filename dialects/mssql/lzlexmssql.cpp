@@ -53,7 +53,7 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
     case u'"':
       return Quoted(start, u'"', TC_IDENTIFIER, tkDoubleQuotedName, SingleLineQuotes);
     case u'{':
-      if (const char16_t* const end = EndOfTag(start)) return {end, TC_IDENTIFIER, tkBracedName};
+      if (const char16_t* const end = EndOfTag(start, false)) return {end, TC_IDENTIFIER, tkBracedName};
       return Quoted(start, u'}', TC_IDENTIFIER, tkBracedName, SingleLineQuotes);
     case u'[':
       return Bracketed(start);
@@ -67,7 +67,7 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
     case u'?':
       return QuestionMark(start);
     case u'$':
-      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      if (const Lexeme tag = Tag(start); tag.end) return tag;
       return Dollar(start);
     case u'#':
     case u'@':
@@ -168,11 +168,10 @@ Lexeme TLzLexerMssql::Operator(const char16_t* start) {
     if (const char16_t* const end = EndOfParameter(start)) {
       return {SkipLines(start, end), TC_IDENTIFIER, tkBracedName};
     }
-    if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+    if (const Lexeme tag = Tag(start); tag.end) return tag;
   }
-  if (const Lexeme value = Placeholder(start); value.end) return value;
   if (const char16_t* const last = SecondSign(start); c != u'^' && IsComparison(c, *last)) {
-    if (last > start + 1 || !kOperatorChars(last[1]) || OpensComment(last + 1) || EndOfPlaceholder(last + 1))
+    if (last > start + 1 || !kOperatorChars(last[1]) || OpensComment(last + 1) || StartsPlaceholder(last + 1))
       return {last + 1, TC_COMPARISON, tkOperator};
     if (last[1] == u'-' || last[1] == u'+') return {last + 1, TC_OPERATOR, tkOperator};  // a!=-1
   }

@@ -87,10 +87,10 @@ Lexeme TLzLexerMySQL::yylex(const char16_t* start) {
       return Unrecognised(start);
     case u'<':
     case u'{':
-      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      if (const Lexeme tag = Tag(start); tag.end) return tag;
       break;
     case u'$':
-      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      if (const Lexeme tag = Tag(start); tag.end) return tag;
       return Signs(start);
     case u'?':
     case u'@':
@@ -144,7 +144,6 @@ Lexeme TLzLexerMySQL::Signs(const char16_t* start) const {
 }
 
 Lexeme TLzLexerMySQL::Operator(const char16_t* start) const {
-  if (const Lexeme value = Placeholder(start); value.end) return value;
   if (start[1] == u' ') {
     const char16_t* const last = SecondSign(start);
     if (IsComparison(*start, *last)) return {last + 1, TC_COMPARISON, tkOperator};

@@ -79,7 +79,7 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
     case u'<':
     case u'{':
     case u'$':
-      if (const char16_t* const end = EndOfTag(start)) return Tag(end);
+      if (const Lexeme tag = Tag(start); tag.end) return tag;
       break;
     case u'&': {
       const char16_t* const end = SkipSubstitution(start);
@@ -160,7 +160,6 @@ Lexeme TLzLexerOracle::Colon(const char16_t* start) {
 }
 
 Lexeme TLzLexerOracle::Operator(const char16_t* start) const {
-  if (const Lexeme value = Placeholder(start); value.end) return value;
   const char16_t* const second = SecondSign(start);
   if (IsComparison(*start, *second) && (second != start + 1 || !kOperatorChars(second[1]))) {
     return {second + 1, TC_COMPARISON, tkOperator};
