@@ -21,6 +21,16 @@ class Arena final {
     size_t bytes;
     int users = 0;
   };
+  /// Lies in the block that it stands for.
+  struct Use {
+    Use* next;
+    Block* block;
+  };
+  struct Cleanup {
+    Cleanup* next;
+    void* object;
+    void (*destroy)(void*);
+  };
 
  public:
   explicit Arena(size_t firstBlock = kFirstBlock) : nextBlock_(firstBlock) {}
@@ -63,19 +73,6 @@ class Arena final {
   void TakeRest(Rest& rest);
   void LeaveRest(Rest& rest);
 
- private:
-  /// Lies in the block that it stands for.
-  struct Use {
-    Use* next;
-    Block* block;
-  };
-  struct Cleanup {
-    Cleanup* next;
-    void* object;
-    void (*destroy)(void*);
-  };
-
- public:
   /// How far it is filled.
   struct Mark {
     uintptr_t free, end;

@@ -229,9 +229,11 @@ const char16_t* TLzCustomLexer::EndOfTag(const char16_t* start, bool isOperand) 
   });
   if (tag == std::end(kTags)) return nullptr;
   const auto& [opener, closer] = *tag;
-  const char16_t* const line = SkipWhile(start, [](char16_t c) { return c != 0 && !IsLineBreakChar(c); });
-  const char16_t* const found = std::search(start + opener.size(), line, closer.begin(), closer.end());
-  return found == line ? nullptr : found + closer.size();
+  constexpr int longest = 300;  // or all of ${${${... would be read again for each "$"
+  const char16_t* const last =
+      SkipWhile(start, [&](const char16_t& c) { return c != 0 && !IsLineBreakChar(c) && &c - start < longest; });
+  const char16_t* const found = std::search(start + opener.size(), last, closer.begin(), closer.end());
+  return found == last ? nullptr : found + closer.size();
 }
 
 /// a<>%s, a=%%s, a=%(b)s, a=<b>
