@@ -106,6 +106,7 @@ TEST(Hardness, Sizes) {
       {"operator", "select 1 " + times(30000, "+-") + "1", false},
       {"comments", "select 1 " + times(20000, "/* a */ ") + "+ 2 " + times(20000, "-- b\n"), true},
       {"open comments", "select 1 " + times(200000, "/*"), false},
+      {"open tags of a template", "select 1 " + times(50000, "<% "), false},
       {"blank lines", "select 1" + times(1000000, "\n") + "select 2", true},
       {"items of WITH", "with c as (select 1 a)" + times(20000, ", d as (select a from u)") + " select 1", true},
       {"apply", "select 1 from t" + times(8000, " cross apply (select y a1) t1"), true},
