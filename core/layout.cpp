@@ -140,7 +140,10 @@ int LineBreaker::BreakLine() {
 
 Gap CompactGap(Gap gap, const TSourceToken& before, const TSourceToken& token) {
   if (gap.breaks && token.Flags & tfWrapped) return gap;
-  if (before.SkipMark == smFailed && token.SkipMark == smFailed) return gap;  // nobody knows what its lines mean
+  const bool isFailed = before.SkipMark == smFailed && token.SkipMark == smFailed;
+  if (const int breaks = isFailed ? SourceBreaksBefore(token) : 0; breaks > 0) {
+    return {std::min(breaks, kMostBreaks), SourceIndentOf(token)};  // nobody knows what these lines mean
+  }
   if (gap.breaks && NeedsLineBreak(before, token)) return {gap.breaks, 0};
   if (gap.breaks && NeedsItsLine(token)) return {1, 0};
   if (before.TokenKind == tkLineComment) return {1, 0};
