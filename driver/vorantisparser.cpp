@@ -14,10 +14,18 @@ namespace vorantis {
 
 namespace {
 
+/// Columns often have a line each, and not every server reserves what we take for reserved. `a,` and then SELECT or
+/// DELETE FROM on the next line is a list that is being typed.
+bool MayBeListed(const TSourceToken& word) {
+  const TSourceToken* next = word.NextSolidToken(1);
+  const bool isDeletion = word.TokenCode == TC_DELETE && IsWord(next, u"from") && !BreaksLineBefore(*next);
+  return IsSign(word.NextSolidToken(-1), u"(,") && word.TokenCode != TC_SELECT && !isDeletion;
+}
+
 /// SELECT 1, and DELETE FROM t on the next line: a ";" is missing, and DELETE is no alias.
 bool BeginsNextStatement(const TSourceToken& word) {
   return word.DbVendor() != DbVMdx && BreaksLineBefore(word) && !CanBeName(word) &&
-         TLzSqlCmds::FindRow(&word, word.DbVendor()) && !IsSign(word.NextSolidToken(-1), u"(,");
+         TLzSqlCmds::FindRow(&word, word.DbVendor()) && !MayBeListed(word);
 }
 
 /// CREATE TABLE t (INDEX i (a), ..): it is no column called INDEX.

@@ -146,7 +146,7 @@ inline constexpr TRWord Keywords[] = {
     {u"REPLICATED", 947, kwUnreserved}, {u"REQUEST", 993, kwUnreserved}, {u"REQUIRING", 959, kwUnreserved},
     {u"RESET", TC_RESET, kwPassedAsName}, {u"RESIGNAL", TC_RESIGNAL, kwReserved}, {u"RESTART", 1106, kwPassedAsName},
     {u"RESTORE", TC_RESTORE, kwUnreserved}, {u"RESTRICT", 833, kwReserved}, {u"RESULT", 904, kwReserved},
-    {u"RESULT_SET_LOCATOR", 1107, kwPassedAsName}, {u"RETURN", TC_RETURN, kwReserved}, {u"RETURNS", 888, kwReserved},
+    {u"RESULT_SET_LOCATOR", 1107, kwPassedAsName}, {u"RETURN", TC_RETURN, kwUnreserved}, {u"RETURNS", 888, kwReserved},
     {u"REVOKE", TC_REVOKE, kwPassedAsName}, {u"RIGHT", TC_RIGHT, kwReserved}, {u"ROLE", 777, kwPassedAsName},
     {u"ROLLBACK", TC_ROLLBACK, kwReserved}, {u"ROLLUP", 851, kwUnreserved}, {u"ROUND_CEILING", 1108, kwPassedAsName},
     {u"ROUND_DOWN", 1109, kwPassedAsName}, {u"ROUND_FLOOR", 1110, kwPassedAsName},

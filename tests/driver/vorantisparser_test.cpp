@@ -130,8 +130,8 @@ TEST(VorantisParser, ParseReportsWhatIsWrongWithEachStatement) {
   }
 }
 
-/// Whatever options a table has, the next statement is none of them.
-TEST(VorantisParser, TableWithoutItsSemicolon) {
+/// Whatever options a table has, the next statement is none of them, nor is it an item of a list that is being typed.
+TEST(VorantisParser, StatementWithoutItsSemicolon) {
   const struct {
     TDbVendor vendor;
     std::u16string_view script;
@@ -143,6 +143,9 @@ TEST(VorantisParser, TableWithoutItsSemicolon) {
       {DbVMysql, u"create table t (a int) engine=x\ndrop table u;", "drop(2,1)"},
       {DbVOracle, u"create global temporary table t (a int) on commit\ndelete rows;", ""},
       {DbVOracle, u"create table t (a int) parallel as\nselect a from u\nunion\nselect b from u;", ""},
+      {DbVDB2, u"select a,\n\nselect b from t;", "select(3,1)"},
+      {DbVMysql, u"select a,\ndelete from t;", "delete(2,1)"},
+      {DbVDB2, u"select a,\nreturn,\nvalues\nfrom t;", ""},
   };
   for (const auto& [vendor, script, error] : cases) {
     TVorantisParser parser(vendor);
