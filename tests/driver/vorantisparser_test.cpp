@@ -145,7 +145,7 @@ TEST(VorantisParser, StatementWithoutItsSemicolon) {
       {DbVOracle, u"create table t (a int) parallel as\nselect a from u\nunion\nselect b from u;", ""},
       {DbVDB2, u"select a,\n\nselect b from t;", "select(3,1)"},
       {DbVMysql, u"select a,\ndelete from t;", "delete(2,1)"},
-      {DbVDB2, u"select a,\nreturn,\nvalues\nfrom t;", ""},
+      {DbVDB2, u"select\nreturn,\nvalues\nfrom t;", ""},
   };
   for (const auto& [vendor, script, error] : cases) {
     TVorantisParser parser(vendor);
