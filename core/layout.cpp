@@ -140,8 +140,7 @@ int LineBreaker::BreakLine() {
 
 Gap CompactGap(Gap gap, const TSourceToken& before, const TSourceToken& token) {
   if (gap.breaks && token.Flags & tfWrapped) return gap;
-  const bool isFailed = before.SkipMark == smFailed && token.SkipMark == smFailed;
-  if (const int breaks = isFailed ? SourceBreaksBefore(token) : 0; breaks > 0) {
+  if (const int breaks = token.SkipMark == smFailed ? SourceBreaksBefore(token) : 0; breaks > 0) {
     return {std::min(breaks, kMostBreaks), SourceIndentOf(token)};  // nobody knows what these lines mean
   }
   if (gap.breaks && NeedsLineBreak(before, token)) return {gap.breaks, 0};

@@ -165,11 +165,11 @@ TEST_F(AsWritten, NoSqlThatNoGrammarReads) {
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
 
-/// The other statements of the routine share a line. What has failed keeps its own, wherever it has moved.
+/// The other statements of the block share a line. What has failed keeps its own: the parser looks at their indents.
 TEST_F(AsWritten, LinesOfFailedInCompactMode) {
   GlobalFmtOpt.CompactMode = true;
   const std::string text = Script(u"begin\n  select a from t;\n  select a,,b\n    from t;\nend", DbVMssql).formatted();
-  EXPECT_EQ(text, "BEGIN SELECT a FROM t; select a,,b\n    from t; END\n");
+  EXPECT_EQ(text, "BEGIN SELECT a FROM t;\n  select a,,b\n    from t; END\n");
   EXPECT_EQ(Script(FromUtf8(text), DbVMssql).formatted(), text);
 }
 
