@@ -71,12 +71,41 @@ bool OpensVariable(const TSourceToken& parenthesis) {
   return false;
 }
 
+/// a < b > c: in a<b>c the scanner finds a word that a template fills in, in SQL Server also <b, c + 1>.
+bool MightOpenTag(const TSourceToken& less) {
+  if (less.DbVendor() == DbVMdx) return false;
+  const bool hasParameters = less.DbVendor() == DbVMssql || less.DbVendor() == DbVGeneric;
+  int depth = 0;
+  for (const TSourceToken* token = &less; token->OwnerList && (token = token->NextSolidToken(1));) {
+    const std::u16string_view text = token->GetText();
+    if (text.starts_with(u'>') && depth == 0) return true;
+    const bool isWord = !text.empty() && (IsWordChar(text[0]) || text == u".");
+    if (!isWord && (!hasParameters || token->IsTerminator() || text.starts_with(u'<'))) return false;
+    if (LeadsToCondition(token->TokenCode)) return false;
+    depth += (token->TokenCode == '(') - (token->TokenCode == ')');
+    if (depth < 0) return false;
+  }
+  return false;
+}
+
+bool IsLabel(const TSourceToken& token) {
+  const std::u16string_view text = token.GetText();
+  return token.TokenKind == tkKeyword && text.ends_with(u':') && IsWordChar(text[0]);
+}
+
+bool EndsInLess(const TSourceToken& token) {
+  const std::u16string_view text = token.GetText();
+  return text.ends_with(u'<') && text != u"<<";
+}
+
 /// Tokens that touch in the source may go on to, but for a few that join once their neighbours have moved.
 bool MayTouchNoMore(const TSourceToken& before, const TSourceToken& token) {
   if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis && !OpensVariable(token);
   if (token.TokenCode == TC_OPERATOR && before.DbVendor() == DbVAccess) return IsRowOfSigns(before.GetText());
   if (token.TokenKind == tkString) return before.GetText() == u"n";  // in capitals it would be a prefix
   if (token.TokenKind == tkBindVariable) return before.TokenKind == tkIdentifier || before.TokenKind == tkKeyword;
+  if (EndsInLess(before) && MightOpenTag(before)) return true;
+  if (IsLabel(before) && token.TokenKind != tkSemicolon) return true;  // FOR label:x has a variable
   if (!token.GetText().starts_with(u'-')) return false;
   if (before.TokenKind == tkMinus) return true;  // MySQL reads a--1
   const TSourceToken* next = token.OwnerList->After(&token);
@@ -177,6 +206,12 @@ bool IsOperatorCharacter(char16_t c) {
   return c < 0x80 && std::u16string_view(u"!#%&*+-/:<=>?^|~").find(c) != std::u16string_view::npos;
 }
 
+bool LeadsToCondition(int tokenCode) {
+  return tokenCode == TC_AND || tokenCode == TC_OR || tokenCode == TC_IF || tokenCode == TC_WHILE ||
+         tokenCode == TC_WHERE || tokenCode == TC_JOIN || tokenCode == TC_ON || tokenCode == TC_MERGE ||
+         tokenCode == TC_HAVING || tokenCode == TC_WHEN;
+}
+
 bool NeedsItsLine(const TSourceToken& token) {
   const TSourceToken* before = token.NextSolidToken(-1);
   if (IsSendingSlash(&token) || (token.IsSolid() && IsSendingSlash(before))) return true;
@@ -218,6 +253,7 @@ bool detail::NeedsSpace(const TSourceToken& before, const TSourceToken& token) {
   if (TouchUnchanged(before, token)) return MayTouchNoMore(before, token);
   if (token.TokenCode == '@' && (before.TokenCode == '*' || before.TokenCode == '!')) return true;  // else one operator
   if (before.DbVendor() == DbVOracle && (token.TokenCode == '@' || before.TokenCode == '@')) return false;  // t@link
+  if (EndsInLess(before) && MightOpenTag(before)) return true;
   return token.IsDelimiter() || vorantis::NeedsSpace(before.GetText(), token.GetText()) || JoinInDialect(before, token);
 }
 
@@ -243,7 +279,9 @@ bool detail::MayBeOne(const TSourceToken& before, const TSourceToken& token) {
                        GoesOnWithVariable(before, token))) {
     return true;
   }
-  return IsBareValue(token) && (IsBareValue(before) || IsSignOfOperand(before));
+  const bool isWord = IsBareValue(token) || token.TokenKind == tkKeyword;  // %all is as good as %s
+  const bool isOne = isWord && (IsSignOfOperand(before) || (IsBareValue(before) && IsBareValue(token)));
+  return isOne && !MayTouchNoMore(before, token);
 }
 
 bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDbVendor vendor) {

@@ -236,13 +236,6 @@ const char16_t* TLzCustomLexer::EndOfTag(const char16_t* start, bool isOperand) 
   return found == last ? nullptr : found + closer.size();
 }
 
-/// a<>%s, a=%%s, a=%(b)s, a=<b>
-bool TLzCustomLexer::StartsPlaceholder(const char16_t* at) {
-  if (*at != u'%') return EndOfTag(at, true);
-  at += at[1] == u'%' ? 2 : 1;
-  return StartsName(*at) || *at == u'(';
-}
-
 const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters) {
   constexpr CharSet keepsSigns(u"~!@#^&|`?$%");
   constexpr int longest = 200;  // or all of +-+-+-... would be read again for each "+"
@@ -250,7 +243,7 @@ const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSe
   bool signsStay = keepsSigns(*start);
   for (; at - start < longest && operators(*at) && !starters(*at); ++at) {
     if ((at[0] == u'/' && at[1] == u'*') || (at[0] == u'-' && at[1] == u'-')) break;
-    if (at[0] != at[-1] && StartsPlaceholder(at)) break;
+    if (StartsPlaceholder(at)) break;
     signsStay |= keepsSigns(*at);
   }
   while (!signsStay && at - start > 1 && (at[-1] == u'+' || at[-1] == u'-')) --at;

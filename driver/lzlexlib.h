@@ -246,8 +246,10 @@ class TLzCustomLexer : public TLzComponent {
   bool IsLabel(const char16_t* word, const char16_t* colon);
   /// A word as the keyword that it is, or else as a name.
   Lexeme LookUp(const char16_t* word, const char16_t* end) const;
-  /// Behind an operator: a value that another program fills in.
-  static bool StartsPlaceholder(const char16_t* at);
+  /// Behind another sign these begin what a template or a program fills in, and go on with no operator: a=%s, a<><b>
+  static bool StartsPlaceholder(const char16_t* at) {
+    return at[0] != at[-1] && (*at == u'%' || (*at == u'<' && at[-1] != u'!'));
+  }
   /// The operator at the start of a run of operator characters. A comment and the `starters` of other tokens end it.
   /// Signs at its end belong to the operand, as in a=-1, unless it holds one of ~!@#^&|`?$%.
   static const char16_t* SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters);

@@ -1,7 +1,6 @@
 #include "dialects/mssql/lzlexmssql.h"
 
-#include <algorithm>
-
+#include "core/adjacency.h"
 #include "dialects/mssql/keywords.h"
 #include "dialects/mssql/script/script.h"
 #include "dialects/mssql/tokencodes.h"
@@ -28,13 +27,6 @@ constexpr NamedOperator kOperators[] = {
 };
 
 constexpr Lexicon kLexicon(kKeywords, kWordChars, kLetters, CharSet(u"(),.;]~"), kCharacterKinds);
-
-/// Between two comparisons SQL has one of them.
-bool LeadsToCondition(const TRWord& keyword) {
-  const int code = keyword.Code;
-  return code == TC_AND || code == TC_OR || code == TC_IF || code == TC_WHILE || code == TC_WHERE || code == TC_JOIN ||
-         code == TC_ON || code == TC_MERGE || code == TC_HAVING || code == TC_WHEN;
-}
 
 }  // namespace
 
@@ -142,7 +134,7 @@ const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
     if (kInParameterName(*at)) {
       const char16_t* const end = SkipWhile(at, kInParameterName);
       const TRWord* keyword = kKeywords.Find({at, end});
-      if (keyword && LeadsToCondition(*keyword)) return nullptr;
+      if (keyword && LeadsToCondition(keyword->Code)) return nullptr;
       at = end - 1;
       continue;
     }
@@ -177,8 +169,6 @@ Lexeme TLzLexerMssql::Operator(const char16_t* start) {
   }
   const char16_t* end = kOperatorChars(start[1]) ? SkipOperator(start, kOperatorChars, kOperandStarts) : start + 1;
   if (c == u'=' && std::u16string_view(start, end) != u"=*") end = start + 1;
-  const char16_t* const less = std::find(start + 1, end, u'<');
-  if (less != end && less[-1] != u'<' && EndOfParameter(less)) end = less;
   if (c == u'|' && start[1] == u'|') end = start + 2;
   if (end > start + 1 || c == u'!' || c == u'#' || c == u'`') return OperatorOf({start, end}, kOperators);
   return Character(start);

@@ -1,0 +1,1 @@
+declare<%row;begin);end;
