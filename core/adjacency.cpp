@@ -138,6 +138,7 @@ bool MightOpenDate(const TSourceToken& hash) {
 }
 
 bool IsPlainName(const TSourceToken& token) {
+  if (token.TokenCode == TC_UNRECOGNISED) return true;  // a\b: nobody knows what that is
   const bool isWord = token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
   return isWord && !token.GetText().starts_with(u'`') && (token.TokenCode == TC_IDENTIFIER || !IsKeywordInPlace(token));
 }

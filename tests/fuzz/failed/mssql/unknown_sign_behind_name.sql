@@ -1,0 +1,1 @@
+revoke b from ''a\
