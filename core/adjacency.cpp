@@ -232,8 +232,7 @@ bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
     before = before->NextSolidToken(-1);
   }
   if (before && IsOracleDivision(*before) && !token.IsComment()) return true;
-  // A keyword that has been read as a name, which it is only as long as it begins no line.
-  if (token.Marks & StartsStatementMark && token.TokenCode == TC_IDENTIFIER && token.OldCode()) return true;
+  if (token.IsNameOnLine()) return true;
   constexpr std::u16string_view kShell = u"!!", kGo = u"go";
   const std::u16string_view text = token.GetText();
   const bool isForClient = text.starts_with(kShell) || (token.TokenCode != TC_GO && SameTextIgnoreCase(text, kGo));

@@ -46,6 +46,8 @@ void TSourceToken::ReadAsName() {
   TokenKind = tkIdentifier;
 }
 
+bool TSourceToken::wouldBeginStatement() const { return Marks & StartsStatementMark || links()->IsNameOnLine; }
+
 void TSourceToken::ReadAsScanned() {
   if (!OldCode()) return;
   TokenCode = std::exchange(links()->OldCode, int16_t{0});

@@ -31,6 +31,7 @@ struct TokenLinks {
   std::u16string_view SavedText;           ///< the text as scanned, once somebody has set another
   int16_t OldCode = 0;                     ///< before a rejected keyword was taken as a name
   uint8_t OldKind = tkNone;                ///< the same
+  bool IsNameOnLine = false;               ///< at the start of a line it would begin a statement
   bool IsOwn = false;                      ///< stands in the token's own memory, not in that of its list
 };
 
@@ -116,6 +117,8 @@ class TSourceToken : public TokenPlace {
   TSourceToken* AliasToken() const { return links() ? links()->AliasToken : nullptr; }
   TLz_Attr* NamingAttr() const { return links() ? links()->NamingAttr : nullptr; }
   int OldCode() const { return links() ? links()->OldCode : 0; }
+  /// A keyword that has been read as a name, which it is only as long as it begins no line.
+  bool IsNameOnLine() const { return OldCode() && TokenCode == TC_IDENTIFIER && wouldBeginStatement(); }
   /// The table of a column, the schema of a table, the database of a schema; the column that an alias names.
   TSourceToken* OwnerToken() const {
     return links() ? links()->OwnerToken : reinterpret_cast<TSourceToken*>(links_ & ~kOwnerOnly);
@@ -140,6 +143,7 @@ class TSourceToken : public TokenPlace {
   int32_t PosInList;  ///< index in OwnerList, -1 without one
 
  private:
+  bool wouldBeginStatement() const;
   TokenLinks* links() const { return links_ & kOwnerOnly ? nullptr : reinterpret_cast<TokenLinks*>(links_); }
   Arena& LinksArena();
 

@@ -22,10 +22,10 @@ bool MayBeListed(const TSourceToken& word) {
   return IsSign(word.NextSolidToken(-1), u"(,") && word.TokenCode != TC_SELECT && !isDeletion;
 }
 
-/// SELECT 1, and DELETE FROM t on the next line: a ";" is missing, and DELETE is no alias.
-bool BeginsNextStatement(const TSourceToken& word) {
-  return word.DbVendor() != DbVMdx && BreaksLineBefore(word) && !CanBeName(word) &&
-         TLzSqlCmds::FindRow(&word, word.DbVendor()) && !MayBeListed(word);
+/// At the start of a line: SELECT 1, and then DELETE FROM t. A ";" is missing there, and DELETE is no alias.
+bool BeginsStatementOnLine(const TSourceToken& word) {
+  return word.DbVendor() != DbVMdx && !CanBeName(word) && TLzSqlCmds::FindRow(&word, word.DbVendor()) &&
+         !MayBeListed(word);
 }
 
 /// CREATE TABLE t (INDEX i (a), ..): it is no column called INDEX.
@@ -210,8 +210,10 @@ void TCustomVorantisParser::DefaultParserTokenError(TLzComponent*, TSourceToken*
   const int code = token->TokenCode;
   const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
   if (code < kFirstWord || (isMssql && (code == TC_IDENTITY || code == TC_CONSTRAINT || NamesIndex(*token)))) return;
-  if (BeginsNextStatement(*token)) return;
+  const bool isNameOnLine = BeginsStatementOnLine(*token);
+  if (isNameOnLine && BreaksLineBefore(*token)) return;
   token->ReadAsName();
+  token->Links().IsNameOnLine = isNameOnLine;
   handled = true;
   backUp = 1;
   restore = false;

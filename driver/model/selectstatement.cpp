@@ -311,7 +311,10 @@ void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, i
         const TSourceToken* next = where ? where->NextSolidToken(1, true) : nullptr;
         if (p.isLaidOut() && (o.WhereClauseInNewLine || (next && next->IsComment()))) p.line(indent + o.IndentSize);
         // A condition that a caller has put in the place of the cursor has no use for the words.
-        if (statement.CurrentToken && (!statement.WhereClause || statement.WhereClause->EmptiedText().empty())) {
+        const bool isCursor =
+            !statement.WhereClause || statement.WhereClause->EmptiedText().empty() ||
+            (statement.OfToken && statement.OfToken->NextSolidToken(1) == statement.WhereClause->StartToken());
+        if (statement.CurrentToken && isCursor) {
           p.phrase(statement.WhereClause,
                    [&] { p.kw(statement.CurrentToken).kw(statement.OfToken).child(statement.WhereClause); });
         } else {

@@ -1,0 +1,1 @@
+update a set a = 1 where current of a < a
