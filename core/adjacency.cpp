@@ -235,8 +235,9 @@ bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
   if (token.IsNameOnLine()) return true;
   constexpr std::u16string_view kShell = u"!!", kGo = u"go";
   const std::u16string_view text = token.GetText();
-  const bool isForClient = text.starts_with(kShell) || (token.TokenCode != TC_GO && SameTextIgnoreCase(text, kGo));
-  return isForClient && (token.DbVendor() == DbVMssql || token.DbVendor() == DbVGeneric);
+  if (token.DbVendor() != DbVMssql && token.DbVendor() != DbVGeneric) return false;
+  if (text.starts_with(kShell) || (token.TokenCode != TC_GO && SameTextIgnoreCase(text, kGo))) return true;
+  return before && TouchInSource(*before, token) && GoesOnWithVariable(*before, token);  // INSERT t$(x) VALUES (1)
 }
 
 bool NeedsSpace(std::u16string_view before, std::u16string_view after) {

@@ -28,12 +28,12 @@ const char16_t* EndOfDate(const char16_t* start) {
   return *last == u'#' && last > start + 1 ? last + 1 : nullptr;
 }
 
-/// Such a sign is no part of the operator before it: d>#1/31/2000#, a*.5, a&@b, a=?
+/// Such a sign is no part of the operator before it: d>#1/31/2000#, a*.5, a&@b, a*@1, a=?
 bool StartsOperand(const char16_t& sign) {
   const char16_t next = (&sign)[1];
   if (sign == u'.') return IsDigit(next) && (&sign)[-1] != u'.';  // 1..5
   if (sign == u':') return kBindNameChars(next);
-  return sign == u'#' || sign == u'?' || (kWordSigns(sign) && (kLetters(next) || next == u'{'));
+  return sign == u'#' || sign == u'?' || (kWordSigns(sign) && (kLetters(next) || IsDigit(next) || next == u'{'));
 }
 
 /// What goes with the next token all the same: a=:b, t.*, a||-b

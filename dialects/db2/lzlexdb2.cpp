@@ -85,6 +85,7 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
     case u'<':
     case u'{':
       if (const Lexeme tag = Tag(start); tag.end) return tag;
+      if (c == u'{') return Brace(start);
       break;
     case u'#':
     case u'$': {  // without a letter or digit behind them they are operators
@@ -99,12 +100,13 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
   return kOperatorChars(c) ? Operator(start) : Unrecognised(start);
 }
 
-/// At a line's end they have the client go on in the next. Elsewhere they stand in a path.
+/// At a line's end they have the client go on in the next, if there is one. Elsewhere they stand in a path.
 Lexeme TLzLexerdb2::Backslashes(const char16_t* start) const {
   const char16_t* const next = SkipWhile(start, [](char16_t c) { return c == u'\\' || IsBlank(c); });
   const char16_t* end = next;
   while (end[-1] != u'\\') --end;
-  if (*next == 0 || IsLineBreakChar(*next)) return {end, TC_LINE_BREAK, tkLineContinuation, tmNoSql};
+  const bool goesOn = IsLineBreakChar(*next) && *SkipWhile(next, IsBlankOrBreak) != 0;
+  if (goesOn) return {end, TC_LINE_BREAK, tkLineContinuation, tmNoSql};
   return {end, TC_UNRECOGNISED, tkOtherCharacter, tmNoSql};
 }
 

@@ -88,6 +88,7 @@ Lexeme TLzLexerMySQL::yylex(const char16_t* start) {
     case u'<':
     case u'{':
       if (const Lexeme tag = Tag(start); tag.end) return tag;
+      if (c == u'{') return Brace(start);
       break;
     case u'$':
       if (const Lexeme tag = Tag(start); tag.end) return tag;

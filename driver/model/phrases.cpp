@@ -192,7 +192,10 @@ class PhraseMarker {
     }
     return end;
   }
-  bool Touches(size_t at) const { return TouchInSource(*tokens_[at - 1], *tokens_[at]); }
+  /// And will do so when the statement is laid out.
+  bool Touches(size_t at) const {
+    return TouchInSource(*tokens_[at - 1], *tokens_[at]) && !NeedsSpace(*tokens_[at - 1], *tokens_[at]);
+  }
 
   const PhraseTable& table_;
   bool (*const isReserved_)(std::u16string_view word);

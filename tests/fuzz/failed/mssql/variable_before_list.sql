@@ -1,0 +1,1 @@
+insert aa$(a)values(2)

@@ -1,0 +1,1 @@
+lock table<out>>
