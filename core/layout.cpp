@@ -175,7 +175,7 @@ uint8_t PrepareLayout(TSourceTokenList& list, int first, int last) {
   uint8_t marks = 0;
   bool isApart = false, afterOwnLineComment = false;
   for (TSourceToken& token : list.Stretch(first, last)) {
-    marks |= token.Marks;
+    if (before || !token.IsBlank()) marks |= token.Marks;  // a "\" above the first word continues nothing
     if (token.IsBlank()) {
       isApart = true;
       continue;

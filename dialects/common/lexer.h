@@ -54,7 +54,8 @@ class TLzDialectLexer : public TLzCustomLexer {
   static Lexeme Unrecognised(const char16_t* at) { return {at + 1, TC_UNRECOGNISED, tkKeyword}; }
   /// {{ or ${ of a template's tag that does not end on its line: no server reads it, so its lines stay.
   Lexeme Brace(const char16_t* at) const {
-    const bool opensTag = at[1] == u'{' || at[1] == u'%' || (Place().ColumnNo > 1 && at[-1] == u'$');
+    const bool opensTag =
+        at[1] == u'{' || at[1] == u'%' || (Place().ColumnNo > 1 && (at[-1] == u'$' || at[-1] == u'{'));
     return {at + 1, TC_UNRECOGNISED, tkKeyword, static_cast<uint8_t>(opensTag ? tmNoSql : 0)};
   }
   Lexeme LineComment(const char16_t* start) const { return {SkipLine(start), TC_LINE_COMMENT, tkLineComment}; }
