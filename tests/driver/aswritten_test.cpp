@@ -137,6 +137,13 @@ TEST_F(AsWritten, ParametersOfTemplates) {
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
 
+TEST_F(AsWritten, TagOverLines) {
+  const std::string tag = "{{\n  config(kind='view')\n}}\n";
+  for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
+    EXPECT_TRUE(Script(FromUtf8(tag + "select a from t"), vendor).formatted().starts_with(tag)) << vendor;
+  }
+}
+
 /// A value to be filled in stands apart from an operator, as any other does, and none of it falls apart.
 TEST_F(AsWritten, ParametersBehindOperators) {
   for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
