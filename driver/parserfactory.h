@@ -49,6 +49,8 @@ struct TLzDialect {
   void (*Split)(TCustomVorantisParser& component) = nullptr;
   /// The statement that begins with the token; nullptr when none does.
   std::unique_ptr<TCustomSqlStatement> (*NewStatement)(const TSourceToken& first, TDbVendor vendor) = nullptr;
+  /// The places of the tokens behind which a statement that has failed to parse seems to lack its ";".
+  std::vector<int> (*FindMissingEnds)(const TCustomSqlStatement& statement) = nullptr;
 
   /// The printer of a node that is no statement of the table; nullptr when it has none.
   TCustomPP* (*CreateElementPrinter)(TLz_Node& node) = nullptr;

@@ -1,5 +1,6 @@
 #include "dialects/db2/db2.h"
 
+#include "dialects/common/missingends.h"
 #include "dialects/common/statementtable.h"
 #include "dialects/db2/db2concretepp.h"
 #include "dialects/db2/lzlexdb2.h"
@@ -101,6 +102,7 @@ constinit const TLzDialect Db2Dialect = {
     .BuildTokens = db2::BuildTokens,
     .Split = db2::Split,
     .NewStatement = db2::NewStatement,
+    .FindMissingEnds = FindMissingEnds,
 };
 
 }  // namespace vorantis

@@ -98,6 +98,7 @@ constinit const TLzDialect MssqlDialect = {
     .BuildTokens = mssql::BuildTokens,
     .Split = mssql::Split,
     .NewStatement = mssql::NewStatement,
+    .FindMissingEnds = mssql::FindMissingEnds,
     .CreateElementPrinter =
         CreatePrinter<_TMssqlStmtPP, _TMssql_opt_declaration_exprPP, _TMssql_ParameterDeclPP, _TMssql_declare_varPP>,
 };

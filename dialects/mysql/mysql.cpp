@@ -1,5 +1,6 @@
 #include "dialects/mysql/mysql.h"
 
+#include "dialects/common/missingends.h"
 #include "dialects/common/statementtable.h"
 #include "dialects/mysql/lzlexmysql.h"
 #include "dialects/mysql/lzyaccmysqlsql.h"
@@ -53,6 +54,7 @@ constinit const TLzDialect MysqlDialect = {
     .BuildTokens = mysql::BuildTokens,
     .Split = mysql::Split,
     .NewStatement = mysql::NewStatement,
+    .FindMissingEnds = FindMissingEnds,
 };
 
 }  // namespace vorantis

@@ -1,5 +1,6 @@
 #include "dialects/oracle/oracle.h"
 
+#include "dialects/common/missingends.h"
 #include "dialects/common/statementtable.h"
 #include "dialects/oracle/lzlexoracle.h"
 #include "dialects/oracle/lzyaccoracleplsql.h"
@@ -52,6 +53,7 @@ constinit const TLzDialect OracleDialect = {
     .BuildTokens = oracle::FixOracleTokens,
     .Split = oracle::SplitOracleStatements,
     .NewStatement = oracle::NewOracleStatement,
+    .FindMissingEnds = FindMissingEnds,
     .CreateElementPrinter = CreatePlsqlPrinter,
 };
 

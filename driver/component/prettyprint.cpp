@@ -98,7 +98,7 @@ int TCustomVorantisParser::Format(int format, OutputText& text) {
 OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   ScriptFormatter formatter(SourceTokenList, lexer_->OpenLines(), SyntaxErrors, StatementDelimiter, marksTokens);
-  formatter.MayAddSemicolons = !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE would refuse them
+  formatter.MayAddSemicolons = !isPart_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
   for (auto& statement : SqlStatements) {
     ParseStatement(*statement);
     formatter.Write(*statement);
@@ -158,6 +158,16 @@ std::u16string TCustomVorantisParser::FormatForString() {
   if (result == 0) return std::u16string(Trim(text.text));
   TLzFmtOpt::RuleLog.resize(rulesLogged);
   return {};
+}
+
+std::u16string TCustomVorantisParser::FormatPart() {
+  isPart_ = true;
+  const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
+  OutputText text;
+  Guarded([&] { return Format(ofSql, text); });
+  isPart_ = false;
+  TLzFmtOpt::RuleLog.resize(rulesLogged);
+  return std::u16string(Trim(text.text));
 }
 
 // --- Forms -----------------------------------------------------------------------------------------------------------

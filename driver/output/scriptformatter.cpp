@@ -114,8 +114,11 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     places_.push_back({writer_.End(), next_, statements_.size(), TLzFmtOpt::RuleLog.size(), false});
   }
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
+  const bool mayLackEnds = HasFailed(statement) && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
+  missingEnds_ = mayLackEnds ? MissingEndsOf(statement) : std::vector<int>();
   // To the end of its line all belongs to a command: !echo a; open c
-  isInCommandLine_ = IsCommand(statement) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
+  isInCommandLine_ = (IsCommand(statement) && missingEnds_.empty()) ||
+                     (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
   const bool goesOn = GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
   if (commandGoesOn_) return;
@@ -234,11 +237,13 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
   if (!HasFailed(statement) || HoldsNoSql(statement)) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
-  if (!lastOwn || lastOwn->PosInList < first->PosInList || IsOfUnknownKind(*first, *lastOwn)) return {};
+  if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
+  if (missingEnds_.empty() && IsOfUnknownKind(*first, *lastOwn)) return {};
   try {
     if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(statement.Vendor());
     lexer_->Delimiter = delimiter_;
-    std::optional<MarkedText> text = FormatUnparsed(*first, *lastOwn, *lexer_);
+    std::optional<MarkedText> text = FormatUnparsed(*first, *lastOwn, *lexer_, missingEnds_);
+    if (!text && !missingEnds_.empty()) text = FormatUnparsed(*first, *lastOwn, *lexer_);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

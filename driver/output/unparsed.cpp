@@ -1,10 +1,14 @@
 #include "driver/output/unparsed.h"
 
 #include <algorithm>
+#include <utility>
 
+#include "core/layout.h"
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
+#include "driver/parserfactory.h"
+#include "driver/vorantisparser.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -89,17 +93,64 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
   return {};
 }
 
+/// What fails in a part may hold a part in its turn, but not for ever.
+constexpr int kDeepestPart = 10;
+thread_local int partDepth = 0;
+
+std::u16string FormatPart(std::u16string_view sql, TDbVendor vendor) {
+  struct InsidePart {
+    InsidePart() { ++partDepth; }
+    ~InsidePart() { --partDepth; }
+  } inside;
+  TVorantisParser parser(vendor);
+  parser.SubstitutionEnabled = 0;  // the whole script has gone through it
+  parser.SqlText().Add(std::u16string(sql));
+  return parser.FormatPart();
+}
+
+/// Takes out the ";" that were put in behind these tokens. What follows each has the line breaks of the source before
+/// it.
+void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
+  const std::u16string text = std::exchange(marked.text, {});
+  size_t at = 0;
+  const TSourceToken* next = nullptr;  // what begins the line behind the last end
+  bool isBehindEnd = false;
+  for (auto& [token, start, end] : marked.tokens) {
+    at += isBehindEnd;
+    std::u16string_view gap = std::u16string_view(text).substr(at, start - at);
+    if (token == next) {
+      gap.remove_prefix(gap.find_last_of(LineBreak) + 1);
+      for (int breaks = std::clamp(SourceBreaksBefore(*next), 1, 2); breaks > 0; --breaks) marked.text += LineBreak;
+    }
+    at = end;
+    const std::u16string_view written = std::u16string_view(text).substr(start, end - start);
+    start = (marked.text += gap).size();
+    end = (marked.text += written).size();
+    isBehindEnd = std::ranges::binary_search(ends, token->PosInList);
+    if (isBehindEnd) next = (*token->OwnerList)[FirstCommentOf(*token->NextSolidToken(1))];
+  }
+}
+
 }  // namespace
 
-std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken& last, TLzCustomLexer& lexer) {
+std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement) {
+  const auto find = FindDialect(statement.Vendor())->FindMissingEnds;
+  return find && partDepth < kDeepestPart ? find(statement) : std::vector<int>();
+}
+
+std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken& last, TLzCustomLexer& lexer,
+                                         const std::vector<int>& ends) {
   TSourceTokenList& list = *first.OwnerList;
+  const auto lacksEnd = [&](const TSourceToken& token) { return std::ranges::binary_search(ends, token.PosInList); };
   std::u16string source;
   for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) {
     if (StaysAsWritten(token)) return {};
     source += token.GetText();
+    if (lacksEnd(token)) source += u';';
   }
 
-  MarkedText result{FormatUnparsedSql(source, first.DbVendor()), {}};
+  const auto format = ends.empty() ? FormatUnparsedSql : FormatPart;
+  MarkedText result{format(source, first.DbVendor()), {}};
   lexer.SetInput(result.text);
   for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) {
     if (!IsWritten(token)) continue;
@@ -107,9 +158,12 @@ std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken
     if (written.empty() || !MayBecome(token, written)) return {};
     const size_t start = written.data() - result.text.data();
     result.tokens.push_back({&token, start, start + written.size()});
+    if (!lacksEnd(token)) continue;
+    const std::u16string_view semicolon = NextWritten(lexer);
+    if (semicolon != u";" || semicolon.data() != written.data() + written.size()) return {};
   }
   if (!NextWritten(lexer).empty()) return {};
-  MarkCommands(first, last, result);
+  ends.empty() ? MarkCommands(first, last, result) : TakeOutEnds(ends, result);
 
   for (const auto& [token, start, end] : result.tokens) {
     const auto written = std::u16string_view(result.text).substr(start, end - start);

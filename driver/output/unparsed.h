@@ -2,9 +2,11 @@
 #pragma once
 
 #include <optional>
+#include <vector>
 
 #include "driver/lzlexlib.h"
 #include "driver/output/text.h"
+#include "driver/sqlstatement.h"
 
 namespace vorantis {
 
@@ -12,7 +14,11 @@ namespace vorantis {
 std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor);
 
 /// The same for the tokens from first to last, with the place of each. Nothing when the scanner finds other tokens in
-/// the result than these.
-std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken& last, TLzCustomLexer& lexer);
+/// the result than these. Where `ends` has the places of tokens that lack a ";" behind them, the text is laid out as
+/// the script that it would be with these.
+std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken& last, TLzCustomLexer& lexer,
+                                         const std::vector<int>& ends = {});
+/// Those of a statement that has failed to parse.
+std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement);
 
 }  // namespace vorantis

@@ -89,6 +89,38 @@ TEST_F(Unparsed, FormattedTwice) {
             "SELECT a b c\n       /* d\n        * e */\nFROM   t\n");
 }
 
+/// What stands beside a statement that is not finished, or beside what is no SQL, is laid out as ever.
+TEST_F(Unparsed, WhileSomebodyWrites) {
+  const std::tuple<TDbVendor, const char*, const char*> scripts[] = {
+      {DbVMssql, "insert into t (a, b\n\nupdate u set x=1\n\ndeclare @i int\nif @i=1 print 'a'\nexec p",
+       "INSERT INTO t\n            (\n                        a,\n                        b\n\n"
+       "UPDATE u\nSET    x = 1\n\nDECLARE @i int\n\nIF @i = 1\n  PRINT 'a'\n\nEXEC p\n"},
+      {DbVMssql, "select a from t where b=1\n\nslect  a, c from t\n\nselect d from u",
+       "SELECT a\nFROM   t\nWHERE  b = 1\n\nslect  a, c from t\n\nSELECT d\nFROM   u\n"},
+      {DbVMssql, "select a from t\n\nHere is  the query for March:\nselect b from t",
+       "SELECT a\nFROM   t\n\nHere is  the query for March:\n\nSELECT b\nFROM   t\n"},
+      {DbVOracle, "select a from t -- b\n\n-- c\nselect b from t join u on c=d\nupdate t set a=1;",
+       "SELECT a\nFROM   t -- b\n\n-- c\nSELECT b\nFROM   t\n       JOIN u\n       ON c = d\nUPDATE t\nSET    a = "
+       "1;\n"},
+      {DbVMysql, "Here is  the query:\nselect a,\n\nselect a from t",
+       "Here is  the query:\nSELECT a,\n\nSELECT a\nFROM   t\n"},
+      {DbVDB2, "select a from t where b in (1,\n\ninsert into t (select a from u)\n\ndelete from t;",
+       "SELECT a\nFROM   t\nWHERE  b IN (1,\n\nINSERT INTO t\n(SELECT a\n FROM   u)\n\nDELETE FROM t;\n"},
+      {DbVOracle, "begin\nupdate t set a=1\ncommit;\nx:=1\nif x=1 then p(1)\nend if;\nend;\n/",
+       "BEGIN\n    UPDATE t\n    SET    a = 1\n    COMMIT;\n\n    x := 1\n    IF x = 1 THEN\n      p(1)\n    END "
+       "IF;\nEND;\n/\n"},
+      // These words start nothing.
+      {DbVMssql, "alter table t\n\nset (a=on)", "ALTER TABLE t\nSET (a = ON)\n"},
+      {DbVOracle, "insert into t\n\nselect a, from u;", "INSERT INTO t\nSELECT a,\nFROM   u;\n"},
+      {DbVMysql, "with c as (select a)\n\nselect a, from c",
+       "WITH c AS\n     (SELECT a\n     )\nSELECT a,\nFROM   c\n"},
+  };
+  for (const auto& [vendor, sql, text] : scripts) {
+    EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
+    EXPECT_EQ(Script(FromUtf8(text), vendor).formatted(), text);
+  }
+}
+
 TEST_F(Unparsed, UnitsOfOracleKeepTheirEndInHostCode) {
   Script script(u"create editionable procedure p as language java name 'x';\n/", DbVOracle);
   EXPECT_NE(Output(script, ofproc).find("'x';\r\nEND-EXEC;"), std::string::npos);

@@ -18,5 +18,7 @@ void Split(TCustomVorantisParser& component);
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor);
 /// The same for the first one of a batch, which may be the mere call of a procedure.
 std::unique_ptr<TCustomSqlStatement> NewFirstStatement(const TSourceToken& first, TDbVendor vendor);
+/// The places of the tokens behind which a statement that has failed to parse should have ended.
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement);
 
 }  // namespace vorantis::mssql

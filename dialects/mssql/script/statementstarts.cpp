@@ -1,7 +1,9 @@
 #include "dialects/mssql/script/statementstarts.h"
 
 #include "core/text.h"
+#include "dialects/common/missingends.h"
 #include "dialects/common/neighbours.h"
+#include "dialects/mssql/script/script.h"
 #include "dialects/mssql/script/unread.h"
 #include "dialects/mssql/script/unreserved.h"
 #include "dialects/mssql/tokencodes.h"
@@ -187,6 +189,11 @@ bool MssqlStarts::Starts(const TSourceToken& token, const TSourceToken* before) 
       break;
   }
   return StatementStarts::Starts(token, before);
+}
+
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement) {
+  MssqlStarts starts;
+  return vorantis::FindMissingEnds(statement, starts);
 }
 
 }  // namespace vorantis::mssql

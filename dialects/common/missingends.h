@@ -1,0 +1,16 @@
+// People format while they write. The statement at the cursor has no ";" yet, and the next is read as more of it.
+#pragma once
+
+#include <vector>
+
+#include "dialects/common/statementstarts.h"
+#include "driver/sqlstatement.h"
+
+namespace vorantis {
+
+/// The places of the tokens behind which a statement that has failed to parse seems to lack its ";".
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement);
+/// The same for a dialect that has more to say of where statements start.
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, StatementStarts& starts);
+
+}  // namespace vorantis
