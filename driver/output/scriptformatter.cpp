@@ -242,8 +242,8 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
   try {
     if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(statement.Vendor());
     lexer_->Delimiter = delimiter_;
-    std::optional<MarkedText> text = FormatUnparsed(*first, *lastOwn, *lexer_, missingEnds_);
-    if (!text && !missingEnds_.empty()) text = FormatUnparsed(*first, *lastOwn, *lexer_);
+    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, *lexer_, missingEnds_);
+    if (!text && !missingEnds_.empty()) text = FormatUnparsed(statement, *lastOwn, *lexer_);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

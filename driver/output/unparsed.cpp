@@ -138,19 +138,23 @@ std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement) {
   return find && partDepth < kDeepestPart ? find(statement) : std::vector<int>();
 }
 
-std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken& last, TLzCustomLexer& lexer,
-                                         const std::vector<int>& ends) {
-  TSourceTokenList& list = *first.OwnerList;
+std::optional<MarkedText> FormatUnparsed(const TCustomSqlStatement& statement, const TSourceToken& last,
+                                         TLzCustomLexer& lexer, const std::vector<int>& ends) {
+  const TSourceToken& first = *statement.GetFirstToken();
+  const TSourceTokenList& list = *first.OwnerList;
+  const TDbVendor vendor = first.DbVendor();
+  const TSyntaxError& error = statement.SyntaxErrors()[0];
   const auto lacksEnd = [&](const TSourceToken& token) { return std::ranges::binary_search(ends, token.PosInList); };
   std::u16string source;
+  size_t failedAt = source.npos;
   for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) {
     if (StaysAsWritten(token)) return {};
+    if (token.LineNo == error.Line && token.ColumnNo == error.Column) failedAt = source.size();
     source += token.GetText();
     if (lacksEnd(token)) source += u';';
   }
 
-  const auto format = ends.empty() ? FormatUnparsedSql : FormatPart;
-  MarkedText result{format(source, first.DbVendor()), {}};
+  MarkedText result{ends.empty() ? FormatUnparsedSql(source, vendor, failedAt) : FormatPart(source, vendor), {}};
   lexer.SetInput(result.text);
   for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) {
     if (!IsWritten(token)) continue;

@@ -10,14 +10,15 @@
 
 namespace vorantis {
 
-/// What the fallback formatter makes of a statement of the dialect. Defined in tools/.
-std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor);
+/// What the fallback formatter makes of a statement of the dialect, whose parse has failed at that place of its text.
+/// Defined in tools/.
+std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor, size_t failedAt);
 
-/// The same for the tokens from first to last, with the place of each. Nothing when the scanner finds other tokens in
-/// the result than these. Where `ends` has the places of tokens that lack a ";" behind them, the text is laid out as
-/// the script that it would be with these.
-std::optional<MarkedText> FormatUnparsed(TSourceToken& first, const TSourceToken& last, TLzCustomLexer& lexer,
-                                         const std::vector<int>& ends = {});
+/// The same for the tokens of a statement up to the last, with the place of each. Nothing when the scanner finds other
+/// tokens in the result than these. Where `ends` has the places of tokens that lack a ";" behind them, the text is laid
+/// out as the script that it would be with these.
+std::optional<MarkedText> FormatUnparsed(const TCustomSqlStatement& statement, const TSourceToken& last,
+                                         TLzCustomLexer& lexer, const std::vector<int>& ends = {});
 /// Those of a statement that has failed to parse.
 std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement);
 

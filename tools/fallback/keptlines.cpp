@@ -1,4 +1,4 @@
-// Where the lines of a SQL Server script say more than its words.
+// Where the lines of a script say more than its words.
 #include "tools/fallback/passes.h"
 
 namespace vorantis::fallback {
@@ -13,9 +13,21 @@ void KeepLinesBehindReturn(TokenTable& table, int word) {
   }
 }
 
+/// What nobody can read may be anything: text, or a misspelt statement. The parse may have taken its first word for an
+/// alias.
+void KeepLineOfFailed(TokenTable& table, int failed) {
+  for (const int i : {failed, table[failed].PrevSolid}) {
+    const bool isName = table[i] == Kind::Word && !table[i].Has(Keyword);
+    if (isName && table[i].StartsLine && table[table[i].PrevSolid].EndsOperand()) table[i].LeadsLine = true;
+  }
+}
+
 }  // namespace
 
 void MarkKeptLines(TokenTable& table) {
+  for (int i = 1; i <= table.TokenCount(); ++i) {
+    if (table[i].Failed) KeepLineOfFailed(table, i);
+  }
   if (table.Dialect != DbVMssql) return;
   for (int i = 1; i <= table.TokenCount(); ++i) {
     if (table[i].Has(Return)) KeepLinesBehindReturn(table, i);

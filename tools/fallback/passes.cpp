@@ -6,10 +6,10 @@
 
 namespace vorantis::fallback {
 
-std::u16string Format(std::u16string_view text, const Options& options, int margin) {
+std::u16string Format(std::u16string_view text, const Options& options, int margin, size_t failedAt) {
   const auto opaque = FindOpaqueTexts(text, options.Dialect);
   if (!opaque) return std::u16string(text);
-  TokenTable table(options, margin);
+  TokenTable table(options, margin, failedAt);
   LoadTokens(table, text, *opaque);
   if (HoldsClientLines(table)) return std::u16string(text);
   for (const auto pass :

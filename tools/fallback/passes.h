@@ -7,8 +7,10 @@
 
 namespace vorantis::fallback {
 
-/// Runs them all. The text is to begin at the column `margin`, so its later lines do.
-std::u16string Format(std::u16string_view text, const Options& options, int margin = 0);
+inline constexpr size_t Nowhere = std::u16string_view::npos;
+/// Runs them all. The text is to begin at the column `margin`, so its later lines do. `failedAt`: where in the text the
+/// parse has failed.
+std::u16string Format(std::u16string_view text, const Options& options, int margin = 0, size_t failedAt = Nowhere);
 
 // From text to tokens
 

@@ -26,7 +26,11 @@ Kind KindOf(QuotedText quoted) {
 class Reader {
  public:
   Reader(TokenTable& table, std::u16string_view text, std::span<const Opaque> opaque)
-      : table_(table), dialect_(table.Dialect), rest_(text), opaque_(opaque) {}
+      : table_(table),
+        dialect_(table.Dialect),
+        rest_(text),
+        failed_(text.data() + std::min(table.FailedAt, text.size())),
+        opaque_(opaque) {}
 
   void Read() {
     table_.Tokens.assign(1, Token());
@@ -78,6 +82,7 @@ class Reader {
     token.StartsLine = startsLine_;
     token.SpacesBefore = isApart_;
     token.BehindTab = isBehindTab_;
+    token.Failed = rest_.data() == failed_;
     rest_.remove_prefix(piece.Length);
     if (token.IsCode()) token.Plays = RolesOf(token.Text, dialect_);
   }
@@ -178,6 +183,7 @@ class Reader {
   TokenTable& table_;
   const TDbVendor dialect_;
   std::u16string_view rest_;
+  const char16_t* const failed_;                                   // where the parse has
   std::span<const Opaque> opaque_;                                 // those still to come
   std::u16string_view terminator_;                                 // of the last DELIMITER line
   bool startsLine_ = true, isApart_ = true, isBehindTab_ = false;  // the token that comes

@@ -67,6 +67,7 @@ struct Token {
 
   bool StartsLine = false;   ///< in the source
   bool BehindTab = false;    ///< or another blank that is no space
+  bool Failed = false;       ///< the parse has failed at the token
   bool StaysOnLine = false;  ///< a line break before it would change what the text means
   bool LeadsLine = false;    ///< and so would the lack of one
   bool StatementKeyword = false;
@@ -114,7 +115,8 @@ struct Statement {
 };
 
 struct TokenTable : Options {
-  TokenTable(const Options& options, int margin) : Options(options), Margin(margin) {}
+  TokenTable(const Options& options, int margin, size_t failedAt)
+      : Options(options), Margin(margin), FailedAt(failedAt) {}
 
   /// The tokens are 1 to TokenCount().
   int TokenCount() const { return static_cast<int>(Tokens.size()) - 2; }
@@ -141,6 +143,7 @@ struct TokenTable : Options {
   void SetText(Token& token, std::u16string text, Kind kind) const;
 
   const int Margin;
+  const size_t FailedAt;
   std::vector<Token> Tokens;
   std::vector<Block> Blocks;
   std::vector<Statement> Statements;
