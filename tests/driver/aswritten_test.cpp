@@ -126,6 +126,9 @@ TEST_F(AsWritten, ParametersOfTemplates) {
       {DbVMssql, "select iif(a<b, 1", "SELECT iif(a < b, 1\n"},
       {DbVMssql, "select ${a}_x, %(b)s, {{ c }}_d from <%= table %> where a in ({{ e,f }})",
        "SELECT ${a}_x,\n       %(b)s,\n       {{ c }}_d\nFROM   <%= table %>\nWHERE  a IN ({{ e,f }})\n"},
+      {DbVMssql, "exec p %(from)s,%(b)s", "EXEC p %(from)s,\n     %(b)s\n"},
+      {DbVMysql, "select a from t where b=%(key)s and c in (%(order)s)",
+       "SELECT a\nFROM   t\nWHERE  b = %(key)s\n       AND c IN (%(order)s)\n"},
       {DbVOracle, "select a,b from ${c.d-e}.t where a=<f> and b=<?php echo $g; ?> and c=<%= h %>",
        "SELECT a,\n       b\nFROM   ${c.d-e}.t\nWHERE  a = <f>\n       AND b = <?php echo $g; ?>\n       AND c = <%= h "
        "%>\n"},

@@ -105,8 +105,17 @@ class Reader {
     }
   }
 
+  /// %(name)s: the parameter of a Python program, whichever word that is.
+  size_t ParameterLength(size_t at) const {
+    if (At(at) != u'%' || At(at + 1) != u'(') return 0;
+    size_t end = at + 2;
+    while (IsWordChar(At(end))) ++end;
+    return end > at + 2 && At(end) == u')' && At(end + 1) == u's' && !IsWordChar(At(end + 2)) ? end + 2 - at : 0;
+  }
+
   /// {{ role }}, {% if a %}, <%= role %>: not SQL, but a template of it. In MDX braces hold sets.
   size_t TagLength(size_t at) const {
+    if (const size_t parameter = ParameterLength(at)) return parameter;
     constexpr size_t kLongest = 2000;
     constexpr std::u16string_view kTags[][2] = {{u"{{", u"}}"}, {u"{%", u"%}"}, {u"<%", u"%>"}};
     if ((At(at) != u'{' && At(at) != u'<') || dialect_ == DbVMdx) return 0;

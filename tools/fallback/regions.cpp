@@ -5,14 +5,9 @@
 namespace vorantis::fallback {
 namespace {
 
-/// ${x}_log, <x>_log, %(x)s: no alias, unlike (a)b and 'x'c
-bool EndsTemplateWord(const TokenTable& table, int i) {
-  const Token& before = table[i - 1];
-  if (!table[i].Touches() || before.IsComment()) return false;
-  if (before != Kind::Close) return before.Text.ends_with(u'}') || before.Text.ends_with(u'>');
-  int open = i - 1;
-  while (open > 1 && table[open] != Kind::Open) --open;
-  return table[open].Touches() && table[open - 1].Text.ends_with(u'%');
+/// ${x}_log, <x>_log: no alias, unlike (a)b and 'x'c
+bool EndsTemplateWord(const Token& before, const Token& token) {
+  return token.Touches() && !before.IsComment() && (before.Text.ends_with(u'}') || before.Text.ends_with(u'>'));
 }
 
 }  // namespace
@@ -47,7 +42,7 @@ void MarkItemAliases(TokenTable& table) {
     const bool endsItem = next == Kind::Comma || next == Kind::Close || next == Kind::Semicolon ||
                           next.Has(ClauseWord, JoinWord) || token.EndedStatement;
     const bool hasPlace = before.Has(As) || (endsItem && before.EndsOperand() && !token.Has(Keyword));
-    token.ItemAlias = hasPlace && !EndsTemplateWord(table, i) && MatchPhrase(Pattern::Name, table.From(i));
+    token.ItemAlias = hasPlace && !EndsTemplateWord(table[i - 1], token) && MatchPhrase(Pattern::Name, table.From(i));
   }
 }
 
