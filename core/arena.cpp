@@ -86,6 +86,7 @@ void Arena::DropBehind(const Mark& mark) {
   }
   free_ = mark.free;
   end_ = mark.end;
+  nextBlock_ = mark.nextBlock;
 }
 
 Arena::~Arena() { DropBehind({}); }

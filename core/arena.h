@@ -78,8 +78,9 @@ class Arena final {
     uintptr_t free, end;
     Use* uses;
     Cleanup* cleanups;
+    size_t nextBlock;
   };
-  Mark Filled() const { return {free_, end_, uses_, cleanups_}; }
+  Mark Filled() const { return {free_, end_, uses_, cleanups_, nextBlock_}; }
   /// Frees what has been made since then.
   void DropBehind(const Mark& mark);
 
