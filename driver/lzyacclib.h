@@ -120,6 +120,8 @@ class TLzCustomParser : public TLzComponent {
   /// Runs the parse. Where it fails, words before the error are read as names, if the server does not reserve them.
   /// Answers the places of those that have helped, which remain names.
   std::vector<int> FindNames(const std::function<int()>& parse);
+  /// False when there is none among the tokens, which have failed to parse.
+  bool MayFindNames(const TSourceTokenList& tokens) const;
   /// For the second parse of the same tokens: no handler sees again what it has seen.
   bool ReadsAgain = false;
   /// False when a handler has put other tokens in the place of some, which nobody has kept.
@@ -271,10 +273,12 @@ class TLzCustomParser : public TLzComponent {
   struct NameSearch;  // see secondreading.cpp
   struct Place;
   bool Stands(const Place& place) const;
+  bool HasStoodHere(int cursor);
   void NoteLookahead();
   void ReadAgainFrom(int word);
   bool ReadEarlierWordAsName();
   bool HasFoundName() const;
+  bool IsReadingLast() const;
 
   /// What a symbol brings about: the state that it leads to, past those that only rename it, and the rule by which the
   /// parser then reduces whatever comes next. 0 for none.

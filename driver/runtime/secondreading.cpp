@@ -36,6 +36,14 @@ struct TLzCustomParser::NameSearch {
   int64_t effort = 0;
   bool hasGivenUp = false;  // the newest is to fail as it did at first
 
+  /// How the parser stood before a token.
+  struct Stand {
+    uint64_t stack = 0;
+    int reading = 0;
+  };
+  std::vector<Stand> stands;  // by token, when it was read last
+  int reading = 0;            // how often the parser has gone back
+
   bool IsOver() const { return hasGivenUp || statement != newest; }
 };
 
@@ -51,6 +59,19 @@ bool TLzCustomParser::Stands(const Place& place) const {
   return filled->last == place.lastShifted;  // a rule would have added tokens
 }
 
+/// The parser has stood before the token as it does now, in another reading, which has failed. So will this one.
+bool TLzCustomParser::HasStoodHere(int cursor) {
+  NameSearch& search = *search_;
+  if (cursor < search.settled || search.IsOver()) return false;
+  if (search.stands.empty()) search.stands.resize(Tokens->Count() + 1);
+  uint64_t stack = Lookahead;
+  for (const TLzSymbol* symbol = bottom_; symbol <= top_; ++symbol) {
+    stack = (stack ^ symbol->state) * 0x9E3779B97F4A7C15;
+  }
+  const NameSearch::Stand last = std::exchange(search.stands[TokenCursor()], {stack, search.reading});
+  return last.stack == stack && last.reading != search.reading;
+}
+
 /// For each token that is read.
 void TLzCustomParser::NoteLookahead() {
   NameSearch& search = *search_;
@@ -63,6 +84,11 @@ void TLzCustomParser::NoteLookahead() {
     search.newest = cursor;
     search.words.clear();
     search.hasGivenUp = false;
+  }
+  if (HasStoodHere(cursor)) {
+    Lookahead = grammar_.stopCode;  // which is an error wherever it stands
+    isEnd_ = true;
+    return;
   }
   const bool isNoted = !search.places.empty() && search.places.back().cursor == cursor;
   if ((isBehindStart || isWord) && !isNoted) {
@@ -79,6 +105,7 @@ void TLzCustomParser::ReadAgainFrom(int word) {
   while (search.places.back().cursor > word || !Stands(search.places.back())) search.places.pop_back();
   const Place& place = search.places.back();  // at the latest the first one, below which there is nothing
   search.effort += TokenCursor() - place.cursor;
+  ++search.reading;
   for (TSourceToken& token : Tokens->Stretch(place.cursor, std::min(TokenCursor(), Tokens->Count() - 1))) {
     token.ReadAsScanned();
     if (token.SkipMark == smFailed) token.SkipMark = smNone;
@@ -104,6 +131,17 @@ bool TLzCustomParser::HasFoundName() const {
   return name != search_->names.end() && *name < TokenCursor() - !AtEnd();
 }
 
+/// No other statement begins behind the newest.
+bool TLzCustomParser::IsReadingLast() const {
+  const TSourceToken* before = nullptr;
+  for (const TSourceToken& token : Tokens->Stretch(search_->newest, Tokens->Count() - 1)) {
+    if (!token.IsSolid()) continue;
+    if (before && (before->IsTerminator() || before->Marks & StartsStatementMark)) return false;
+    before = &token;
+  }
+  return true;
+}
+
 /// After an error: the nearest word before it that the server does not reserve is a name. True when the parse goes on.
 bool TLzCustomParser::ReadEarlierWordAsName() {
   NameSearch& search = *search_;
@@ -114,14 +152,25 @@ bool TLzCustomParser::ReadEarlierWordAsName() {
   }
   const bool isTooLong = search.effort > std::max(NameSearch::kLeastEffort, NameSearch::kEffort * Tokens->Count());
   search.hasGivenUp = search.words.empty() || --search.tries < 0 || isTooLong;
+  if (search.hasGivenUp && search.settled < search.newest) return false;  // it has just failed as it did at first
   search.settled = search.hasGivenUp ? search.newest : search.words.back();
   std::erase_if(search.names, [&](int name) { return name >= search.settled; });
+  if (search.hasGivenUp && search.names.empty() && IsReadingLast()) return false;  // there is nothing left to find
   if (!search.hasGivenUp) {
     search.names.push_back(search.settled);
     search.words.pop_back();
   }
   ReadAgainFrom(search.settled);
   return true;
+}
+
+/// Most that fails has no word that the scanner may have taken for a keyword by mistake.
+bool TLzCustomParser::MayFindNames(const TSourceTokenList& tokens) const {
+  for (const TSourceToken& token : tokens) {
+    const int code = token.OldCode() ? token.OldCode() : token.TokenCode;
+    if (code > TC_AT_VARIABLE && CanBeName(token)) return true;
+  }
+  return false;
 }
 
 std::vector<int> TLzCustomParser::FindNames(const std::function<int()>& parse) {
@@ -207,7 +256,7 @@ int TCustomSqlStatement::TryNames(int result) {
   if (result == 0 && GetErrorCount() == 0) return 0;
   TLzCustomParser* parser = SourceTokens.Count() ? ParserOfTokens() : nullptr;
   if (!parser || !parser->CanReadAgain() || !HasDefaultRepair(*events_)) return result;
-  const std::vector<int> names = FindNames(*parser);
+  const std::vector<int> names = parser->MayFindNames(SourceTokens) ? FindNames(*parser) : std::vector<int>();
   if (names.empty()) return result;
 
   for (TSourceToken& token : SourceTokens) {  // what the first parse has left on them
