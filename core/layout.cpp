@@ -319,23 +319,14 @@ int LineWidthIn(TDbVendor vendor) {
   return vendor == DbVOracle ? std::min(GlobalFmtOpt.LineWidth, OracleLineWidth) : GlobalFmtOpt.LineWidth;
 }
 
-void WrapLongLines(TSourceTokenList& list, int first, int last) {
+bool WrapLongLines(TSourceTokenList& list, int first, int last) {
   const TDbVendor vendor = last < first ? DbVGeneric : list[first]->DbVendor();
   const bool isCompact = GlobalFmtOpt.CompactMode;
-  if (isCompact && vendor != DbVOracle) return;
+  if (isCompact && vendor != DbVOracle) return false;
   const int width = std::max(0, isCompact ? OracleLineWidth : LineWidthIn(vendor));
-  int column = 0, widest = 0;  // at most; few lines are that long
-  for (const TSourceToken& token : list.Stretch(first, last)) {
-    if (token.IsBlank()) continue;
-    if (token.LineBreaksBefore > 0 && !isCompact) column = 0;
-    column += static_cast<int>(token.GetText().size()) + std::max<int>(0, token.SpacesBefore) + 1;
-    widest = std::max(widest, column);
-    column += std::max<int>(0, token.SpacesAfter);
-    if (token.LineBreaksAfter > 0 && !isCompact) column = 0;
-  }
-  if (widest <= width) return;
   if (vendor != DbVOracle || width < OracleLineWidth) LineBreaker(list, width, false).Read(first, last);
   if (vendor == DbVOracle) LineBreaker(list, OracleLineWidth, true).Read(first, last);
+  return true;
 }
 
 }  // namespace vorantis

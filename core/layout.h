@@ -42,8 +42,8 @@ void KeepSourceLayout(TSourceTokenList& list, int first, int last);
 inline constexpr int OracleLineWidth = 2000;
 /// The option LineWidth, unless the dialect's own client reads less of a line.
 int LineWidthIn(TDbVendor vendor);
-/// Breaks the output lines that are wider.
-void WrapLongLines(TSourceTokenList& list, int first, int last);
+/// Breaks the output lines that are wider; false when they may have any width.
+bool WrapLongLines(TSourceTokenList& list, int first, int last);
 
 /// The last comment that belongs to the token before it, or the token.
 TSourceToken& EndOfLine(TSourceToken& token);

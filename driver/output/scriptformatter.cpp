@@ -92,6 +92,9 @@ bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
          !MarkKnownPhrases(first, first, last);
 }
 
+/// There is no tree to lay it out by.
+bool KeepsLines(const TCustomSqlStatement& statement) { return !statement.RootNode || !statement.IsAnalyzed; }
+
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
   const int code = statement.GetFirstToken()->TokenCode;
   if (code == TC_GO || IsCommand(statement)) return HostStatement::kCommand;
@@ -175,9 +178,18 @@ void ScriptFormatter::WriteFormatted(TCustomSqlStatement& statement, TSourceToke
   if (unparsed) {
     writer_.WriteMarked(tokens_, next_, last, *unparsed);
   } else {
-    writer_.WriteLaidOut(tokens_, next_, last);
+    WriteLines(last, !KeepsLines(statement));
   }
   PassTo(last);
+}
+
+/// Few lines are too long: those are wrapped when it shows, and written again.
+void ScriptFormatter::WriteLines(int last, bool mayWrap) {
+  const TokenWriter::Place start = writer_.End();
+  writer_.WriteLaidOut(tokens_, next_, last);
+  if (!mayWrap || !writer_.HasLongLineSince(start) || !WrapLongLines(tokens_, next_, last)) return;
+  writer_.GoBackTo(start);
+  writer_.WriteLaidOut(tokens_, next_, last);
 }
 
 /// open c; echo it's: on a line of its own the rest might be a command, and the quote no longer what it is.
@@ -217,11 +229,10 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
     try {
       if (PrepareLayout(tokens_, next_, last) & tmNoSql) return false;
       ApplyTextRules(statement, MayAddSemicolons && !hasDelimiter_);
-      if (statement.RootNode && statement.IsAnalyzed) {
-        statement.FormatTokens();
-        WrapLongLines(tokens_, next_, last);
-      } else {
+      if (KeepsLines(statement)) {
         KeepLines(last);
+      } else {
+        statement.FormatTokens();
       }
       return true;
     } catch (const std::exception& e) {

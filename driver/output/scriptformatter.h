@@ -30,6 +30,7 @@ class ScriptFormatter {
  private:
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
+  void WriteLines(int last, bool mayWrap);
   void GoBackTo(int token);
   bool LayOut(TCustomSqlStatement& statement, int last);
   std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);

@@ -79,6 +79,16 @@ void TokenWriter::WriteSource(const TSourceTokenList& list, int first, int last,
   }
 }
 
+bool TokenWriter::HasLongLineSince(const Place& place) const {
+  if (!before_) return false;
+  const int widestCharacter = GlobalFmtOpt.UseTabs ? std::max(1, GlobalFmtOpt.TabSize) : 1;
+  const size_t width = std::max(0, LineWidthIn(before_->DbVendor())) / widestCharacter;
+  for (size_t line = place.lines; line < out_.lineEnds.size(); ++line) {
+    if (out_.Line(line).size() > width) return true;
+  }
+  return LastLine().size() > width;
+}
+
 void TokenWriter::GoBackTo(const Place& place) {
   std::fill(out_.text.begin() + place.size, out_.text.begin() + size_, u' ');
   size_ = place.size;

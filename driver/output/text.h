@@ -67,6 +67,8 @@ class TokenWriter {
     const TSourceToken* before;
   };
   Place End() const { return {size_, out_.lineEnds.size(), out_.tokens.size(), before_}; }
+  /// Whether one of the lines written since may be wider than the options or the dialect want it.
+  bool HasLongLineSince(const Place& place) const;
   /// Takes back what was written since.
   void GoBackTo(const Place& place);
   /// The text with its last line ended.
