@@ -7,6 +7,7 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "core/arena.h"
@@ -261,11 +262,13 @@ class TSourceTokenList {
   void AddWhile(const Fill& fill) {
     for (;;) {
       if (nextNew_ == endOfBlock_) AddBlock();
-      for (; nextNew_ != endOfBlock_; ++nextNew_, ++count_) {
-        PrefetchAhead(nextNew_);
-        new (nextNew_) TSourceToken(this, count_);
-        if (count_ % kBlock == 0) nextNew_->Marks = tmStartsBlock;
-        if (!fill(*nextNew_)) return;
+      uint8_t marks = count_ % kBlock == 0 ? tmStartsBlock : 0;
+      for (TSourceToken *token = nextNew_, *const end = endOfBlock_; token != end; ++count_) {
+        PrefetchAhead(token);
+        new (token) TSourceToken(this, count_);
+        token->Marks = std::exchange(marks, 0);
+        if (!fill(*token)) return;
+        nextNew_ = ++token;
       }
       endOfBlock_[-1].Marks |= tmEndsBlock;
     }

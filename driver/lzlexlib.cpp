@@ -15,13 +15,6 @@ bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view wor
   });
 }
 
-inline Lexeme WordIn(const KeywordTable& keywords, const char16_t* word, const char16_t* end) {
-  const TRWord* keyword = keywords.Find({word, end});
-  if (!keyword) return {end, TC_IDENTIFIER, tkIdentifier};
-  if (keyword->Kind == kwPassedAsName) return {end, TC_IDENTIFIER, tkKeyword};
-  return {end, keyword->Code, keyword->Kind};
-}
-
 }  // namespace
 
 void TLzCustomLexer::SetInput(std::u16string_view text) {
@@ -75,10 +68,6 @@ std::u16string_view TLzCustomLexer::NextSolidText() {
   }
 }
 
-Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
-  return WordIn(lexicon_.Keywords, word, end);
-}
-
 bool TLzCustomLexer::IsLabel(const char16_t* word, const char16_t* colon) {
   const std::u16string_view text(word, colon);
   if (!lexicon_.Keywords.Find(text) || yylex(colon).code != TC_BIND_VARIABLE) return true;
@@ -87,9 +76,8 @@ bool TLzCustomLexer::IsLabel(const char16_t* word, const char16_t* colon) {
   return word == line_.start || word[-1] == u';';
 }
 
-Lexeme TLzCustomLexer::ReadWord(const char16_t* start) {
-  const char16_t* const end = lexicon_.InWord.Skip(start + 1);
-  return IsBeforeMark(end) ? ReadWordBeforeMark(start, end) : WordIn(lexicon_.Keywords, start, end);
+Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
+  return WordIn(lexicon_.Keywords, word, end);
 }
 
 Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t* end) {

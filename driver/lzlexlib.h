@@ -276,7 +276,16 @@ class TLzCustomLexer : public TLzComponent {
   bool watches_ = false;
 
  private:
-  Lexeme ReadWord(const char16_t* start);
+  Lexeme ReadWord(const char16_t* start) {
+    const char16_t* const end = lexicon_.InWord.Skip(start + 1);
+    return IsBeforeMark(end) ? ReadWordBeforeMark(start, end) : WordIn(lexicon_.Keywords, start, end);
+  }
+  static Lexeme WordIn(const KeywordTable& keywords, const char16_t* word, const char16_t* end) {
+    const TRWord* keyword = keywords.Find({word, end});
+    if (!keyword) return {end, TC_IDENTIFIER, tkIdentifier};
+    if (keyword->Kind == kwPassedAsName) return {end, TC_IDENTIFIER, tkKeyword};
+    return {end, keyword->Code, keyword->Kind};
+  }
   /// The word that ends here may be the start of something else: N'a', label:
   static bool IsBeforeMark(const char16_t* end) { return *end == u'\'' || *end == u':' || *end == u';'; }
   std::u16string_view PassTo(const char16_t* end) { return {std::exchange(next_, end), end}; }
