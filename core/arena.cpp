@@ -43,7 +43,8 @@ void Arena::GoOnIn(Block* block, uintptr_t free, uintptr_t end) {
   ++block->users;
   free_ = free;
   end_ = end;
-  uses_ = new (Allocate(sizeof(Use), alignof(Use))) Use{uses_, block};
+  if (block_) filled_ = new (Allocate(sizeof(Use), alignof(Use))) Use{filled_, block_};
+  block_ = block;
 }
 
 void Arena::Leave(Block* block) {
@@ -66,7 +67,7 @@ void Arena::LeaveRest(Rest& rest) {
   constexpr size_t kSmallest = 64;
   if (end_ - free_ < kSmallest) return;
   rest.Drop();
-  rest.block_ = uses_->block;
+  rest.block_ = block_;
   ++rest.block_->users;
   rest.free_ = std::exchange(free_, 0);
   rest.end_ = std::exchange(end_, 0);
@@ -79,10 +80,10 @@ void Arena::DropBehind(const Mark& mark) {
     cleanups_ = cleanup->next;
     cleanup->destroy(cleanup->object);
   }
-  while (uses_ != mark.uses) {
-    Block* block = uses_->block;
-    uses_ = uses_->next;
-    Leave(block);
+  while (block_ != mark.block || filled_ != mark.filled) {
+    const Use before = filled_ ? *filled_ : Use{};
+    Leave(std::exchange(block_, before.block));
+    filled_ = before.next;
   }
   free_ = mark.free;
   end_ = mark.end;

@@ -21,7 +21,7 @@ class Arena final {
     size_t bytes;
     int users = 0;
   };
-  /// Lies in the block that it stands for.
+  /// A block that was filled before; lies in the next one.
   struct Use {
     Use* next;
     Block* block;
@@ -76,11 +76,12 @@ class Arena final {
   /// How far it is filled.
   struct Mark {
     uintptr_t free, end;
-    Use* uses;
+    Block* block;
+    Use* filled;
     Cleanup* cleanups;
     size_t nextBlock;
   };
-  Mark Filled() const { return {free_, end_, uses_, cleanups_, nextBlock_}; }
+  Mark Filled() const { return {free_, end_, block_, filled_, cleanups_, nextBlock_}; }
   /// Frees what has been made since then.
   void DropBehind(const Mark& mark);
 
@@ -103,7 +104,8 @@ class Arena final {
   static void FreeBlock(Block* block);
 
   uintptr_t free_ = 0, end_ = 0;
-  Use* uses_ = nullptr;  // the last block first
+  Block* block_ = nullptr;  // the last one; most arenas need no other
+  Use* filled_ = nullptr;   // those before it, the last first
   Cleanup* cleanups_ = nullptr;
   size_t nextBlock_;
 };
