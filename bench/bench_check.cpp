@@ -86,10 +86,14 @@ BENCHMARK(PgQuery)->Unit(benchmark::kMillisecond);
 /// Everything that a checked script holds: text, tokens, trees, model.
 void PrintMemory(TDbVendor vendor) {
   const std::u16string text = FromUtf8(script);
+  const auto check = [&text](TVorantisParser& parser) {
+    parser.SqlText().SetText(text);
+    parser.CheckSyntax();
+  };
+  TVorantisParser first(vendor), parser(vendor);
+  check(first);  // takes the memory that the library has kept
   const size_t before = mallinfo2().uordblks + mallinfo2().hblkhd;
-  TVorantisParser parser(vendor);
-  parser.SqlText().SetText(text);
-  parser.CheckSyntax();
+  check(parser);
   const size_t after = mallinfo2().uordblks + mallinfo2().hblkhd;
   std::printf("memory/%s: %.1f bytes for each byte of script\n", ToUtf8(DialectName(vendor)).c_str(),
               static_cast<double>(after - before) / script.size());

@@ -1,27 +1,64 @@
 #include "core/arena.h"
 
 #include <algorithm>
+#include <atomic>
 #include <new>
 
 #ifdef __linux__
 #include <sys/mman.h>
 #endif
 
+#if __has_include(<sanitizer/asan_interface.h>)
+#include <sanitizer/asan_interface.h>
+#else
+#define ASAN_POISON_MEMORY_REGION(begin, bytes)
+#define ASAN_UNPOISON_MEMORY_REGION(begin, bytes)
+#endif
+
 namespace vorantis {
+namespace {
+
+/// Large blocks that nobody uses. Most heaps give such memory back at once, and to get it from the system again takes
+/// longer than to read a script of the usual length, which needs two of them.
+std::atomic<void*> spareBlocks[3];
+
+void* TakeSpareBlock(size_t bytes) {
+  void* block = nullptr;
+  for (auto& spare : spareBlocks) {
+    if (!block) block = spare.exchange(nullptr);
+  }
+  if (block) ASAN_UNPOISON_MEMORY_REGION(block, bytes);
+  return block;
+}
+
+bool KeepAsSpare(void* block, size_t bytes) {
+  ASAN_POISON_MEMORY_REGION(block, bytes);  // the address sanitizer takes it for freed
+  for (auto& spare : spareBlocks) {
+    void* none = nullptr;
+    if (spare.compare_exchange_strong(none, block)) return true;
+  }
+  ASAN_UNPOISON_MEMORY_REGION(block, bytes);
+  return false;
+}
+
+}  // namespace
 
 /// The largest block is one large page: the system hands that out many times faster than the same memory in small ones.
 Arena::Block* Arena::NewBlock(size_t bytes) {
   if (bytes != kLargestBlock) return new (::operator new(bytes)) Block{bytes};
-  void* memory = ::operator new(bytes, std::align_val_t(kLargePage));
+  void* memory = TakeSpareBlock(bytes);
+  if (!memory) {
+    memory = ::operator new(bytes, std::align_val_t(kLargePage));
 #ifdef MADV_HUGEPAGE
-  madvise(memory, kLargePage, MADV_HUGEPAGE);
+    madvise(memory, kLargePage, MADV_HUGEPAGE);
 #endif
+  }
   return new (memory) Block{bytes};
 }
 
 void Arena::FreeBlock(Block* block) {
   if (block->bytes != kLargestBlock) return ::operator delete(block);
-  ::operator delete(block, std::align_val_t(kLargePage));
+  if (!KeepAsSpare(block, kLargestBlock)) ::operator delete(block, std::align_val_t(kLargePage));
 }
 
 void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
@@ -32,7 +69,7 @@ void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
 
 void* Arena::AllocateInNewBlock(size_t size, size_t align) {
   const size_t bytes = std::max(nextBlock_, sizeof(Block) + alignof(Use) + sizeof(Use) + align + size);
-  nextBlock_ = std::min(nextBlock_ * 2, kLargestBlock);
+  nextBlock_ = nextBlock_ < kMostOfHeap ? nextBlock_ * 2 : kLargestBlock;
   Block* block = NewBlock(bytes);
   const auto begin = reinterpret_cast<uintptr_t>(block);
   GoOnIn(block, begin + sizeof(Block), begin + bytes);

@@ -17,6 +17,7 @@ class TLzStatementNode;
 class Arena final {
   static constexpr size_t kLargePage = 2 << 20;
   static constexpr size_t kFirstBlock = 2048, kLargestBlock = kLargePage - 64;  // the heap's own words beside it
+  static constexpr size_t kMostOfHeap = 64 << 10;  // many heaps ask the system for each larger block
   struct Block {
     size_t bytes;
     int users = 0;
