@@ -87,6 +87,7 @@ bool TCustomVorantisParser::Read() {
   if (!Tokenize()) return false;
   dialect_->Split(*this);
   landmarks_ = {};
+  if (parser_) SourceTokenList.LeaveSpareMemory(parser_->SpareMemory);
   return true;
 }
 
