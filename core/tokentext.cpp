@@ -107,14 +107,6 @@ bool IsWord(const TSourceToken& token) {
          !(token.Marks & tmNoSql) && !token.GetText().starts_with(u'`');
 }
 
-/// ${role}, {{ role }}: a template puts a text in its place before any server reads the script.
-bool IsTemplateVariable(const TSourceToken& token) {
-  // Every keyword is asked, and NextSolidToken would take half a percent of formatting.
-  const TSourceToken* before = token.OwnerList ? token.OwnerList->Before(&token) : nullptr;
-  while (before && !before->IsSolid()) before = token.OwnerList->Before(before);
-  return before && before->GetText().ends_with(u'{') && token.DbVendor() != DbVMdx;  // MDX has sets in braces
-}
-
 uint8_t CaseOptionOf(const TSourceToken& token) {
   if (token.ObjectKind == lokFunction) {
     return token.Flags & tfLowerCase && token.TokenKind != tkKeyword ? uint8_t{kLower} : GlobalFmtOpt.FunctionCase;
@@ -153,12 +145,7 @@ void CopyCasedText(const TSourceToken& token, char16_t* to) {
   if (IsWord(token) && !(token.Flags & tfAsWritten)) {
     const int own = token.ObjectKind == lokFunction ? GlobalFmtOpt.OwnCaseNames.IndexOf(text) : -1;
     if (own < 0) option = CaseOptionOf(token);
-    const bool changes = own >= 0 || option != kUnchanged;
-    if (changes && IsTemplateVariable(token)) {
-      option = kUnchanged;
-    } else if (own >= 0) {
-      text = GlobalFmtOpt.OwnCaseNames.Items(own);
-    }
+    if (own >= 0) text = GlobalFmtOpt.OwnCaseNames.Items(own);
   }
   text.copy(to, text.size());
   if (option != kUnchanged) ConvertInPlace({to, text.size()}, option);

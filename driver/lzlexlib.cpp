@@ -217,9 +217,8 @@ const char16_t* TLzCustomLexer::EndOfTag(const char16_t* start, bool isOperand) 
   });
   if (tag == std::end(kTags)) return nullptr;
   const auto& [opener, closer] = *tag;
-  constexpr int longest = 300;  // or all of ${${${... would be read again for each "$"
-  const char16_t* const last =
-      SkipWhile(start, [&](const char16_t& c) { return c != 0 && !IsLineBreakChar(c) && &c - start < longest; });
+  constexpr int longest = 1000;  // or all of ${${${... would be read again for each "$"
+  const char16_t* const last = SkipWhile(start, [&](const char16_t& c) { return c != 0 && &c - start < longest; });
   const char16_t* const found = std::search(start + opener.size(), last, closer.begin(), closer.end());
   return found == last ? nullptr : found + closer.size();
 }

@@ -52,12 +52,6 @@ class TLzDialectLexer : public TLzCustomLexer {
   /// An ASCII character that is its own code.
   Lexeme Character(const char16_t* at) const { return {at + 1, static_cast<int16_t>(*at), kinds_[*at]}; }
   static Lexeme Unrecognised(const char16_t* at) { return {at + 1, TC_UNRECOGNISED, tkKeyword}; }
-  /// {{ or ${ of a template's tag that does not end on its line: no server reads it, so its lines stay.
-  Lexeme Brace(const char16_t* at) const {
-    const bool opensTag =
-        at[1] == u'{' || at[1] == u'%' || (Place().ColumnNo > 1 && (at[-1] == u'$' || at[-1] == u'{'));
-    return {at + 1, TC_UNRECOGNISED, tkKeyword, static_cast<uint8_t>(opensTag ? tmNoSql : 0)};
-  }
   Lexeme LineComment(const char16_t* start) const { return {SkipLine(start), TC_LINE_COMMENT, tkLineComment}; }
   Lexeme QuestionMark(const char16_t* at) const {
     return {at + 1, static_cast<int16_t>(QuestionMarkIsParameter ? TC_IDENTIFIER : TC_OPERATOR), tkOperator};
@@ -68,9 +62,9 @@ class TLzDialectLexer : public TLzCustomLexer {
   }
 
   /// What another program fills in, as one word: see EndOfTag. {} for anything else.
-  Lexeme Tag(const char16_t* start) const {
+  Lexeme Tag(const char16_t* start) {
     const char16_t* const end = EndOfTag(start, *start == u'<' && IsLetter(start[1]) && FollowsOperator(start));
-    return end ? Lexeme{end, TC_UNRECOGNISED, tkBracedName} : Lexeme{};
+    return end ? Lexeme{SkipLines(start, end), TC_UNRECOGNISED, tkBracedName} : Lexeme{};
   }
 
   /// 0x1F

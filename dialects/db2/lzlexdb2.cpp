@@ -85,7 +85,6 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
     case u'<':
     case u'{':
       if (const Lexeme tag = Tag(start); tag.end) return tag;
-      if (c == u'{') return Brace(start);
       break;
     case u'#':
     case u'$': {  // without a letter or digit behind them they are operators

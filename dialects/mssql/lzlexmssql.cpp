@@ -45,7 +45,9 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
     case u'"':
       return Quoted(start, u'"', TC_IDENTIFIER, tkDoubleQuotedName, SingleLineQuotes);
     case u'{':
-      if (const char16_t* const end = EndOfTag(start, false)) return {end, TC_IDENTIFIER, tkBracedName};
+      if (const char16_t* const end = EndOfTag(start, false)) {
+        return {SkipLines(start, end), TC_IDENTIFIER, tkBracedName};
+      }
       return Quoted(start, u'}', TC_IDENTIFIER, tkBracedName, SingleLineQuotes);
     case u'[':
       return Bracketed(start);

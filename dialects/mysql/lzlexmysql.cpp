@@ -88,7 +88,6 @@ Lexeme TLzLexerMySQL::yylex(const char16_t* start) {
     case u'<':
     case u'{':
       if (const Lexeme tag = Tag(start); tag.end) return tag;
-      if (c == u'{' && !isAtStatement_) return Brace(start);  // else it would be a client's command
       break;
     case u'$':
       if (const Lexeme tag = Tag(start); tag.end) return tag;

@@ -144,6 +144,8 @@ TEST_F(AsWritten, TagOverLines) {
   const std::string tag = "{{\n  config(kind='view')\n}}\n";
   for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
     EXPECT_TRUE(Script(FromUtf8(tag + "select a from t"), vendor).formatted().starts_with(tag)) << vendor;
+    Script among(u"select a from {{ ref('b',\n  'c') }} d where e=1", vendor);
+    EXPECT_EQ(among.formatted(), "SELECT a\nFROM   {{ ref('b',\n  'c') }} d\nWHERE  e = 1\n") << vendor;
   }
 }
 

@@ -71,7 +71,7 @@ class Reader {
       return {dialect_ == DbVMdx ? LineLength() : WithOpaqueTexts(LineLengthWithQuotes()), Kind::LineComment};
     const QuotedText quoted = QuotedAtStart(rest_, dialect_);
     if (quoted.Length && !CrossesOpaque(quoted.Length)) return {quoted.Length, KindOf(quoted)};
-    if (kDelimiters(rest_[0]) && !TagLength(0)) return {1, KindOfDelimiter()};
+    if (kDelimiters(rest_[0])) return {1, KindOfDelimiter()};
     return {WordLength(), Kind::Word};
   }
 
@@ -113,27 +113,11 @@ class Reader {
     return end > at + 2 && At(end) == u')' && At(end + 1) == u's' && !IsWordChar(At(end + 2)) ? end + 2 - at : 0;
   }
 
-  /// {{ role }}, {% if a %}, <%= role %>: not SQL, but a template of it. In MDX braces hold sets.
-  size_t TagLength(size_t at) const {
-    if (const size_t parameter = ParameterLength(at)) return parameter;
-    constexpr size_t kLongest = 2000;
-    constexpr std::u16string_view kTags[][2] = {{u"{{", u"}}"}, {u"{%", u"%}"}, {u"<%", u"%>"}};
-    if ((At(at) != u'{' && At(at) != u'<') || dialect_ == DbVMdx) return 0;
-    const std::u16string_view text = rest_.substr(at, kLongest);
-    const auto tag = std::ranges::find_if(kTags, [&](const auto& signs) { return text.starts_with(signs[0]); });
-    const size_t closer = tag == std::end(kTags) ? text.npos : text.find((*tag)[1], 2);
-    if (closer == text.npos) return 0;
-    const char16_t* const end = rest_.data() + at + closer + 2;
-    const auto next =
-        std::ranges::lower_bound(opaque_, end, {}, [](const Opaque& opaque) { return opaque.Text.data(); });
-    const bool endsInside = next != opaque_.begin() && std::to_address(next[-1].Text.end()) > end;  // {{ it's }}
-    return endsInside ? 0 : closer + 2;
-  }
-
   size_t WordLength() const {
-    size_t end = std::max<size_t>(1, TagLength(0));
+    size_t end = std::max<size_t>(1, ParameterLength(0));
     while (end < rest_.size() && !IsSpace(rest_[end]) && !OpensQuote(rest_[end], dialect_) && !IsOpaqueAt(end)) {
-      const size_t tag = TagLength(end), taken = tag ? tag : kDelimiters(rest_[end]) ? DelimitersInWord(end) : 1;
+      const size_t parameter = ParameterLength(end);
+      const size_t taken = parameter ? parameter : kDelimiters(rest_[end]) ? DelimitersInWord(end) : 1;
       if (taken == 0) break;
       end += taken;
     }
