@@ -333,11 +333,9 @@ class Parts {
   virtual void shift(const TLz_Node&, int /*columns*/) {}
   virtual int shiftOf(const TLz_Node&) const { return 0; }
 
-  /// Text is taken back to a mark when an optional part turns out empty. Other phases have nothing to take back.
+  /// Text is taken back to a mark when an optional part turns out empty. Other phases have nothing to take back. A mark
+  /// goes with the node that sets it.
   int mark() { return writesText_ ? setMark() : 0; }
-  void dropMark(int mark) {
-    if (writesText_) forgetMark(mark);
-  }
   bool blankSince(int mark) const { return writesText_ && isBlankSince(mark); }
   void rewind(int mark) {
     if (writesText_) takeBackTo(mark);
@@ -346,6 +344,10 @@ class Parts {
 
  protected:
   static constexpr size_t kUsualDepth = 32;  ///< few trees are deeper
+
+  void dropMark(int mark) {
+    if (writesText_) forgetMark(mark);
+  }
 
   /// A walk and XML are neither text nor pretty.
   explicit Parts(bool writesText = false, bool isPretty = false) : writesText_(writesText), isPretty_(isPretty) {}

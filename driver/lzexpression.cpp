@@ -382,7 +382,6 @@ void TLzCustomExpression::operandParts(Parts& p, TLz_Node* operand) {
   } else if (enclosed) {
     p.kw(nullptr, u")");
   }
-  p.dropMark(outer);
 }
 
 TLz_Node* TLzCustomExpression::leftPart(const Parts& p) const {
@@ -553,7 +552,6 @@ void TLzCustomExpression::assignmentParts(Parts& p) {
   const int value = p.mark();
   operandParts(p, RightOperand);
   if (!hasTarget || (RightOperand && p.blankSince(value))) p.rewind(p.nodeStart());
-  p.dropMark(value);
 }
 
 /// AND or OR and what follows it. In printed text both words end in the same column.
@@ -589,7 +587,6 @@ void TLzCustomExpression::parenthesisParts(Parts& p) {
   } else {
     p.kw(RightParenToken(), u")");
   }
-  p.dropMark(outer);
 }
 
 /// a, b, c leans right.
@@ -627,7 +624,6 @@ void TLzCaseExpression::parts(Parts& p) {
   });
   const bool isGone = p.blankSince(branches);  // with its last WHEN
   if (isGone) p.rewind(start);
-  p.dropMark(start);
   if (isGone) {
     if (ElseClause) p.child(ElseClause->Node1);
     return;

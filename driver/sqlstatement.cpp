@@ -393,7 +393,6 @@ void TCustomSqlStatement::parts(Parts& p) {
   const auto statement = [&] { HasModel() ? modelParts(p) : tokenParts(p); };
   RootNode ? void(p.within(RootNode, statement)) : statement();
   const bool isEmptied = RootNode && p.blankSince(start);
-  p.dropMark(start);
   if (!TrailingToken || isEmptied) return;
   if (TrailingToken->IsDelimiter()) p.glue();
   p.kw(TrailingToken);

@@ -186,7 +186,6 @@ void TLzAlterTableOption::parts(Parts& p) {
   if (has(kClause) && Clause) isGone |= !p.tryChild(Clause) && Kind == akAlterColumn;
   if (has(kPosition)) p.child(PositionClause);
   if (isGone) p.rewind(start);
-  p.dropMark(start);
 }
 
 /// ADD [CONSTRAINT name] PRIMARY KEY, DROP [COLUMN]
@@ -224,7 +223,6 @@ void TLzAlterTableOption::itemParts(Parts& p, unsigned holds) {
     p.list(items);
   }
   p.blankSince(inner) ? p.rewind(open) : parenthesis(1, u")");
-  p.dropMark(open);
 }
 
 }  // namespace vorantis

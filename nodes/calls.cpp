@@ -95,7 +95,6 @@ void TLz_AnalyticFunction::parts(Parts& p) {
   p.kw(RightParenToken, u")");
   const bool isOver = !NodeTokens().Count() || IsWord(NodeToken(0), u"over");
   if (!hasOrder && !isOver) p.rewind(start);  // WITHIN GROUP (), KEEP (DENSE_RANK FIRST)
-  p.dropMark(start);
 }
 
 void TLz_FuncCall::SetNameAttr(TLz_Attr* name) {

@@ -17,7 +17,6 @@ void EnclosedElements(Parts& p, TLz_List* elements, Open open, Close close) {
   const int inner = p.mark();
   ElementParts(p, elements);
   p.blankSince(inner) ? p.rewind(start) : close();
-  p.dropMark(start);
 }
 /// "(" columns and constraints ")" of a table, a table variable or a table type; laid out by the options for
 /// CREATE TABLE.

@@ -83,7 +83,6 @@ void TCreateIndexSqlStatement::modelParts(Parts& p) {
     const int columns = p.mark();
     p.phrase(&GetFields(), [&] { columnParts(p); });
     const bool isEmptied = p.blankSince(columns);
-    p.dropMark(columns);
     if (isEmptied) return p.rewind(p.nodeStart());  // there is no index of nothing
   }
   if (const TLz_DummyNode* primary = raw.UsingClause) {  // USING XML INDEX i [FOR PATH]

@@ -230,7 +230,6 @@ void TInsertSqlStatement::branchParts(Parts& p) {
     p.rewind(start);
     p.kw(nullptr, u"all");
   }
-  p.dropMark(start);
   const auto otherwise = [&] {
     if (raw.ElseToken && !isOnlyElse) p.line().kw(raw.ElseToken);
   };

@@ -91,7 +91,6 @@ void TMergeSqlStatement::modelParts(Parts& p) {
   ClauseParts(p, raw.MatchedFirst ? raw.MatchedClause : raw.NotMatchedClause);
   ClauseParts(p, raw.MatchedFirst ? raw.NotMatchedClause : raw.MatchedClause);
   const bool isEmptied = p.blankSince(actions);
-  p.dropMark(actions);
   if (isEmptied) return p.rewind(p.nodeStart());  // a caller has left nothing to do
   ClauseParts(p, raw.ElseIgnoreNode);
   ClauseParts(p, OutputClause());

@@ -14,7 +14,6 @@ void EndedStatement(Parts& p, TLz_Node* statement) {
   const int start = p.mark();
   p.child(statement);
   if (!p.endsStatement() && !p.blankSince(start)) p.glue().kw(nullptr, u";");
-  p.dropMark(start);
 }
 
 }  // namespace vorantis

@@ -42,7 +42,6 @@ void Needed(Parts& p, F body) {
   const int start = p.mark();
   body();
   if (p.blankSince(start)) p.literal(kNoAction).glue().kw(nullptr, u";");
-  p.dropMark(start);
 }
 inline void LoopBody(Parts& p, const TLzStatementList& body, BodyStyle style = {}) {
   Needed(p, [&] { Body(p, body, style); });

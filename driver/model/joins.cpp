@@ -82,7 +82,6 @@ void TLzJoinItem::parts(Parts& p) {
     if (JoinCondition) ConditionParts(p, As<TLzCustomExpression>(JoinCondition));
     if (p.blankSince(text)) p.literal(kNoCondition);
   }
-  p.dropMark(condition);
 }
 
 void TLzJoin::parts(Parts& p) {
@@ -101,7 +100,6 @@ void TLzJoin::parts(Parts& p) {
   } else {
     for (int i = 0; i < pairs; ++i) paren(pairs + i, u")");
   }
-  p.dropMark(start);
   p.child(AliasClause);
 }
 

@@ -133,7 +133,6 @@ void TSelectSqlStatement::modelParts(Parts& p) {
     const int left = p.mark();
     if (LeftStmt && !leftPart(p)) p.tag(XmlLeftTag(), [&] { p.child(LeftStmt); });
     operatorParts(p, leftPart(p) ? p.nodeStart() : left);
-    p.dropMark(left);
   } else if (raw && raw->Clauses().ValueClause) {
     p.child(raw->Clauses().ValueClause);
   } else {
@@ -257,7 +256,7 @@ void TSelectSqlStatement::tailParts(Parts& p) {
   if (locksFirst) whole(u"forupdateclause", ForUpdate, texts.ForUpdateClauseText);
   const bool hasOrder = OrderByList && !(p.writesText() && IsOrderedAsPart(*this));
   const bool ownsOffset = raw && raw->OffsetFetchClause() && texts.FetchFirstClauseText.empty();
-  const int order = ownsOffset ? p.mark() : 0;
+  const int order = p.mark();
   Clause(
       p, {}, hasOrder, texts.OrderByClauseText,
       [&] {
@@ -272,7 +271,6 @@ void TSelectSqlStatement::tailParts(Parts& p) {
       },
       [&] { p.items(OrderByList, ClauseList(p, o.OrderByListStyle)); });
   const bool hasFetchFirst = !ownsOffset || !p.blankSince(order);  // OFFSET 5 ROWS needs its ORDER BY
-  if (ownsOffset) p.dropMark(order);
   LimitParts(p, clauses.LimitClause, texts.LimitClauseText, ParenthesisCount, SetOperator ? 0 : KeywordWidth());
 
   if (hasFetchFirst) whole(u"fetchfirstclause", FetchFirstClause(), texts.FetchFirstClauseText);

@@ -125,7 +125,6 @@ void TLzTable::hintParts(Parts& p) {
   } else {
     p.kw(open < 0 ? nullptr : hints->NodeToken(open + 1), u")");
   }
-  p.dropMark(outer);
 }
 
 bool TLzTable::HasTexts() const {

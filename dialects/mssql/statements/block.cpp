@@ -23,7 +23,6 @@ void TMssqlTryCatch::modelParts(Parts& p) {
   const int body = p.mark();
   BlockParts(p, raw.TrySemicolon, TryStatements());
   const bool isEmptied = raw.TryStatements && p.blankSince(body);
-  p.dropMark(body);
   if (isEmptied) return p.rewind(p.nodeStart());  // nothing is left to fail
   p.closingLine(StatementIndent(p)).kw(raw.TryEndKeyword).kw(raw.TryEndTryKeyword);
   p.line().kw(raw.CatchBeginKeyword).kw(raw.CatchKeyword);

@@ -125,7 +125,6 @@ void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator) 
     const int start = p.mark();
     p.child(statement);
     const bool isThere = statement && !p.blankSince(start);
-    p.dropMark(start);
     if (isThere && withTerminator && !statement->WritesTerminator()) p.kw(TerminatorOf(*statement));
   });
 }

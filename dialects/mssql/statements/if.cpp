@@ -40,7 +40,6 @@ void TMssqlIfElse::modelParts(Parts& p) {
   NestedParts(p, ThenStmt()->Statement);
   if (p.blankSince(branch))
     p.literal(u"while 1 = 0 break");  // ELSE needs a statement before it, and has none for nothing
-  p.dropMark(branch);
   if (!hasElse) return;
   p.line().kw(Raw().NodeToken(1));
   if (GoesOn() && !p.isPrinted()) {

@@ -17,7 +17,6 @@ void TLzPlsql_AssignStmt::statementParts(Parts& p) {
   plsql::AssignParts(p, NodeToken(0));
   p.argument(Value);
   if (!hasTarget && p.writesText()) p.rewind(start);
-  p.dropMark(start);
 }
 
 void TLzPlsql_ProcBasicStmt::AnalyzeParts() {

@@ -49,7 +49,6 @@ void TLzPlsql_Stmt::modelParts(Parts& p) {
   p.optional([&] { plsql::LabelParts(p, LabelStartToken, LabelToken, LabelEndToken); }, {},
              [&] { p.phrase(Subject(), [&] { statementParts(p); }); });
   if (!p.blankSince(start)) p.kw(EndLabelToken).kw(HasTerminator() ? TerminatorToken : nullptr);
-  p.dropMark(start);
 }
 
 std::u16string TLzPlsql_Stmt::LabelText() const { return LabelToken ? LabelToken->TextWithComments() : u""; }
