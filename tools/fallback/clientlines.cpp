@@ -10,7 +10,7 @@ bool IsContinuationSign(const TokenTable& table, int i) { return table.Dialect =
 /// :setvar a 1, !!dir
 bool BeginsMssqlCommand(const TokenTable& table, int i) {
   if (table.Dialect != DbVMssql || !table[i].StartsLine) return false;
-  return table[i].Text == u":" || (table[i].Text == u"!" && table[i + 1].Text == u"!" && table[i + 1].Touches());
+  return table[i].Text.starts_with(u':') || table[i].Text.starts_with(u"!!");
 }
 
 /// !ls, but not != and its like

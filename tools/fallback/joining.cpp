@@ -23,12 +23,6 @@ std::u16string TextOf(Tokens tokens, Gap gap) {
 
 // --- Operators -------------------------------------------------------------------------------------------------------
 
-bool IsOperatorPair(const Token& first, const Token& second) {
-  constexpr std::u16string_view kPairs[] = {u"*=", u"**", u"!=", u"<>", u"<=", u"<<", u"=*",
-                                            u"=>", u"||", u">=", u">>", u"->", u":=", u"::"};
-  return first == Kind::Sign && second == Kind::Sign && std::ranges::count(kPairs, first.Text + second.Text);
-}
-
 bool MatchesOperator(Tokens tokens) {
   const Token& next = tokens[1];
   const bool mayMatch = next == Kind::Sign || (next == Kind::Word && tokens[0].Text == u"-");
@@ -41,15 +35,7 @@ int EmptyParenthesesLength(Tokens tokens) {
   return (tokens[1].Text == u"+" || tokens[1].Text == u"*") && tokens[2] == Kind::Close ? 3 : 1;
 }
 
-/// :name, :host-variable
-int BindVariableLength(Tokens tokens) {
-  int count = 2;
-  const auto touches = [&](int i, Kind kind) { return tokens[i] == kind && tokens[i].Touches(); };
-  while (touches(count, Kind::Sign) && tokens[count].Text == u"-" && touches(count + 1, Kind::Word)) count += 2;
-  return count;
-}
-
-int JoinOperator(const TokenTable& table, Tokens tokens, const Token& before) {
+int JoinOperator(const TokenTable& table, Tokens tokens) {
   Token &token = tokens[0], &next = tokens[1];
   const auto join = [&](int count, Kind kind) {
     if (count > 1) table.SetText(token, TextOf(tokens.first(count), kNoBlank), kind);
@@ -58,17 +44,6 @@ int JoinOperator(const TokenTable& table, Tokens tokens, const Token& before) {
   if (token == Kind::Open) return join(EmptyParenthesesLength(tokens), Kind::Word);
   if ((token != Kind::Sign && token != Kind::Word) || !next.Touches()) return 1;
 
-  if (IsOperatorPair(token, next)) {
-    join(2, Kind::Sign);
-    next.Text = token.Text;  // so that the pair is tried with what follows it: ->>
-    if (!MatchesOperator(tokens.subspan(1))) return 2;
-    table.SetText(token, token.Text + tokens[2].Text, Kind::Sign);
-    return 3;
-  }
-  if (token.Text == u":" && next == Kind::Word) {
-    const bool endsLabel = before == Kind::Word && token.Touches() && next.Has(LabeledWord);
-    return endsLabel ? 1 : join(BindVariableLength(tokens), Kind::Word);
-  }
   if (token.Text.ends_with(u'.') && next.Text == u"*") return join(2, Kind::Word);
   return MatchesOperator(tokens) ? join(2, next.Is) : 1;
 }
@@ -153,7 +128,7 @@ int OpenerLength(Tokens tokens, TDbVendor dialect) {
 }  // namespace
 
 void JoinOperators(TokenTable& table) {
-  table.JoinTokens([&](Tokens tokens, const Token& before) { return JoinOperator(table, tokens, before); });
+  table.JoinTokens([&](Tokens tokens, const Token&) { return JoinOperator(table, tokens); });
 }
 
 void JoinLabels(TokenTable& table) {

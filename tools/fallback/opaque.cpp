@@ -1,5 +1,5 @@
 // Where a literal, a comment or a command begins can depend on all that stands before it: 0x1q'[a]', $--x, PROMPT it's.
-// The dialect's scanner knows, where there is one.
+// The dialect's scanner knows.
 #include "driver/lzlexlib.h"
 #include "driver/output/text.h"
 #include "driver/parserfactory.h"
@@ -27,10 +27,14 @@ bool ClosesTag(std::u16string_view token, std::u16string_view text) {
 
 }  // namespace
 
+std::unique_ptr<TLzCustomLexer> ScannerOf(TDbVendor dialect) {
+  std::unique_ptr<TLzCustomLexer> scanner = TLzParserFactory::CreateLexer(dialect);
+  return scanner ? std::move(scanner) : TLzParserFactory::CreateLexer(DbVMssql);
+}
+
 std::optional<std::vector<Opaque>> FindOpaqueTexts(std::u16string_view text, TDbVendor dialect) {
   std::vector<Opaque> found;
-  const std::unique_ptr<TLzCustomLexer> lexer = TLzParserFactory::CreateLexer(dialect);
-  if (!lexer) return found;
+  const std::unique_ptr<TLzCustomLexer> lexer = ScannerOf(dialect);
   const std::u16string terminated(text);
   lexer->SetInput(terminated);
   bool inCommand = false;

@@ -1,8 +1,10 @@
 // The passes of the fallback formatter, in the order in which they run. Each is one walk over the tokens.
 #pragma once
 
+#include <memory>
 #include <optional>
 
+#include "driver/lzlexlib.h"
 #include "tools/fallback/tokentable.h"
 
 namespace vorantis::fallback {
@@ -13,6 +15,9 @@ inline constexpr size_t Nowhere = std::u16string_view::npos;
 std::u16string Format(std::u16string_view text, const Options& options, int margin = 0, size_t failedAt = Nowhere);
 
 // From text to tokens
+
+/// That of SQL Server for a dialect that has none.
+std::unique_ptr<TLzCustomLexer> ScannerOf(TDbVendor dialect);
 
 /// A literal, a quoted name, a comment, or a command of Oracle's client program, which counts as a comment.
 struct Opaque {

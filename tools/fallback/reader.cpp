@@ -1,184 +1,112 @@
-// Cuts a text into tokens.
+// Takes the tokens of the dialect's scanner. A name with its dots is one word, and so is what a program fills in.
 #include <algorithm>
 
-#include "core/quoting.h"
 #include "core/text.h"
 #include "driver/lzlexlib.h"
+#include "driver/parserfactory.h"
 #include "tools/fallback/passes.h"
 
 namespace vorantis::fallback {
 namespace {
 
-/// Each is a token. A dot is not among them: a.b is one word.
-constexpr CharSet kDelimiters(u"[]|+-`/*:;,()!<>=\\");
+Kind KindOf(const TSourceToken& token) {
+  const std::u16string_view text = token.GetText();
+  if (token.IsTerminator()) return Kind::Semicolon;
+  if (text == u"(") return Kind::Open;
+  if (text == u")") return Kind::Close;
+  if (text == u",") return Kind::Comma;
+  const bool isWord = token.TokenKind == tkIdentifier || token.TokenKind == tkBindVariable;
+  return !isWord && (IsSignChar(text[0]) || text[0] == u'[' || text[0] == u']') ? Kind::Sign : Kind::Word;
+}
 
-/// A token at the start of a text.
-struct Piece {
-  size_t Length;
-  Kind Is;
-};
-
-Kind KindOf(QuotedText quoted) {
-  if (quoted.Is == QuotedText::kComment) return Kind::BlockComment;
-  return quoted.Is == QuotedText::kName ? Kind::QuotedName : Kind::Literal;
+/// Where $(variable-1) or %(from)s ends, which is one word whatever stands in it. 0 for anything else.
+size_t EndOfVariable(std::u16string_view text, size_t sign, TDbVendor dialect) {
+  const bool isOfPython = text[sign] == u'%';
+  if (!isOfPython && (text[sign] != u'$' || dialect != DbVMssql)) return 0;
+  if (!text.substr(sign + 1).starts_with(u'(')) return 0;
+  const size_t end = text.find_first_of(u" \t\r\n'\"[(,;)", sign + 2);
+  if (end == text.npos || end == sign + 2 || text[end] != u')') return 0;
+  return !isOfPython ? end + 1 : text.substr(end + 1).starts_with(u's') ? end + 2 : 0;
 }
 
 class Reader {
  public:
   Reader(TokenTable& table, std::u16string_view text, std::span<const Opaque> opaque)
-      : table_(table),
-        dialect_(table.Dialect),
-        rest_(text),
-        failed_(text.data() + std::min(table.FailedAt, text.size())),
-        opaque_(opaque) {}
+      : table_(table), text_(text), opaque_(opaque) {}
 
   void Read() {
+    const std::u16string terminated(text_);
+    const std::unique_ptr<TLzCustomLexer> lexer = ScannerOf(table_.Dialect);
+    lexer->SetInput(terminated);
     table_.Tokens.assign(1, Token());
-    while (SkipBlanks()) Add(NextPiece());
+    for (TSourceToken token; lexer->NextToken(token); token.Marks = 0) {
+      const size_t at = token.GetText().data() - terminated.data();
+      if (at < opaqueEnd_) continue;
+      if (!opaque_.empty() && opaque_[0].Text.data() == text_.data() + at) {
+        Add(opaque_[0].Text, opaque_[0].Is);
+        opaqueEnd_ = at + opaque_[0].Text.size();
+        opaque_ = opaque_.subspan(1);
+      } else if (token.IsBlank()) {
+        startsLine_ |= token.TokenKind == tkLineBreak;
+        isApart_ = true;
+        isBehindTab_ |= token.GetText().find_first_not_of(u" \r\n") != std::u16string::npos;
+      } else if (IsDelimiterLine(at)) {
+        opaqueEnd_ = std::min(text_.find_first_of(u"\r\n", at), text_.size());
+        Add(text_.substr(at, opaqueEnd_ - at), Kind::LineComment);
+      } else {
+        AddCode(text_.substr(at, token.GetText().size()), KindOf(token));
+      }
+    }
     table_.Tokens.emplace_back().StartsLine = true;
   }
 
  private:
-  char16_t At(size_t i) const { return i < rest_.size() ? rest_[i] : 0; }
-  bool IsOpaqueAt(size_t i) const { return !opaque_.empty() && opaque_[0].Text.data() == rest_.data() + i; }
-  /// The q of :q'[a]' is no prefix.
-  bool CrossesOpaque(size_t length) const {
-    const char16_t* const end = rest_.data() + length;
-    return !opaque_.empty() && opaque_[0].Text.begin() < end && opaque_[0].Text.end() != end;
+  /// DELIMITER ;; of MySQL stays as it is.
+  bool IsDelimiterLine(size_t at) const {
+    constexpr std::u16string_view kWord = u"delimiter ";
+    if (table_.Dialect != DbVMysql || !startsLine_) return false;
+    return SameTextIgnoreCase(text_.substr(at, kWord.size()), kWord) &&
+           text_.find_first_not_of(u";$/| ", at + kWord.size()) == text_.find_first_of(u"\r\n", at);
   }
-  static bool IsSpace(char16_t c) { return IsAnyBlank(c) || IsLineBreakChar(c); }
 
-  /// False at the end of the text.
-  bool SkipBlanks() {
-    startsLine_ = table_.Tokens.size() == 1;
-    isApart_ = startsLine_;
-    isBehindTab_ = false;
-    for (; IsSpace(At(0)); rest_.remove_prefix(1)) {
-      startsLine_ |= IsLineBreakChar(rest_[0]);
-      isApart_ = true;
-      isBehindTab_ |= IsBlank(rest_[0]) && rest_[0] != u' ';
+  void AddCode(std::u16string_view text, Kind kind) {
+    const size_t at = OffsetOf(text), last = at + text.size() - 1;
+    if (const size_t end = EndOfVariable(text_, last, table_.Dialect)) variableEnd_ = end;
+    if (at < variableEnd_) kind = Kind::Word;
+    if (kind == Kind::Open) ++depth_;
+    if (kind == Kind::Close && --depth_ < 0) {
+      depth_ = 0;
+      kind = Kind::Sign;
     }
-    return !rest_.empty();
+    const bool isLabel = text.size() > 1 && text.ends_with(u':') && IsWordChar(text[0]);
+    const std::u16string_view word = text.substr(0, text.size() - isLabel);
+    Token& before = table_.Tokens.back();
+    if (kind == Kind::Word && before == Kind::Word && !isApart_ && !before.Text.starts_with(u':')) {
+      table_.SetText(before, before.Text.append(word), kind);
+    } else {
+      Add(word, kind);
+    }
+    if (isLabel) Add(text.substr(word.size()), Kind::Sign);
   }
 
-  Piece NextPiece() {
-    while (!opaque_.empty() && opaque_[0].Text.data() < rest_.data()) opaque_ = opaque_.subspan(1);
-    if (IsOpaqueAt(0)) return {opaque_[0].Text.size(), opaque_[0].Is};
-    if (ReadsDelimiterLine()) return {LineLength(), Kind::LineComment};
-    if (!terminator_.empty() && rest_.starts_with(terminator_)) return {terminator_.size(), Kind::Semicolon};
-    if (dialect_ != DbVMysql && rest_.starts_with(u"--")) return {LineLength(), Kind::LineComment};
-    if (rest_.starts_with(u"//"))
-      return {dialect_ == DbVMdx ? LineLength() : WithOpaqueTexts(LineLengthWithQuotes()), Kind::LineComment};
-    const QuotedText quoted = QuotedAtStart(rest_, dialect_);
-    if (quoted.Length && !CrossesOpaque(quoted.Length)) return {quoted.Length, KindOf(quoted)};
-    if (kDelimiters(rest_[0])) return {1, KindOfDelimiter()};
-    return {WordLength(), Kind::Word};
-  }
-
-  void Add(Piece piece) {
+  void Add(std::u16string_view text, Kind kind) {
     Token& token = table_.Tokens.emplace_back();
-    token.Text = rest_.substr(0, piece.Length);
-    token.Is = piece.Is;
+    token.Text = text;
+    token.Is = kind;
     token.StartsLine = startsLine_;
     token.SpacesBefore = isApart_;
     token.BehindTab = isBehindTab_;
-    token.Failed = rest_.data() == failed_;
-    rest_.remove_prefix(piece.Length);
-    if (token.IsCode()) token.Plays = RolesOf(token.Text, dialect_);
+    token.Failed = OffsetOf(text) == table_.FailedAt;
+    if (token.IsCode()) token.Plays = RolesOf(token.Text, table_.Dialect);
+    startsLine_ = isApart_ = isBehindTab_ = false;
   }
 
-  Kind KindOfDelimiter() {
-    switch (rest_[0]) {
-      case u'(':
-        ++depth_;
-        return Kind::Open;
-      case u')':
-        if (depth_ == 0) return Kind::Sign;
-        --depth_;
-        return Kind::Close;
-      case u',':
-        return Kind::Comma;
-      case u';':
-        return Kind::Semicolon;
-      default:
-        return Kind::Sign;
-    }
-  }
-
-  /// %(name)s: the parameter of a Python program, whichever word that is.
-  size_t ParameterLength(size_t at) const {
-    if (At(at) != u'%' || At(at + 1) != u'(') return 0;
-    size_t end = at + 2;
-    while (IsWordChar(At(end))) ++end;
-    return end > at + 2 && At(end) == u')' && At(end + 1) == u's' && !IsWordChar(At(end + 2)) ? end + 2 - at : 0;
-  }
-
-  size_t WordLength() const {
-    size_t end = std::max<size_t>(1, ParameterLength(0));
-    while (end < rest_.size() && !IsSpace(rest_[end]) && !OpensQuote(rest_[end], dialect_) && !IsOpaqueAt(end)) {
-      const size_t parameter = ParameterLength(end);
-      const size_t taken = parameter ? parameter : kDelimiters(rest_[end]) ? DelimitersInWord(end) : 1;
-      if (taken == 0) break;
-      end += taken;
-    }
-    return end;
-  }
-
-  /// How many characters from a delimiter on belong to the word before it.
-  size_t DelimitersInWord(size_t at) const {
-    const char16_t c = rest_[at], before = rest_[at - 1], next = At(at + 1);
-    if ((c == u'+' || c == u'-') && IsDigit(next) && (before | 32) == u'e' && at > 1) {
-      if (IsDigit(rest_[at - 2]) || rest_[at - 2] == u'.') return 1;  // 1e-5
-    }
-    if (c == u'-' && dialect_ == DbVDB2) {  // :ACCT-NO
-      return !isApart_ && table_.Tokens.back().Text == u":" && IsWordChar(before) && IsWordChar(next);
-    }
-    if (dialect_ != DbVMssql && dialect_ != DbVGeneric) return 0;
-    if (c == u';') return IsDigit(next);  // sp_name;2
-    if (c != u'(' || before != u'$') return 0;
-    const size_t end = rest_.find_first_of(u" \t\r\n'\"[(,;)", at + 1);  // $(variable-1)
-    return end > at + 1 && At(end) == u')' ? end + 1 - at : 0;
-  }
-
-  size_t LineLength() const { return std::ranges::find_if(rest_, IsLineBreakChar) - rest_.begin(); }
-
-  /// To the server "//" is no comment, and what is opened behind it goes on in the next line.
-  size_t LineLengthWithQuotes() const {
-    size_t end = 0;
-    while (end < rest_.size() && !IsLineBreakChar(rest_[end])) {
-      const std::u16string_view text = rest_.substr(end);
-      if (text.starts_with(u"--")) return end + (std::ranges::find_if(text, IsLineBreakChar) - text.begin());
-      end += std::max<size_t>(1, QuotedAtStart(text, dialect_).Length);
-    }
-    return end;
-  }
-
-  /// A line that is kept as it is goes on behind an opaque text that begins in it.
-  size_t WithOpaqueTexts(size_t length) const {
-    const char16_t* end = rest_.begin() + length;
-    for (const Opaque& opaque : opaque_) {
-      if (opaque.Text.begin() >= end) break;
-      if (opaque.Text.end() > end) end = std::find_if(opaque.Text.end(), rest_.end(), IsLineBreakChar);
-    }
-    return end - rest_.begin();
-  }
-
-  /// DELIMITER ;; of MySQL stays as it is, and what it names is one token from there on.
-  bool ReadsDelimiterLine() {
-    constexpr std::u16string_view kWord = u"delimiter ";
-    if (dialect_ != DbVMysql || !startsLine_ || !SameTextIgnoreCase(rest_.substr(0, kWord.size()), kWord)) return false;
-    const std::u16string_view named = Trim(rest_.substr(kWord.size(), LineLength() - kWord.size()));
-    if (named.empty() || named.find_first_not_of(u";$/|") != named.npos) return false;
-    terminator_ = named;
-    return true;
-  }
+  size_t OffsetOf(std::u16string_view text) const { return text.data() - text_.data(); }
 
   TokenTable& table_;
-  const TDbVendor dialect_;
-  std::u16string_view rest_;
-  const char16_t* const failed_;                                   // where the parse has
-  std::span<const Opaque> opaque_;                                 // those still to come
-  std::u16string_view terminator_;                                 // of the last DELIMITER line
+  const std::u16string_view text_;
+  std::span<const Opaque> opaque_;  // those still to come
+  size_t opaqueEnd_ = 0, variableEnd_ = 0;
   bool startsLine_ = true, isApart_ = true, isBehindTab_ = false;  // the token that comes
   int depth_ = 0;
 };
