@@ -149,7 +149,8 @@ const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
       continue;
     }
     if (OpensComment(at)) return nullptr;
-    if (isName ? !IsBlankOrBreak(*at) || at == less + 1 : kOutsideParameter(*at)) return nullptr;
+    const bool isInName = IsBlankOrBreak(*at) || (*at == u'-' && IsLetter(at[1]));
+    if (isName ? !isInName || at == less + 1 : kOutsideParameter(*at)) return nullptr;
     depth += (*at == u'(') - (*at == u')');
     if (depth < 0) return nullptr;  // IIF(a<b, 1, 2)
   }

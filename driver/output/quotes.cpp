@@ -37,9 +37,10 @@ bool IsNoNumber(std::u16string_view quoted) {
          quoted.substr(2, quoted.size() - 3).find_first_not_of(digits) != quoted.npos;
 }
 
+/// 'owner's, but not a = 'x'and b = 1
 bool TouchesWordBehind(const TSourceToken& quoted) {
   const TSourceToken* next = quoted.OwnerList->After(&quoted);
-  return next && !next->GetText().empty() && IsInWord(next->GetText()[0]);
+  return next && !next->GetText().empty() && IsInWord(next->GetText()[0]) && !IsWord(next, u"and", u"or");
 }
 
 /// don't, but neither DATE'2000-12-31', _utf8'a' nor LIKE'a'

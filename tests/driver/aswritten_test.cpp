@@ -102,6 +102,8 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVMssql, "select a,b\nselect 'it's',c", "SELECT a,\n       b\n\nselect 'it's',c\n"},  // begins nowhere else
       {DbVOracle, "select date'2000-12-31' a b c,d from t", "SELECT date'2000-12-31' a b c,\n       d\nFROM   t\n"},
       {DbVMysql, "create user 'a'@'b' foo bar,'c'@'d'", "CREATE USER 'a'@'b' foo bar,'c'@'d'\n"},
+      {DbVMssql, "select a b c from t where d='e'and f=1",
+       "SELECT a b c\nFROM   t\nWHERE  d = 'e'\n       AND f = 1\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
@@ -124,6 +126,7 @@ TEST_F(AsWritten, ParametersOfTemplates) {
       {DbVMssql, "select iif(a<b, '>', [c>d]) from t where a<b and c>d",
        "SELECT iif(a < b, '>', [c>d])\nFROM   t\nWHERE  a < b\n       AND c > d\n"},
       {DbVMssql, "select iif(a<b, 1", "SELECT iif(a < b, 1\n"},
+      {DbVMssql, "drop table <a-b, sysname, c>", "DROP TABLE <a-b, sysname, c>\n"},
       {DbVMssql, "select ${a}_x, %(b)s, {{ c }}_d from <%= table %> where a in ({{ e,f }})",
        "SELECT ${a}_x,\n       %(b)s,\n       {{ c }}_d\nFROM   <%= table %>\nWHERE  a IN ({{ e,f }})\n"},
       {DbVMssql, "exec p %(from)s,%(b)s", "EXEC p %(from)s,\n     %(b)s\n"},

@@ -49,6 +49,8 @@ TEST_F(Unparsed, ByTheRulesOfItsOwnDialect) {
        NOLOGGING
 /
 )");
+  EXPECT_EQ(Script(u"create or alter trigger r on t after insert, update as begin print 1 end", DbVMssql).formatted(),
+            "CREATE OR ALTER TRIGGER r ON t AFTER INSERT, UPDATE\nAS\n  BEGIN\n    PRINT 1\n  END\n");
   EXPECT_EQ(Script(u"insert ignore into t select 1", DbVMysql).formatted(), "INSERT IGNORE INTO t\nSELECT 1\n");
 }
 

@@ -146,7 +146,8 @@ void MarkAliases(TokenTable& table) {
     const bool isName = before->Has(As) && token == Kind::Word && !token.Has(Select, With) && !IsWordOfAs(token);
     if (isName && inQuery.back()) token.Plays.reset();
     if (token == Kind::Semicolon || token.Has(BatchEnd, ObjectVerb)) inQuery.back() = false;
-    if (token.Has(Select, Insert, Update, Merge)) inQuery.back() = true;
+    const bool isEvent = table[i + 1].Has(As) || table[i + 1] == Kind::Comma;  // AFTER INSERT, UPDATE AS BEGIN
+    if (token.Has(Select, Insert, Update, Merge) && !isEvent) inQuery.back() = true;
     before = &token;
   }
 }
