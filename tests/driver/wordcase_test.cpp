@@ -45,6 +45,8 @@ const Case kCases[] = {
      "DBCC CHECKDB (Page) WITH NO_INFOMSGS; DBCC xp_Sample (free); BACKUP DATABASE Page TO d WITH INIT, Own"},
     {DbVMssql, "create trigger r on database for create_table, Own as execute as caller",
      "CREATE TRIGGER r ON DATABASE FOR CREATE_TABLE, Own AS EXECUTE AS CALLER"},
+    {DbVMssql, "revoke select on schema::Audit from Ana", "REVOKE SELECT ON SCHEMA::Audit FROM Ana"},
+    {DbVMssql, "deny control on asymmetric key::KeyOne to Ana", "DENY CONTROL ON ASYMMETRIC KEY::KeyOne TO Ana"},
     // Statements that are known by their first words
     {DbVMysql, "explain with Cte as (select 1) select * from Cte", "EXPLAIN WITH Cte AS (SELECT 1) SELECT * FROM Cte"},
     {DbVMysql, "rename table a@x to Bob@1a:2", "RENAME TABLE a@x TO Bob@1a:2"},

@@ -103,10 +103,10 @@ constexpr StatementPhrases kPhrases[] = {
      u"repair_fast}; ( * , * , {truncateonly notruncate}; #"},
     {u"{enable disable} trigger all", u"on all server; on database; on *"},
     {u"{enable disable} trigger *", u"on all server; on database; on *"},
-    {u"{grant deny}",
-     u"{object schema database type role user login assembly certificate contract endpoint} :: *; on * :: *; on *; "
-     u"to *; as *; with grant option; cascade; +"},
-    {u"revoke", u"grant option for; on * :: *; on *; to *; from *; as *; cascade; +"},
+    {u"{grant deny revoke}",
+     u"{object schema database type role user login assembly certificate contract endpoint} :: *; "
+     u"on {asymmetric symmetric} key :: *; on * :: *; on *; grant option for; to *; from *; as *; with grant option; "
+     u"cascade; +"},
     {u"get conversation group *", u"from *"},
     {u"move conversation *", u"to *"},
     {u"kill", u"query notification subscription; stats job; all; uow"},
