@@ -26,7 +26,8 @@ bool IsRoutine(const TCustomSqlStatement& statement) {
 
 /// COMMIT, END, and in a line of its own x := 1 or p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
-  if (IsOneOf(Before(&word), TC_END)) return false;
+  if (IsOneOf(&word, TC_VALUES) || IsOneOf(Before(&word), TC_END)) return false;
+  if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;  // 5 ROWS ONLY
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
          (IsName(&word) && StartsLine(word) && IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN));
@@ -35,7 +36,16 @@ bool StartsInRoutine(const TSourceToken& word) {
 /// An empty line stands before the word, or before the comments above it.
 bool IsApart(const TSourceToken& word) { return SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1; }
 
-bool BeginsStatement(const TSourceToken& word) { return TLzSqlCmds::FindRow(&word, word.DbVendor()); }
+bool BeginsStatement(const TSourceToken& word) {
+  return TLzSqlCmds::FindRow(&word, word.DbVendor()) || (IsOneOf(&word, TC_WITH) && IsCommonTableExpression(word));
+}
+
+/// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
+bool OnlyStarts(const TSourceToken& word) {
+  return IsOneOf(&word, TC_WITH, TC_SELECT, TC_INSERT, TC_UPDATE, TC_DELETE, TC_MERGE, TC_CREATE, TC_CALL, TC_COMMENT,
+                 TC_COMMIT, TC_GRANT, TC_ROLLBACK) ||
+         IsOneOf(After(&word), TC_INTO, TC_TABLE);
+}
 
 class Finder {
  public:
@@ -101,25 +111,33 @@ class Finder {
   }
   /// The parse may have taken the word for an alias, and failed behind it: FROM t INSERT INTO u.
   bool LacksEndBefore(const TSourceToken& word) const {
-    return FailsForWantOfEnd(&word) || (FailsForWantOfEnd(After(&word)) && BeginsStatement(word));
+    const bool mayBeAlias = !isRoutine_ || StartsLine(word);  // unlike that of FOR UPDATE x := 1
+    return FailsForWantOfEnd(&word) || (mayBeAlias && FailsForWantOfEnd(After(&word)) && BeginsStatement(word));
   }
 
   /// `starts`: judged by the words around. A proof is an empty line, or the place where the parse has failed.
   bool StartsStatement(const TSourceToken& word, bool starts) {
-    const bool isApart = IsApart(word);
-    if (!starts && !(isApart && isOpen_ && BeginsStatement(word))) return isApart && BeginsText(word);
+    const bool isApart = IsApart(word), startsAnew = starts || (isApart && isOpen_ && BeginsStatement(word));
+    if (!startsAnew) return isApart && BeginsText(word);
     if (needsNoEnds_) return std::exchange(isOpen_, false);
-    lacksEnds_ = lacksEnds_ || LacksEndBefore(word);
-    if (isApart || lacksEnds_) return true;
-    if (isOpen_ && StartsLine(word) && word.ColumnNo <= first_.ColumnNo) return true;
-    return IsOneOf(&word, TC_WITH, TC_SELECT, TC_INSERT, TC_UPDATE, TC_DELETE, TC_CREATE) &&
-           (ErrorAt(&word) || (isText_ && StartsLine(word)));
+    if (IsWord(Before(&word), u"key")) return false;  // ON DUPLICATE KEY UPDATE
+    if (isApart) return BeginsStatement(word);
+    if (isText_ || !OnlyStarts(word)) return false;
+    const bool isProved = IsOneOf(After(&word), TC_INTO) || ErrorAt(&word) || LacksEndBefore(word);
+    if (!StartsLine(word)) return isProved && !BeginsStatement(*Before(&word));  // GRANT SELECT, EXPLAIN SELECT
+    lacksEnds_ = lacksEnds_ || isProved;
+    return isProved || ((lacksEnds_ || isOpen_) && word.ColumnNo <= first_.ColumnNo);
   }
 
-  /// What no parse gets through is no SQL, or a misspelt statement.
+  /// What no parse gets through is no SQL, or a misspelt statement. But behind jion u ON .. and adn b = 1 ORDER BY ..
+  /// the clauses are those of the statement above.
   bool BeginsText(const TSourceToken& word) const {
     const auto isInLine = [&](const TSyntaxError& error) { return error.Line == word.LineNo; };
-    return word.TokenKind == tkIdentifier && !DemandsName(Before(&word)) && std::ranges::any_of(errors_, isInLine);
+    const bool mayBeText = isText_ || (needsNoEnds_ && std::ranges::any_of(errors_, isInLine));
+    if (!mayBeText || word.TokenKind != tkIdentifier || DemandsName(Before(&word))) return false;
+    const TSourceToken* clause = After(&word);
+    while (clause && clause->TokenKind != tkKeyword && !IsApart(*clause)) clause = After(clause);
+    return !IsOneOf(clause, TC_AND, TC_GROUP, TC_ON, TC_OR, TC_ORDER, TC_WHERE);
   }
 
   const TSourceTokenList& tokens_;

@@ -89,7 +89,8 @@ bool StatementStarts::Starts(const TSourceToken& token, const TSourceToken* befo
 
 void StatementStarts::Open(const TSourceToken& token) {
   open_ = token.TokenCode;
-  needs_ = open_ == TC_INSERT ? Needs::kSource : open_ == TC_UPDATE ? Needs::kSet : Needs::kNothing;
+  const bool inserts = open_ == TC_INSERT || open_ == TC_REPLACE;
+  needs_ = inserts ? Needs::kSource : open_ == TC_UPDATE ? Needs::kSet : Needs::kNothing;
 }
 
 void StatementStarts::Close() {

@@ -24,7 +24,8 @@ bool IsExecutedString(const TSourceToken& token) {
 bool MayBecome(const TSourceToken& token, std::u16string_view written) {
   const std::u16string_view text = token.GetText();
   if (text == written) return true;
-  if (IsExecutedString(token)) return SameTextIgnoreWhitespace(text, written);
+  const bool isCopied = token.TokenKind == tkBlockComment;  // from the source, whatever became of its lines here
+  if (isCopied || IsExecutedString(token)) return SameTextIgnoreWhitespace(text, written);
   return !IsData(token) && !token.IsComment() && SameTextIgnoreCase(text, written);
 }
 

@@ -130,6 +130,7 @@ TEST_F(AsWritten, ParametersOfTemplates) {
       {DbVMssql, "select ${a}_x, %(b)s, {{ c }}_d from <%= table %> where a in ({{ e,f }})",
        "SELECT ${a}_x,\n       %(b)s,\n       {{ c }}_d\nFROM   <%= table %>\nWHERE  a IN ({{ e,f }})\n"},
       {DbVMssql, "exec p %(from)s,%(b)s", "EXEC p %(from)s,\n     %(b)s\n"},
+      {DbVMssql, "select %(a)s_x, %(b)d from t where = 1", "SELECT %(a)s_x,\n       %(b)d\nFROM   t\nWHERE  = 1\n"},
       {DbVMysql, "select a from t where b=%(key)s and c in (%(order)s)",
        "SELECT a\nFROM   t\nWHERE  b = %(key)s\n       AND c IN (%(order)s)\n"},
       {DbVOracle, "select a,b from ${c.d-e}.t where a=<f> and b=<?php echo $g; ?> and c=<%= h %>",

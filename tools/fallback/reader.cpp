@@ -19,14 +19,15 @@ Kind KindOf(const TSourceToken& token) {
   return !isWord && (IsSignChar(text[0]) || text[0] == u'[' || text[0] == u']') ? Kind::Sign : Kind::Word;
 }
 
-/// Where $(variable-1) or %(from)s ends, which is one word whatever stands in it. 0 for anything else.
+/// Where $(variable-1), %(from)s or %(from)d ends, which is one word whatever stands in it. 0 for anything else.
 size_t EndOfVariable(std::u16string_view text, size_t sign, TDbVendor dialect) {
   const bool isOfPython = text[sign] == u'%';
   if (!isOfPython && (text[sign] != u'$' || dialect != DbVMssql)) return 0;
   if (!text.substr(sign + 1).starts_with(u'(')) return 0;
   const size_t end = text.find_first_of(u" \t\r\n'\"[(,;)", sign + 2);
   if (end == text.npos || end == sign + 2 || text[end] != u')') return 0;
-  return !isOfPython ? end + 1 : text.substr(end + 1).starts_with(u's') ? end + 2 : 0;
+  if (!isOfPython) return end + 1;
+  return end + 1 < text.size() && IsWordChar(text[end + 1]) ? end + 2 : 0;
 }
 
 class Reader {
