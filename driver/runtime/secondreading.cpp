@@ -32,6 +32,7 @@ struct TLzCustomParser::NameSearch {
   std::vector<int> words;     // of the newest, which have been read as keywords
   int settled = -1;           // of those, up to here
   std::vector<int> names;     // words that are read as names
+  std::vector<int> taken;     // those that the grammar had taken as keywords: the error stood further on
   int furthest = 0, tries = kTries;
   int64_t effort = 0;
   bool hasGivenUp = false;  // the newest is to fail as it did at first
@@ -72,6 +73,21 @@ bool TLzCustomParser::HasStoodHere(int cursor) {
   return last.stack == stack && last.reading != search.reading;
 }
 
+namespace {
+
+/// PRIMARY KEY, CONSTRAINT pk, TRIM (: the keyword before the token, when the grammar has read that as what goes on
+/// with it. It may be a name all the same before a keyword that would be one, too (CONSTRAINT INT is a column), and
+/// behind a name (t NATURAL JOIN u ON ..).
+const TSourceToken* KeywordBefore(const TSourceToken* token) {
+  if (!token || token->OldCode() || (token->Flags & tfName && token->TokenCode != TC_IDENTIFIER)) return nullptr;
+  const TSourceToken* keyword = token->NextSolidToken(-1);
+  if (!keyword || keyword->Flags & tfName) return nullptr;
+  const TSourceToken* before = keyword->NextSolidToken(-1);
+  return before && (before->TokenCode == TC_IDENTIFIER || before->TokenCode == ')') ? nullptr : keyword;
+}
+
+}  // namespace
+
 /// For each token that is read.
 void TLzCustomParser::NoteLookahead() {
   NameSearch& search = *search_;
@@ -84,6 +100,9 @@ void TLzCustomParser::NoteLookahead() {
     search.newest = cursor;
     search.words.clear();
     search.hasGivenUp = false;
+  }
+  if (const TSourceToken* keyword = KeywordBefore(lastShifted_)) {
+    std::erase(search.words, keyword->PosInList - Tokens->RangeFirst());
   }
   if (HasStoodHere(cursor)) {
     Lookahead = grammar_.stopCode;  // which is an error wherever it stands
@@ -112,6 +131,7 @@ void TLzCustomParser::ReadAgainFrom(int word) {
   }
   for (auto name = std::ranges::lower_bound(search.names, place.cursor); name != search.names.end(); ++name) {
     (*Tokens)[*name]->ReadAsName();
+    (*Tokens)[*name]->ObjectKind = lokUnknown;
   }
   search.statement = place.statement;
   recoveredAt_ = place.recoveredAt;
@@ -158,6 +178,7 @@ bool TLzCustomParser::ReadEarlierWordAsName() {
   if (search.hasGivenUp && search.names.empty() && IsReadingLast()) return false;  // there is nothing left to find
   if (!search.hasGivenUp) {
     search.names.push_back(search.settled);
+    if (search.settled < TokenCursor() - !AtEnd()) search.taken.push_back(search.settled);
     search.words.pop_back();
   }
   ReadAgainFrom(search.settled);
@@ -183,7 +204,11 @@ std::vector<int> TLzCustomParser::FindNames(const std::function<int()>& parse) {
   }
   search_ = nullptr;
   if (result != 0) return {};
-  std::erase_if(search.names, [this](int name) { return (*Tokens)[name]->SkipMark == smFailed; });
+  // A keyword that can stand where a type is due is that type, and no other: INT(11) in SQL Server.
+  std::erase_if(search.names, [&](int name) {
+    const TSourceToken& word = *(*Tokens)[name];
+    return word.SkipMark == smFailed || (word.ObjectKind == lokDatatype && std::ranges::count(search.taken, name));
+  });
   return search.names;
 }
 

@@ -95,12 +95,36 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
       {DbVOracle, u"select a from t cross join", "end of input"},
       {DbVDB2, u"select hour from t where a = = 1", "from(1,13)"},
       {DbVMysql, u"select a from t full where where b = 1", "where(1,22)"},
+      // A type, a constraint or a built-in function where one is due.
+      {DbVMssql, u"create table t (a int(11))", "((1,22)"},
+      {DbVMssql, u"select cast(a as varchar(10,2)) from t", ",(1,28)"},
+      {DbVMssql, u"create table t (a int, primary key)", "primary(1,24)"},
+      {DbVOracle, u"create table t (id number, primary key)", ")(1,39)"},
+      {DbVOracle, u"alter table t add constraint pk_t", "end of input"},
+      {DbVOracle, u"select next, trim() from t", ")(1,19)"},
+      {DbVDB2, u"create table t (a varchar, b int)", ",(1,26)"},
+      {DbVMysql, u"create table t (a enum, b int)", ",(1,23)"},
   };
   for (const auto& [vendor, sql, firstError] : cases) {
     Script script(sql, vendor);
     script.parser.Parse();
     EXPECT_EQ(script.parser.ErrorCount(), 1) << ToUtf8(sql);
     EXPECT_TRUE(ToUtf8(script.parser.ErrorMessages()).starts_with(firstError)) << ToUtf8(sql);
+  }
+}
+
+/// What looks like the start of a longer phrase.
+TEST(UnreservedWords, AreNamesBesideNames) {
+  const std::pair<TDbVendor, std::u16string_view> cases[] = {
+      {DbVMssql, u"select a from t natural join u on u.a = natural.a"},
+      {DbVOracle, u"create table t (constraint int, a int)"},
+      {DbVOracle, u"select a, type.* from t type"},
+      {DbVOracle, u"declare a bulk; begin null; end;"},
+      {DbVDB2, u"create procedure p (inout int) begin set a = 1; end"},
+  };
+  for (const auto& [vendor, sql] : cases) {
+    Script script(sql, vendor);
+    EXPECT_EQ(script.parser.Parse(), 0) << ToUtf8(sql) << "\n" << ToUtf8(script.parser.ErrorMessages());
   }
 }
 
