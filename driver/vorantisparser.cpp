@@ -22,16 +22,31 @@ bool MayBeListed(const TSourceToken& word) {
   return IsSign(word.NextSolidToken(-1), u"(,") && word.TokenCode != TC_SELECT && !isDeletion;
 }
 
+/// In a trigger of SQL Server: IF UPDATE(a) OR UPDATE(b)
+bool IsUpdateTest(const TSourceToken& word) {
+  return word.TokenCode == TC_UPDATE && word.DbVendor() == DbVMssql && IsSign(word.NextSolidToken(1), u"(");
+}
+
 /// At the start of a line: SELECT 1, and then DELETE FROM t. A ";" is missing there, and DELETE is no alias.
 bool BeginsStatementOnLine(const TSourceToken& word) {
   return word.DbVendor() != DbVMdx && !CanBeName(word) && TLzSqlCmds::FindRow(&word, word.DbVendor()) &&
-         !MayBeListed(word);
+         !MayBeListed(word) && !IsUpdateTest(word);
 }
 
-/// CREATE TABLE t (INDEX i (a), ..): it is no column called INDEX.
-bool NamesIndex(const TSourceToken& word) {
-  const TSourceToken* next = word.TokenCode == TC_INDEX ? word.NextSolidToken(1) : nullptr;
-  return next && next->TokenKind >= tkDoubleQuotedName && next->TokenKind <= tkIdentifier;
+/// CREATE TABLE t (INDEX i (a), PRIMARY KEY, ..): it is no column called INDEX or PRIMARY.
+bool BeginsTableItem(const TSourceToken& word) {
+  const TSourceToken* next = word.NextSolidToken(1);
+  switch (word.TokenCode) {
+    case TC_CONSTRAINT:
+      return true;
+    case TC_PRIMARY:
+    case TC_FOREIGN:
+      return IsWord(next, u"key") && (!next->NextSolidToken(1) || IsSign(next->NextSolidToken(1), u",;)"));
+    case TC_INDEX:
+      return next && next->TokenKind >= tkDoubleQuotedName && next->TokenKind <= tkIdentifier;
+    default:
+      return false;
+  }
 }
 
 }  // namespace
@@ -210,7 +225,7 @@ void TCustomVorantisParser::DefaultParserTokenError(TLzComponent*, TSourceToken*
   constexpr int kFirstWord = 300;  // literals, signs and labels have the codes below
   const int code = token->TokenCode;
   const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
-  if (code < kFirstWord || (isMssql && (code == TC_IDENTITY || code == TC_CONSTRAINT || NamesIndex(*token)))) return;
+  if (code < kFirstWord || (isMssql && (code == TC_IDENTITY || BeginsTableItem(*token)))) return;
   const bool isNameOnLine = BeginsStatementOnLine(*token);
   if (isNameOnLine && BreaksLineBefore(*token)) return;
   token->ReadAsName();

@@ -146,6 +146,7 @@ TEST(VorantisParser, StatementWithoutItsSemicolon) {
       {DbVDB2, u"select a,\n\nselect b from t;", "select(3,1)"},
       {DbVMysql, u"select a,\ndelete from t;", "delete(2,1)"},
       {DbVDB2, u"select\nreturn,\nvalues\nfrom t;", ""},
+      {DbVMssql, u"create trigger r on t for update as if (update(a) or\nupdate(b)) print 1", ""},
   };
   for (const auto& [vendor, script, error] : cases) {
     TVorantisParser parser(vendor);
