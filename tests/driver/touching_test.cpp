@@ -86,6 +86,9 @@ TEST(Touching, PartsWhereTheServerParts) {
        u"select case when a like :x then :y else :z end from t"},
       {{DbVMysql}, u"select a from t limit 5 offset:x", u"select a from t limit 5 offset :x"},
       {{DbVDB2}, u"select e.pay-e.tax-1,:MAX-PAY from emp e", u"select e.pay - e.tax - 1, :MAX-PAY from emp e"},
+      {{DbVDB2},
+       u"create procedure p () begin main:begin set a=1; end main; end",
+       u"create procedure p () begin main: begin set a = 1; end main; end"},
       {{DbVAccess}, u"select a from t where a=@p1 and b=@p22", u"select a from t where a = @p1 and b = @p22"},
   };
   for (const auto& [vendors, sql, spaced] : cases) {
