@@ -87,7 +87,9 @@ TLz_AliasClause* TLz_ResTarget::AliasOf(TLz_Node* item) {
 void TLz_SelectDistinct::parts(Parts& p) {
   constexpr std::u16string_view kWords[] = {{}, u"distinct", u"distinct", u"all", u"unique", u"distinctrow"};
   const std::u16string_view word = EntryOf(kWords, DistinctKind);
-  if (p.writesText() && IsOutdated(NodeToken(0), word)) {
+  const TSourceToken* own = NodeToken(0);
+  const bool isSynonym = DistinctKind == dkDistinct && IsWord(own, u"distinctrow") && own->DbVendor() == DbVMysql;
+  if (p.writesText() && !isSynonym && IsOutdated(own, word)) {
     p.kw(nullptr, word);
   } else {
     p.tokens(*this);

@@ -85,7 +85,7 @@ TEST(MysqlStatements, TextComesBackAsItIsWritten) {
            u"select a from t use index(i) ignore index(j) join u using (a)",
            u"select cast(a as char(3) charset utf8), convert(b using latin1) from t",
            u"select group_concat(distinct a order by (select count(*) from u) desc separator ';') from t",
-           u"select a from t where count(*) is of (int)",
+           u"select distinctrow a from t where count(*) is of (int)",
            u"select a - -1, d + interval (select max(n) from u) day from t",
            u"create table t (a timestamp default null, b timestamp default current_timestamp on update "
            u"current_timestamp)",
