@@ -40,7 +40,9 @@ bool IsNoNumber(std::u16string_view quoted) {
 /// 'owner's, but not a = 'x'and b = 1
 bool TouchesWordBehind(const TSourceToken& quoted) {
   const TSourceToken* next = quoted.OwnerList->After(&quoted);
-  return next && !next->GetText().empty() && IsInWord(next->GetText()[0]) && !IsWord(next, u"and", u"or");
+  if (!next || next->GetText().empty() || !IsInWord(next->GetText()[0])) return false;
+  const bool isWord = next->TokenKind == tkIdentifier || next->TokenKind == tkKeyword;
+  return !isWord || (CanBeName(*next) && !IsWord(next, u"end", u"escape"));
 }
 
 /// don't, but neither DATE'2000-12-31', _utf8'a' nor LIKE'a'
