@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/layout.h"
+#include "core/templatetags.h"
 #include "core/tokentext.h"
 
 namespace vorantis {
@@ -74,18 +75,15 @@ bool OpensVariable(const TSourceToken& parenthesis) {
 /// a < b > c: in a<b>c the scanner finds a word that a template fills in, in SQL Server also <b, c + 1>.
 bool MightOpenTag(const TSourceToken& less) {
   if (less.DbVendor() == DbVMdx) return false;
-  const bool hasParameters = less.DbVendor() == DbVMssql || less.DbVendor() == DbVGeneric;
-  int depth = 0;
-  for (const TSourceToken* token = &less; token->OwnerList && (token = token->NextSolidToken(1));) {
-    const std::u16string_view text = token->GetText();
-    if (text.starts_with(u'>') && depth == 0) return true;
-    const bool isWord = !text.empty() && (IsWordChar(text[0]) || text == u".");
-    if (!isWord && (!hasParameters || token->IsTerminator() || text.starts_with(u'<'))) return false;
-    if (LeadsToCondition(token->TokenCode)) return false;
-    depth += (token->TokenCode == '(') - (token->TokenCode == ')');
-    if (depth < 0) return false;
+  std::u16string text = u"<";  // and all behind it, as close as can be
+  for (const TSourceToken* token = &less; token->OwnerList && text.size() < size_t{LongestTag};) {
+    token = token->NextSolidToken(1);
+    if (!token || token->GetText().empty() || LeadsToCondition(token->GetText())) break;
+    if (IsWordChar(text.back()) && IsWordChar(token->GetText()[0])) text += u' ';
+    text += token->GetText();
   }
-  return false;
+  const bool hasParameters = less.DbVendor() == DbVMssql || less.DbVendor() == DbVGeneric;
+  return EndOfTag(text.c_str(), true) || (hasParameters && EndOfParameter(text.c_str(), true));
 }
 
 bool IsLabel(const TSourceToken& token) {
@@ -205,12 +203,6 @@ bool IsOracleDivision(const TSourceToken& token) { return token.TokenKind == tkS
 
 bool IsOperatorCharacter(char16_t c) {
   return c < 0x80 && std::u16string_view(u"!#%&*+-/:<=>?^|~").find(c) != std::u16string_view::npos;
-}
-
-bool LeadsToCondition(int tokenCode) {
-  return tokenCode == TC_AND || tokenCode == TC_OR || tokenCode == TC_IF || tokenCode == TC_WHILE ||
-         tokenCode == TC_WHERE || tokenCode == TC_JOIN || tokenCode == TC_ON || tokenCode == TC_MERGE ||
-         tokenCode == TC_HAVING || tokenCode == TC_WHEN;
 }
 
 bool NeedsItsLine(const TSourceToken& token) {

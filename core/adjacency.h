@@ -13,8 +13,6 @@
 namespace vorantis {
 
 bool IsOperatorCharacter(char16_t c);
-/// Is the code that of a keyword such as AND? Between two comparisons SQL has one of them.
-bool LeadsToCondition(int tokenCode);
 
 /// Nothing stands between them in the source. Not so when somebody has put one of them into the list, or taken out what
 /// stood there.

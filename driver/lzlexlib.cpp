@@ -7,8 +7,6 @@
 namespace vorantis {
 namespace {
 
-constexpr bool StartsName(char16_t c) { return IsLetter(c) || c == u'_' || (c >= 0x80 && IsWordChar(c)); }
-
 bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view word) {
   return std::binary_search(sorted.begin(), sorted.end(), word, [](std::u16string_view a, std::u16string_view b) {
     return CompareTextInvariant(a, b) < 0;
@@ -205,26 +203,6 @@ Lexeme TLzCustomLexer::Number(const char16_t* at, bool exponent) {
     }
   }
   return {at, code, tkNumber};
-}
-
-const char16_t* TLzCustomLexer::EndOfTag(const char16_t* start, bool isOperand) {
-  constexpr std::u16string_view kTags[][2] = {{u"{{", u"}}"},  {u"{%", u"%}"},    {u"<%", u"%>"},
-                                              {u"<?=", u"?>"}, {u"<?php", u"?>"}, {u"${", u"}"}};
-  if (*start == u'<' && StartsName(start[1])) {
-    const char16_t* const end =
-        SkipWhile(start + 1, [&](char16_t c) { return IsWordChar(c) || (isOperand && c == u' '); });
-    return *end == u'>' && end[1] != u'>' ? end + 1 : nullptr;  // a<b>>c
-  }
-  if (start[1] != u'{' && start[1] != u'%' && start[1] != u'?') return nullptr;
-  const auto tag = std::ranges::find_if(kTags, [start](const auto& signs) {
-    return std::mismatch(signs[0].begin(), signs[0].end(), start).first == signs[0].end();
-  });
-  if (tag == std::end(kTags)) return nullptr;
-  const auto& [opener, closer] = *tag;
-  constexpr int longest = 1000;  // or all of ${${${... would be read again for each "$"
-  const char16_t* const last = SkipWhile(start, [&](const char16_t& c) { return c != 0 && &c - start < longest; });
-  const char16_t* const found = std::search(start + opener.size(), last, closer.begin(), closer.end());
-  return found == last ? nullptr : found + closer.size();
 }
 
 const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters) {

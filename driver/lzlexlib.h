@@ -253,9 +253,6 @@ class TLzCustomLexer : public TLzComponent {
   /// The operator at the start of a run of operator characters. A comment and the `starters` of other tokens end it.
   /// Signs at its end belong to the operand, as in a=-1, unless it holds one of ~!@#^&|`?$%.
   static const char16_t* SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters);
-  /// Of a template that another program fills in: ${a.b}, {{ a }}, <%= a %>, <?= $a; ?>, <a>, and where an operand has
-  /// to stand <a name>. nullptr for anything else. Whatever stands in it, it is one token.
-  static const char16_t* EndOfTag(const char16_t* start, bool isOperand);
   /// 12, 12.5, 12., .5, 1e-5; 1..5 begins with the integer 1.
   static Lexeme Number(const char16_t* at, bool exponent = true);
   /// Each `nested` inside asks for a "*/" of its own.

@@ -77,6 +77,7 @@ Lexeme TLzLexerMsaccess::yylex(const char16_t* start) {
       return QuestionMark(start);
     case u'<':
     case u'{':
+    case u'%':
     case u'$':
       if (const Lexeme tag = Tag(start); tag.end) return tag;
       break;

@@ -3,6 +3,7 @@
 
 #include <span>
 
+#include "core/templatetags.h"
 #include "driver/lzlexlib.h"
 
 namespace vorantis {

@@ -84,6 +84,7 @@ Lexeme TLzLexerdb2::yylex(const char16_t* start) {
       return Backslashes(start);
     case u'<':
     case u'{':
+    case u'%':
       if (const Lexeme tag = Tag(start); tag.end) return tag;
       break;
     case u'#':

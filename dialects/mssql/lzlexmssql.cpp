@@ -1,6 +1,5 @@
 #include "dialects/mssql/lzlexmssql.h"
 
-#include "core/adjacency.h"
 #include "dialects/mssql/keywords.h"
 #include "dialects/mssql/script/script.h"
 #include "dialects/mssql/tokencodes.h"
@@ -11,9 +10,7 @@ namespace {
 constexpr KeywordTable kKeywords(mssql::Keywords);
 constexpr KeywordTable kSystemVariables(mssql::SystemVariables);
 constexpr WordChars kWordChars(IsWordChar);
-/// Of <schema.name, type, value>
-constexpr CharSet kInParameterName([](char16_t c) { return IsWordChar(c) || c == u'.'; });
-constexpr CharSet kOutsideParameter([](char16_t c) { return c == 0 || c == u'<' || c == u';'; });
+constexpr CharSet kOperandEnds([](char16_t c) { return IsWordChar(c) || CharSet(u")]\"'")(c); });
 
 constexpr auto kCharacterKinds = CharacterKinds(tkBitOperator);
 constexpr CharSet kOperatorChars(u"!#$%&*+-./:<=>?@^`|");
@@ -61,8 +58,9 @@ Lexeme TLzLexerMssql::yylex(const char16_t* start) {
     case u'?':
       return QuestionMark(start);
     case u'$':
+    case u'%':
       if (const Lexeme tag = Tag(start); tag.end) return tag;
-      return Dollar(start);
+      return *start == u'$' ? Dollar(start) : Operator(start);
     case u'#':
     case u'@':
       return Signs(start);
@@ -125,43 +123,12 @@ Lexeme TLzLexerMssql::Dollar(const char16_t* start) {
   return Signs(start);
 }
 
-/// Of a template that somebody is going to fill in: <name, type, value>, <function name>. nullptr for a comparison. A
-/// line break is as good as a blank, since formatting puts one in the other's place.
-const char16_t* TLzLexerMssql::EndOfParameter(const char16_t* less) {
-  if (IsDigit(less[1])) return nullptr;
-  bool isName = true;
-  int depth = 0;
-  const char16_t* at = less + 1;
-  for (; *at != u'>' || depth > 0; ++at) {
-    if (kInParameterName(*at)) {
-      const char16_t* const end = SkipWhile(at, kInParameterName);
-      const TRWord* keyword = kKeywords.Find({at, end});
-      if (keyword && LeadsToCondition(keyword->Code)) return nullptr;
-      at = end - 1;
-      continue;
-    }
-    isName = isName && *at != u',';
-    if (!isName && (*at == u'\'' || *at == u'"' || *at == u'[')) {
-      const char16_t closer = *at == u'[' ? u']' : *at;
-      do ++at;
-      while (*at != closer && *at != 0 && !IsLineBreakChar(*at));
-      if (*at != closer) return nullptr;
-      continue;
-    }
-    if (OpensComment(at)) return nullptr;
-    const bool isInName = IsBlankOrBreak(*at) || (*at == u'-' && IsLetter(at[1]));
-    if (isName ? !isInName || at == less + 1 : kOutsideParameter(*at)) return nullptr;
-    depth += (*at == u'(') - (*at == u')');
-    if (depth < 0) return nullptr;  // IIF(a<b, 1, 2)
-  }
-  return at == less + 1 || at[1] == u'>' ? nullptr : at + 1;  // a<>b, a<<b>>c
-}
-
 Lexeme TLzLexerMssql::Operator(const char16_t* start) {
   const char16_t c = *start;
   if (c == u'<') {
-    if (const char16_t* const end = EndOfParameter(start)) {
-      return {SkipLines(start, end), TC_IDENTIFIER, tkBracedName};
+    const bool touchesOperand = Place().ColumnNo > 1 && kOperandEnds(start[-1]);
+    if (const char16_t* const end = EndOfParameter(start, touchesOperand)) {
+      return {end, TC_IDENTIFIER, tkBracedName};
     }
     if (const Lexeme tag = Tag(start); tag.end) return tag;
   }

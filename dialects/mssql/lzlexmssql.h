@@ -17,7 +17,6 @@ class TLzLexerMssql final : public TLzDialectLexer {
   Lexeme Name(const char16_t* start);
   Lexeme Signs(const char16_t* start);
   Lexeme Dollar(const char16_t* start);
-  static const char16_t* EndOfParameter(const char16_t* less);
   Lexeme Operator(const char16_t* start);
 };
 

@@ -87,6 +87,7 @@ Lexeme TLzLexerMySQL::yylex(const char16_t* start) {
       return Unrecognised(start);
     case u'<':
     case u'{':
+    case u'%':
       if (const Lexeme tag = Tag(start); tag.end) return tag;
       break;
     case u'$':

@@ -78,6 +78,7 @@ Lexeme TLzLexerOracle::yylex(const char16_t* start) {
       return {start + 1, u'@', tkAt, MarksOfSign(start)};
     case u'<':
     case u'{':
+    case u'%':
     case u'$':
       if (const Lexeme tag = Tag(start); tag.end) return tag;
       break;
