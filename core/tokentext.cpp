@@ -114,9 +114,7 @@ uint8_t CaseOptionOf(const TSourceToken& token) {
   return IsKeywordInPlace(token) ? GlobalFmtOpt.KeywordCase : GlobalFmtOpt.IdentifierCase;
 }
 
-}  // namespace
-
-bool IsKeywordInPlace(const TSourceToken& token) {
+bool IsTakenAsKeyword(const TSourceToken& token) {
   if (token.Flags & tfName) return false;
   // TRUE, where the grammar has a name; CLOB, which is not reserved
   if (token.Flags & tfKeyword && (token.ObjectKind == lokConstant || token.ObjectKind == lokDatatype)) return true;
@@ -125,6 +123,19 @@ bool IsKeywordInPlace(const TSourceToken& token) {
   }
   return token.TokenKind == tkIdentifier && (token.TokenCode >= FirstKeywordCode || token.Flags & tfKeyword) &&
          token.ObjectKind == lokUnknown;
+}
+
+}  // namespace
+
+bool IsKeywordInPlace(const TSourceToken& token) { return IsTakenAsKeyword(token) && !GoesOnWithName(token); }
+
+bool LeadsToName(const TSourceToken& sign) {
+  return sign.TokenKind == tkPeriod || sign.TokenKind == tkAt || IsDoubleColon(sign.GetText());
+}
+
+bool GoesOnWithName(const TSourceToken& token) {
+  const TSourceToken* before = token.OwnerList ? token.OwnerList->Before(&token) : nullptr;
+  return before && LeadsToName(*before);
 }
 
 std::u16string ConvertCase(std::u16string_view text, uint8_t option) {

@@ -1,5 +1,6 @@
 #include "dialects/common/statementstarts.h"
 
+#include "core/tokentext.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "driver/lzdbcmds.h"
@@ -12,9 +13,9 @@ bool IsSetOperator(const TSourceToken* token) { return IsOneOf(token, TC_UNION, 
 /// What follows ON DELETE and ON UPDATE in a foreign key. Dialects have codes of their own for these words, or none.
 bool IsReferentialAction(const TSourceToken* token) { return IsWord(token, u"cascade", u"no", u"restrict", u"set"); }
 
-/// t.update, but not the line behind a name that is being typed: `select a.` and then `update t ..`.
+/// t.update, SCHEMA::open, but not the line behind a name that is being typed: `select a.` and then `update t ..`.
 bool IsPartOfName(const TSourceToken& word, const TSourceToken* before) {
-  return IsOneOf(before, '.') && (IsName(&word) || !StartsLine(word));
+  return GoesOnWithName(word) || (IsOneOf(before, '.') && (IsName(&word) || !StartsLine(word)));
 }
 
 }  // namespace

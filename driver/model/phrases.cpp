@@ -5,6 +5,7 @@
 
 #include "core/layout.h"
 #include "core/text.h"
+#include "core/tokentext.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
 
@@ -14,7 +15,9 @@ namespace {
 constexpr size_t kNoMatch = static_cast<size_t>(-1);
 constexpr PhraseTable kNoPhrases;
 
-bool IsPlainWord(const TSourceToken& token) { return token.TokenKind == tkKeyword || token.TokenKind == tkIdentifier; }
+bool IsPlainWord(const TSourceToken& token) {
+  return (token.TokenKind == tkKeyword || token.TokenKind == tkIdentifier) && !IsDoubleColon(token.GetText());
+}
 
 /// GRANT CREATE ANY TABLE TO: whatever a privilege is made of, it ends here.
 bool EndsWords(const TSourceToken& word) {
@@ -167,7 +170,7 @@ class PhraseMarker {
   }
   /// dbo.Type(Level => 1)
   bool IsPartOfName(size_t at) const {
-    return (at > 0 && IsSign(tokens_[at - 1], u".")) ||
+    return GoesOnWithName(*tokens_[at]) || (at > 0 && IsSign(tokens_[at - 1], u".")) ||
            (at + 1 < tokens_.size() && (IsSign(tokens_[at + 1], u".") || tokens_[at + 1]->GetText() == u"=>"));
   }
 

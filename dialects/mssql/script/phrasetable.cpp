@@ -19,7 +19,7 @@ constexpr std::u16string_view kBackup =
 constexpr std::u16string_view kDatabase =
     u"on primary; on; log on; , filegroup *; collate *; for attach; for attach_rebuild_log; as snapshot of *; "
     u"contains {filestream}; contains memory_optimized_data; add {log} file; add file; add filegroup *; "
-    u"to filegroup *; remove {file filegroup} *; modify {file filegroup} *; modify name =; modify file; newname =; "
+    u"to filegroup *; remove {file filegroup} *; modify {file filegroup} *; modify name = *; modify file; newname = *; "
     u"scoped configuration *; for secondary; #; with {rollback} immediate; with rollback after; with no_wait";
 
 constexpr StatementPhrases kPhrases[] = {
@@ -32,7 +32,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"{create alter} assembly *",
      u"authorization *; from *; add file from *; drop file; permission_set = {safe external_access unsafe}"},
     {u"{create alter} {asymmetric symmetric} key *", kKeys},
-    {u"alter authorization on", u"{object database schema assembly role type} :: *; to schema owner; to *"},
+    {u"alter authorization on", u"+ :: *; to schema owner; to *"},
     {u"{create alter} certificate *", kKeys},
     {u"{create alter} [database scoped] credential *", u"for cryptographic provider *"},
     {u"{create alter} database *", kDatabase},
@@ -76,7 +76,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"{create alter} route *", u"authorization *"},
     {u"create schema *", u"authorization *; create {table view}; {grant revoke deny}"},
     {u"create schema authorization *", u"create {table view}; {grant revoke deny}"},
-    {u"alter schema *", u"transfer {object type} :: *; transfer xml schema collection :: *; transfer *"},
+    {u"alter schema *", u"transfer + :: *; transfer *"},
     {u"{create alter} service *", u"authorization *; on queue *; ( {add drop} contract *; , {add drop} contract *"},
     {u"{create alter} sequence *",
      u"as *; start with; restart [with]; increment by; [no] minvalue; [no] maxvalue; [no] cycle; no cache; cache"},
@@ -103,10 +103,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"repair_fast}; ( * , * , {truncateonly notruncate}; #"},
     {u"{enable disable} trigger all", u"on all server; on database; on *"},
     {u"{enable disable} trigger *", u"on all server; on database; on *"},
-    {u"{grant deny revoke}",
-     u"{object schema database type role user login assembly certificate contract endpoint} :: *; "
-     u"on {asymmetric symmetric} key :: *; on * :: *; on *; grant option for; to *; from *; as *; with grant option; "
-     u"cascade; +"},
+    {u"{grant deny revoke}", u"on + :: *; on *; grant option for; to *; from *; as *; with grant option; cascade; +"},
     {u"get conversation group *", u"from *"},
     {u"move conversation *", u"to *"},
     {u"kill", u"query notification subscription; stats job; all; uow"},
@@ -130,7 +127,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"set identity_insert *", u"{on off}"},
     {u"reconfigure", u"with override"},
     {u"shutdown", u"with nowait"},
-    {u"{create update} statistics *", u"sample; , #"},
+    {u"{create update} statistics *", u"( *; sample; , #"},
 };
 
 }  // namespace
