@@ -102,8 +102,9 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVMssql, "select a,b\nselect 'it's',c", "SELECT a,\n       b\n\nselect 'it's',c\n"},  // begins nowhere else
       {DbVOracle, "select date'2000-12-31' a b c,d from t", "SELECT date'2000-12-31' a b c,\n       d\nFROM   t\n"},
       {DbVMysql, "create user 'a'@'b' foo bar,'c'@'d'", "CREATE USER 'a'@'b' foo bar,'c'@'d'\n"},
-      {DbVMssql, "select a b c from t where d='e'and f=1",
-       "SELECT a b c\nFROM   t\nWHERE  d = 'e'\n       AND f = 1\n"},
+      {DbVMssql, "select a b c from t where d='e'and f='g'union select'h'from t",  // keywords are no rest of a text
+       "SELECT a b c\nFROM   t\nWHERE  d = 'e'\n       AND f = 'g'\nUNION\nSELECT 'h'\nFROM   t\n"},
+      {DbVOracle, "select 'a'union select'b'from t c d", "SELECT 'a'\nUNION\nSELECT 'b'\nFROM   t c d\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
@@ -126,7 +127,14 @@ TEST_F(AsWritten, ParametersOfTemplates) {
       {DbVMssql, "select iif(a<b, '>', [c>d]) from t where a<b and c>d",
        "SELECT iif(a < b, '>', [c>d])\nFROM   t\nWHERE  a < b\n       AND c > d\n"},
       {DbVMssql, "select iif(a<b, 1", "SELECT iif(a < b, 1\n"},
-      {DbVMssql, "drop table <a-b, sysname, c>", "DROP TABLE <a-b, sysname, c>\n"},
+      {DbVMssql, "drop table <a-b, sysname, c>, <d,, ON>, dbo.<e,,f or (g)>_log",
+       "DROP TABLE <a-b, sysname, c>,\n     <d,, ON>,\n     dbo.<e,,f or (g)>_log\n"},
+      {DbVMssql, "select a from t join u on t.a<u.b, v where v.c>1",
+       "SELECT a\nFROM   t\n       JOIN u\n       ON t.a < u.b,\n       v\nWHERE  v.c > 1\n"},
+      {DbVOracle, "create function ${a-b}_log return t pipelined using x{{ y }}z",
+       "CREATE FUNCTION ${a-b}_log\n  RETURN t pipelined USING x{{ y }}z\n"},
+      {DbVMysql, "use %(from)s; select a%(b)s, c % (d) from t",
+       "USE %(from)s;\n\nSELECT a%(b)s,\n       c % (d)\nFROM   t\n"},
       {DbVMssql, "select ${a}_x, %(b)s, {{ c }}_d from <%= table %> where a in ({{ e,f }})",
        "SELECT ${a}_x,\n       %(b)s,\n       {{ c }}_d\nFROM   <%= table %>\nWHERE  a IN ({{ e,f }})\n"},
       {DbVMssql, "exec p %(from)s,%(b)s", "EXEC p %(from)s,\n     %(b)s\n"},

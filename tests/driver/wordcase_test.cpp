@@ -130,5 +130,23 @@ TEST_F(WordCase, OnlyKnownWordsOfAPlaceChangeTheirCase) {
   }
 }
 
+TEST_F(WordCase, NoWordThatGoesOnWithANameIsAKeyword) {
+  const std::pair<TDbVendor, std::u16string> scripts[] = {
+      {DbVMssql, u"revoke select on schema::? from a; deny control on symmetric key::? to a, b"},
+      {DbVMssql, u"alter authorization on xml schema collection::?.a to b; alter schema a transfer type::?"},
+      {DbVMssql, u"create or alter proc p as grant control on fulltext catalog::? to a select a::?(b), @c.? from d.?"},
+      {DbVOracle, u"create synonym a for b.?@?; select a.? from b.?@? c d e"},
+      {DbVMysql, u"grant select on a.? to b@?; select a.? from b.? c d e"},
+      {DbVDB2, u"grant select on a.? to b; select a.? from b.? c d e"},
+  };
+  for (const auto& [vendor, script] : scripts) {
+    for (const std::u16string name : {u"Key", u"Open", u"Order", u"Public", u"Table", u"Type"}) {
+      const std::string text = Script(ReplaceString(script, u"?", name, rfReplaceAll), vendor).formatted();
+      const std::u16string places = ReplaceString(FromUtf8(text), name, u"?", rfReplaceAll);
+      EXPECT_EQ(std::ranges::count(places, u'?'), std::ranges::count(script, u'?')) << text;
+    }
+  }
+}
+
 }  // namespace
 }  // namespace vorantis

@@ -50,11 +50,22 @@ int JoinOperator(const TokenTable& table, Tokens tokens) {
 
 // --- Names -----------------------------------------------------------------------------------------------------------
 
+/// ${a}, {{ a }}, <a>, %(a)s, but not {% if a %}
+bool IsTemplateValue(const Token& token) {
+  return token == Kind::QuotedName && std::u16string_view(u"${<%").find(token.Text[0]) != std::u16string_view::npos &&
+         (token.Text[1] != u'%' || token.Text[2] == u'=');
+}
+
+/// dbo.[a b].c, ${a}_log
 int JoinQualifiedName(Tokens tokens, const Token&) {
   const auto isPart = [](const Token& token) { return token == Kind::Word || token == Kind::QuotedName; };
+  const auto goOn = [](const Token& before, const Token& token) {
+    return before.Text.ends_with(u'.') || token.Text.starts_with(u'.') || IsTemplateValue(before) ||
+           IsTemplateValue(token);
+  };
   int count = 1;
   while (isPart(tokens[count - 1]) && isPart(tokens[count]) && tokens[count].Touches() &&
-         (tokens[count - 1].Text.ends_with(u'.') || tokens[count].Text.starts_with(u'.'))) {
+         goOn(tokens[count - 1], tokens[count])) {
     ++count;
   }
   if (count == 1) return 1;
@@ -138,6 +149,7 @@ void JoinLabels(TokenTable& table) {
 void MarkAliases(TokenTable& table) {
   std::vector<bool> inQuery(1, false);  // for each open "("
   const Token* before = &table[0];
+  int phraseEnd = 0;
   for (int i = 1; i <= table.TokenCount(); ++i) {
     Token& token = table[i];
     if (token.IsComment()) continue;
@@ -146,8 +158,9 @@ void MarkAliases(TokenTable& table) {
     const bool isName = before->Has(As) && token == Kind::Word && !token.Has(Select, With) && !IsWordOfAs(token);
     if (isName && inQuery.back()) token.Plays.reset();
     if (token == Kind::Semicolon || token.Has(BatchEnd, ObjectVerb)) inQuery.back() = false;
-    const bool isEvent = table[i + 1].Has(As) || table[i + 1] == Kind::Comma;  // AFTER INSERT, UPDATE AS BEGIN
-    if (token.Has(Select, Insert, Update, Merge) && !isEvent) inQuery.back() = true;
+    const bool isInPhrase = i < phraseEnd;  // the INSERT of AFTER INSERT
+    if (!isInPhrase) phraseEnd = i + PhraseLength(table.From(i), table.Dialect);
+    if (token.Has(Select, Insert, Update, Merge) && !isInPhrase) inQuery.back() = true;
     before = &token;
   }
 }

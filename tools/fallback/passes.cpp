@@ -1,16 +1,17 @@
 #include "tools/fallback/passes.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "core/text.h"
 
 namespace vorantis::fallback {
 
 std::u16string Format(std::u16string_view text, const Options& options, int margin, size_t failedAt) {
-  const auto opaque = FindOpaqueTexts(text, options.Dialect);
-  if (!opaque) return std::u16string(text);
+  const auto pieces = CutIntoPieces(text, options.Dialect);
+  if (!pieces) return std::u16string(text);
   TokenTable table(options, margin, failedAt);
-  LoadTokens(table, text, *opaque);
+  LoadTokens(table, text, *pieces);
   if (HoldsClientLines(table)) return std::u16string(text);
   for (const auto pass :
        {MarkBatchEnds,     JoinOperators,         JoinLabels,        MarkAliases,   MarkClauseWords, JoinQualifiedNames,
@@ -21,11 +22,12 @@ std::u16string Format(std::u16string_view text, const Options& options, int marg
   }
   std::u16string result = WriteOutput(table);
   // A line for a client program ends before a quote does: !echo it's. On another line the quote would open a literal.
-  const auto written = FindOpaqueTexts(result, options.Dialect);
-  const auto isSame = [](const Opaque& a, const Opaque& b) {
+  const auto written = CutIntoPieces(result, options.Dialect);
+  const auto isSame = [](const Piece& a, const Piece& b) {
     return a.Is == b.Is && SameTextIgnoreWhitespace(a.Text, b.Text);
   };
-  return written && std::ranges::equal(*written, *opaque, isSame) ? result : std::u16string(text);
+  const auto opaque = std::views::filter([](const Piece& piece) { return !piece.IsCode(); });
+  return written && std::ranges::equal(*written | opaque, *pieces | opaque, isSame) ? result : std::u16string(text);
 }
 
 }  // namespace vorantis::fallback

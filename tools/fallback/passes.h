@@ -1,10 +1,8 @@
 // The passes of the fallback formatter, in the order in which they run. Each is one walk over the tokens.
 #pragma once
 
-#include <memory>
 #include <optional>
 
-#include "driver/lzlexlib.h"
 #include "tools/fallback/tokentable.h"
 
 namespace vorantis::fallback {
@@ -16,18 +14,19 @@ std::u16string Format(std::u16string_view text, const Options& options, int marg
 
 // From text to tokens
 
-/// That of SQL Server for a dialect that has none.
-std::unique_ptr<TLzCustomLexer> ScannerOf(TDbVendor dialect);
+/// What the dialect's scanner finds between blanks: code, or a literal, a quoted name or a comment, which stay as they
+/// are. A command of Oracle's client program counts as a comment.
+struct Piece {
+  bool IsCode() const { return Is < Kind::Literal; }
 
-/// A literal, a quoted name, a comment, or a command of Oracle's client program, which counts as a comment.
-struct Opaque {
-  std::u16string_view Text;
-  Kind Is;
+  std::u16string_view Text = {};
+  Kind Is = Kind::Word;
+  bool StartsLine = false, IsApart = false, BehindTab = false;
+  bool GoesOnWithName = false;  ///< dbo.Order: it is no keyword
 };
-/// In their order. Nothing when no layout is safe: for Java, a command where none can stand, half a date.
-std::optional<std::vector<Opaque>> FindOpaqueTexts(std::u16string_view text, TDbVendor dialect);
-/// Words, signs, and one token for each opaque text.
-void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Opaque> opaque);
+/// Nothing when no layout is safe: for Java, a command where none can stand, half a date.
+std::optional<std::vector<Piece>> CutIntoPieces(std::u16string_view text, TDbVendor dialect);
+void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Piece> pieces);
 /// A line is meant for a client program, and ends where it ends: :setvar a 1
 bool HoldsClientLines(const TokenTable& table);
 /// Tells the GO and the "/" that send a batch from the name and the division, which must not get a line of their own.

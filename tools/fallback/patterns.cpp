@@ -29,7 +29,7 @@ constexpr Row kRows[] = {
      uR"re(with ?\(( ?((no|row|pag|tab|upd|hold|x)lock|tablockx|read(past|(un)?committed)|serializable|nowait)re"
      uR"re(|noexpand|forceseek|snapshot) ?,?)+\))re"},
     {Pattern::ClauseStart, 14, kOneBlank,
-     uR"re(output(?= (inserted\.|deleted\.|\$action))|window(?= \S+ as(?!\S)))re"
+     uR"re(output(?= (inserted\.|deleted\.|\$action))|window(?= [^\s)]+ as(?!\S)))re"
      uR"re(|offset ([^\s,]+|\( [^()]+ \))( [-+*/] (\S+|\( [^()]+ \)))* rows?(?!\S))re"},
     {Pattern::WithOption, 3, kOneBlank, uR"re(with (grant|check) option$)re"},
     {Pattern::CommonTable, 25, kOneBlank,

@@ -1,8 +1,12 @@
-// Takes the tokens of the dialect's scanner. A name with its dots is one word, and so is what a program fills in.
+// Takes the tokens of the dialect's scanner. It alone knows where a literal, a comment or a command begins, which can
+// depend on all that stands before it: 0x1q'[a]', $--x, PROMPT it's. A name with its dots is one word, and so is what a
+// program fills in.
 #include <algorithm>
 
 #include "core/text.h"
+#include "core/tokentext.h"
 #include "driver/lzlexlib.h"
+#include "driver/output/text.h"
 #include "driver/parserfactory.h"
 #include "tools/fallback/passes.h"
 
@@ -11,6 +15,8 @@ namespace {
 
 Kind KindOf(const TSourceToken& token) {
   const std::u16string_view text = token.GetText();
+  if (token.IsComment()) return token.TokenKind == tkLineComment ? Kind::LineComment : Kind::BlockComment;
+  if (IsData(token)) return token.TokenKind == tkString ? Kind::Literal : Kind::QuotedName;
   if (token.IsTerminator()) return Kind::Semicolon;
   if (text == u"(") return Kind::Open;
   if (text == u")") return Kind::Close;
@@ -19,103 +25,149 @@ Kind KindOf(const TSourceToken& token) {
   return !isWord && (IsSignChar(text[0]) || text[0] == u'[' || text[0] == u']') ? Kind::Sign : Kind::Word;
 }
 
-/// Where $(variable-1), %(from)s or %(from)d ends, which is one word whatever stands in it. 0 for anything else.
-size_t EndOfVariable(std::u16string_view text, size_t sign, TDbVendor dialect) {
-  const bool isOfPython = text[sign] == u'%';
-  if (!isOfPython && (text[sign] != u'$' || dialect != DbVMssql)) return 0;
-  if (!text.substr(sign + 1).starts_with(u'(')) return 0;
-  const size_t end = text.find_first_of(u" \t\r\n'\"[(,;)", sign + 2);
-  if (end == text.npos || end == sign + 2 || text[end] != u')') return 0;
-  if (!isOfPython) return end + 1;
-  return end + 1 < text.size() && IsWordChar(text[end + 1]) ? end + 2 : 0;
+/// That of SQL Server for a dialect that has none.
+std::unique_ptr<TLzCustomLexer> ScannerOf(TDbVendor dialect) {
+  std::unique_ptr<TLzCustomLexer> scanner = TLzParserFactory::CreateLexer(dialect);
+  return scanner ? std::move(scanner) : TLzParserFactory::CreateLexer(DbVMssql);
 }
 
-class Reader {
- public:
-  Reader(TokenTable& table, std::u16string_view text, std::span<const Opaque> opaque)
-      : table_(table), text_(text), opaque_(opaque) {}
+/// It opens no date as it stands, but might in another layout.
+bool IsStrayHash(const TSourceToken& token, TDbVendor dialect) {
+  const bool hasDates = dialect == DbVAccess || dialect == DbVMdx;
+  return hasDates && (token.GetText()[0] == u'#' || (token.TokenKind == tkOperator && token.GetText().ends_with(u'#')));
+}
 
-  void Read() {
+/// Where the $(variable-1) of SQL Server ends, which is one word whatever stands in it. 0 for anything else.
+size_t EndOfVariable(std::u16string_view text, size_t sign, TDbVendor dialect) {
+  if (dialect != DbVMssql || !text.substr(sign).starts_with(u"$(")) return 0;
+  const size_t end = text.find_first_of(u" \t\r\n'\"[(,;)", sign + 2);
+  return end != text.npos && end > sign + 2 && text[end] == u')' ? end + 1 : 0;
+}
+
+/// Cuts the text into pieces.
+class Cutter {
+ public:
+  Cutter(std::u16string_view text, TDbVendor dialect) : text_(text), dialect_(dialect) {}
+
+  std::optional<std::vector<Piece>> Cut() {
     const std::u16string terminated(text_);
-    const std::unique_ptr<TLzCustomLexer> lexer = ScannerOf(table_.Dialect);
+    const std::unique_ptr<TLzCustomLexer> lexer = ScannerOf(dialect_);
     lexer->SetInput(terminated);
-    table_.Tokens.assign(1, Token());
+    bool isInCommand = false;
     for (TSourceToken token; lexer->NextToken(token); token.Marks = 0) {
       const size_t at = token.GetText().data() - terminated.data();
-      if (at < opaqueEnd_) continue;
-      if (!opaque_.empty() && opaque_[0].Text.data() == text_.data() + at) {
-        Add(opaque_[0].Text, opaque_[0].Is);
-        opaqueEnd_ = at + opaque_[0].Text.size();
-        opaque_ = opaque_.subspan(1);
-      } else if (token.IsBlank()) {
-        startsLine_ |= token.TokenKind == tkLineBreak;
-        isApart_ = true;
-        isBehindTab_ |= token.GetText().find_first_not_of(u" \r\n") != std::u16string::npos;
-      } else if (IsDelimiterLine(at)) {
-        opaqueEnd_ = std::min(text_.find_first_of(u"\r\n", at), text_.size());
-        Add(text_.substr(at, opaqueEnd_ - at), Kind::LineComment);
-      } else {
-        AddCode(text_.substr(at, token.GetText().size()), KindOf(token));
+      const std::u16string_view text = text_.substr(at, token.GetText().size());
+      const bool startsCommand = token.TokenCode == TC_SKIPPED_TEXT;
+      isInCommand = token.Marks & tmNoSql && (isInCommand || startsCommand);
+      if (token.Marks & tmNoSql && !isInCommand) return {};
+      if (at < lineEnd_) continue;
+      if (token.IsBlank()) {
+        next_.StartsLine |= token.TokenKind == tkLineBreak;
+        next_.IsApart = true;
+        next_.BehindTab |= text.find_first_not_of(u" \r\n") != text.npos;
+        next_.GoesOnWithName = false;
+        continue;
       }
+      if (isInCommand && !startsCommand) {
+        pieces_.back().Text = {pieces_.back().Text.begin(), text.end()};
+      } else if (isInCommand) {
+        Add(text, Kind::LineComment);
+      } else if (IsDelimiterLine(at)) {
+        lineEnd_ = std::min(text_.find_first_of(u"\r\n", at), text_.size());
+        Add(text_.substr(at, lineEnd_ - at), Kind::LineComment);
+      } else {
+        Add(text, KindOf(token));
+        if (pieces_.back().IsCode() && (IsStrayHash(token, dialect_) || ClosesTag(at, text))) return {};
+      }
+      next_ = {.GoesOnWithName = LeadsToName(token)};
     }
-    table_.Tokens.emplace_back().StartsLine = true;
+    return std::move(pieces_);
   }
 
  private:
   /// DELIMITER ;; of MySQL stays as it is.
   bool IsDelimiterLine(size_t at) const {
     constexpr std::u16string_view kWord = u"delimiter ";
-    if (table_.Dialect != DbVMysql || !startsLine_) return false;
+    if (dialect_ != DbVMysql || !next_.StartsLine) return false;
     return SameTextIgnoreCase(text_.substr(at, kWord.size()), kWord) &&
            text_.find_first_not_of(u";$/| ", at + kWord.size()) == text_.find_first_of(u"\r\n", at);
   }
 
-  void AddCode(std::u16string_view text, Kind kind) {
-    const size_t at = OffsetOf(text), last = at + text.size() - 1;
+  /// <if test="a">and a = 1</if>: no SQL has "</".
+  bool ClosesTag(size_t at, std::u16string_view text) const {
+    return text.find(u"</") != text.npos || (at > 0 && text_.substr(at - 1).starts_with(u"</"));
+  }
+
+  void Add(std::u16string_view text, Kind kind) {
+    next_.Text = text;
+    next_.Is = kind;
+    pieces_.push_back(next_);
+  }
+
+  const std::u16string_view text_;
+  const TDbVendor dialect_;
+  std::vector<Piece> pieces_;
+  Piece next_ = {.StartsLine = true, .IsApart = true};
+  size_t lineEnd_ = 0;  // of one that has been read as a whole
+};
+
+/// Makes tokens of the pieces.
+class Loader {
+ public:
+  Loader(TokenTable& table, std::u16string_view text) : table_(table), text_(text) { table_.Tokens.assign(1, Token()); }
+
+  void Load(const Piece& piece) {
+    if (!piece.IsCode()) return Add(piece, piece.Text, piece.Is);
+    const size_t at = OffsetOf(piece.Text), last = at + piece.Text.size() - 1;
     if (const size_t end = EndOfVariable(text_, last, table_.Dialect)) variableEnd_ = end;
-    if (at < variableEnd_) kind = Kind::Word;
+    Kind kind = at < variableEnd_ ? Kind::Word : piece.Is;
     if (kind == Kind::Open) ++depth_;
     if (kind == Kind::Close && --depth_ < 0) {
       depth_ = 0;
       kind = Kind::Sign;
     }
-    const bool isLabel = text.size() > 1 && text.ends_with(u':') && IsWordChar(text[0]);
-    const std::u16string_view word = text.substr(0, text.size() - isLabel);
+    const bool isLabel = piece.Text.size() > 1 && piece.Text.ends_with(u':') && IsWordChar(piece.Text[0]);
+    const std::u16string_view word = piece.Text.substr(0, piece.Text.size() - isLabel);
     Token& before = table_.Tokens.back();
-    if (kind == Kind::Word && before == Kind::Word && !isApart_ && !before.Text.starts_with(u':')) {
+    if (kind == Kind::Word && before == Kind::Word && !piece.IsApart && !before.Text.starts_with(u':')) {
       table_.SetText(before, before.Text.append(word), kind);
     } else {
-      Add(word, kind);
+      Add(piece, word, kind);
     }
-    if (isLabel) Add(text.substr(word.size()), Kind::Sign);
+    if (piece.GoesOnWithName) table_.Tokens.back().Plays.reset();
+    if (isLabel) Add({}, piece.Text.substr(word.size()), Kind::Sign);
   }
 
-  void Add(std::u16string_view text, Kind kind) {
+ private:
+  void Add(const Piece& piece, std::u16string_view text, Kind kind) {
     Token& token = table_.Tokens.emplace_back();
     token.Text = text;
     token.Is = kind;
-    token.StartsLine = startsLine_;
-    token.SpacesBefore = isApart_;
-    token.BehindTab = isBehindTab_;
+    token.StartsLine = piece.StartsLine;
+    token.SpacesBefore = piece.IsApart;
+    token.BehindTab = piece.BehindTab;
     token.Failed = OffsetOf(text) == table_.FailedAt;
     if (token.IsCode()) token.Plays = RolesOf(token.Text, table_.Dialect);
-    startsLine_ = isApart_ = isBehindTab_ = false;
   }
 
   size_t OffsetOf(std::u16string_view text) const { return text.data() - text_.data(); }
 
   TokenTable& table_;
   const std::u16string_view text_;
-  std::span<const Opaque> opaque_;  // those still to come
-  size_t opaqueEnd_ = 0, variableEnd_ = 0;
-  bool startsLine_ = true, isApart_ = true, isBehindTab_ = false;  // the token that comes
+  size_t variableEnd_ = 0;
   int depth_ = 0;
 };
 
 }  // namespace
 
-void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Opaque> opaque) {
-  Reader(table, text, opaque).Read();
+std::optional<std::vector<Piece>> CutIntoPieces(std::u16string_view text, TDbVendor dialect) {
+  return Cutter(text, dialect).Cut();
+}
+
+void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Piece> pieces) {
+  Loader loader(table, text);
+  for (const Piece& piece : pieces) loader.Load(piece);
+  table.Tokens.emplace_back().StartsLine = true;
 }
 
 }  // namespace vorantis::fallback

@@ -3,15 +3,6 @@
 #include "tools/fallback/patterns.h"
 
 namespace vorantis::fallback {
-namespace {
-
-/// ${x}_log, <x>_log: no alias, unlike (a)b and 'x'c
-bool EndsTemplateWord(const Token& before, const Token& token) {
-  return token.Touches() && !before.IsComment() && (before.Text.ends_with(u'}') || before.Text.ends_with(u'>'));
-}
-
-}  // namespace
-
 void MarkRegions(TokenTable& table) {
   std::vector<Region> regions(table.Blocks.size(), Region::Other);  // at which each block has arrived
   for (Token& token : table.Tokens) {
@@ -42,7 +33,7 @@ void MarkItemAliases(TokenTable& table) {
     const bool endsItem = next == Kind::Comma || next == Kind::Close || next == Kind::Semicolon ||
                           next.Has(ClauseWord, JoinWord) || token.EndedStatement;
     const bool hasPlace = before.Has(As) || (endsItem && before.EndsOperand() && !token.Has(Keyword));
-    token.ItemAlias = hasPlace && !EndsTemplateWord(table[i - 1], token) && MatchPhrase(Pattern::Name, table.From(i));
+    token.ItemAlias = hasPlace && MatchPhrase(Pattern::Name, table.From(i));
   }
 }
 

@@ -91,7 +91,7 @@ constexpr std::string_view kBeginsNoBlock = "begin {tran transaction distributed
 /// An entry of several words is a phrase, whatever its role. These have no other.
 constexpr Entry kPhrases[] = {
     // A word in them loses its usual role: the UPDATE of FOR UPDATE begins no statement.
-    {Phrase, "{for after before of or} {insert update delete}; and update"},
+    {Phrase, "{for after before of or} {insert update delete}; instead of {insert update delete}; and update"},
     {Phrase, ", {select insert update delete create execute exec}"},  // lists of rights and of trigger events
     {Phrase, "on {delete update} {cascade restrict set no current_timestamp}; on {commit rollback} {delete drop}"},
     {Phrase, "create or alter; {, with} {execute exec} as; masked with; {exit continue} when"},
@@ -112,7 +112,9 @@ constexpr Entry kPhrases[] = {
     {Phrase, "values less than", kOracle | kMysql},
     {Phrase, "values in; {update drop} histogram; drop default; for {order group} by; for join", kMysql},
     {Phrase, "with {grant check admin} option; with {cascaded local} check option", ~kMssql},
-    {Phrase, "not update; {and or} not update; with rollback immediate; returns null on null input", kMssql},
+    {Phrase,
+     "not update; {and or} not update; not for replication; with rollback immediate; returns null on null input",
+     kMssql},
     {Phrase, "add masked with; {add drop} {persisted sparse rowguidcol masked}", kMssql},
     {Phrase, "with owneraccess option", kAccess},
     {Phrase,
