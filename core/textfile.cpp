@@ -9,6 +9,8 @@
 #include <memory>
 #include <stdexcept>
 
+#include "core/savefile.h"
+
 namespace vorantis {
 namespace {
 
@@ -171,10 +173,7 @@ std::string FileContent(std::u16string_view text, TTextCharset charset) {
 }
 
 bool SaveTextFile(std::u16string_view name, std::u16string_view text, TTextCharset charset) {
-  std::ofstream file(PathOf(name), std::ios::binary);
-  file << FileContent(text, charset);
-  file.close();
-  return !file.fail();
+  return SaveFile(PathOf(name), FileContent(text, charset));
 }
 
 }  // namespace vorantis

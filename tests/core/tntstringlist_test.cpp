@@ -1,7 +1,9 @@
 #include "core/tntstringlist.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
+#include <csignal>
 #include <filesystem>
 #include <fstream>
 
@@ -111,6 +113,47 @@ TEST_F(TextFile, Failures) {
   EXPECT_EQ(list.LoadFromFile(kPath.parent_path().u16string()), TFileResult::Failed);
   EXPECT_FALSE(list.SaveToFile((kPath / u8"x").u16string()));
   EXPECT_EQ(list.Count(), 1);
+}
+
+// A full disk must not cost the script, wherever the new text would go.
+TEST_F(TextFile, SavingKeepsTheFile) {
+  const auto folder = kPath.parent_path() / "vorantis_save";
+  const auto file = folder / "a.sql", link = folder / "link", second = folder / "second";
+  const auto content = [](const std::filesystem::path& path) {
+    std::ifstream stream(path, std::ios::binary);
+    return std::string(std::istreambuf_iterator<char>(stream), {});
+  };
+  std::filesystem::create_directory(folder);
+  std::ofstream(file) << "old";
+  std::filesystem::permissions(file, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
+  std::filesystem::create_symlink("a.sql", link);
+
+  const auto save = [&](size_t size) {
+    return SaveTextFile(link.u16string(), std::u16string(size, u'x'), TTextCharset::Utf8);
+  };
+  std::signal(SIGXFSZ, SIG_IGN);
+  rlimit most{};
+  getrlimit(RLIMIT_FSIZE, &most);
+  const rlimit few{1000, most.rlim_max};
+  for (const int names : {1, 2}) {  // with a second name no new file can take its place
+    if (names == 2) std::filesystem::create_hard_link(file, second);
+    const std::string before = content(file);
+    setrlimit(RLIMIT_FSIZE, &few);
+    EXPECT_FALSE(save(2000));
+    EXPECT_EQ(content(file), before);
+    setrlimit(RLIMIT_FSIZE, &most);
+    EXPECT_TRUE(save(20 * names));
+    EXPECT_EQ(content(file), "\xEF\xBB\xBF" + std::string(20 * names, 'x'));
+  }
+  EXPECT_EQ(content(second), content(file));
+  EXPECT_TRUE(std::filesystem::is_symlink(link));
+  EXPECT_EQ(std::filesystem::status(file).permissions(),
+            std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
+  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 3) << "nothing is left beside it";
+  std::filesystem::remove_all(folder);
+
+  EXPECT_TRUE(SaveTextFile(u"/dev/null", u"a", TTextCharset::Utf8));
+  EXPECT_FALSE(SaveTextFile(u"/dev/full", u"a", TTextCharset::Utf8));
 }
 
 // Longer than the converters' buffers, with characters across their ends.
