@@ -13,4 +13,5 @@ int main() {
   for (const TSyntaxError& error : parser.SyntaxErrors) {
     std::cout << "line " << error.Line << ", column " << error.Column << ": " << ToUtf8(error.ShownToken()) << "\n";
   }
+  return std::cout.flush() ? 0 : 1;
 }

@@ -16,6 +16,10 @@ int main(int argc, char** argv) {
   parser.SqlFileName = FromUtf8(argv[1]);
   const int errors = parser.PrettyPrint();
   std::cout << FileContent(parser.FormattedSqlText.Text(), parser.InputCharset);
+  if (!std::cout.flush()) {
+    std::cerr << "the formatted script can not be written\n";
+    return 2;
+  }
   if (errors) std::cerr << ToUtf8(parser.ErrorMessages()) << "\n";
   return errors ? 1 : 0;
 }

@@ -16,4 +16,5 @@ int main() {
   parser.SqlText().SetText(u"SELECT id, name FROM customers WHERE city = 'Oslo' LIMIT 10;");
   parser.PrettyPrint();
   std::cout << ToUtf8(parser.FormattedSqlText.Text());
+  return std::cout.flush() ? 0 : 1;
 }

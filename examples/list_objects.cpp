@@ -18,4 +18,5 @@ int main() {
   explorer.Explore();
   explorer.CollectObjects();
   std::cout << ToUtf8(explorer.GetReport());
+  return std::cout.flush() ? 0 : 1;
 }

@@ -18,4 +18,5 @@ int main() {
     return true;
   });
   std::cout << ToUtf8(query.AsText()) << "\n";
+  return std::cout.flush() ? 0 : 1;
 }

@@ -20,4 +20,5 @@ int main() {
   };
   parser.Parse();
   for (const TSourceToken& token : parser.SourceTokenList) std::cout << ToUtf8(token.GetText());
+  return std::cout.flush() ? 0 : 1;
 }
