@@ -20,12 +20,13 @@ bool IsLong(TextView message) {
   return message.size() > kMostCharacters || std::ranges::count(message, u'\n') >= kMostLines;
 }
 
-/// The text scrolls, and the button stays in sight.
-void ShowLongMessage(TextView message) {
+/// The text scrolls, and the buttons stay in sight.
+bool ShowLongMessage(TextView message, QDialogButtonBox::StandardButtons answers) {
   QDialog box(QApplication::activeWindow());
   box.setWindowTitle(QApplication::applicationDisplayName());
-  auto* buttons = new QDialogButtonBox(QDialogButtonBox::Ok);
+  auto* buttons = new QDialogButtonBox(answers);
   QObject::connect(buttons, &QDialogButtonBox::accepted, &box, &QDialog::accept);
+  QObject::connect(buttons, &QDialogButtonBox::rejected, &box, &QDialog::reject);
   auto* layout = new QVBoxLayout(&box);
   layout->setContentsMargins(kMargin, kMargin, kMargin, kMargin);
   Memo* text = Memo::Output("message", message);
@@ -34,21 +35,29 @@ void ShowLongMessage(TextView message) {
   layout->addWidget(buttons);
   box.resize(600, 400);
   buttons->button(QDialogButtonBox::Ok)->setFocus();
-  box.exec();
+  return box.exec() == QDialog::Accepted;
+}
+
+/// Whether the answer is OK.
+bool Show(TextView message, QDialogButtonBox::StandardButtons answers) {
+  if (IsLong(message)) return ShowLongMessage(message, answers);
+  QMessageBox box(QMessageBox::Information, QApplication::applicationDisplayName(), ToQt(message),
+                  QMessageBox::StandardButtons::fromInt(answers.toInt()), QApplication::activeWindow());
+  box.setTextFormat(Qt::PlainText);  // a <b> in SQL is no markup
+  return box.exec() == QMessageBox::Ok;
 }
 
 }  // namespace
 
-void Boxes::ShowMessage(TextView message) {
-  if (IsLong(message)) return ShowLongMessage(message);
-  QMessageBox box(QMessageBox::Information, QApplication::applicationDisplayName(), ToQt(message), QMessageBox::Ok,
-                  QApplication::activeWindow());
-  box.setTextFormat(Qt::PlainText);  // a <b> in SQL is no markup
-  box.exec();
-}
+void Boxes::ShowMessage(TextView message) { Show(message, QDialogButtonBox::Ok); }
 
-Text Boxes::AskForText(TextView caption, TextView prompt) {
-  return QInputDialog::getText(QApplication::activeWindow(), ToQt(caption), ToQt(prompt)).toStdU16String();
+bool Boxes::ShowNext(TextView message) { return Show(message, QDialogButtonBox::Ok | QDialogButtonBox::Cancel); }
+
+std::optional<Text> Boxes::AskForText(TextView caption, TextView prompt) {
+  bool isGiven = false;
+  const QString text =
+      QInputDialog::getText(QApplication::activeWindow(), ToQt(caption), ToQt(prompt), QLineEdit::Normal, {}, &isGiven);
+  return isGiven ? std::optional(text.toStdU16String()) : std::nullopt;
 }
 
 Text Boxes::AskForFile(TextView folder) {

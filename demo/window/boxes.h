@@ -8,7 +8,8 @@ namespace vorantis::demo {
 class Boxes : public Dialogs {
  public:
   void ShowMessage(TextView message) override;
-  Text AskForText(TextView caption, TextView prompt) override;
+  bool ShowNext(TextView message) override;
+  std::optional<Text> AskForText(TextView caption, TextView prompt) override;
   Text AskForFile(TextView folder) override;
   void OpenDocument(TextView file) override;
 };

@@ -68,10 +68,11 @@ Memo* Memo::Output(const char* name, TextView text) {
   return memo;
 }
 
-Text Memo::GetText() const {
-  QString text = document()->toRawText();  // toPlainText would make blanks of no-break spaces, in literals too
-  return text.replace(QChar::ParagraphSeparator, '\n').replace(QChar::LineSeparator, '\n').toStdU16String();
+QString PlainText(QString documentText) {
+  return documentText.replace(QChar::ParagraphSeparator, '\n').replace(QChar::LineSeparator, '\n');
 }
+
+Text Memo::GetText() const { return PlainText(document()->toRawText()).toStdU16String(); }
 
 void Memo::Select(size_t start, size_t length) {
   QTextCursor cursor(document());

@@ -6,8 +6,11 @@
 #include <QGroupBox>
 #include <QLabel>
 #include <QLineEdit>
+#include <QMimeData>
 #include <QPlainTextEdit>
 #include <QPushButton>
+#include <QTextDocumentFragment>
+#include <QTextEdit>
 #include <QTreeWidget>
 #include <functional>
 
@@ -53,8 +56,24 @@ class Rewriting : public Lines {
   std::function<void(TextView)> show_;
 };
 
+/// The text of an editor's document, with "\n" at the end of lines. Qt's own plain text has blanks for no-break spaces,
+/// in literals too.
+QString PlainText(QString documentText);
+
+/// An editor from which text is copied just as it stands.
+template <class Editor>
+class Exact : public Editor {
+ protected:
+  QMimeData* createMimeDataFromSelection() const override {
+    auto* data = new QMimeData;
+    data->setHtml(this->textCursor().selection().toHtml());
+    data->setText(PlainText(this->textCursor().selectedText()));
+    return data;
+  }
+};
+
 /// SQL to edit, or results to read: in a font of fixed width, without wrapping.
-class Memo : public QPlainTextEdit {
+class Memo : public Exact<QPlainTextEdit> {
  public:
   static Memo* Input(const char* name, TextView sample);
   static Memo* Output(const char* name, TextView text = {});

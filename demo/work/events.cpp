@@ -47,7 +47,9 @@ Text CountersText(const TokenKindCounters& counters) {
 
 void DoTokenlizerToken(TokenKindCounters& counters, TLzComponent*, TSourceToken* token) { ++counters[ClassOf(*token)]; }
 
-void DoGetRawSqlStatement(Dialogs& user, TLzComponent*, TSqlStatementType, int, int) { user.ShowMessage(u"sql found"); }
+void DoGetRawSqlStatement(BoxRow& boxes, TLzComponent*, TSqlStatementType, int, int) {
+  boxes.ShowMessage(u"sql found");
+}
 
 /// Takes away the handler that a parser comes with, too: it has a rejected keyword read again as a name.
 void SwitchEventsOff(TVorantisParser& parser) { parser.Events() = {}; }
@@ -93,8 +95,9 @@ void WatchTokenizer(Session& session, TextView sql, bool onToken, bool onStateme
   const RestoreSettings restore(parser);
   SwitchEventsOff(parser);
   TokenKindCounters counters{};
+  BoxRow boxes(session.User);
   if (onToken) parser.OnTokenlizerToken = std::bind_front(DoTokenlizerToken, std::ref(counters));
-  if (onStatement) parser.OnGetRawSqlStatement = std::bind_front(DoGetRawSqlStatement, std::ref(session.User));
+  if (onStatement) parser.OnGetRawSqlStatement = std::bind_front(DoGetRawSqlStatement, std::ref(boxes));
   session.RetryCount = 0;
   if (Parse(parser, errors) >= 0 && onToken) session.User.ShowMessage(CountersText(counters));
 }

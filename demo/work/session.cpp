@@ -34,10 +34,11 @@ TVorantisParser& Session::ParserForFile(TextView fileName) {
 }
 
 void Session::DoSubstitutionVariables(TSubstitutionVarList& list) {
+  BoxRow boxes(User);
   for (int i = 0; i < list.Count(); ++i) {
     TSubstitutionVar& variable = list.Items(i);
     const Text prompt = Concat(u"Input value for ", variable.GetName(), u", param:", variable.GetParam());
-    variable.SetValue(User.AskForText(u"Input Box", prompt));
+    variable.SetValue(boxes.AskForText(u"Input Box", prompt));
   }
 }
 

@@ -1,27 +1,41 @@
 #include "demo/work/variables.h"
 
+#include <map>
+
 #include "demo/work/visitors.h"
 #include "driver/model/whereclausevisitor.h"
 
 namespace vorantis::demo {
 namespace {
 
-/// Oracle's &name
-void DoAskSubstitutionValues(Dialogs& user, TSubstitutionVarList& list) {
-  for (int i = 0; i < list.Count(); ++i) {
-    list.Items(i).SetValue(user.AskForText(u"Input Box", u"Input value for substitution variable:"));
+/// What the user hears of variables, and says of them: once for each name.
+class Questions {
+ public:
+  explicit Questions(Dialogs& user) : boxes_(user) {}
+
+  /// Oracle's &name
+  void DoAskSubstitutionValues(TSubstitutionVarList& list) {
+    for (int i = 0; i < list.Count(); ++i) {
+      const Text prompt = u"Input value for substitution variable: " + list.Items(i).GetName();
+      list.Items(i).SetValue(boxes_.AskForText(u"Input Box", prompt));
+    }
   }
-}
+  /// :name
+  void DoBindVariable(TLzComponent*, TextView name, Text& value) {
+    const auto [entry, isNew] = values_.try_emplace(ToUpperCase(name));
+    const Text prompt = Concat(u"Input value for bind variable: ", name);
+    if (isNew) entry->second = boxes_.AskForText(u"Input Box for bind variable", prompt);
+    value = entry->second;
+  }
+  /// @name
+  void DoVariableFound(TLzComponent*, TextView name, Text&) {
+    if (values_.try_emplace(ToUpperCase(name)).second) boxes_.ShowMessage(Concat(u"Variable ", name, u" is found"));
+  }
 
-/// :name
-void DoBindVariable(Dialogs& user, TLzComponent*, TextView name, Text& value) {
-  value = user.AskForText(u"Input Box for bind variable", Concat(u"Input value for bind variable: ", name));
-}
-
-/// @name
-void DoVariableFound(Dialogs& user, TLzComponent*, TextView name, Text&) {
-  user.ShowMessage(Concat(u"Variable ", name, u" is found"));
-}
+ private:
+  BoxRow boxes_;
+  std::map<Text, Text> values_;
+};
 
 void ListVariables(const TCustomSqlStatement& statement, Lines& out) {
   out.Add(statement.BindVariables.empty() ? u"" : u"Bind variables:");
@@ -41,9 +55,10 @@ TCustomSqlStatement* ParseFirstStatement(TVorantisParser& parser, TextView sql, 
 void FindVariables(Session& session, TextView sql, Lines& out) {
   TVorantisParser& parser = session.ParserFor(sql);
   const RestoreSettings restore(parser);
-  parser.OnSubstitutionVariable = std::bind_front(DoAskSubstitutionValues, std::ref(session.User));
-  parser.Events().OnBindVariable = std::bind_front(DoBindVariable, std::ref(session.User));
-  parser.Events().OnVariableFound = std::bind_front(DoVariableFound, std::ref(session.User));
+  Questions questions(session.User);
+  parser.OnSubstitutionVariable = std::bind_front(&Questions::DoAskSubstitutionValues, &questions);
+  parser.Events().OnBindVariable = std::bind_front(&Questions::DoBindVariable, &questions);
+  parser.Events().OnVariableFound = std::bind_front(&Questions::DoVariableFound, &questions);
 
   Parse(parser, out);
   for (const auto& statement : parser.SqlStatements) ListVariables(*statement, out);

@@ -163,9 +163,23 @@ TEST_F(Reading, SubstitutionIsAskedForOnlyByTheVariablesPage) {
   EXPECT_EQ(user.Seen(), "");
   EXPECT_EQ(Output(FindVariables, session, u"select :x from t where a = &a; select 1 from t"),
             "Bind variables: Name: :x Value:42");
-  EXPECT_EQ(user.Seen(), "[Input value for substitution variable:][Input value for bind variable: :x]");
+  EXPECT_EQ(user.Seen(), "[Input value for substitution variable: &a][Input value for bind variable: :x]");
   Output(RunGeneralJob, session, GeneralJob{.Sql = u"select :x, '&a' from t"});
   EXPECT_EQ(user.Seen(), "");
+}
+
+TEST_F(Reading, BoxesComeOnceForEachNameAndCancelEndsTheRow) {
+  constexpr TextView kUses = u"select @a, @b, :x, @A; select @a, :y from t where b = :X";
+  EXPECT_HOLDS(Output(FindVariables, session, kUses), "Name: :X Value:42");
+  EXPECT_EQ(user.Seen(),
+            "[Variable @a is found][Variable @b is found][Input value for bind variable: :x]"
+            "[Input value for bind variable: :y]");
+  user.Answer = std::nullopt;
+  Output(FindVariables, session, kUses);
+  EXPECT_EQ(user.Seen(), "[Variable @a is found]");
+  Lines errors;
+  WatchTokenizer(session, u"select 1; select 2; select 3", false, true, errors);
+  EXPECT_EQ(user.Seen(), "[sql found]");
 }
 
 TEST_F(Reading, PerformanceLogsEveryStatementAndSavesTheBrokenOne) {

@@ -27,14 +27,16 @@ inline std::string ReadFile(const std::filesystem::path& file) {
 class ScriptedUser : public Dialogs {
  public:
   void ShowMessage(TextView message) override { Note(message); }
-  Text AskForText(TextView, TextView prompt) override { return Note(prompt), Answer; }
+  bool ShowNext(TextView message) override { return Note(message), Answer.has_value(); }
+  std::optional<Text> AskForText(TextView, TextView prompt) override { return Note(prompt), Answer; }
   Text AskForFile(TextView) override { return File; }
   void OpenDocument(TextView file) override { Note(file); }
 
   /// What the user has been shown since the last call: "[first][second]".
   std::string Seen() { return std::exchange(seen_, {}); }
 
-  Text Answer = u"42", File;
+  std::optional<Text> Answer = u"42";  ///< nothing: cancels whatever can be cancelled
+  Text File;
 
  private:
   void Note(TextView text) { seen_ += "[" + Squeezed(text) + "]"; }

@@ -4,6 +4,7 @@
 #include <QtTest/qtestmouse.h>
 
 #include <QApplication>
+#include <QClipboard>
 #include <QComboBox>
 #include <QListWidget>
 #include <QPushButton>
@@ -323,6 +324,14 @@ TEST_F(Window, TextStaysUnicode) {
   Press("BtnParse");
   const QString shown = ToQt(static_cast<Memo&>(Get("mmsqlfile")).GetText());
   EXPECT_TRUE(shown.contains("größe") && shown.contains(literal)) << shown.toStdString();
+
+  Type("sqlinput", "select " + literal);
+  Press("btnpp_rtf");
+  for (const char* output : {"mmsqlfile", "sqloutput"}) {
+    QMetaObject::invokeMethod(&Get(output), "selectAll");
+    QMetaObject::invokeMethod(&Get(output), "copy");
+    EXPECT_TRUE(QApplication::clipboard()->text().contains(literal)) << output;
+  }
 }
 
 }  // namespace

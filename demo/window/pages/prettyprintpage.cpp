@@ -160,7 +160,7 @@ class PrettyPrintPage : public Page {
   }
 
   Memo* sqlinput = Memo::Input("sqlinput", kSalaryQuery);
-  QTextEdit* sqloutput = Named("sqloutput", new QTextEdit);
+  QTextEdit* sqloutput = Named("sqloutput", new Exact<QTextEdit>);
   QComboBox* cmblanguages = Named("cmblanguages", new QComboBox);
 
   const QStringList cases = {"Uppercase", "Lowercase", "InitCap", "No change", "Cap each word"};

@@ -159,11 +159,12 @@ void RewriteJoins(TSelectSqlStatement& select, const FromList& tables) {
 void ConvertSqlServerJoins(Dialogs& user, TextView sql, Lines& out) {
   TVorantisParser parser(DbVMssql);
   parser.SqlText().SetText(sql);
+  BoxRow boxes(user);
   const auto rewrite = [&](TSelectSqlStatement& select, const FromList& tables) {
     try {
       RewriteJoins(select, tables);
     } catch (const std::runtime_error& refusal) {
-      user.ShowMessage(FromUtf8(refusal.what()));
+      boxes.ShowMessage(FromUtf8(refusal.what()));
     }
   };
   if (!RewriteQueries(parser, u"error token in input:", out, rewrite)) return;
