@@ -57,7 +57,25 @@ constexpr auto kWords = [] {
   words[Expr_Between] = words[Expr_NotBetween] = u"between";
   words[Expr_IsNull] = words[Expr_IsNotNull] = u"null";
   words[Expr_memberOf] = words[Expr_NotMemberOf] = u"member of";
+  words[Expr_submultiset] = u"submultiset of";
+  words[Expr_MultisetExcept] = u"multiset except";
+  words[Expr_MultisetIntersect] = u"multiset intersect";
+  words[Expr_MultisetUnion] = u"multiset union";
+  words[Expr_isoftype] = u"is of";
+  words[Expr_AtTimeZone] = u"at time zone";
+  words[Expr_DatetimeAtLocal] = u"at local";
+  words[Expr_DayToSecond] = u"day to second";
+  words[Expr_YearToMonth] = u"year to month";
+  words[Expr_DoubleStar] = u"**";
+  words[Expr_ConcatenationOP] = u"||";
+  words[Expr_OuterJoin] = u"(+)";
   words[Expr_Exists] = u"exists";
+  words[Expr_Cursor] = u"cursor";
+  words[Expr_NextValueFor] = u"next value for";
+  words[Expr_DeterminedBy] = u"determined by";
+  words[Expr_Rollup] = u"rollup";
+  words[Expr_Cube] = u"cube";
+  words[Expr_GroupingSets] = u"grouping sets";
   words[Expr_Assign] = u"=";
   return words;
 }();
@@ -430,7 +448,7 @@ void TLzCustomExpression::parts(Parts& p) {
     case Expr_Rollup:
     case Expr_Cube:
     case Expr_GroupingSets:  // without its columns ROLLUP would be one
-      p.optional([&] { p.kw(OperatorToken).tokens(*this).glue(); }, {}, [&] { p.child(LeftOperand); });
+      p.optional([&] { p.kw(OperatorToken, kWords[OpType]).tokens(*this).glue(); }, {}, [&] { p.child(LeftOperand); });
       return;
     case Expr_Parenthesis:
       return parenthesisParts(p);
@@ -465,10 +483,10 @@ void TLzCustomExpression::parts(Parts& p) {
         operatorParts(p);
         break;
       case 'o':
-        p.kw(OperatorToken);
+        p.kw(OperatorToken, kWords[OpType]);
         break;
       case 'w':
-        if (!NodeTokens().Count()) p.kw(OperatorToken);
+        if (!NodeTokens().Count()) p.kw(OperatorToken, kWords[OpType]);
         [[fallthrough]];
       case 't':
         p.tokens(*this);

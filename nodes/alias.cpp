@@ -25,7 +25,7 @@ TokenSpan TLz_AliasClause::SourceOfName() {
 
 /// The list still is what the source has between its parentheses.
 bool TLz_AliasClause::HasColumnsOf(const TokenSpan& source) const {
-  if (!ColumnNameList) return true;  // the (NOLOCK) of old scripts
+  if (!ColumnNameList) return IndexToken();  // name (INDEX i)
   const TSourceToken* before = source.First;
   for (TLzItem column : *ColumnNameList) {
     if (source.After(before) != column.token()) return false;

@@ -123,10 +123,11 @@ void TLz_OffsetFetchClause::parts(Parts& p) {
 }
 
 void TLz_SelectLimitClause::parts(Parts& p) {
+  if (!CountToken) return;  // or the offset would be one
   if (OffsetKeyword) {
-    p.kw(CountToken).kw(OffsetKeyword).kw(OffsetToken);
+    p.kw(CountToken).joined([&] { p.kw(OffsetKeyword); }, [&] { p.kw(OffsetToken); });
   } else {
-    p.kw(OffsetToken).kw(CommaToken).kw(CountToken);
+    p.kw(OffsetToken).joined([&] { p.kw(CommaToken); }, [&] { p.kw(CountToken); });
   }
 }
 

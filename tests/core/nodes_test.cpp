@@ -229,6 +229,7 @@ TEST_F(Nodes, Aliases) {
     alias->SetEndToken(tokens.back());
     if (c.as >= 0) alias->AsToken = tokens[c.as];
     alias->AliasNameToken = tokens[c.name];
+    if (c.source.ends_with(u')')) alias->ColumnNameList = List({tokens[3], tokens[5]});
     EXPECT_EQ(alias->AsText(), c.without);
     alias->HasAs = 1;
     EXPECT_EQ(alias->AsText(), c.with);

@@ -231,6 +231,32 @@ TEST_F(ByHand, Queries) {
   ExpectText(both, u"select a from emp union all select b from dept order by f1");
 }
 
+TEST_F(ByHand, OperatorsBringTheirWords) {
+  const struct {
+    TLzOpType type;
+    const char16_t *left, *right, *text;
+  } cases[] = {
+      {Expr_Exists, u"", u"(select 1)", u"exists (select 1)"},
+      {Expr_Cursor, u"", u"(select 1)", u"cursor (select 1)"},
+      {Expr_Rollup, u"(a, b)", u"", u"rollup(a, b)"},
+      {Expr_GroupingSets, u"(a, b)", u"", u"grouping sets(a, b)"},
+      {Expr_NextValueFor, u"s", u"", u"next value for s"},
+      {Expr_AtTimeZone, u"a", u"b", u"a at time zone b"},
+      {Expr_DatetimeAtLocal, u"a", u"", u"a at local"},
+      {Expr_MultisetUnion, u"a", u"b", u"a multiset union b"},
+      {Expr_ConcatenationOP, u"a", u"b", u"a || b"},
+      {Expr_OuterJoin, u"a", u"", u"a(+)"},
+      {Expr_IsNotNull, u"a", u"", u"a is not null"},
+  };
+  for (const auto& c : cases) {
+    auto* expression = New<TLzCustomExpression>();
+    expression->OpType = c.type;
+    if (*c.left) expression->LeftOperand = Expression(c.left);
+    if (*c.right) expression->RightOperand = Expression(c.right);
+    ExpectText(*expression, c.text);
+  }
+}
+
 TEST_F(ByHand, DeleteAndUpdate) {
   TDeleteSqlStatement remove(DbVMssql);
   remove.TargetTable = Table(u"table1");

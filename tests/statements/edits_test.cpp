@@ -68,6 +68,9 @@ const Case kCases[] = {
     {u"select a as x, y = b from t", [](Statement& s) { for (TLzField* field : s.GetFields()) field->SetFieldAlias(u" "); },
      u"select a, b from t"},
 
+    {u"select a from (select 1) as d (a)", [](Statement& s) { Table(s).AliasClause->ColumnNameList = nullptr; },
+     u"select a from (select 1) as d"},
+
     // Names: what qualifies one stays, and so does what is said of it
     {u"create table t (id int not null, b int)", [](Statement& s) { s.TargetTable->ColumnDefs().at(0)->ChangeTexts().FieldNameText = u"no"; },
      u"create table t (no int not null, b int)"},
@@ -333,6 +336,12 @@ const DialectCase kDialectCases[] = {
        operands.Delete(3);
        operands.Delete(0);
      }, u"select a from t pivot (max(b) for c in (2))"}},
+    {DbVOracle, {u"select a from t pivot xml (sum(a) for b in (select c from u))", [](Statement& s) {
+       dynamic_cast<TSelectSqlStatement&>(*s.ChildNodes().at(0)).GetFields().Items(0)->SetAsText(u"d");
+     }, u"select a from t pivot xml (sum(a) for b in (select d from u))"}},
+    {DbVMysql, {u"select a from t limit 3, 7", [](Statement& s) {
+       As<TLz_SelectLimitClause>(dynamic_cast<TSelectSqlStatement&>(s).LimitClause())->OffsetToken = nullptr;
+     }, u"select a from t limit 7"}},
     {DbVOracle, {u"insert first when a > 1 then into t else into u select a from v", [](Statement& s) {
        dynamic_cast<TInsertSqlStatement&>(s).IntoItems()->Clear();
      }, u"insert first when a > 1 then into t select a from v"}},

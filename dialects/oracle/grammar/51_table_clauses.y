@@ -61,7 +61,7 @@ pivot_columns:
 
 pivot_values:
     '(' select_item_list ')'  { $$ = $2; }
-  | paren_subquery            { $$ = p.MakeList($1); }
+  | paren_subquery            { $$ = p.MakeList(MakeSubquery(p, $1)); }
   ;
 
 unpivot_values:
