@@ -56,7 +56,7 @@ class TLz_Node : public TLzComponent {
   virtual void Iterate(TLzVisitorAbs& visitor);
   /// Sets the gaps between the node's tokens.
   virtual void FormatTokens();
-  /// The text that stands in place of the node from now on.
+  /// The text that stands in place of the node from now on, whatever is set or changed in the node later.
   virtual void SetAsText(std::u16string_view text);
   /// What a caller who has emptied the node leaves where something has to stand: 1 = 1 for a condition.
   virtual std::u16string_view EmptiedText() const { return {}; }

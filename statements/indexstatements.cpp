@@ -48,8 +48,9 @@ int TCreateIndexSqlStatement::Analyze(TCustomSqlStatement* parent) {
       AnalyzeFieldExpr(this, item.as<TLz_DummyNode>()->Node1, field);
       GetFields().Add(field);
     }
-    if (const auto* filter = raw.IndexOptions ? raw.IndexOptions->WhereOption() : nullptr) {
-      AnalyzeOperand(filter->FilterCondition, this, elWhere);
+    if (raw.IndexOptions) {
+      if (const auto* include = raw.IndexOptions->IncludeOption()) AnalyzeKeyColumns(include->ColumnList, this);
+      if (const auto* filter = raw.IndexOptions->WhereOption()) AnalyzeOperand(filter->FilterCondition, this, elWhere);
     }
     if (raw.JoinExpression) {
       TLzJoin* join = BuildJoinFromJoinExpr(this, raw.JoinExpression);

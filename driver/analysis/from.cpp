@@ -355,6 +355,7 @@ bool BindToAlias(TCustomSqlStatement* statement, TLz_Attr* name, TLzOwnerLocatio
   token->ObjectKind = item.Field->GetAliasToken() ? lokFieldAlias : lokField;
   token->OwnerLocation = location;
   if (item.Token) token->SetOwnerToken(item.Token);
+  if (token->ObjectKind == lokField && statement->Events().OnField) statement->Events().OnField(name, token, statement);
   return true;
 }
 

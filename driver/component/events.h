@@ -28,7 +28,7 @@ struct TStatementEvents {
   std::function<void(TCustomSqlStatement* sender, TCustomSqlStatement* statement, TLzTable* table)> OnStatementTable;
   /// A table name; node holds it: a TLzTable or a TLz_Attr.
   std::function<void(TLz_Node* node, TSourceToken* token, TCustomSqlStatement* statement)> OnTableToken;
-  /// A column that is bound to a table.
+  /// A column that is bound to a table. All columns, those of ALTER TABLE too, are tokens with the ObjectKind lokField.
   std::function<void(TLz_Node* node, TSourceToken* token, TCustomSqlStatement* statement)> OnField;
   std::function<void(TCustomSqlStatement* sender, TSourceToken* token, TCustomSqlStatement* statement)> OnDatabaseToken;
   /// Does the table have the column? Asked while an unqualified column is bound.
