@@ -149,29 +149,29 @@ class PhraseMarker {
   }
 
   bool MatchesPiece(std::u16string_view piece, size_t at) const {
-    const TSourceToken& token = *tokens_[at];
     if (piece == u"#") return IsOption(at);
-    if (!piece.starts_with(u'{') && !piece.starts_with(u'[')) return IsText(token, piece);
+    if (!piece.starts_with(u'{') && !piece.starts_with(u'[')) return IsText(at, piece);
     for (std::u16string_view words = piece.substr(1, piece.size() - 2); !words.empty();) {
-      if (IsText(token, TakeWord(words))) return true;
+      if (IsText(at, TakeWord(words))) return true;
     }
     return false;
   }
   bool IsOption(size_t at) const {
     return table_.IsOption && IsPlainWord(*tokens_[at]) && !IsPartOfName(at) && table_.IsOption(tokens_[at]->GetText());
   }
-  /// A quoted name is no word.
-  static bool IsText(const TSourceToken& token, std::u16string_view text) {
-    return token.TokenKind != tkString && IsWord(&token, text);
+  /// A quoted name is no word, nor is a part of one.
+  bool IsText(size_t at, std::u16string_view text) const {
+    return tokens_[at]->TokenKind != tkString && IsWord(tokens_[at], text) && !IsPartOfName(at);
   }
 
   bool IsReserved(const TSourceToken& word) const {
     return isReserved_ ? IsPlainWord(word) && isReserved_(word.GetText()) : word.TokenKind == tkKeyword;
   }
-  /// dbo.Type(Level => 1)
+  /// dbo.Type(Level => 1), but not TABLE .a, where the name's beginning is still to be typed
   bool IsPartOfName(size_t at) const {
-    return GoesOnWithName(*tokens_[at]) || (at > 0 && IsSign(tokens_[at - 1], u".")) ||
-           (at + 1 < tokens_.size() && (IsSign(tokens_[at + 1], u".") || tokens_[at + 1]->GetText() == u"=>"));
+    if (GoesOnWithName(*tokens_[at]) || (at > 0 && IsSign(tokens_[at - 1], u"."))) return true;
+    const TSourceToken* next = at + 1 < tokens_.size() ? tokens_[at + 1] : nullptr;
+    return next && (next->GetText() == u"=>" || (IsSign(next, u".") && TouchInSource(*tokens_[at], *next)));
   }
 
   /// Behind a.b, 'u'@'h'
