@@ -49,8 +49,11 @@ TEST_F(Unparsed, ByTheRulesOfItsOwnDialect) {
        NOLOGGING
 /
 )");
-  EXPECT_EQ(Script(u"create or alter trigger r on t after insert, update as begin print 1 end", DbVMssql).formatted(),
-            "CREATE OR ALTER TRIGGER r ON t AFTER INSERT, UPDATE\nAS\n  BEGIN\n    PRINT 1\n  END\n");
+  for (const std::string events : {"AFTER INSERT, UPDATE", "INSTEAD OF DELETE", "FOR UPDATE NOT FOR REPLICATION"}) {
+    const std::string sql = "create or alter trigger r on t " + events + " as begin print 1 end";
+    EXPECT_EQ(Script(FromUtf8(sql), DbVMssql).formatted(),
+              "CREATE OR ALTER TRIGGER r ON t " + events + "\nAS\n  BEGIN\n    PRINT 1\n  END\n");
+  }
   EXPECT_EQ(Script(u"insert ignore into t select 1", DbVMysql).formatted(), "INSERT IGNORE INTO t\nSELECT 1\n");
 }
 

@@ -149,7 +149,6 @@ void JoinLabels(TokenTable& table) {
 void MarkAliases(TokenTable& table) {
   std::vector<bool> inQuery(1, false);  // for each open "("
   const Token* before = &table[0];
-  int phraseEnd = 0;
   for (int i = 1; i <= table.TokenCount(); ++i) {
     Token& token = table[i];
     if (token.IsComment()) continue;
@@ -158,9 +157,10 @@ void MarkAliases(TokenTable& table) {
     const bool isName = before->Has(As) && token == Kind::Word && !token.Has(Select, With) && !IsWordOfAs(token);
     if (isName && inQuery.back()) token.Plays.reset();
     if (token == Kind::Semicolon || token.Has(BatchEnd, ObjectVerb)) inQuery.back() = false;
-    const bool isInPhrase = i < phraseEnd;  // the INSERT of AFTER INSERT
-    if (!isInPhrase) phraseEnd = i + PhraseLength(table.From(i), table.Dialect);
-    if (token.Has(Select, Insert, Update, Merge) && !isInPhrase) inQuery.back() = true;
+    // AFTER INSERT, UPDATE AS BEGIN, AFTER INSERT NOT FOR REPLICATION AS
+    const Token& next = table[i + 1];
+    const bool isEvent = next.Has(As) || next == Kind::Comma || SameTextIgnoreCase(next.Text, u"not");
+    if (token.Has(Select, Insert, Update, Merge) && !isEvent) inQuery.back() = true;
     before = &token;
   }
 }
