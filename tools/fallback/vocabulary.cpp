@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "core/text.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis::fallback {
 namespace {
@@ -52,15 +53,7 @@ constexpr Entry kKeywords[] = {
     {Keyword, "{collect del ins locking macro multiset qualify sel upd volatile}", kTeradata},
     {Keyword, "{checkpoint kill reconfigure revert}", kMssql},
     {Keyword, "{call div ignore interval leave outfile regexp separator xor}", kMysql},
-    {Reserved,
-     "{add all alter and as asc between by call cascade case check collate column constraint continue create cross "
-     "current_date current_time current_timestamp current_user cursor declare default delete desc distinct div drop "
-     "each else elseif except exists exit fetch for foreign from grant group having if ignore in index inner inout "
-     "insert intersect interval into is iterate join key leave left like limit loop natural not null on "
-     "or order out outer outfile over primary procedure recursive references regexp repeat replace restrict return "
-     "revoke right select separator set straight_join table then to trigger union unique update using values when "
-     "where while with xor}",
-     kMysql},
+    {Reserved, "{except intersect over recursive}", kMysql},  // by newer servers; the dialect knows the others
     {Unreserved, "{following preceding returns within}", kMssql},
 };
 
@@ -302,6 +295,10 @@ class Dictionary {
         if (!(entry.Dialects & 1 << dialect)) continue;
         for (const std::string_view spelling : Split(entry.Spellings, ';')) Add("", spelling, entry.Plays);
       }
+    }
+    const TLzDialect* known = FindDialect(dialect);
+    for (auto& [word, roles] : roles_) {
+      if (known && known->IsReserved && known->IsReserved(FromUtf8(word))) roles.set(Reserved);
     }
   }
 

@@ -12,7 +12,7 @@ namespace vorantis::fallback {
 /// A word may have several. Their spellings stand in vocabulary.cpp.
 enum Role : uint8_t {
   Keyword,      ///< is written in upper case
-  Reserved,     ///< MySQL: is no name, wherever it stands
+  Reserved,     ///< is no name, wherever it stands
   Unreserved,   ///< SQL Server: is a name, unless it follows an operand as in f() RETURNS int
   Phrase,       ///< words that become one token: ORDER BY
   PhraseStart,  ///< the beginning of one
