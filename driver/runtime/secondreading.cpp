@@ -22,9 +22,9 @@ struct TLzCustomParser::Place {
 };
 
 struct TLzCustomParser::NameSearch {
-  static constexpr size_t kWords = 8;                               // before each error, the nearest ones
-  static constexpr int kTries = 32;                                 // without getting any further
-  static constexpr int64_t kEffort = 64, kLeastEffort = 1'000'000;  // tokens read again: for each token, and for all
+  static constexpr size_t kWords = 8;                        // before each error, the nearest ones
+  static constexpr int kTries = 32;                          // without getting any further
+  static constexpr int64_t kEffort = 1, kLeastEffort = 200;  // tokens read again: for each token, and for all
 
   std::vector<Place> places;  // where a statement or a word begins
   int statement = -1;         // where the one that is being read begins
@@ -65,9 +65,11 @@ bool TLzCustomParser::HasStoodHere(int cursor) {
   NameSearch& search = *search_;
   if (cursor < search.settled || search.IsOver()) return false;
   if (search.stands.empty()) search.stands.resize(Tokens->Count() + 1);
-  uint64_t stack = Lookahead;
-  for (const TLzSymbol* symbol = bottom_; symbol <= top_; ++symbol) {
+  uint64_t stack = Lookahead + (top_ - bottom_);
+  for (const TLzSymbol* symbol = top_; symbol >= bottom_; --symbol) {
     stack = (stack ^ symbol->state) * 0x9E3779B97F4A7C15;
+    // What the statements before have left is the same each time, and may be much.
+    if (symbol->first && symbol->first->PosInList - Tokens->RangeFirst() < search.newest) break;
   }
   const NameSearch::Stand last = std::exchange(search.stands[TokenCursor()], {stack, search.reading});
   return last.stack == stack && last.reading != search.reading;
@@ -170,11 +172,11 @@ bool TLzCustomParser::ReadEarlierWordAsName() {
     search.furthest = TokenCursor();
     search.tries = NameSearch::kTries;
   }
-  const bool isTooLong = search.effort > std::max(NameSearch::kLeastEffort, NameSearch::kEffort * Tokens->Count());
+  const bool isTooLong = search.effort >= std::max(NameSearch::kLeastEffort, NameSearch::kEffort * Tokens->Count());
   search.hasGivenUp = search.words.empty() || --search.tries < 0 || isTooLong;
   if (search.hasGivenUp && search.settled < search.newest) return false;  // it has just failed as it did at first
   search.settled = search.hasGivenUp ? search.newest : search.words.back();
-  std::erase_if(search.names, [&](int name) { return name >= search.settled; });
+  while (!search.names.empty() && search.names.back() >= search.settled) search.names.pop_back();
   if (search.hasGivenUp && search.names.empty() && IsReadingLast()) return false;  // there is nothing left to find
   if (!search.hasGivenUp) {
     search.names.push_back(search.settled);
