@@ -481,8 +481,10 @@ void TCustomSqlStatement::RecordException() {
 void TCustomSqlStatement::CopySyntaxErrors(const TCustomSqlStatement& other) {
   if (&other == this) return;
   for (const TSyntaxError& e : other.SyntaxErrors()) {
-    if (!std::ranges::count(GetTopStatement()->SyntaxErrors(), e))
+    const auto isSame = [&](const TSyntaxError& known) { return known.Line == e.Line && known == e; };
+    if (std::ranges::none_of(GetTopStatement()->SyntaxErrors(), isSame)) {
       AddSyntaxError(e.Kind, e.Hint, e.TokenText, e.Line, e.Column);
+    }
   }
 }
 

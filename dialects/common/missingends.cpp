@@ -17,9 +17,9 @@ bool IsRoutine(const TCustomSqlStatement& statement) {
     return !statement.IsMssqlTree() && IsOneOf(word, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION, TC_IF,
                                                TC_PACKAGE, TC_PROCEDURE, TC_WHILE);
   }
-  while (word && !IsOneOf(word, '(', TC_AS, TC_TABLE, TC_VIEW)) {
-    if (IsWord(word, u"function", u"package", u"proc", u"procedure", u"trigger", u"type")) return true;
-    word = After(word);
+  for (const TSourceToken& token : statement.SourceTokens) {
+    if (IsOneOf(&token, '(', TC_AS, TC_TABLE, TC_VIEW)) return false;
+    if (IsWord(&token, u"function", u"package", u"proc", u"procedure", u"trigger", u"type")) return true;
   }
   return false;
 }

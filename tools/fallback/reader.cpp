@@ -130,7 +130,7 @@ class Loader {
     const std::u16string_view word = piece.Text.substr(0, piece.Text.size() - isLabel);
     Token& before = table_.Tokens.back();
     if (kind == Kind::Word && before == Kind::Word && !piece.IsApart && !before.Text.starts_with(u':')) {
-      table_.SetText(before, before.Text.append(word), kind);
+      table_.SetText(before, std::move(before.Text.append(word)), kind);
     } else {
       Add(piece, word, kind);
     }
