@@ -245,11 +245,11 @@ void TSourceTokenList::SetRange(const TSourceTokenList& list, int first, int cou
   first += list.RangeFirst();
   Clear();
   if (!owner.store_) return;
+  owner.store_->ranges.push_back(this);  // throws when no memory is left
+  placeInRanges_ = static_cast<int>(owner.store_->ranges.size()) - 1;
   range_ = &owner;
   first_ = first;
   count_ = count;
-  placeInRanges_ = static_cast<int>(owner.store_->ranges.size());
-  owner.store_->ranges.push_back(this);
 }
 
 TSourceToken* TSourceTokenList::NextSolidTokenAt(int index, int direction, bool comments) const {
