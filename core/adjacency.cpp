@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/layout.h"
+#include "core/quoting.h"
 #include "core/templatetags.h"
 #include "core/tokentext.h"
 
@@ -138,7 +139,9 @@ bool MightOpenDate(const TSourceToken& hash) {
 bool IsPlainName(const TSourceToken& token) {
   if (token.TokenCode == TC_UNRECOGNISED) return true;  // a\b: nobody knows what that is
   const bool isWord = token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
-  return isWord && !token.GetText().starts_with(u'`') && (token.TokenCode == TC_IDENTIFIER || !IsKeywordInPlace(token));
+  const std::u16string_view text = token.GetText();
+  if (!token.SavedText().empty() && (text.empty() || !IsWordChar(text[0]))) return false;  // a caller's 'x' or -1
+  return isWord && !text.starts_with(u'`') && (token.TokenCode == TC_IDENTIFIER || !IsKeywordInPlace(token));
 }
 
 /// A value that ends where no blank or quote says so: a name, a number, :x, ?, ${x}
@@ -195,6 +198,11 @@ bool MakeOperator(std::u16string_view left, std::u16string_view right) {
 bool IsPrefix(const TSourceToken& word) {
   const int code = word.TokenCode;
   return code == TC_DATE || code == TC_TIME || code == TC_TIMESTAMP || code == TC_INTERVAL || IsPlainName(word);
+}
+
+/// No caller has put a name or a parameter in its place.
+bool HoldsLiteral(const TSourceToken& token) {
+  return token.SavedText().empty() || QuotedAtStart(token.GetText(), token.DbVendor()).Length;
 }
 
 bool IsOracleDivision(const TSourceToken& token) { return token.TokenKind == tkSlash && token.DbVendor() == DbVOracle; }
@@ -266,7 +274,7 @@ bool detail::MayBeOne(const TSourceToken& before, const TSourceToken& token) {
   if (EndsPrefix(before) || EndsPrefix(token)) return true;
   const TDbVendor vendor = token.DbVendor();
   const bool isLiteral = token.TokenKind == tkString || (token.TokenKind == tkDoubleQuotedName && vendor == DbVMysql);
-  if (isLiteral) return IsPrefix(before) && !MayTouchNoMore(before, token);
+  if (isLiteral) return HoldsLiteral(token) && IsPrefix(before) && !MayTouchNoMore(before, token);
   const bool hasVariables = vendor == DbVMssql || vendor == DbVGeneric;
   if (hasVariables && (HasSignsOfColumn(before) || (HasSignsOfColumn(token) && IsBareValue(before)) ||
                        GoesOnWithVariable(before, token))) {

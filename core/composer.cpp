@@ -108,6 +108,14 @@ bool IsPlainWord(const TSourceToken* token) {
          token->SavedText().empty();
 }
 
+/// Without a blank the two may read as one, or as something else: d--5, select5from, 'a''b', n'a'. A sign parts words.
+bool WouldJoin(std::u16string_view before, std::u16string_view after) {
+  if (before.empty() || after.empty() || OpensTight(before) || ClosesUp(after) || after[0] == u'(') {
+    return NeedsSpace(before, after);
+  }
+  return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
+}
+
 }  // namespace
 
 // --- Scopes and marks ------------------------------------------------------------------------------------------------
@@ -315,8 +323,10 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
   const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
   behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
   const bool isNext = first && first == source.next;
-  const bool isReplaced = !last_ || !token;  // one of the two is a caller's text
-  if (isNext && source.text.empty()) return {0, isReplaced && NeedsSpace(lastText(), text)};
+  if (isNext && source.text.empty()) {
+    const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
+    return {0, !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text)};  // MySQL: a--1 is no remark
+  }
   const bool hasBlanks = source.next && !source.text.empty();
   if (!isNext && !source.hasComment && !(hasBlanks && gap.breaks + gap.blanks > 0)) return gap;
   out_ += source.text;

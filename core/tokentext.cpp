@@ -101,6 +101,22 @@ void ConvertInPlace(std::span<char16_t> text, uint8_t option) {
   }
 }
 
+/// Staff, dbo.Staff, #staff
+bool IsPlainName(std::u16string_view text) {
+  const auto isPart = [](char16_t c) { return IsWordChar(c) || c == u'.'; };
+  return !text.empty() && text[0] != u'@' && text[0] != u'.' && !IsDigit(text[0]) && std::ranges::all_of(text, isPart);
+}
+
+/// A caller has put something else in the place of the word. Where a keyword or a method has stood, another word may be
+/// a name.
+bool IsReplaced(const TSourceToken& word) {
+  if (word.SavedText().empty()) return false;
+  std::u16string_view text = word.GetText();
+  if (text.ends_with(u';')) text.remove_suffix(1);  // which the formatter adds to the last word
+  if (SameTextIgnoreCase(text, word.SavedText())) return false;
+  return IsKeywordInPlace(word) || word.Flags & tfLowerCase || !IsPlainName(text);
+}
+
 /// Quoted names, literals and signs have no case to change, and what could not be parsed keeps its own.
 bool IsWord(const TSourceToken& token) {
   return (token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword) && token.SkipMark != smFailed &&
@@ -159,7 +175,7 @@ void CopyCasedText(const TSourceToken& token, char16_t* to) {
     if (own >= 0) text = GlobalFmtOpt.OwnCaseNames.Items(own);
   }
   text.copy(to, text.size());
-  if (option != kUnchanged) ConvertInPlace({to, text.size()}, option);
+  if (option != kUnchanged && !IsReplaced(token)) ConvertInPlace({to, text.size()}, option);
 }
 
 void ApplyTokenCase(TSourceToken& token) {

@@ -1,4 +1,5 @@
 // What a server or its client reads as one stays one, also where the scanner makes several tokens of it.
+#include "core/gettextvisitor.h"
 #include "driver/lzexpression.h"
 #include "tests/support/fallback.h"
 
@@ -113,6 +114,27 @@ TEST(Touching, FollowsEdits) {
     return true;
   });
   EXPECT_EQ(ToUtf8(statement.AsText()), "select a$(x)renamed,\r\n       1.5 c\r\nfrom t\r\nwhere a = U&'y'");
+}
+
+/// Where the source has no blank, the text of a walk has one as soon as it is needed.
+TEST(Touching, WalksPartWhatANewTextWouldJoin) {
+  const struct {
+    TDbVendor vendor;
+    const char16_t *sql, *word, *text, *walked;
+  } cases[] = {
+      {DbVMssql, u"select a from t where c=d-@p and e=1", u"@p", u"-5", u"select a from t where c=d- -5 and e=1"},
+      {DbVMssql, u"select'a'from t", u"'a'", u"5", u"select 5 from t"},
+      {DbVMssql, u"select b'a'from t", u"b", u"'b'", u"select 'b' 'a'from t"},
+      {DbVMysql, u"select a--1 from t", u"1", u"-5", u"select a---5 from t"},  // behind "-- " all would be a remark
+  };
+  for (const auto& c : cases) {
+    Script script(c.sql, c.vendor);
+    script.get();
+    for (TSourceToken& token : script.parser.SourceTokenList) {
+      if (token.GetText() == c.word) token.SetText(c.text);
+    }
+    EXPECT_EQ(TLzGetTextVisitor().GetText(script.get()), c.walked) << ToUtf8(script.get().AsText());
+  }
 }
 
 }  // namespace

@@ -148,5 +148,32 @@ TEST_F(WordCase, NoWordThatGoesOnWithANameIsAKeyword) {
   }
 }
 
+/// What a caller puts in the place of a word is judged by itself.
+TEST_F(WordCase, ANewTextHasTheCaseOfItsOwnKind) {
+  const struct {
+    const char16_t *sql, *word, *text;
+    const char* formatted;
+  } cases[] = {
+      {u"update t set a = null", u"null", u"'North'", "UPDATE t SET a = 'North'"},
+      {u"update t set a = null", u"null", u"North", "UPDATE t SET a = North"},
+      {u"update t set a = default", u"default", u"@Region", "UPDATE t SET a = @Region"},
+      {u"select a from emp", u"emp", u"[Staff]", "SELECT a FROM [Staff]"},
+      {u"select a from emp", u"emp", u"Staff", "SELECT a FROM staff"},
+      {u"select a from emp", u"a", u"'A' + b", "SELECT 'A' + b FROM emp"},
+  };
+  GlobalFmtOpt.IdentifierCase = kLower;
+  for (const auto& c : cases) {
+    const auto change = [&](TSourceToken& token) {
+      if (token.GetText() == c.word) token.SetText(c.text);
+    };
+    Script handled(c.sql), edited(c.sql);
+    handled.parser.Events().OnParserToken = [&](auto*, TSourceToken*& token, TDbVendor) { change(*token); };
+    EXPECT_EQ(WithoutBlanks(handled.formatted()), WithoutBlanks(c.formatted));
+    edited.get();
+    for (TSourceToken& token : edited.parser.SourceTokenList) change(token);
+    EXPECT_EQ(WithoutBlanks(Printed(edited.parser)), WithoutBlanks(c.formatted));
+  }
+}
+
 }  // namespace
 }  // namespace vorantis

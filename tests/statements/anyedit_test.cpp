@@ -101,5 +101,22 @@ TEST_P(AnyEdit, AnOperandIsReplacedAndNothingBesideIt) {
   });
 }
 
+TEST_P(AnyEdit, ATokenIsReplacedAndNothingBesideIt) {
+  constexpr std::u16string_view kMarker = u"zq9";
+  ForEachNode([&](TCustomSqlStatement& statement, TLz_Node& node, bool) {
+    const TLzCustomExpression* value = AsExpression(&node);
+    const bool isLeaf = value && (value->OpType == Expr_Attr || value->OpType == Expr_Const);
+    if (!isLeaf || node.StartToken() != node.EndToken()) return;
+    node.StartToken()->SetText(kMarker);
+    const std::u16string marked = statement.AsText();
+    for (const std::u16string text : {u"North", u"'North'", u"1.5", u"-5", u"null", u"b9 - 1"}) {
+      node.StartToken()->SetText(text);
+      ExpectSameInEveryForm(statement);
+      const std::u16string meant = ReplaceString(marked, kMarker, u" " + text + u" ", rfReplaceAll);
+      EXPECT_EQ(SolidTokens(statement.AsText(), vendor), SolidTokens(meant, vendor));
+    }
+  });
+}
+
 }  // namespace
 }  // namespace vorantis
