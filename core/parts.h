@@ -341,6 +341,10 @@ class Parts {
     if (writesText_) takeBackTo(mark);
   }
   virtual int nodeStart() const { return 0; }
+  /// The nodes around the one whose parts are written, the nearest first; nullptr behind the outermost.
+  TLz_Node* around(size_t level = 1) const {
+    return level < spine_.size() ? spine_[spine_.size() - 1 - level].node : nullptr;
+  }
 
  protected:
   static constexpr size_t kUsualDepth = 32;  ///< few trees are deeper

@@ -40,6 +40,23 @@ bool TakesCondition(uint8_t type) {
   return type != jtCross && type != jtNatural && type != jtCrossApply && type != jtOuterApply;
 }
 
+bool IsAsParsed(const TLzJoinItem& item) {
+  return item.JoinExpr && item.JoinExpr->HasRange() && JoinTypeOf(item.JoinExpr->JoinKind) == item.JoinType;
+}
+
+/// A join inside another one that the source has not there, or not with these words. A CROSS JOIN beside it would take
+/// its first table alone.
+bool IsPutInside(const TLz_Node* around, const TLzJoin& join) {
+  const auto* item = dynamic_cast<const TLzJoinItem*>(around);
+  const auto* outer = dynamic_cast<const TLzJoin*>(around);
+  if ((!item && !outer) || !join.JoinItems.Count()) return false;
+  if (!item && outer->JoinItems.Count()) item = outer->JoinItems[0];
+  const auto isAsParsed = [](const TLzJoinItem* inner) { return IsAsParsed(*inner); };
+  if (!item || !IsAsParsed(*item) || !std::ranges::all_of(join.JoinItems, isAsParsed)) return true;
+  const TSourceToken *whole = item->JoinExpr->StartToken(), *part = join.JoinItems[0]->JoinExpr->StartToken();
+  return whole->OwnerList != part->OwnerList || !item->JoinExpr->RangeHolds(*part);
+}
+
 }  // namespace
 
 uint8_t JoinTypeOf(uint8_t rawKind) {
@@ -85,7 +102,9 @@ void TLzJoinItem::parts(Parts& p) {
 }
 
 void TLzJoin::parts(Parts& p) {
-  const int pairs = AliasClause && JoinItems.Count() ? std::max<int>(ParenthesisCount, 1) : ParenthesisCount;
+  const bool isPutInside = p.writesText() && IsPutInside(p.around(), *this);
+  const bool needsPair = (AliasClause && JoinItems.Count()) || isPutInside;
+  const int pairs = needsPair ? std::max<int>(ParenthesisCount, 1) : ParenthesisCount;
   const bool hasTokens = NodeTokens().Count() == 2 * pairs;  // a caller may have changed the number
   const auto paren = [&](int i, std::u16string_view word) { p.kw(hasTokens ? NodeToken(i) : nullptr, word); };
   const auto first = [&] { p.child(Table).child(NestedJoin); };

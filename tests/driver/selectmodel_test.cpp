@@ -108,6 +108,22 @@ TEST_F(BuiltSelect, WritesNestedJoins) {
              u"on t1.f1 = t2.f1");
 }
 
+/// Without the parentheses the CROSS JOIN would take its first table alone.
+TEST_F(BuiltSelect, WritesNestedJoinsInParentheses) {
+  TLzJoin* nested = From(Table(u"t2"));
+  TLzJoinItem* inner = JoinOn(jtLeft, u"t2.a = t3.a");
+  inner->SetTable(Table(u"t3"));
+  nested->AddItem(inner);
+  TLzJoin* join = From(Table(u"t1"));
+  auto* cross = home_.Make<TLzJoinItem>();
+  cross->SetJoinType(jtCross);
+  cross->SetJoin(nested);
+  join->AddItem(cross);
+  ExpectText(join, u"t1 cross join (t2 left join t3 on t2.a = t3.a)");
+  nested->ParenthesisCount = 1;
+  ExpectText(join, u"t1 cross join (t2 left join t3 on t2.a = t3.a)");
+}
+
 TEST_F(BuiltSelect, WritesSubqueriesInParentheses) {
   auto* value = home_.Make<TLzField>();
   value->SetSubQuery(Subquery(u"f2", u"t2"));

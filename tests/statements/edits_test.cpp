@@ -188,6 +188,9 @@ const Case kCases[] = {
        joins.Items(0)->JoinItems[1]->SetJoinCondition(nullptr);
        joins.Items(1)->JoinItems[0]->SetJoinType(jtInner);
      }, u"select a from t cross join u left join v on 1 = 1, w join x on 1 = 1"},
+    {u"select a from t join u join v on b = c on a = b", [](Statement& s) {
+       dynamic_cast<TSelectSqlStatement&>(s).JoinList.Items(0)->JoinItems[0]->NestedJoin->JoinItems[0]->SetJoinType(jtCross);
+     }, u"select a from t join (u cross join v) on a = b"},
     {u"select a from ((t join u on a = b) join v on c = d)", [](Statement& s) {
        dynamic_cast<TSelectSqlStatement&>(s).JoinList.Items(0)->NestedJoin->JoinItems.Delete(0);
      }, u"select a from (t join v on c = d)"},
