@@ -149,6 +149,11 @@ void Composer::shiftScope(int n) {
   if (known_) scopes_[known_ - 1].shift += n;
 }
 
+const TSourceToken* Composer::tokenBefore() const {
+  const TSourceToken* last = frames_.empty() ? nullptr : marks_[frames_.back()].last;
+  return last && last->IsComment() ? last->NextSolidToken(-1) : last;
+}
+
 bool Composer::endsStatement() const {
   if (!writesText()) return true;
   const TSourceToken* last = last_ && last_->IsComment() ? last_->NextSolidToken(-1) : last_;

@@ -27,6 +27,9 @@ class Composer final : public Parts {
   std::u16string& text() { return out_; }
   /// What was measured on one line may take several now, so the layout has to run again.
   bool hasWrapped() const { return hasWrapped_; }
+  /// The token that was written last when the node began that is being written. It may be the first one of the text.
+  const TSourceToken* tokenBefore() const;
+  bool isFirst() const { return frames_.empty() || !marks_[frames_.back()].started; }
   bool endsInLineComment() const { return last_ && last_->TokenKind == tkLineComment; }
 
   bool isAsInSource() const override { return source_; }

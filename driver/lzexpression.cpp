@@ -7,6 +7,7 @@
 #include "core/lzfmtopt.h"
 #include "core/quoting.h"
 #include "core/text.h"
+#include "driver/model/subqueries.h"
 #include "nodes/filling.h"
 #include "nodes/phrases.h"
 #include "nodes/sourcerun.h"
@@ -592,6 +593,7 @@ void TLzCustomExpression::conjunctionParts(Parts& p) {
 
 /// Parentheses are gone with what a caller has emptied; those of GROUPING SETS (()) have always been empty.
 void TLzCustomExpression::parenthesisParts(Parts& p) {
+  if (p.writesText() && DoublesParentheses(*this)) return void(p.child(LeftOperand));
   const int outer = p.mark();
   p.kw(LeftParenToken(), u"(");
   const int inner = p.mark();

@@ -83,9 +83,9 @@ class TLzCustomExpression : public TLz_Node {
   void TopLevelExpressions();
   const std::vector<TLz_Node*>& TopLevelList() const;
 
-  /// Replaces the expression by a text. A valid condition is parsed and taken over; any other stays literal text. An
-  /// operand of blanks is gone, and the AND, OR, XOR, NOT or parentheses around it close up. Where a condition has to
-  /// stand, as in ON, IF or an argument, 1 = 1 is left.
+  /// Replaces the expression by a text. A valid condition is parsed and taken over; any other stays literal text, a
+  /// query in parentheses. An operand of blanks is gone, and the AND, OR, XOR, NOT or parentheses around it close up.
+  /// Where a condition has to stand, as in ON, IF or an argument, 1 = 1 is left.
   void SetAsText(std::u16string_view text) override;
   std::u16string_view EmptiedText() const override;
   /// False when the text is no condition. Tokens of a text that was set before go with it.

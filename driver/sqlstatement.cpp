@@ -13,6 +13,7 @@
 #include "driver/model/dbobjectvisitor.h"
 #include "driver/model/fields.h"
 #include "driver/model/phrases.h"
+#include "driver/model/subqueries.h"
 #include "driver/model/tables.h"
 #include "driver/parserfactory.h"
 #include "driver/vorantisparser.h"
@@ -321,20 +322,6 @@ std::u16string TCustomSqlStatement::AsText() {
   return TLz_Node::AsText();
 }
 
-namespace {
-
-/// Does the "(" at the start close at the end? Not in (SELECT ..) UNION (SELECT ..).
-bool IsEnclosed(std::u16string_view words) {
-  int depth = 0;
-  for (size_t i = 0; i < words.size(); ++i) {
-    depth += (words[i] == u'(') - (words[i] == u')');
-    if (depth <= 0) return i > 0 && i + 1 == words.size();
-  }
-  return false;
-}
-
-}  // namespace
-
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool wasEnclosed = RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_));
   ForgetParse();
@@ -350,7 +337,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   sqlText_ = text;
   // So does a subquery its parentheses.
   if (!ParentStatement() || !wasEnclosed || words.empty() || IsEnclosed(words)) return;
-  sqlText_ = u"(" + std::u16string(words) + (words.find(u"--") == words.npos ? u")" : u"\n)");
+  sqlText_ = InParentheses(words);
 }
 
 std::u16string TCustomSqlStatement::GetRawSqlText() const {
@@ -389,11 +376,16 @@ std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
 bool TCustomSqlStatement::IsEmptied() const { return !IsAnalyzed && !sqlText_.empty() && Trim(sqlText_).empty(); }
 
 void TCustomSqlStatement::parts(Parts& p) {
+  const bool lacksParentheses = LacksParentheses(*this, p);
+  const int outer = p.mark();
+  if (lacksParentheses) p.kw(nullptr, u"(");
   const int start = p.mark();
   const auto statement = [&] { HasModel() ? modelParts(p) : tokenParts(p); };
-  RootNode ? void(p.within(RootNode, statement)) : statement();
-  const bool isEmptied = RootNode && p.blankSince(start);
-  if (!TrailingToken || isEmptied) return;
+  const auto content = [&] { RootNode ? void(p.within(RootNode, statement)) : statement(); };
+  lacksParentheses ? void(p.hang(content)) : content();
+  const bool isEmptied = p.blankSince(start);
+  if (lacksParentheses) isEmptied ? p.rewind(outer) : void(p.kw(nullptr, u")"));
+  if (!TrailingToken || (RootNode && isEmptied)) return;
   if (TrailingToken->IsDelimiter()) p.glue();
   p.kw(TrailingToken);
 }

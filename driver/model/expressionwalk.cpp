@@ -5,6 +5,7 @@
 #include "driver/lzexpression.h"
 #include "driver/model/dbobjectvisitor.h"
 #include "driver/model/selectstatement.h"
+#include "driver/model/subqueries.h"
 #include "driver/vorantisparser.h"
 #include "nodes/filling.h"
 
@@ -241,7 +242,10 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
     parser = std::make_unique<TVorantisParser>(static_cast<TDbVendor>(DbVendor));
     condition = ReadExpression(*parser, text, *frame);
   }
-  if (!condition) return false;
+  if (!condition) {
+    if (IsBareQuery(text)) TLz_Node::SetAsText(InParentheses(text));
+    return false;
+  }
 
   TLz_Node::SetAsText(u"");
   SetStartToken(condition->StartToken());

@@ -7,6 +7,7 @@
 #include "core/printer.h"
 #include "core/text.h"
 #include "driver/lzexpression.h"
+#include "driver/model/subqueries.h"
 #include "nodes/clauses.h"
 #include "nodes/filling.h"
 #include "nodes/phrases.h"
@@ -98,8 +99,9 @@ ResultColumnIndex& TSelectSqlStatement::ColumnIndex() {
 
 // --- Parts ----------------------------------------------------------------------------------------------------------
 
-TLz_Node* TSelectSqlStatement::leftPart(const Parts&) const {
+TLz_Node* TSelectSqlStatement::leftPart(const Parts& p) const {
   if (!IsAnalyzed || ParenthesisCount || InnerParenthesisCount || WithClause) return nullptr;
+  if (LacksParentheses(*this, p)) return nullptr;
   return RootNode && RootNode->HasOverride() ? nullptr : LeftStmt;
 }
 

@@ -24,12 +24,6 @@ const TableClauses& ClausesOf(const TLz_TableRef* ref) {
 
 bool IsStatementKind(uint8_t kind) { return kind == ttSubquery || kind == ttDataChange || kind == ttMerge; }
 
-/// A query that a caller has made, and that has no parentheses itself.
-bool IsBareQuery(const TLzTable& table) {
-  const auto* query = table.TableKind == ttSubquery ? As<TSelectSqlStatement>(table.SourceItem) : nullptr;
-  return query && !query->RootNode && !query->ParenthesisCount && !Trim(query->SqlText()).starts_with(u'(');
-}
-
 }  // namespace
 
 TLzTable::~TLzTable() {
@@ -99,8 +93,6 @@ void TLzTable::nameParts(Parts& p) {
     TLz_Node* source = TableRef->TableSource;
     TSourceToken* word = source->StartToken();
     p.kw(word).kw(word->NextSolidToken(1)).kw(word->NextSolidToken(2)).child(SourceItem).kw(source->EndToken());
-  } else if (IsBareQuery(*this)) {
-    p.kw(nullptr, u"(").child(SourceItem).kw(nullptr, u")");
   } else {
     if (TableKind == ttOpenRowset && p.isLaidOut()) FormatOpenRowsetQuery(SourceItem);
     p.child(NameNode).child(SourceItem);

@@ -1,0 +1,165 @@
+#include "driver/model/subqueries.h"
+
+#include <algorithm>
+
+#include "core/composer.h"
+#include "core/quoting.h"
+#include "core/text.h"
+#include "driver/lzexpression.h"
+#include "driver/model/clauses.h"
+#include "driver/model/selectstatement.h"
+#include "nodes/fromnodes.h"
+
+namespace vorantis {
+namespace {
+
+bool HasParentheses(const TSelectSqlStatement& query) {
+  if (query.HasModel()) return query.ParenthesisCount > 0;
+  return query.Raw() ? query.Raw()->ParenCount > 0 : IsEnclosed(Trim(query.GetRawSqlText()));
+}
+
+/// As the source has it there: RETURN SELECT .., VALUES (SELECT ..), whoever has the parentheses.
+bool WasParsedWithout(const TSelectSqlStatement& query, const TLz_Node& around, const Composer& text) {
+  if (!query.Raw() || query.Raw()->ParenCount) return false;
+  if (text.isFirst()) return query.GetArena() && query.GetArena() == around.GetArena();
+  const TSourceToken* start = query.Raw()->StartToken();
+  return start && text.tokenBefore() && text.tokenBefore() == start->NextSolidToken(-1);
+}
+
+/// A text that nobody has parsed has one of the words, outside of parentheses and quotes.
+bool HasWord(const TSelectSqlStatement& query, std::initializer_list<std::u16string_view> words) {
+  const std::u16string script = query.GetRawSqlText();
+  const std::u16string_view text = script;
+  int depth = 0;
+  for (size_t i = 0, end; i < text.size(); i = end) {
+    end = i + std::max<size_t>(QuotedAtStart(text.substr(i), query.Vendor()).Length, 1);
+    depth += (text[i] == u'(') - (text[i] == u')');
+    if (end > i + 1 || !IsWordChar(text[i])) continue;
+    while (end < text.size() && IsWordChar(text[end])) ++end;
+    const std::u16string_view word = text.substr(i, end - i);
+    const auto isWord = [&](std::u16string_view other) { return SameTextIgnoreCase(word, other); };
+    if (depth == 0 && std::ranges::any_of(words, isWord)) return true;
+  }
+  return false;
+}
+
+/// FOR r IN (SELECT ..), but CREATE VIEW v AS SELECT ..
+bool TakesParentheses(const TCustomSqlStatement& statement) {
+  switch (statement.SqlStatementType) {
+    case sstPlsql_AssignStmt:
+    case sstPlsql_ReturnStmt:
+    case sstPlsql_LoopStmt:
+      return true;
+    case sstCreateTable:  // AS (SELECT ..) DEFINITION ONLY
+      return statement.Vendor() == DbVDB2;
+    default:
+      return false;
+  }
+}
+
+/// It writes parentheses around the one part that it has.
+bool Encloses(const TLz_Node& node) {
+  if (const auto* expression = dynamic_cast<const TLzCustomExpression*>(&node)) {
+    return expression->OpType == Expr_Parenthesis;
+  }
+  if (const auto* top = dynamic_cast<const TLzTopClause*>(&node)) return top->LeftParenToken;
+  const auto* table = AsIf<TLzTable>(&node);
+  return table && table->TableRef && table->TableRef->Clauses().OpenParenToken;
+}
+
+bool Intersects(const TSelectSqlStatement& query) {
+  return query.SetOperator == soIntersect || query.SetOperator == soIntersectAll;
+}
+
+/// The source has the operand beside the operator without parentheses, and neither has become another one.
+bool WasParsedAsOperand(const TSelectSqlStatement& whole, const TSelectSqlStatement& operand) {
+  TLz_SelectStmt *outer = whole.Raw(), *inner = operand.Raw();
+  if (!outer || !inner || inner->ParenCount || outer->SetOperator != whole.SetOperator ||
+      inner->SetOperator != operand.SetOperator) {
+    return false;
+  }
+  if (outer->SetOperatorToken == inner->EndToken()->NextSolidToken(1)) return true;
+  const TSourceToken* before = outer->SetAllToken ? outer->SetAllToken : outer->SetOperatorToken;
+  return before == inner->StartToken()->NextSolidToken(-1);
+}
+
+/// ORDER BY, LIMIT and their like behind an operand would hold for the whole. SQL Server has no syntax for others.
+bool HasOwnTail(const TSelectSqlStatement& operand, bool wasParsedThere) {
+  if (operand.IsMssqlTree()) return false;
+  if (!operand.HasModel()) return HasWord(operand, {u"order", u"limit", u"fetch"});
+  const SelectTexts& texts = operand.Texts();
+  const TLz_SelectStmt* parsed = wasParsedThere ? operand.Raw() : nullptr;
+  const auto has = [](bool clause, const std::u16string& text) { return text.empty() ? clause : !Trim(text).empty(); };
+  return has(operand.OrderByList && !(parsed && parsed->OrderByClause), texts.OrderByClauseText) ||
+         has(operand.LimitClause() && !parsed, texts.LimitClauseText) ||
+         has(operand.FetchFirstClause() && !parsed, texts.FetchFirstClauseText);
+}
+
+/// a UNION ALL (b UNION c), (a UNION b) INTERSECT c
+bool LosesOperand(const TSelectSqlStatement& whole, const TSelectSqlStatement& operand) {
+  const bool isRight = whole.RightStmt == &operand;
+  if (!isRight && whole.LeftStmt != &operand) return false;
+  const bool wasParsedThere = WasParsedAsOperand(whole, operand);
+  if (HasOwnTail(operand, wasParsedThere)) return true;
+  if (wasParsedThere) return false;
+  if (!operand.HasModel()) return HasWord(operand, {u"with", u"union", u"intersect", u"except", u"minus"});
+  if (operand.WithClause) return true;
+  if (!isRight) return operand.SetOperator && Intersects(whole) && !Intersects(operand);
+  // a UNION (b UNION c) is the same without, but a EXCEPT (b EXCEPT c) is not.
+  const bool isAssociative = Intersects(whole) || whole.SetOperator <= soUnionAll;
+  const TSelectSqlStatement* first = &operand;
+  while (isAssociative && first->SetOperator == whole.SetOperator && first->LeftStmt) first = first->LeftStmt;
+  return first->SetOperator && !HasParentheses(*first);
+}
+
+}  // namespace
+
+bool IsEnclosed(std::u16string_view words) {
+  int depth = 0;
+  for (size_t i = 0; i < words.size(); ++i) {
+    depth += (words[i] == u'(') - (words[i] == u')');
+    if (depth <= 0) return i > 0 && i + 1 == words.size();
+  }
+  return false;
+}
+
+bool IsBareQuery(std::u16string_view text) {
+  constexpr std::u16string_view kSelect = u"select";
+  text = Trim(text);
+  return text.size() > kSelect.size() && SameTextIgnoreCase(text.substr(0, kSelect.size()), kSelect) &&
+         !IsWordChar(text[kSelect.size()]);
+}
+
+std::u16string InParentheses(std::u16string_view text) {
+  const std::u16string_view words = Trim(text);
+  return (u"(" + std::u16string(words)) += words.find(u"--") == words.npos ? u")" : u"\n)";
+}
+
+bool LacksParentheses(const TCustomSqlStatement& statement, const Parts& p) {
+  const auto* query = p.writesText() ? AsIf<TSelectSqlStatement>(&statement) : nullptr;  // which a Composer does
+  TLz_Node* around = query ? p.around() : nullptr;
+  if (!around || HasParentheses(*query)) return false;
+  if (const auto* operation = AsIf<TSelectSqlStatement>(around)) return LosesOperand(*operation, *query);
+  const auto* outer = dynamic_cast<const TCustomSqlStatement*>(around);
+  if (outer && !TakesParentheses(*outer)) return false;
+  if (WasParsedWithout(*query, *around, static_cast<const Composer&>(p))) return false;
+  const TLzCustomExpression* holder = AsExpression(around);  // most expressions have one for their query
+  const TLz_Node* place = holder && holder->OpType == Expr_subquery ? p.around(2) : around;
+  return !place || !Encloses(*place);
+}
+
+bool DoublesParentheses(const TLzCustomExpression& parenthesis) {
+  TLz_Node* content = parenthesis.LeftOperand;
+  if (const auto* list = AsIf<TLz_List>(content); list && list->Count() == 1) content = list->Items(0).node();
+  if (content && content->HasOverride()) {
+    const std::u16string_view text = Trim(content->OverrideText());
+    return IsEnclosed(text) && IsBareQuery(text.substr(1));
+  }
+  if (const auto* value = AsExpression(content); value && value->OpType == Expr_subquery) content = value->LeftOperand;
+  const auto* query = AsIf<TSelectSqlStatement>(content);
+  if (!query || !HasParentheses(*query)) return false;
+  const TSourceToken *open = parenthesis.LeftParenToken(), *start = query->Raw() ? query->Raw()->StartToken() : nullptr;
+  return !open || !start || start->NextSolidToken(-1) != open;
+}
+
+}  // namespace vorantis

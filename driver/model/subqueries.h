@@ -1,0 +1,27 @@
+// Queries inside others: where one needs parentheses to keep its meaning.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace vorantis {
+
+class Parts;
+class TCustomSqlStatement;
+class TLzCustomExpression;
+
+/// Does the "(" at the start close at the end? Not in (SELECT ..) UNION (SELECT ..).
+bool IsEnclosed(std::u16string_view words);
+
+/// SELECT .. without parentheses around it.
+bool IsBareQuery(std::u16string_view text);
+std::u16string InParentheses(std::u16string_view text);
+
+/// The statement whose parts come next is a query that the source or a caller has left without parentheses, and the
+/// nodes around it have put it where it needs some: a = (SELECT ..), a UNION ALL (b UNION c).
+bool LacksParentheses(const TCustomSqlStatement& statement, const Parts& p);
+/// The parentheses are about to be written around a query that has its own. IN ((SELECT ..)) compares with one value,
+/// so only those stay that the source has.
+bool DoublesParentheses(const TLzCustomExpression& parenthesis);
+
+}  // namespace vorantis
