@@ -323,7 +323,8 @@ std::u16string TCustomSqlStatement::AsText() {
 }
 
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
-  const bool wasEnclosed = RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_));
+  const bool wasEnclosed =
+      RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
   ForgetParse();
   SourceTokens.Clear();
   SetStartToken(nullptr);
@@ -336,7 +337,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   IsAnalyzed = false;
   sqlText_ = text;
   // So does a subquery its parentheses.
-  if (!ParentStatement() || !wasEnclosed || words.empty() || IsEnclosed(words)) return;
+  if (!ParentStatement() || !wasEnclosed || words.empty() || IsEnclosed(words, Vendor())) return;
   sqlText_ = InParentheses(words);
 }
 

@@ -15,7 +15,7 @@ namespace {
 
 bool HasParentheses(const TSelectSqlStatement& query) {
   if (query.HasModel()) return query.ParenthesisCount > 0;
-  return query.Raw() ? query.Raw()->ParenCount > 0 : IsEnclosed(Trim(query.GetRawSqlText()));
+  return query.Raw() ? query.Raw()->ParenCount > 0 : IsEnclosed(Trim(query.GetRawSqlText()), query.Vendor());
 }
 
 /// As the source has it there: RETURN SELECT .., VALUES (SELECT ..), whoever has the parentheses.
@@ -114,11 +114,12 @@ bool LosesOperand(const TSelectSqlStatement& whole, const TSelectSqlStatement& o
 
 }  // namespace
 
-bool IsEnclosed(std::u16string_view words) {
+bool IsEnclosed(std::u16string_view words, TDbVendor dialect) {
   int depth = 0;
-  for (size_t i = 0; i < words.size(); ++i) {
+  for (size_t i = 0, end; i < words.size(); i = end) {
+    end = i + std::max<size_t>(QuotedAtStart(words.substr(i), dialect).Length, 1);
     depth += (words[i] == u'(') - (words[i] == u')');
-    if (depth <= 0) return i > 0 && i + 1 == words.size();
+    if (depth <= 0) return i > 0 && end == words.size();
   }
   return false;
 }
@@ -153,7 +154,7 @@ bool DoublesParentheses(const TLzCustomExpression& parenthesis) {
   if (const auto* list = AsIf<TLz_List>(content); list && list->Count() == 1) content = list->Items(0).node();
   if (content && content->HasOverride()) {
     const std::u16string_view text = Trim(content->OverrideText());
-    return IsEnclosed(text) && IsBareQuery(text.substr(1));
+    return IsEnclosed(text, static_cast<TDbVendor>(parenthesis.DbVendor)) && IsBareQuery(text.substr(1));
   }
   if (const auto* value = AsExpression(content); value && value->OpType == Expr_subquery) content = value->LeftOperand;
   const auto* query = AsIf<TSelectSqlStatement>(content);

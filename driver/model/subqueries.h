@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "core/lzbasetype.h"
+
 namespace vorantis {
 
 class Parts;
@@ -11,7 +13,7 @@ class TCustomSqlStatement;
 class TLzCustomExpression;
 
 /// Does the "(" at the start close at the end? Not in (SELECT ..) UNION (SELECT ..).
-bool IsEnclosed(std::u16string_view words);
+bool IsEnclosed(std::u16string_view words, TDbVendor dialect);
 
 /// SELECT .. without parentheses around it.
 bool IsBareQuery(std::u16string_view text);

@@ -59,7 +59,7 @@ const Place kPlaces[] = {
 };
 
 TEST(Subqueries, HaveTheirParenthesesInEveryPlace) {
-  const std::string queries[] = {"select b from u", "(select b from u)", "select b from u union select c from v"};
+  const std::string queries[] = {"select b from u", "(select ')' b from u)", "select b from u union select c from v"};
   for (const TDbVendor vendor : kVendors) {
     for (const Place& place : kPlaces) {
       if (Script script(place.sql, vendor); script.parser.Parse()) continue;  // MySQL's WITH
