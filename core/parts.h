@@ -132,9 +132,7 @@ class Parts {
           const auto between = [&] {
             if (written) separatorBefore(item, UsualSeparator(*list), style, written - 1);
           };
-          const auto itemParts = [&] { write(item); };
-          const TLz_Node* node = TLzItem(item).node();
-          written += listItem(between, [&] { node ? void(within(node, itemParts)) : itemParts(); });
+          written += listItem(between, [&] { write(item); });
         }
       });
       if (isOfModel) closeList(*list);

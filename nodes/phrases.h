@@ -20,7 +20,7 @@ template <class T, class Write>
 void EachOf(Parts& p, TLz_List* list, ListStyle style, Write write) {
   p.each(list, style, [&](TLzItem item) {
     if (T* node = AsIf<T>(item.node())) {
-      write(*node);
+      p.within(node, [&] { write(*node); });
     } else {
       p.kw(item.token()).child(item.node());
     }

@@ -108,8 +108,10 @@ void TLz_SortGroupBy::parts(Parts& p) {
 void TLz_for_update_clause::parts(Parts& p) { columnParts(p).child(WaitOption); }
 
 Parts& TLz_for_update_clause::columnParts(Parts& p) {
-  const int words = NodeTokens().Count() - (ColumnList != nullptr);
-  return p.tokens(*this, 0, words).phrase(ColumnList, [&] { p.tokens(*this, words).list(ColumnList); });
+  const int count = NodeTokens().Count();
+  const int words = count - (count && IsWord(NodeToken(count - 1), u"of"));  // OF goes with its columns
+  p.tokens(*this, 0, words);
+  return ColumnList ? p.phrase(ColumnList, [&] { p.tokens(*this, words).list(ColumnList); }) : p;
 }
 
 void TLz_OffsetFetchClause::parts(Parts& p) {
@@ -133,6 +135,7 @@ void TLz_SelectLimitClause::parts(Parts& p) {
 
 void TLz_hierarchial_query_clause::parts(Parts& p) {
   const auto startWith = [&] {
+    if (!StartWithCondition) return;
     p.phrase(StartWithCondition, [&] { p.kw(StartKeyword).kw(WithKeyword).child(StartWithCondition); });
   };
   if (StartWithFirst) startWith();

@@ -44,15 +44,11 @@ void _TMssqlForClause::parts(Parts& p) {
 
 void TLz_MssqlCompute::parts(Parts& p) {
   p.phrase(AggregateList, [&] {
-    p.kw(NodeToken(0), u"compute").each(AggregateList, ListStyle::Inline(), [&](TLzItem item) {
-      auto* aggregate = item.as<TLz_DummyNode>();
-      if (aggregate->HasOverride()) {
-        p.child(aggregate);
-        return;
-      }
-      p.phrase(aggregate->Node1, [&] {
-        if (aggregate->Token1) p.kw(aggregate->Token1).glue();
-        p.kw(aggregate->NodeToken(0), u"(").child(aggregate->Node1).kw(aggregate->NodeToken(1), u")");
+    p.kw(NodeToken(0), u"compute");
+    EachOf<TLz_DummyNode>(p, AggregateList, ListStyle::Inline(), [&](const TLz_DummyNode& aggregate) {
+      p.phrase(aggregate.Node1, [&] {
+        if (aggregate.Token1) p.kw(aggregate.Token1).glue();
+        p.kw(aggregate.NodeToken(0), u"(").child(aggregate.Node1).kw(aggregate.NodeToken(1), u")");
       });
     });
     p.phrase(ByList, [&] { p.kw(NodeToken(1)).list(ByList); });

@@ -11,13 +11,9 @@ void TLz_CreateIndexOption_With::parts(Parts& p) {
   p.phrase(OptionList, [&] {
     p.kw(WithToken);
     if (!p.isPretty() || !OptionList) return OptionLines(p, OptionList);
-    p.space().kw(OptionList->NodeToken(0)).each(OptionList, ListStyle::Stacked(), [&](TLzItem item) {
-      auto* option = item.as<TLz_DummyNode>();
-      if (option->HasOverride()) {
-        p.child(option);
-      } else {
-        p.kw(option->Token1).op(option->Token2).kw(option->Token3);
-      }
+    p.space().kw(OptionList->NodeToken(0));
+    EachOf<TLz_DummyNode>(p, OptionList, ListStyle::Stacked(), [&](const TLz_DummyNode& option) {
+      p.kw(option.Token1).op(option.Token2).kw(option.Token3);
     });
     p.kw(OptionList->NodeToken(1));
   });

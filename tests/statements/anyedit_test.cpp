@@ -85,7 +85,7 @@ TEST_P(AnyEdit, ALaterItemOfAListGoesWithItsComma) {
 
 TEST_P(AnyEdit, AnOperandIsReplacedAndNothingBesideIt) {
   ForEachNode([&](TCustomSqlStatement& statement, TLz_Node& node, bool) {
-    if (!AsExpression(&node)) return;
+    if (!AsExpression(&node) && !AsField(&node)) return;
     const std::string before = SolidTokens(statement.AsText(), vendor), old = SolidTokens(node.AsText(), vendor);
     const char16_t* text = node.EmptiedText().empty() ? u"b9 - 1" : u"b9 = 1 or c9 = 2";
     const std::string words = SolidTokens(text, vendor);

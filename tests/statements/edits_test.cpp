@@ -71,6 +71,9 @@ const Case kCases[] = {
     {u"select a from (select 1) as d (a)", [](Statement& s) { Table(s).AliasClause->ColumnNameList = nullptr; },
      u"select a from (select 1) as d"},
 
+    {u"create index i on t (a desc, b)", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u"c"); },
+     u"create index i on t (c desc, b)"},
+
     // Names: what qualifies one stays, and so does what is said of it
     {u"create table t (id int not null, b int)", [](Statement& s) { s.TargetTable->ColumnDefs().at(0)->ChangeTexts().FieldNameText = u"no"; },
      u"create table t (no int not null, b int)"},
@@ -342,6 +345,11 @@ const DialectCase kDialectCases[] = {
     {DbVOracle, {u"select a from t pivot xml (sum(a) for b in (select c from u))", [](Statement& s) {
        dynamic_cast<TSelectSqlStatement&>(*s.ChildNodes().at(0)).GetFields().Items(0)->SetAsText(u"d");
      }, u"select a from t pivot xml (sum(a) for b in (select d from u))"}},
+    {DbVOracle, {u"select a from t start with b = 1 connect by c = d for update of a wait 5", [](Statement& s) {
+       const auto& query = dynamic_cast<TSelectSqlStatement&>(s);
+       query.Raw()->Clauses().HierarchicalClause->StartWithCondition = nullptr;
+       query.ForUpdate->Clause->ColumnList = nullptr;
+     }, u"select a from t connect by c = d for update wait 5"}},
     {DbVMysql, {u"select a from t limit 3, 7", [](Statement& s) {
        As<TLz_SelectLimitClause>(dynamic_cast<TSelectSqlStatement&>(s).LimitClause())->OffsetToken = nullptr;
      }, u"select a from t limit 7"}},

@@ -1,6 +1,7 @@
 #include "dialects/oracle/elements/materializedviews.h"
 
 #include "dialects/oracle/elements/phrases.h"
+#include "nodes/phrases.h"
 
 namespace vorantis {
 
@@ -10,7 +11,7 @@ void _TOracleCreate_mv_refresh_option::parts(Parts& p) {
   p.kw(KwFast).kw(KwComplete).kw(KwForce).kw(KwOn).kw(KwDemand).kw(KwCommit);
   p.phrase(StartWithExpr, [&] { p.kw(KwStart).kw(KwWith).child(StartWithExpr); }).kw(KwPrimary).kw(KwKey).kw(KwRowid);
   p.phrase(NextExpr, [&] { p.kw(KwNext).child(NextExpr); }).kw(KwUsing);
-  p.each(RollbackSegments, {.separator = spBlank}, [&](TLzItem words) { words.node()->parts(p); });
+  EachOf<TLz_DummyNode>(p, RollbackSegments, {.separator = spBlank}, [&](TLz_DummyNode& words) { words.parts(p); });
 }
 
 void _TOracleCreate_mv_refresh::parts(Parts& p) {
