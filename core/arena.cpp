@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <atomic>
+#include <bit>
 #include <new>
+#include <span>
 
 #ifdef __linux__
 #include <sys/mman.h>
@@ -18,22 +20,33 @@
 namespace vorantis {
 namespace {
 
-/// Large blocks that nobody uses. Most heaps give such memory back at once, and to get it from the system again takes
-/// longer than to read a script of the usual length, which needs two of them.
-std::atomic<void*> spareBlocks[3];
+constexpr size_t kLeastSpare = 128 << 10;                                // a heap has smaller ones at hand itself
+constexpr size_t kLargePage = 2 << 20, kLargestBlock = kLargePage - 64;  // the heap's own words beside it
+
+/// Large blocks that nobody uses, two of each size that arenas grow by. To get such memory from the system again takes
+/// longer than to read a script of the usual length.
+std::atomic<void*> spareBlocks[5][2];
+
+/// None for a block of another size.
+std::span<std::atomic<void*>> SparesOf(size_t bytes) {
+  if (bytes == kLargestBlock) return spareBlocks[4];
+  const bool isKept = std::has_single_bit(bytes) && bytes >= kLeastSpare && bytes < kLargePage;
+  return isKept ? spareBlocks[std::bit_width(bytes / kLeastSpare) - 1] : std::span<std::atomic<void*>>();
+}
 
 void* TakeSpareBlock(size_t bytes) {
-  void* block = nullptr;
-  for (auto& spare : spareBlocks) {
-    if (!block) block = spare.exchange(nullptr);
+  for (auto& spare : SparesOf(bytes)) {
+    if (void* block = spare.exchange(nullptr)) {
+      ASAN_UNPOISON_MEMORY_REGION(block, bytes);
+      return block;
+    }
   }
-  if (block) ASAN_UNPOISON_MEMORY_REGION(block, bytes);
-  return block;
+  return nullptr;
 }
 
 bool KeepAsSpare(void* block, size_t bytes) {
   ASAN_POISON_MEMORY_REGION(block, bytes);  // the address sanitizer takes it for freed
-  for (auto& spare : spareBlocks) {
+  for (auto& spare : SparesOf(bytes)) {
     void* none = nullptr;
     if (spare.compare_exchange_strong(none, block)) return true;
   }
@@ -45,20 +58,20 @@ bool KeepAsSpare(void* block, size_t bytes) {
 
 /// The largest block is one large page: the system hands that out many times faster than the same memory in small ones.
 Arena::Block* Arena::NewBlock(size_t bytes) {
-  if (bytes != kLargestBlock) return new (::operator new(bytes)) Block{bytes};
   void* memory = TakeSpareBlock(bytes);
-  if (!memory) {
+  if (!memory && bytes == kLargestBlock) {
     memory = ::operator new(bytes, std::align_val_t(kLargePage));
 #ifdef MADV_HUGEPAGE
     madvise(memory, kLargePage, MADV_HUGEPAGE);
 #endif
   }
-  return new (memory) Block{bytes};
+  return new (memory ? memory : ::operator new(bytes)) Block{bytes};
 }
 
 void Arena::FreeBlock(Block* block) {
-  if (block->bytes != kLargestBlock) return ::operator delete(block);
-  if (!KeepAsSpare(block, kLargestBlock)) ::operator delete(block, std::align_val_t(kLargePage));
+  const size_t bytes = block->bytes;
+  if (KeepAsSpare(block, bytes)) return;
+  bytes == kLargestBlock ? ::operator delete(block, std::align_val_t(kLargePage)) : ::operator delete(block);
 }
 
 void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
@@ -69,7 +82,7 @@ void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
 
 void* Arena::AllocateInNewBlock(size_t size, size_t align) {
   const size_t bytes = std::max(nextBlock_, sizeof(Block) + alignof(Use) + sizeof(Use) + align + size);
-  nextBlock_ = nextBlock_ < kMostOfHeap ? nextBlock_ * 2 : kLargestBlock;
+  nextBlock_ = std::min(nextBlock_ * 2, kLargestBlock);
   Block* block = NewBlock(bytes);
   const auto begin = reinterpret_cast<uintptr_t>(block);
   GoOnIn(block, begin + sizeof(Block), begin + bytes);
@@ -101,14 +114,14 @@ void Arena::TakeRest(Rest& rest) {
 }
 
 void Arena::LeaveRest(Rest& rest) {
-  constexpr size_t kSmallest = 64;
+  constexpr size_t kSmallest = 64, kLaterBlock = 256;  // little is made behind the parse
   if (end_ - free_ < kSmallest) return;
   rest.Drop();
   rest.block_ = block_;
   ++rest.block_->users;
   rest.free_ = std::exchange(free_, 0);
   rest.end_ = std::exchange(end_, 0);
-  rest.nextBlock_ = std::exchange(nextBlock_, kFirstBlock);
+  rest.nextBlock_ = std::exchange(nextBlock_, kLaterBlock);
 }
 
 void Arena::DropBehind(const Mark& mark) {

@@ -56,7 +56,7 @@ TEST(Memory, OfTablesWithOptions) {
   parser.SqlText().SetText(Repeated(kTable, 1000));
   const size_t before = held;
   ASSERT_EQ(parser.Parse(), 0);
-  EXPECT_LT(held - before, size_t{16} << 20);
+  EXPECT_LT(held - before, size_t{10} << 20);
 }
 
 TEST(Memory, NoneLeftIsAnError) {
