@@ -44,16 +44,6 @@ bool MayBeOne(const TSourceToken& before, const TSourceToken& token);
 bool EndsPrefix(const TSourceToken& sign);
 }  // namespace detail
 
-/// Two words with nothing but blanks between them, or a word beside a "=", behind a comma or a ")". No rule below is
-/// about such a pair of a list, as long as it does not touch.
-inline bool AreWordsApart(const TSourceToken& before, const TSourceToken& token) {
-  constexpr uint64_t kWord = 1ull << tkNumber | 1ull << tkIdentifier | 1ull << tkKeyword | 1ull << tkEqual;
-  constexpr uint64_t kBefore = kWord | 1ull << tkComma | 1ull << tkRightParenthesis;
-  return (kBefore >> before.TokenKind & kWord >> token.TokenKind & 1) && token.PosInList == before.PosInList + 2 &&
-         token.OwnerList->Before(&token)->IsBlank() && !((before.Marks | token.Marks) & tmNoSql) &&
-         !before.GetText().starts_with(u'#') && !token.GetText().empty();
-}
-
 /// Written together the two would scan as something else: `- -1`, `a / *b`, `1 .5`.
 bool NeedsSpace(std::u16string_view before, std::u16string_view after);
 /// The same for tokens: `==` is two that touch in the source, and may.

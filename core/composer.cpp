@@ -51,7 +51,7 @@ bool IsNextWord(const TSourceToken& before, const TSourceToken& token) {
 }
 
 /// The next comment, if nothing but blanks stands before it on the line.
-inline TSourceToken* CommentBehind(const TSourceToken& token) {
+TSourceToken* CommentBehind(const TSourceToken& token) {
   TSourceToken* next = token.OwnerList->After(&token);
   while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
   return next && next->IsComment() ? next : nullptr;
@@ -358,23 +358,8 @@ void Composer::replaceLast(std::u16string_view text) {
 
 // --- Tokens and their comments ---------------------------------------------------------------------------------------
 
-/// Before most tokens there is nothing to ask but how many blanks a class wants; kAuto for all others.
-inline int Composer::plainBlanks(const TSourceToken& token) const {
-  if (mode_ != kLayout || measures_ || next_.breaks) return kAuto;
-  if (!last_ || !token.OwnerList || token.OwnerList != last_->OwnerList) return kAuto;
-  if (detail::TouchAtPunctuation(*last_, token)) {
-    return next_.blanks == kAuto && last_->TokenKind != tkComma ? 0 : next_.blanks;
-  }
-  return next_.blanks && AreWordsApart(*last_, token) ? std::max(1, next_.blanks) : kAuto;
-}
-
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
-  if (const int blanks = token ? plainBlanks(*token) : kAuto; blanks != kAuto) {
-    place(token, token->GetText(), {0, blanks});
-    if (CommentBehind(*token)) commentsAfter(*token);
-    return;
-  }
   if (!token) {
     if (writesText()) put(nullptr, word);
     return;

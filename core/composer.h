@@ -98,7 +98,6 @@ class Composer final : public Parts {
   bool usesTabs() const { return writesText() && GlobalFmtOpt.UseTabs; }
   int lineAfterComment(std::u16string_view text) const;
   void noteWordEnd(const TSourceToken& token);
-  int plainBlanks(const TSourceToken& token) const;
   int autoBlanks(const TSourceToken* token, std::u16string_view text) const;
   Gap gapBefore(const TSourceToken* token, std::u16string_view text) const;
   void write(std::u16string_view text, Gap gap);
