@@ -183,20 +183,20 @@ inline TLzCustomParser::Step TLzCustomParser::LookaheadStep(int state) {
   if (isEnd_) {
     if (Lookahead == grammar_.stopCode) return {};
     const int closing = ActionOf(state, ';');
-    if (closing < 0) return StepTo(0, -closing);
+    if (closing < 0) return {0, static_cast<int16_t>(-closing)};
   }
   return StepFrom(state, column_, [&]() -> Step {
     const int action = grammar_.ActionAt(state, column_);
     if (action > 0) return StepTo(grammar_.Behind(state, action));
-    return StepTo(0, action ? -action : OnlyRule(state));  // an error stands behind what is complete
+    return {0, static_cast<int16_t>(action ? -action : OnlyRule(state))};  // an error stands behind what is complete
   });
 }
 
 /// Reduces by the rule of the step, which then is the one that the new symbol brings about. False when the action has
 /// ended the parse.
 inline bool TLzCustomParser::Reduce(Step& step) {
-  const TLzRule& rule = grammar_.rules[step.rule / TLzRule::kLengths];
-  base_ = top_ - step.rule % TLzRule::kLengths;
+  const TLzRule& rule = grammar_.rules[step.rule];
+  base_ = top_ - rule.length;
   YYSType value;
   if (rule.act) {
     value = rule.act(*this, base_);
@@ -237,7 +237,7 @@ void TLzCustomParser::ReduceBeforeError(uint16_t upTo) {
     if (const TLz_Node* node = NodeIn(*top_); upTo && node && node->NodeType == upTo) return;
     const int action = ActionOf(top_->state, TC_ERROR);
     if (action > 0) return;
-    step = StepTo(0, action ? -action : OnlyRule(top_->state));
+    step.rule = static_cast<int16_t>(action ? -action : OnlyRule(top_->state));
   } while (step.rule && top_ < limit_ && Reduce(step));
 }
 
@@ -274,7 +274,7 @@ int TLzCustomParser::yyparse() {
 
   for (Step step = StepTo(0);;) {
     if (!step.rule) {
-      step = LookaheadStep(step.state);
+      step = LookaheadStep(top_->state);
       if (step.state) {
         if (step.state == grammar_.finalState) return 0;
         beforeShift_ = top_;

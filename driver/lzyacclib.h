@@ -53,9 +53,6 @@ struct TLzRule {
   uint8_t length;
   YYSlot slot;  ///< of that symbol
 
-  /// How many there can be.
-  static constexpr int kLengths = 16, kRules = 0x10000 / kLengths;
-
   /// The value stays when the one symbol of the rule gets another name. `kept` is the slot that the symbol has.
   constexpr bool Renames(YYSlot kept) const { return !act && length == 1 && slot == kept; }
 };
@@ -286,13 +283,9 @@ class TLzCustomParser : public TLzComponent {
   /// What a symbol brings about: the state that it leads to, past those that only rename it, and the rule by which the
   /// parser then reduces whatever comes next. 0 for none.
   struct Step {
-    int16_t state = 0;
-    uint16_t rule = 0;  // its number and, in the last bits, its length: the next step waits for that
+    int16_t state = 0, rule = 0;
   };
-  Step StepTo(int state, int rule) const {
-    return {static_cast<int16_t>(state), static_cast<uint16_t>(rule * TLzRule::kLengths + grammar_.rules[rule].length)};
-  }
-  Step StepTo(int state) const { return StepTo(state, grammar_.states[state].rule); }
+  Step StepTo(int state) const { return {static_cast<int16_t>(state), grammar_.states[state].rule}; }
   template <class Find>
   Step StepFrom(int state, int symbol, Find find);
   Step LookaheadStep(int state);

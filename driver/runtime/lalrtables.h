@@ -27,9 +27,7 @@ constexpr auto MakeLalrTables(const auto(&rowOfState)[kStates], int noRow, const
                               const auto(&actions)[kEntries], int noAction, const auto(&gotoRows)[kSymbols],
                               const auto(&usualGotos)[kSymbols], const Slots& slots, const Acts& acts) {
   LalrTables<kStates, kRules, kSymbols, kEntries> made;
-  static_assert(kRules <= TLzRule::kRules);
   for (size_t i = 1; i < kRules; ++i) {  // 0 is none
-    if (lengthOfRule[i] >= TLzRule::kLengths) throw "a rule is too long";
     made.rules[i] = {nullptr, madeByRule[i], static_cast<uint8_t>(lengthOfRule[i]), slots[madeByRule[i]]};
   }
   for (size_t i = 0; i < kSymbols; ++i) {
