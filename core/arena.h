@@ -15,9 +15,7 @@ class TLzStatementNode;
 /// Hands out memory that is freed all at once. An object is destroyed only when its class asks for it
 /// (`static constexpr bool kOwnsMemory = true`): most nodes hold nothing but references.
 class Arena final {
-  static constexpr size_t kLargePage = 2 << 20;
-  static constexpr size_t kFirstBlock = 2048, kLargestBlock = kLargePage - 64;  // the heap's own words beside it
-  static constexpr size_t kMostOfHeap = 64 << 10;  // many heaps ask the system for each larger block
+  static constexpr size_t kFirstBlock = 2048;
   struct Block {
     size_t bytes;
     int users = 0;
@@ -46,6 +44,11 @@ class Arena final {
     free_ = at + size;
     PrefetchAhead(reinterpret_cast<void*>(at));
     return reinterpret_cast<void*>(at);
+  }
+
+  /// The end of what was allocated last is not needed. Nothing happens when other memory was allocated since.
+  void GiveBack(const void* from, const void* end) {
+    if (reinterpret_cast<uintptr_t>(end) == free_) free_ = reinterpret_cast<uintptr_t>(from);
   }
 
   /// Makes a T; node classes are given this arena as their owner.

@@ -234,10 +234,17 @@ TSourceToken* TSourceTokenList::AddNew() {
 
 void TSourceTokenList::AddBlock() {
   Store& s = store();
-  if (isListed_) throw std::logic_error("a token list that was changed makes no more tokens");
+  if (isListed_ || count_ % kBlock) throw std::logic_error("a token list that is complete makes no more tokens");
   nextNew_ = static_cast<TSourceToken*>(s.memory.Allocate(kBlock * sizeof(TSourceToken), alignof(TSourceToken)));
   s.blocks.push_back(nextNew_);
   endOfBlock_ = nextNew_ + kBlock;
+}
+
+void TSourceTokenList::LeaveSpareMemory(Arena::Rest& rest) {
+  if (!store_) return;
+  store_->memory.GiveBack(nextNew_, endOfBlock_);
+  endOfBlock_ = nextNew_;
+  store_->memory.LeaveRest(rest);
 }
 
 void TSourceTokenList::SetRange(const TSourceTokenList& list, int first, int count) {

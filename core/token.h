@@ -274,10 +274,10 @@ class TSourceTokenList {
     }
   }
   TSourceToken* AddNew();
-  /// The memory that the tokens have not used is for the nodes over them.
-  void LeaveSpareMemory(Arena::Rest& rest) {
-    if (store_) store_->memory.LeaveRest(rest);
-  }
+  /// Has the first tokens lie in what others have left of theirs.
+  void TakeSpareMemory(Arena::Rest& rest) { store().memory.TakeRest(rest); }
+  /// The list makes no more tokens. The memory that they have not used is for the nodes over them.
+  void LeaveSpareMemory(Arena::Rest& rest);
   /// Somebody has put a token into the list, or taken one out: it makes no more tokens.
   bool IsChanged() const { return isListed_; }
   /// Refers to a stretch of an owning list without copying it.

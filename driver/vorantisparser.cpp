@@ -99,6 +99,7 @@ int TCustomVorantisParser::Guarded(const std::function<int()>& operation) {
 }
 
 bool TCustomVorantisParser::Read() {
+  if (parser_) SourceTokenList.TakeSpareMemory(parser_->SpareMemory);
   if (!Tokenize()) return false;
   dialect_->Split(*this);
   landmarks_ = {};

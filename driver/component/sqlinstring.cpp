@@ -39,8 +39,11 @@ std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token, TCu
   const InsideString inside;
   std::unique_ptr<TVorantisParser> parser = ParserFor(token, SqlInString(token));
   if (!parser) return nullptr;
-  parser->SetParser(statement.Parser());
+  TLzCustomParser* shared = statement.Parser();
+  parser->SetParser(shared);
+  statement.NodeArena().LeaveRest(shared->SpareMemory);  // most strings are short
   const bool isSql = parser->Parse() == 0 && !parser->SqlStatements.empty();
+  statement.NodeArena().TakeRest(shared->SpareMemory);
   return isSql ? std::move(parser) : nullptr;
 }
 

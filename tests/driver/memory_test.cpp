@@ -59,6 +59,16 @@ TEST(Memory, OfTablesWithOptions) {
   EXPECT_LT(held - before, size_t{10} << 20);
 }
 
+/// Each string is a script of its own, with a parser.
+TEST(Memory, OfSqlInStrings) {
+  TVorantisParser parser(DbVMssql);
+  const std::u16string sql = Repeated(u"exec ('select a from t where b = 1')\n", 10000);
+  parser.SqlText().SetText(sql);
+  const size_t before = held;
+  ASSERT_EQ(parser.Parse(), 0);
+  EXPECT_LT(held - before, 300 * sql.size());
+}
+
 TEST(Memory, NoneLeftIsAnError) {
   TVorantisParser parser(DbVMssql);
   parser.SqlText().SetText(Repeated(u"select a from t where b = 1;\n", 20000));
