@@ -46,6 +46,7 @@ struct TLzCustomParser::NameSearch {
   int reading = 0;            // how often the parser has gone back
 
   bool IsOver() const { return hasGivenUp || statement != newest; }
+  int ContinuedKeyword(const TLzCustomParser& parser) const;
 };
 
 bool TLzCustomParser::CanBeName(const TSourceToken& word) const { return vorantis::CanBeName(word); }
@@ -75,20 +76,23 @@ bool TLzCustomParser::HasStoodHere(int cursor) {
   return last.stack == stack && last.reading != search.reading;
 }
 
-namespace {
-
-/// PRIMARY KEY, CONSTRAINT pk, TRIM (: the keyword before the token, when the grammar has read that as what goes on
-/// with it. It may be a name all the same before a keyword that would be one, too (CONSTRAINT INT is a column), and
-/// behind a name (t NATURAL JOIN u ON ..).
-const TSourceToken* KeywordBefore(const TSourceToken* token) {
-  if (!token || token->OldCode() || (token->Flags & tfName && token->TokenCode != TC_IDENTIFIER)) return nullptr;
-  const TSourceToken* keyword = token->NextSolidToken(-1);
-  if (!keyword || keyword->Flags & tfName) return nullptr;
+/// The place of the keyword that the last token goes on with, which is no name for that: PRIMARY KEY, CONSTRAINT pk,
+/// TRIM (. -1 for none.
+int TLzCustomParser::NameSearch::ContinuedKeyword(const TLzCustomParser& parser) const {
+  const TSourceToken* last = parser.lastShifted_;
+  const TSourceToken* keyword = last && !last->OldCode() ? last->NextSolidToken(-1) : nullptr;
+  if (!keyword || keyword->Flags & tfName) return -1;
+  if (last->Flags & tfName && last->TokenCode != TC_IDENTIFIER) return -1;  // CONSTRAINT INT may be a column
   const TSourceToken* before = keyword->NextSolidToken(-1);
-  return before && (before->TokenCode == TC_IDENTIFIER || before->TokenCode == ')') ? nullptr : keyword;
+  if (before && (before->TokenCode == TC_IDENTIFIER || before->TokenCode == ')')) return -1;  // t NATURAL JOIN u ON ..
+  const int word = keyword->PosInList - parser.Tokens->RangeFirst();
+  if (last->TokenCode != '(') return word;
+  // NEW (a, b): behind an operator the parenthesis is the one that could stand there without it.
+  const auto place = std::ranges::lower_bound(places, word, {}, &Place::cursor);
+  if (place == places.end() || place->cursor != word) return word;
+  const int state = place->symbol.state, opened = parser.ActionOf(state, '(');
+  return opened > 0 && parser.grammar_.Behind(state, opened) == parser.top_->state ? -1 : word;
 }
-
-}  // namespace
 
 /// For each token that is read.
 void TLzCustomParser::NoteLookahead() {
@@ -103,9 +107,7 @@ void TLzCustomParser::NoteLookahead() {
     search.words.clear();
     search.hasGivenUp = false;
   }
-  if (const TSourceToken* keyword = KeywordBefore(lastShifted_)) {
-    std::erase(search.words, keyword->PosInList - Tokens->RangeFirst());
-  }
+  std::erase(search.words, search.ContinuedKeyword(*this));
   if (HasStoodHere(cursor)) {
     Lookahead = grammar_.stopCode;  // which is an error wherever it stands
     isEnd_ = true;

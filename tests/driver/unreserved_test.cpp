@@ -119,7 +119,7 @@ TEST(UnreservedWords, AreNamesBesideNames) {
       {DbVMssql, u"select a from t natural join u on u.a = natural.a"},
       {DbVOracle, u"create table t (constraint int, a int)"},
       {DbVOracle, u"select a, type.* from t type"},
-      {DbVOracle, u"declare a bulk; begin null; end;"},
+      {DbVOracle, u"declare a bulk; begin a := new(b, c); end;"},
       {DbVDB2, u"create procedure p (inout int) begin set a = 1; end"},
   };
   for (const auto& [vendor, sql] : cases) {
