@@ -55,6 +55,7 @@ constexpr Entry kKeywords[] = {
     {Keyword, "{call div ignore interval leave outfile regexp separator xor}", kMysql},
     {Reserved, "{except intersect over recursive}", kMysql},  // by newer servers; the dialect knows the others
     {Unreserved, "{following preceding returns within}", kMssql},
+    {Unreserved, "key", kOracle | kDb2},
 };
 
 constexpr std::string_view kJoins =
@@ -120,6 +121,7 @@ constexpr Entry kPhrases[] = {
      "percent {row rows} only",
      kOracle},
     {Phrase, "for {read fetch} only", kDb2},
+    {Phrase, "{primary foreign unique} key", kOracle | kDb2},
     {Phrase, "unbounded {preceding following}; {rows range} unbounded preceding"},
     {Phrase,
      "start transaction; create definer; xa {begin commit end prepare recover rollback start}; one phase; "

@@ -13,7 +13,7 @@ namespace vorantis::fallback {
 enum Role : uint8_t {
   Keyword,      ///< is written in upper case
   Reserved,     ///< is no name, wherever it stands
-  Unreserved,   ///< SQL Server: is a name, unless it follows an operand as in f() RETURNS int
+  Unreserved,   ///< is a name, unless it follows an operand as in f() RETURNS int
   Phrase,       ///< words that become one token: ORDER BY
   PhraseStart,  ///< the beginning of one
 
