@@ -72,7 +72,7 @@ const Case kCases[] = {
      "GRANT SELECT, UPDATE (Type) ON TABLE Type TO USER Type, GROUP Type; SAVEPOINT Retain ON ROLLBACK RETAIN CURSORS"},
     {DbVMssql, "create message type Type validation = none; disable trigger Server on all server",
      "CREATE MESSAGE TYPE Type VALIDATION = NONE; DISABLE TRIGGER Server ON ALL SERVER"},
-    {DbVMssql, "deny select on Own to u", "DENY SELECT ON Own TO u"},
+    {DbVMssql, "deny create table, select (Type) on Own Bob", "DENY CREATE TABLE, SELECT (Type) ON Own Bob"},
     {DbVMssql, "create symmetric key Type with algorithm = aes_256 encryption by certificate Certificate",
      "CREATE SYMMETRIC KEY Type WITH ALGORITHM = aes_256 ENCRYPTION BY CERTIFICATE Certificate"},
     // The same in a statement that has failed

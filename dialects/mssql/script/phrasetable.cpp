@@ -103,7 +103,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"repair_fast}; ( * , * , {truncateonly notruncate}; #"},
     {u"{enable disable} trigger all", u"on all server; on database; on *"},
     {u"{enable disable} trigger *", u"on all server; on database; on *"},
-    {u"{grant deny revoke}", u"on + :: *; on *; grant option for; to *; from *; as *; with grant option; cascade; +"},
+    {u"{grant deny revoke} +", u"( *; , +; for +; on + :: *; on *; to *; from *; as *; with grant option; cascade"},
     {u"get conversation group *", u"from *"},
     {u"move conversation *", u"to *"},
     {u"kill", u"query notification subscription; stats job; all; uow"},
