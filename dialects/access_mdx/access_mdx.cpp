@@ -64,6 +64,7 @@ constinit const TLzDialect AccessDialect = {
     .LandmarkCodes = msaccess::LandmarkCodes,
     .Split = msaccess::Split,
     .NewStatement = NewCommonStatement,
+    .FindMissingEnds = msaccess::FindMissingEnds,
 };
 
 constinit const TLzDialect MdxDialect = {

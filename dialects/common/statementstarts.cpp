@@ -75,7 +75,7 @@ bool StatementStarts::Starts(const TSourceToken& token, const TSourceToken* befo
     case TC_CREATE:
       return true;
     case TC_SELECT:
-      return !IsSetOperator(IsOneOf(before, TC_ALL) ? Before(before) : before);
+      return !IsSetOperator(IsOneOf(before, TC_ALL, TC_DISTINCT) ? Before(before) : before);
     case TC_UPDATE:
     case TC_DELETE:  // ON DELETE CASCADE, unlike SET NOCOUNT ON DELETE t
       return !(IsOneOf(before, TC_ON) && IsReferentialAction(After(&token)));

@@ -16,6 +16,8 @@ class StatementStarts {
   /// The codes of the tokens that have to be read, with those that the dialect wants to see.
   static TokenCodes CodesToRead(TDbVendor vendor, std::initializer_list<int> more);
   void Read(TSourceToken& token);
+  /// No statement is open any more.
+  virtual void Close();
 
  protected:
   /// What a statement still needs: the word that brings it starts none.
@@ -32,8 +34,6 @@ class StatementStarts {
   virtual bool Starts(const TSourceToken& token, const TSourceToken* before) const;
   /// The statement that is being read goes on as one that begins with this word.
   virtual void Open(const TSourceToken& token);
-  /// No statement is open any more.
-  virtual void Close();
 
   /// A WITH that opens a list before the main word. It starts a statement unless the open one takes a query here.
   void ReadWith(TSourceToken& with);

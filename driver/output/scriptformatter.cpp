@@ -21,11 +21,26 @@ bool HasFailed(const TCustomSqlStatement& statement) {
          std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
 }
 
+/// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
+bool IsProse(const TCustomSqlStatement& statement) {
+  const TSourceToken *first = statement.GetFirstToken(), *last = statement.SourceTokens.LastSolidToken();
+  const TSyntaxError& error = statement.SyntaxErrors()[0];
+  bool hasFailed = false;
+  for (const TSourceToken& token : statement.SourceTokens) {
+    if (!token.IsSolid() || &token == first || IsSign(&token, u",;-")) continue;
+    hasFailed |= token.LineNo == error.Line && token.ColumnNo == error.Column;
+    if (IsSign(&token, u".:!?")) continue;
+    const bool isWord = token.TokenKind == tkIdentifier || (token.TokenKind == tkKeyword && hasFailed);
+    if (!isWord || IsWord(&token, u"from", u"into", u"set", u"table", u"values", u"where")) return false;
+  }
+  return hasFailed && !MarkKnownPhrases(*first, *first, *last);
+}
+
 /// It is for a client program, or nobody knows for whom.
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
   return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
-         (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor()));
+         (HasFailed(statement) && (!TLzSqlCmds::BeginsSql(first, statement.Vendor()) || IsProse(statement)));
 }
 
 /// A :r line, lines that a "\" continues
@@ -95,6 +110,12 @@ bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
 /// There is no tree to lay it out by.
 bool KeepsLines(const TCustomSqlStatement& statement) { return !statement.RootNode || !statement.IsAnalyzed; }
 
+/// Of such a statement nobody has read more than its first words: COMMIT, GRANT, MySQL's SET and REPLACE.
+bool IsKnownByWords(const TCustomSqlStatement& statement) {
+  const TSqlStatementType type = statement.SqlStatementType;
+  return KeepsLines(statement) || type == sstMySQLSet || type == sstDb2DummyStmt;
+}
+
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
   const int code = statement.GetFirstToken()->TokenCode;
   if (code == TC_GO || IsCommand(statement)) return HostStatement::kCommand;
@@ -117,7 +138,8 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     places_.push_back({writer_.End(), next_, statements_.size(), TLzFmtOpt::RuleLog.size(), false});
   }
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
-  const bool mayLackEnds = HasFailed(statement) && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
+  const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
+  const bool mayLackEnds = isUnread && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
   missingEnds_ = mayLackEnds ? MissingEndsOf(statement) : std::vector<int>();
   // To the end of its line all belongs to a command: !echo a; open c
   isInCommandLine_ = (IsCommand(statement) && missingEnds_.empty()) ||
@@ -245,7 +267,7 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
 
 /// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.
 std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last) {
-  if (!HasFailed(statement) || HoldsNoSql(statement)) return {};
+  if ((!HasFailed(statement) && missingEnds_.empty()) || HoldsNoSql(statement)) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
   if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};

@@ -144,13 +144,13 @@ std::optional<MarkedText> FormatUnparsed(const TCustomSqlStatement& statement, c
   const TSourceToken& first = *statement.GetFirstToken();
   const TSourceTokenList& list = *first.OwnerList;
   const TDbVendor vendor = first.DbVendor();
-  const TSyntaxError& error = statement.SyntaxErrors()[0];
   const auto lacksEnd = [&](const TSourceToken& token) { return std::ranges::binary_search(ends, token.PosInList); };
+  const TSyntaxErrorArray& errors = statement.SyntaxErrors();
   std::u16string source;
   size_t failedAt = source.npos;
   for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) {
     if (StaysAsWritten(token)) return {};
-    if (token.LineNo == error.Line && token.ColumnNo == error.Column) failedAt = source.size();
+    if (errors.size() && errors[0].Line == token.LineNo && errors[0].Column == token.ColumnNo) failedAt = source.size();
     source += token.GetText();
     if (lacksEnd(token)) source += u';';
   }

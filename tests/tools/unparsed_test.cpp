@@ -104,7 +104,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "SELECT a\nFROM   t\nWHERE  b = 1\n\nslect  a, c from t\n\nSELECT d\nFROM   u\n"},
       {DbVMssql, "select a from t\n\nHere is  the query for March:\nselect b from t",
        "SELECT a\nFROM   t\n\nHere is  the query for March:\n\nSELECT b\nFROM   t\n"},
-      {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\n     ask Anna about it\n"},
+      {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
       {DbVOracle, "select a from t -- b\n\n-- c\nselect b from t join u on c=d\nupdate t set a=1;",
        "SELECT a\nFROM   t -- b\n\n-- c\nSELECT b\nFROM   t\n       JOIN u\n       ON c = d\nUPDATE t\nSET    a = "
        "1;\n"},

@@ -1,5 +1,6 @@
 #include "dialects/access_mdx/script/script.h"
 #include "dialects/access_mdx/tokencodes.h"
+#include "dialects/common/missingends.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/common/statementstarts.h"
@@ -43,6 +44,11 @@ void Split(TCustomVorantisParser& component) {
   SplitStatements(component, [](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
     return EndOfSimpleStatement(first);
   });
+}
+
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement) {
+  CrosstabStarts starts;
+  return vorantis::FindMissingEnds(statement, starts);
 }
 
 }  // namespace vorantis::msaccess

@@ -8,6 +8,7 @@ namespace vorantis::msaccess {
 const TokenCodes& LandmarkCodes();
 /// No ";" needs to stand between statements.
 void Split(TCustomVorantisParser& component);
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement);
 
 }  // namespace vorantis::msaccess
 

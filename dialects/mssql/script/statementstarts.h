@@ -16,6 +16,7 @@ class MssqlStarts final : public StatementStarts {
  public:
   MssqlStarts() : StatementStarts(DbVMssql) {}
   void Read(TSourceToken& token);
+  void Close() override;
   /// THROW, RECEIVE and the like are not reserved: is the word, which comes next, a name here?
   bool IsNameInPlace(const TSourceToken& word) const;
 
@@ -23,7 +24,6 @@ class MssqlStarts final : public StatementStarts {
   void ReadWord(TSourceToken& token) override;
   bool Starts(const TSourceToken& token, const TSourceToken* before) const override;
   void Open(const TSourceToken& token) override;
-  void Close() override;
   bool StartsBody(const TSourceToken& token) const;
   static bool IsSchemaElement(const TSourceToken& word);
   static bool GoesOnWithDefinition(const TSourceToken& word, const TSourceToken* before);
