@@ -110,8 +110,8 @@ class TCustomVorantisParser : public TLzComponent {
   /// The script formatted, without line numbers, for a string of the script that is being formatted; its entries join
   /// that one's rule log. Empty when there are errors.
   std::u16string FormatForString();
-  /// The same for a part of the script, with its errors and without any change of its tokens.
-  std::u16string FormatPart();
+  /// The same for a part of a script, with its errors. `depth`: in how many other parts it stands.
+  std::u16string FormatPart(int depth);
 
   uint8_t CheckSyntaxOnly = 0;      ///< formatting writes no SQL
   std::u16string OutputFileName;    ///< receives the formatted script, too
@@ -187,7 +187,7 @@ class TCustomVorantisParser : public TLzComponent {
   TLzCustomParser* parser_ = nullptr;  // that statements use in place of an own one
   std::unique_ptr<TLzCustomParser> ownParser_, plsqlParser_;
   bool isInString_ = false;  // the script is the text of a literal
-  bool isPart_ = false;      // or a part of another
+  int partDepth_ = 0;        // in how many parts of other scripts it stands
   TStatementEvents events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
   TokenLandmarks landmarks_;

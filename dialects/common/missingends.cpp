@@ -1,9 +1,6 @@
 #include "dialects/common/missingends.h"
 
-#include <algorithm>
-#include <utility>
-
-#include "core/layout.h"
+#include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
 #include "driver/lzdbcmds.h"
 
@@ -11,33 +8,27 @@ namespace vorantis {
 namespace {
 
 /// Statements that end with ";" themselves stand inside.
-bool IsRoutine(const TCustomSqlStatement& statement) {
-  const TSourceToken* word = statement.GetFirstToken();
+bool IsRoutine(const TSourceToken* word) {
   if (!IsOneOf(word, TC_CREATE, TC_ALTER)) {
-    return !statement.IsMssqlTree() && IsOneOf(word, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION, TC_IF,
-                                               TC_PACKAGE, TC_PROCEDURE, TC_WHILE);
+    return IsOneOf(word, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION, TC_IF, TC_PACKAGE, TC_PROCEDURE,
+                   TC_WHILE);
   }
-  for (const TSourceToken& token : statement.SourceTokens) {
-    if (IsOneOf(&token, '(', TC_AS, TC_TABLE, TC_VIEW)) return false;
-    if (IsWord(&token, u"function", u"package", u"proc", u"procedure", u"trigger", u"type")) return true;
+  while (word && !word->IsTerminator() && !IsOneOf(word, '(', TC_AS, TC_TABLE, TC_VIEW)) {
+    if (IsWord(word, u"function", u"package", u"procedure", u"trigger", u"type")) return true;
+    word = After(word);
   }
   return false;
 }
 
-/// COMMIT, END, and in a line of its own x := 1 or p(1); but not the IF of END IF.
-bool StartsInRoutine(const TSourceToken& word) {
-  if (IsOneOf(&word, TC_VALUES) || IsOneOf(Before(&word), TC_END)) return false;
-  if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;  // 5 ROWS ONLY
-  return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
-         TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
-         (IsName(&word) && StartsLine(word) && IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN));
+bool CreatesView(const TSourceToken& create) {
+  const TSourceToken* word = After(&create);
+  while (word && !StartsLine(*word) && !IsOneOf(word, '(', TC_AS, TC_TABLE, TC_VIEW)) word = After(word);
+  return IsOneOf(word, TC_VIEW);
 }
 
-/// An empty line stands before the word, or before the comments above it.
-bool IsApart(const TSourceToken& word) { return SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1; }
-
 bool BeginsStatement(const TSourceToken& word) {
-  return TLzSqlCmds::FindRow(&word, word.DbVendor()) || (IsOneOf(&word, TC_WITH) && IsCommonTableExpression(word));
+  return IsOneOf(&word, TC_CREATE) || TLzSqlCmds::FindRow(&word, word.DbVendor()) ||
+         (IsOneOf(&word, TC_WITH) && IsCommonTableExpression(word));
 }
 
 /// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
@@ -48,12 +39,12 @@ bool OnlyStarts(const TSourceToken& word) {
          IsOneOf(next, TC_INTO, TC_TABLE) || (IsOneOf(&word, TC_SET) && next && next->TokenKind == tkAtVariable);
 }
 
-/// Behind a name or a call, if one stands there.
+/// Behind a name or a call, if one stands there in the line.
 const TSourceToken* BehindOperand(const TSourceToken* token) {
   while (IsName(token) && IsOneOf(After(token), '.')) token = token->NextSolidToken(2);
   if (IsName(token)) token = After(token);
   int depth = 0;
-  while (token && (depth || IsOneOf(token, '('))) {
+  while (token && !StartsLine(*token) && (depth || IsOneOf(token, '('))) {
     depth += IsOneOf(token, '(') - IsOneOf(token, ')');
     token = After(token);
   }
@@ -63,145 +54,132 @@ const TSourceToken* BehindOperand(const TSourceToken* token) {
 /// adn b = 1, jion u ON .., odrer BY a, vlaues (1): a misspelt clause, unlike slect a FROM t and a note in prose.
 bool BeginsClause(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
+  if (IsOneOf(&word, '(')) return false;
   if (IsWord(&word, u"case", u"fetch", u"for", u"offset", u"window") || IsOneOf(next, '(', TC_BY, TC_JOIN)) return true;
   const TSourceToken* behind = BehindOperand(next);
   if (IsName(behind) && !StartsLine(*behind)) behind = After(behind);
   return IsOneOf(behind, '=', TC_BETWEEN, TC_COMPARISON, TC_JOIN, TC_ON) || IsWord(behind, u"in", u"like");
 }
 
-class Finder {
+/// Among statements, words that begin none, and half of each.
+class ScriptEnds final : public EndFinder {
  public:
-  Finder(const TCustomSqlStatement& statement, StatementStarts& starts, bool needsNoEnds)
-      : tokens_(statement.SourceTokens),
-        errors_(statement.SyntaxErrors()),
-        first_(*statement.GetFirstToken()),
-        isText_(!TLzSqlCmds::BeginsSql(&first_, statement.Vendor())),
-        isRoutine_(IsRoutine(statement)),
-        hasOptions_(IsOneOf(&first_, TC_ALTER, TC_CREATE) && statement.SqlStatementType != sstCreateView),
-        needsNoEnds_(needsNoEnds),
-        starts_(starts) {}
-
-  std::vector<int> Run() {
-    std::vector<int> ends;
-    const std::vector<int> open = FindOpen();
-    int depth = 0;  // of the parentheses that something closes
-    for (TSourceToken& token : tokens_) {
-      if (!token.IsSolid()) continue;
-      const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
-      const bool starts = !neverCloses && IsNewStart(token);
-      const TSourceToken* before = &token != &first_ ? Before(&token) : nullptr;
-      if (!depth && before && !before->IsTerminator() && LacksEndBefore(token, starts)) {
-        ends.push_back(before->PosInList);
-        isOpen_ = false;
-        isBehindCut_ = !isRoutine_;
-        starts_.Close();
-        if (!neverCloses) IsNewStart(token);
-      }
-      if (neverCloses) {
-        isOpen_ = true;
-      } else {
-        depth += IsOneOf(&token, '(') - (depth && IsOneOf(&token, ')'));
-      }
-    }
-    return ends;
+  ScriptEnds(const TCustomSqlStatement& statement, StatementStarts& starts, bool needsNoEnds)
+      : EndFinder(statement, starts), needsNoEnds_(needsNoEnds) {
+    Begin(*statement.GetFirstToken());
   }
 
  private:
-  /// The "(" that nothing closes.
-  std::vector<int> FindOpen() const {
-    std::vector<int> open;
-    for (const TSourceToken& token : tokens_) {
-      if (IsOneOf(&token, '(')) open.push_back(token.PosInList);
-      if (IsOneOf(&token, ')') && !open.empty()) open.pop_back();
-    }
-    return open;
+  void Begin(const TSourceToken& first) override {
+    first_ = &first;
+    isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
+    hasOptions_ = IsOneOf(&first, TC_ALTER, TC_BEGIN, TC_CREATE, TC_IF, TC_WHILE) && !CreatesView(first);
   }
 
-  /// A word that starts a statement, judged by the words around, and that the splitter has not known for one.
-  bool IsNewStart(TSourceToken& token) {
-    token.ReadAsScanned();
-    const uint8_t marks = token.Marks;
-    starts_.Read(token);
-    return std::exchange(token.Marks, marks) & ~marks & StartsStatementMark;
-  }
-
-  bool LacksEndBefore(const TSourceToken& word, bool starts) {
-    if (isRoutine_)
-      return (StartsLine(word) ? FailsForWantOfEnd(word) : WantsEndBefore(&word)) && StartsInRoutine(word);
-    if (IsOneOf(Before(&word), '(') && !IsApart(word)) return false;
-    const bool endsSentence = StartsLine(word) && IsSign(Before(&word), u".:!");  // insert new orders by hand.
-    const bool mayStart = isOpen_ || (IsOneOf(&word, TC_WITH) && !IsOneOf(Before(&word), TC_AS));
-    if (!starts && !((endsSentence || (mayStart && IsApart(word))) && BeginsStatement(word))) return IsForeign(word);
-    return needsNoEnds_ ? isOpen_ || endsSentence : IsStatement(word);
-  }
-
-  /// nullptr when the parse has not failed at the token.
-  const TSyntaxError* ErrorAt(const TSourceToken* token) const {
-    if (!token || isBehindCut_) return nullptr;
-    const auto isHere = [&](const TSyntaxError& e) { return e.Line == token->LineNo && e.Column == token->ColumnNo; };
-    const auto error = std::ranges::find_if(errors_, isHere);
-    return error == errors_.end() ? nullptr : &*error;
-  }
-  /// The parse has failed at the word, or has taken it for an alias and failed behind it: FROM t INSERT INTO u. What
-  /// stands above is complete.
-  bool FailsForWantOfEnd(const TSourceToken& word) const {
-    return WantsEndBefore(&word) || WantsEndBefore(After(&word));
-  }
-  bool WantsEndBefore(const TSourceToken* token) const {
-    const TSyntaxError* error = ErrorAt(token);
-    return error && (u' ' + error->Hint + u' ').find(u" ; ") != std::u16string::npos;
+  bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
+    const bool isApart = IsApart(word), endsSentence = StartsLine(word) && IsSign(Before(&word), u".:!");
+    if (IsOneOf(Before(&word), '(') && !isApart) return false;
+    const bool mayStart = IsOpen() || (IsOneOf(&word, TC_WITH) && !IsOneOf(Before(&word), TC_AS));
+    if (!starts && !((endsSentence || (mayStart && isApart)) && BeginsStatement(word))) return IsForeign(word, isApart);
+    return needsNoEnds_ ? IsOpen() || endsSentence : IsStatement(word, isApart);
   }
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
-  bool IsStatement(const TSourceToken& word) const {
+  bool IsStatement(const TSourceToken& word, bool isApart) const {
     if (IsWord(Before(&word), u"key")) return false;  // ON DUPLICATE KEY UPDATE
-    if (IsApart(word)) return BeginsStatement(word) || FailsForWantOfEnd(word);
+    if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
     if (!OnlyStarts(word)) return false;
-    if (!StartsLine(word)) return errors_.size() && !isText_ && !GoesOn(word);
-    return word.ColumnNo <= first_.ColumnNo || IsOneOf(After(&word), TC_INTO) || FailsForWantOfEnd(word);
+    if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
+    return word.ColumnNo <= first_->ColumnNo || IsOneOf(After(&word), TC_INTO) || FailsForWantOfEnd(word);
   }
 
-  /// GRANT SELECT, EXPLAIN SELECT, a, comment; but not FOR UPDATE SELECT
+  /// GRANT SELECT, EXPLAIN SELECT, a, comment, AFTER INSERT; but not FOR UPDATE SELECT
   bool GoesOn(const TSourceToken& word) const {
     const TSourceToken* before = Before(&word);
-    const bool isVerb = (before == &first_ || StartsLine(*before)) && BeginsStatement(*before);
-    return isVerb || (DemandsName(before) && !IsOneOf(Before(before), TC_FOR));
+    const bool isVerb = (before == first_ || StartsLine(*before)) && BeginsStatement(*before);
+    return isVerb || IsWord(before, u"after", u"before", u"or") ||
+           (DemandsName(before) && !IsOneOf(Before(before), TC_FOR));
   }
 
   /// What no parse gets through: a note, or a misspelt statement.
-  bool IsForeign(const TSourceToken& word) const {
-    const bool isApart = IsApart(word), isList = DemandsName(Before(&word)) || isOpen_;
-    if (!StartsLine(word) || (isList && !isApart) || BeginsClause(word)) return false;
+  bool IsForeign(const TSourceToken& word, bool isApart) const {
+    if (IsOneOf(&word, TC_VALUES)) return isApart && BeginsStatement(word) && WantsEndBefore(&word);  // of DB2
+    const bool isList = DemandsName(Before(&word)) || IsOpen();
+    if (!StartsLine(word) || (!isApart && (isList || hasOptions_)) || BeginsClause(word)) return false;
     if (isText_) return isApart;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
-    if (!isVerb && !IsName(&word) && !(isApart && IsOneOf(&word, '(', TC_DECIMAL_NUMBER))) return false;
-    if (hasOptions_ && !isApart) return false;
-    if (isVerb && !hasOptions_ && isApart && ErrorAt(After(&word))) return true;  // with the new table it is fast
+    const bool isLabel = word.GetText().size() > 1 && word.GetText().ends_with(u':');  // TODO: ask
+    const bool isOther = isApart && (isLabel || (word.TokenKind != tkKeyword && word.TokenKind != tkString));
+    if (!isVerb && !isOther && !IsName(&word)) return false;
+    if (isVerb && isApart && !hasOptions_ && FailsInLineOf(word)) return true;  // with the new table it is fast
     return FailsForWantOfEnd(word) || IsOneOf(After(&word), TC_INTO);
   }
 
-  const TSourceTokenList& tokens_;
-  const TSyntaxErrorArray& errors_;
-  const TSourceToken& first_;
-  const bool isText_;  // begins with no SQL
-  const bool isRoutine_;
-  const bool hasOptions_;   // of which nobody knows them all
   const bool needsNoEnds_;  // but behind a "(" that nothing closes
-  StatementStarts& starts_;
-  bool isBehindCut_ = false;  // where the parse has not known that a new statement begins
-  bool isOpen_ = false;       // a "(" that nothing closes stands before the word
+  const TSourceToken* first_ = nullptr;
+  bool isText_ = false;      // begins with no SQL
+  bool hasOptions_ = false;  // of which nobody knows them all, or other statements
+};
+
+/// Of a routine: what follows is another statement.
+bool EndsPart(const TSourceToken* token) {
+  return token && (token->IsTerminator() || IsOneOf(token, TC_BEGIN, TC_DO, TC_ELSE, TC_LOOP, TC_REPEAT, TC_THEN));
+}
+
+/// MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
+bool TakesAnything(const TSourceToken& word) { return word.DbVendor() == DbVMysql && IsOneOf(&word, TC_CALL, TC_SET); }
+
+/// COMMIT, END, and in a line of its own x := 1 or p(1); but not the IF of END IF.
+bool StartsInRoutine(const TSourceToken& word) {
+  if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES) || IsOneOf(Before(&word), '(', TC_END)) return false;
+  if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;  // 5 ROWS ONLY
+  return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
+         TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
+         (IsName(&word) && StartsLine(word) && IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN));
+}
+
+/// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
+class RoutineEnds final : public EndFinder {
+ public:
+  using EndFinder::EndFinder;
+
+ private:
+  void Pass(const TSourceToken& token) override {
+    const bool startsPart = EndsPart(Before(&token));
+    isInBody_ = (isInBody_ || IsOneOf(Before(&token), TC_BEGIN)) && !IsOneOf(&token, TC_FUNCTION, TC_PROCEDURE);
+    hasFailed_ = isInBody_ && !EndsPart(&token) &&
+                 ((hasFailed_ && !startsPart) || FailsAt(&token) || (startsPart && TakesAnything(token)));
+  }
+  void Begin(const TSourceToken&) override { hasFailed_ = false; }
+
+  bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
+    if (!StartsInRoutine(word)) return false;
+    const bool closes = IsOneOf(&word, TC_END) && IsOneOf(After(&word), TC_IF, TC_LOOP, TC_REPEAT, TC_WHILE);
+    if (!StartsLine(word)) return WantsEndBefore(&word) || (closes && hasFailed_);  // unlike that of FOR UPDATE x := 1
+    if (FailsForWantOfEnd(word)) return true;
+    if (IsOneOf(&word, TC_ELSE, TC_END) && !closes) return false;  // of a CASE
+    if (!hasFailed_ && !FailsInLineOf(word)) return false;
+    if (!isInBody_) return IsOneOf(&word, TC_BEGIN) && !IsOneOf(Before(&word), TC_AS, TC_IS);  // x number(5
+    if (IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor())) return starts;
+    const TSourceToken* before = Before(&word);
+    return !IsName(&word) || !DemandsName(before) || IsOneOf(Before(before), TC_END);
+  }
+
+  bool isInBody_ = false;   // and not among the declarations
+  bool hasFailed_ = false;  // the simple statement that is being read
 };
 
 }  // namespace
 
 std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, StatementStarts& starts) {
-  return Finder(statement, starts, true).Run();
+  return ScriptEnds(statement, starts, true).Run();
 }
 
 std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement) {
   StatementStarts starts(statement.Vendor());
-  return Finder(statement, starts, false).Run();
+  return IsRoutine(statement.GetFirstToken()) ? RoutineEnds(statement, starts).Run()
+                                              : ScriptEnds(statement, starts, false).Run();
 }
 
 }  // namespace vorantis

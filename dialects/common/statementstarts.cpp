@@ -62,7 +62,8 @@ void StatementStarts::ReadWord(TSourceToken& token) {
 }
 
 void StatementStarts::ReadWith(TSourceToken& with) {
-  if (!IsOneOf(Before(&with), TC_AS, TC_FOR, TC_RETURN)) {
+  const bool isSource = needs_ == Needs::kSource && vendor_ != DbVMssql;  // INSERT INTO t WITH c AS (..) SELECT
+  if (!isSource && !IsOneOf(Before(&with), TC_AS, TC_FOR, TC_RETURN)) {
     if (open_ == TC_CREATE || open_ == TC_ALTER) return;  // CREATE VIEW v WITH SCHEMABINDING AS (SELECT ..)
     with.Marks |= StartsStatementMark;
     open_ = TC_WITH;

@@ -98,7 +98,8 @@ int TCustomVorantisParser::Format(int format, OutputText& text) {
 OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   ScriptFormatter formatter(SourceTokenList, lexer_->OpenLines(), SyntaxErrors, StatementDelimiter, marksTokens);
-  formatter.MayAddSemicolons = !isPart_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
+  formatter.PartDepth = partDepth_;
+  formatter.MayAddSemicolons = !partDepth_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
   for (auto& statement : SqlStatements) {
     ParseStatement(*statement);
     formatter.Write(*statement);
@@ -160,12 +161,12 @@ std::u16string TCustomVorantisParser::FormatForString() {
   return {};
 }
 
-std::u16string TCustomVorantisParser::FormatPart() {
-  isPart_ = true;
+std::u16string TCustomVorantisParser::FormatPart(int depth) {
+  partDepth_ = depth;
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   OutputText text;
   Guarded([&] { return Format(ofSql, text); });
-  isPart_ = false;
+  partDepth_ = 0;
   TLzFmtOpt::RuleLog.resize(rulesLogged);
   return std::u16string(Trim(text.text));
 }

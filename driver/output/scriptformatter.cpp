@@ -21,19 +21,29 @@ bool HasFailed(const TCustomSqlStatement& statement) {
          std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
 }
 
+/// Of a sentence, unlike the dot in a.b
+bool EndsPhrase(const TSourceToken& sign) {
+  const TSourceToken* next = sign.NextSolidToken(1);
+  return IsSign(&sign, u".,:;!?-") && (!next || next->IsTerminator() || !TouchInSource(sign, *next));
+}
+
 /// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
 bool IsProse(const TCustomSqlStatement& statement) {
+  constexpr int kFewest = 4;
   const TSourceToken *first = statement.GetFirstToken(), *last = statement.SourceTokens.LastSolidToken();
+  if (IsWord(first, u"values") || (first->NextSolidToken(-1) && !BreaksLineBefore(*first))) return false;
   const TSyntaxError& error = statement.SyntaxErrors()[0];
+  int words = 0;
   bool hasFailed = false;
   for (const TSourceToken& token : statement.SourceTokens) {
-    if (!token.IsSolid() || &token == first || IsSign(&token, u",;-")) continue;
+    if (!token.IsSolid()) continue;
     hasFailed |= token.LineNo == error.Line && token.ColumnNo == error.Column;
-    if (IsSign(&token, u".:!?")) continue;
-    const bool isWord = token.TokenKind == tkIdentifier || (token.TokenKind == tkKeyword && hasFailed);
+    if (EndsPhrase(token)) continue;
+    const bool isWord = token.TokenKind == tkIdentifier || (token.TokenKind == tkKeyword && (hasFailed || !words));
     if (!isWord || IsWord(&token, u"from", u"into", u"set", u"table", u"values", u"where")) return false;
+    ++words;
   }
-  return hasFailed && !MarkKnownPhrases(*first, *first, *last);
+  return hasFailed && words >= kFewest && !MarkKnownPhrases(*first, *first, *last);
 }
 
 /// It is for a client program, or nobody knows for whom.
@@ -110,10 +120,12 @@ bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
 /// There is no tree to lay it out by.
 bool KeepsLines(const TCustomSqlStatement& statement) { return !statement.RootNode || !statement.IsAnalyzed; }
 
-/// Of such a statement nobody has read more than its first words: COMMIT, GRANT, MySQL's SET and REPLACE.
+/// Of such a statement, or of one in it, nobody has read more than the first words: COMMIT, GRANT, MySQL's SET and
+/// CALL.
 bool IsKnownByWords(const TCustomSqlStatement& statement) {
   const TSqlStatementType type = statement.SqlStatementType;
-  return KeepsLines(statement) || type == sstMySQLSet || type == sstDb2DummyStmt;
+  return KeepsLines(statement) || type == sstMySQLSet || type == sstDb2DummyStmt ||
+         (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
 }
 
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
@@ -140,7 +152,7 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
   const bool mayLackEnds = isUnread && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
-  missingEnds_ = mayLackEnds ? MissingEndsOf(statement) : std::vector<int>();
+  missingEnds_ = mayLackEnds ? MissingEndsOf(statement, PartDepth) : std::vector<int>();
   // To the end of its line all belongs to a command: !echo a; open c
   isInCommandLine_ = (IsCommand(statement) && missingEnds_.empty()) ||
                      (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
@@ -275,8 +287,8 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
   try {
     if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(statement.Vendor());
     lexer_->Delimiter = delimiter_;
-    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, *lexer_, missingEnds_);
-    if (!text && !missingEnds_.empty()) text = FormatUnparsed(statement, *lastOwn, *lexer_);
+    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth, missingEnds_);
+    if (!text && !missingEnds_.empty()) text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

@@ -7,8 +7,8 @@
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
+#include "driver/output/scriptparts.h"
 #include "driver/parserfactory.h"
-#include "driver/vorantisparser.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -94,21 +94,6 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
   return {};
 }
 
-/// What fails in a part may hold a part in its turn, but not for ever.
-constexpr int kDeepestPart = 10;
-thread_local int partDepth = 0;
-
-std::u16string FormatPart(std::u16string_view sql, TDbVendor vendor) {
-  struct InsidePart {
-    InsidePart() { ++partDepth; }
-    ~InsidePart() { --partDepth; }
-  } inside;
-  TVorantisParser parser(vendor);
-  parser.SubstitutionEnabled = 0;  // the whole script has gone through it
-  parser.SqlText().Add(std::u16string(sql));
-  return parser.FormatPart();
-}
-
 /// Takes out the ";" that were put in behind these tokens. What follows each has the line breaks of the source before
 /// it.
 void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
@@ -132,46 +117,75 @@ void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
   }
 }
 
-}  // namespace
-
-std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement) {
-  const auto find = FindDialect(statement.Vendor())->FindMissingEnds;
-  return find && partDepth < kDeepestPart ? find(statement) : std::vector<int>();
-}
-
-std::optional<MarkedText> FormatUnparsed(const TCustomSqlStatement& statement, const TSourceToken& last,
-                                         TLzCustomLexer& lexer, const std::vector<int>& ends) {
-  const TSourceToken& first = *statement.GetFirstToken();
-  const TSourceTokenList& list = *first.OwnerList;
-  const TDbVendor vendor = first.DbVendor();
-  const auto lacksEnd = [&](const TSourceToken& token) { return std::ranges::binary_search(ends, token.PosInList); };
-  const TSyntaxErrorArray& errors = statement.SyntaxErrors();
-  std::u16string source;
-  size_t failedAt = source.npos;
-  for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) {
-    if (StaysAsWritten(token)) return {};
-    if (errors.size() && errors[0].Line == token.LineNo && errors[0].Column == token.ColumnNo) failedAt = source.size();
-    source += token.GetText();
-    if (lacksEnd(token)) source += u';';
-  }
-
-  MarkedText result{ends.empty() ? FormatUnparsedSql(source, vendor, failedAt) : FormatPart(source, vendor), {}};
-  lexer.SetInput(result.text);
-  for (const TSourceToken& token : list.Stretch(first.PosInList, last.PosInList)) {
+/// Where the tokens stand in the text that has been made of them. Nothing when it holds others. Those that lack a ";"
+/// have one there.
+std::optional<MarkedText> FindTokens(std::u16string text, TSourceTokenList::Range tokens, const std::vector<int>& ends,
+                                     TLzCustomLexer& lexer) {
+  MarkedText found{std::move(text), {}};
+  lexer.SetInput(found.text);
+  for (const TSourceToken& token : tokens) {
     if (!IsWritten(token)) continue;
     const std::u16string_view written = NextWritten(lexer);
     if (written.empty() || !MayBecome(token, written)) return {};
-    const size_t start = written.data() - result.text.data();
-    result.tokens.push_back({&token, start, start + written.size()});
-    if (!lacksEnd(token)) continue;
+    const size_t start = written.data() - found.text.data(), end = start + written.size();
+    found.tokens.push_back({&token, start, end});
+    if (!std::ranges::binary_search(ends, token.PosInList)) continue;
     const std::u16string_view semicolon = NextWritten(lexer);
-    if (semicolon != u";" || semicolon.data() != written.data() + written.size()) return {};
+    if (semicolon != u";" || semicolon.data() != found.text.data() + end) return {};
   }
   if (!NextWritten(lexer).empty()) return {};
-  ends.empty() ? MarkCommands(first, last, result) : TakeOutEnds(ends, result);
+  return found;
+}
 
-  for (const auto& [token, start, end] : result.tokens) {
-    const auto written = std::u16string_view(result.text).substr(start, end - start);
+/// The same as a script of several statements, or as a routine of which some have failed.
+std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
+                                        std::u16string_view source, TLzCustomLexer& lexer, int depth,
+                                        const std::vector<int>& ends) {
+  const TSourceToken& first = *statement.GetFirstToken();
+  std::u16string text = ends.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
+  if (text.empty()) return {};
+  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
+  std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
+  if (!result) return {};
+  if (!ends.empty()) TakeOutEnds(ends, *result);
+  for (const auto& [token, start, end] : result->tokens) {  // whatever the words around have made of a keyword
+    const bool isWord = token->TokenKind == tkIdentifier || token->TokenKind == tkKeyword;
+    const auto written = std::u16string_view(result->text).substr(start, end - start);
+    if (isWord && token->GetText() != written) (*first.OwnerList)[token->PosInList]->TakeAsKeyword();
+  }
+  return result;
+}
+
+}  // namespace
+
+std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement, int depth) {
+  const auto find = FindDialect(statement.Vendor())->FindMissingEnds;
+  return find && depth < kDeepestPart ? find(statement) : std::vector<int>();
+}
+
+std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
+                                         TLzCustomLexer& lexer, int depth, const std::vector<int>& ends) {
+  const TSourceToken& first = *statement.GetFirstToken();
+  const TSourceTokenList& list = *first.OwnerList;
+  const auto tokens = list.Stretch(first.PosInList, last.PosInList);
+  const TSyntaxErrorArray& errors = statement.SyntaxErrors();
+  std::u16string source;
+  size_t failedAt = source.npos;
+  for (const TSourceToken& token : tokens) {
+    if (StaysAsWritten(token)) return {};
+    if (errors.size() && errors[0].Line == token.LineNo && errors[0].Column == token.ColumnNo) failedAt = source.size();
+    source += token.GetText();
+    if (std::ranges::binary_search(ends, token.PosInList)) source += u';';
+  }
+
+  std::optional<MarkedText> result = FormatInParts(statement, last, source, lexer, depth, ends);
+  if (!result && ends.empty()) {
+    result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, ends, lexer);
+    if (result) MarkCommands(first, last, *result);
+  }
+  if (!result) return {};
+  for (const auto& [token, start, end] : result->tokens) {
+    const auto written = std::u16string_view(result->text).substr(start, end - start);
     // Like that of a parsed EXEC, the string takes the text that is laid out.
     if (token->TokenKind == tkString && token->GetText() != written) list[token->PosInList]->SetText(written);
   }

@@ -146,6 +146,61 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
   }
 }
 
+/// Whatever stands between two statements, they come out as they do alone.
+TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
+  const std::string good[] = {"select a, b from t where c = 1 order by a", "update t set a = 1, b = 2 where c = 3",
+                              "insert into t (a, b) values (1, 2)", "delete from t where a in (select b from u)"};
+  const char* const broken[] = {"select a from t where (b = 1 or",
+                                "slect a, b from t",
+                                "update t set a = ",
+                                "delete from",
+                                "Here is the query for March",
+                                "insert new orders by hand.",
+                                "select a b from c d e where f = 1"};
+  const auto formatted = [](const std::string& sql, TDbVendor vendor) {
+    return Script(FromUtf8(sql), vendor).formatted();
+  };
+  for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
+    for (const std::string end : {"", ";"}) {
+      for (size_t i = 0; i < std::size(broken); ++i) {
+        const std::string above = good[i % 4] + end, below = good[(i + 1) % 4] + end;
+        SCOPED_TRACE(above + " | " + broken[i] + " | " + below);
+        const std::string page = formatted(above + "\n\n" + broken[i] + "\n\n" + below, vendor);
+        EXPECT_TRUE(page.starts_with(formatted(above, vendor))) << page;
+        EXPECT_TRUE(page.ends_with("\n\n" + formatted(below, vendor))) << page;
+        EXPECT_EQ(formatted(page, vendor), page);
+      }
+    }
+  }
+}
+
+/// In a routine an error costs the statement that it stands in, or a condition.
+TEST_F(Unparsed, GoodStatementsOfARoutine) {
+  struct Case {
+    TDbVendor vendor;
+    const char *head, *end;
+  };
+  const Case cases[] = {{DbVOracle, "create procedure p is x number; begin\n", "end;\n/"},
+                        {DbVDB2, "create procedure p () language sql begin\n", "end@"},
+                        {DbVMysql, "create procedure p() begin\n", "end;"}};
+  const std::string above = "update t set a = 1, b = 2 where c = 3;\n", below = "delete from t where a = 1;\n";
+  const char* const broken[] = {"update t set a = ;", "delete from t where (a = 1\n", "insert into t (a values (1);",
+                                "if x = then open c; end if;", "This one is slow\n"};
+  for (const auto& [vendor, head, end] : cases) {
+    const auto formatted = [&](const std::string& body) {
+      return Script(FromUtf8(head + body + end), vendor).formatted();
+    };
+    const std::string alone = formatted(above + below);
+    const size_t middle = alone.find("DELETE"), line = alone.rfind('\n', middle) + 1;
+    for (const char* const statement : broken) {
+      const std::string routine = formatted(above + statement + below);
+      EXPECT_TRUE(routine.starts_with(alone.substr(0, line - 1))) << routine;
+      EXPECT_TRUE(routine.ends_with(alone.substr(line))) << routine;
+      EXPECT_EQ(Script(FromUtf8(routine), vendor).formatted(), routine);
+    }
+  }
+}
+
 TEST_F(Unparsed, UnitsOfOracleKeepTheirEndInHostCode) {
   Script script(u"create editionable procedure p as language java name 'x';\n/", DbVOracle);
   EXPECT_NE(Output(script, ofproc).find("'x';\r\nEND-EXEC;"), std::string::npos);

@@ -1,0 +1,76 @@
+#include "dialects/common/endfinder.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "core/layout.h"
+#include "dialects/common/neighbours.h"
+
+namespace vorantis {
+
+bool IsApart(const TSourceToken& word) { return SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1; }
+
+std::vector<int> EndFinder::Run() {
+  std::vector<int> ends;
+  const std::vector<int> open = FindOpen();
+  int depth = 0;  // of the parentheses that something closes
+  const TSourceToken* before = nullptr;
+  for (TSourceToken& token : tokens_) {
+    if (!token.IsSolid()) continue;
+    const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
+    const bool starts = !neverCloses && IsNewStart(token);
+    if (!depth && before && !before->IsTerminator() && LacksEndBefore(token, starts)) {
+      ends.push_back(before->PosInList);
+      Begin(token);
+      isOpen_ = false;
+      starts_.Close();
+      if (!neverCloses) IsNewStart(token);
+    }
+    Pass(token);
+    isOpen_ |= neverCloses;
+    if (!neverCloses) depth += IsOneOf(&token, '(') - (depth && IsOneOf(&token, ')'));
+    before = &token;
+  }
+  return ends;
+}
+
+/// The "(" that nothing closes.
+std::vector<int> EndFinder::FindOpen() const {
+  std::vector<int> open;
+  for (const TSourceToken& token : tokens_) {
+    if (IsOneOf(&token, '(')) open.push_back(token.PosInList);
+    if (IsOneOf(&token, ')') && !open.empty()) open.pop_back();
+  }
+  return open;
+}
+
+/// A word that starts a statement, and that the splitter has not known for one.
+bool EndFinder::IsNewStart(TSourceToken& token) {
+  token.ReadAsScanned();
+  const uint8_t marks = token.Marks;
+  starts_.Read(token);
+  return std::exchange(token.Marks, marks) & ~marks & StartsStatementMark;
+}
+
+/// nullptr when the parse has not failed at the token.
+const TSyntaxError* EndFinder::ErrorAt(const TSourceToken* token) const {
+  if (!token) return nullptr;
+  const auto isHere = [&](const TSyntaxError& e) { return e.Line == token->LineNo && e.Column == token->ColumnNo; };
+  const auto error = std::ranges::find_if(errors_, isHere);
+  return error == errors_.end() ? nullptr : &*error;
+}
+
+bool EndFinder::FailsInLineOf(const TSourceToken& word) const {
+  return std::ranges::any_of(errors_, [&](const TSyntaxError& error) { return error.Line == word.LineNo; });
+}
+
+bool EndFinder::FailsForWantOfEnd(const TSourceToken& word) const {
+  return WantsEndBefore(&word) || WantsEndBefore(After(&word));
+}
+
+bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
+  const TSyntaxError* error = ErrorAt(token);
+  return error && (u' ' + error->Hint + u' ').find(u" ; ") != std::u16string::npos;
+}
+
+}  // namespace vorantis

@@ -1,0 +1,166 @@
+#include "driver/output/scriptparts.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "core/text.h"
+#include "driver/vorantisparser.h"
+#include "nodes/tokenspan.h"
+
+namespace vorantis {
+namespace {
+
+/// Reads a part of the statement.
+class PartParser : public TVorantisParser {
+ public:
+  PartParser(std::u16string_view sql, TCustomSqlStatement& whole) : TVorantisParser(whole.Vendor()) {
+    SetParser(whole.Parser());
+    SubstitutionEnabled = 0;  // the whole script has gone through it
+    SqlText().SetText(sql);
+  }
+};
+
+/// What can fail in a routine without harm to the rest, and what stands in place of it meanwhile.
+struct StandIn {
+  std::u16string_view Before, Behind;  // of a name
+};
+constexpr StandIn kStatement = {u"open ", u""}, kDeclaration = {u"x ", u""}, kCondition = {u"", u" = 1"},
+                  kIf = {u"if ", u" = 1"}, kLoop = {u"while ", u" = 1"};
+struct Failed {
+  std::u16string text;
+  StandIn standIn;
+};
+
+std::u16string NameOf(size_t number) { return u"failed_" + FromUtf8(std::to_string(number)) + u"_"; }
+
+/// Writes a routine with a stand-in for each simple statement in which the parse has failed.
+class Repair {
+ public:
+  explicit Repair(std::vector<Failed>& failed) : failed_(failed) {}
+
+  std::u16string Run(TSourceTokenList::Range tokens, const TSyntaxErrorArray& errors) {
+    for (const TSourceToken& token : tokens) {
+      const auto isHere = [&](const TSyntaxError& e) { return e.Line == token.LineNo && e.Column == token.ColumnNo; };
+      hasFailed_ |= std::ranges::any_of(errors, isHere);
+      if (token.IsSolid()) Pass(token);
+      text_ += token.GetText();
+      if (token.IsBlank()) OutdentLine(token.GetText());
+    }
+    return std::move(text_);
+  }
+
+ private:
+  void Pass(const TSourceToken& token) {
+    if (mayStart_) {
+      head_ = &token;
+      start_ = text_.size();
+      indent_ = token.ColumnNo - 1;
+      openCases_ = 0;
+    }
+    const bool isMerge = IsWord(head_, u"merge");  // WHEN MATCHED THEN UPDATE
+    const bool opensBranch = !openCases_ && !isMerge && IsWord(&token, u"then", u"do", u"loop");
+    if (hasFailed_ && head_ && head_ != &token) {
+      const bool isBranch = IsWord(head_, u"if", u"elseif", u"elsif", u"when", u"while");
+      if (opensBranch && isBranch) PutStandIn(head_->GetText().size(), kCondition);
+      if (opensBranch && !isBranch) PutStandIn(0, IsWord(&token, u"then") ? kIf : kLoop);
+      if (token.IsTerminator() && !isBranch && !IsWord(head_, u"end"))
+        PutStandIn(0, isInBody_ ? kStatement : kDeclaration);
+    }
+    isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !IsWord(&token, u"function", u"procedure");
+    if (openCases_ && IsWord(&token, u"end")) --openCases_;
+    if (IsWord(&token, u"case") && !mayStart_) ++openCases_;  // a value
+    mayStart_ = token.IsTerminator() || opensBranch || IsWord(&token, u"begin", u"repeat") ||
+                (!openCases_ && IsWord(&token, u"else"));
+    if (mayStart_) {
+      hasFailed_ = false;
+      head_ = nullptr;
+    }
+  }
+
+  /// A later line of a statement that will be laid out by itself.
+  void OutdentLine(std::u16string_view blanks) {
+    const size_t indent = blanks.size() - (blanks.find_last_of(u'\n') + 1);
+    if (indent < blanks.size()) text_.resize(text_.size() - std::min(indent, indent_));
+  }
+
+  void PutStandIn(size_t behind, StandIn standIn) {
+    failed_.push_back({std::u16string(Trim(std::u16string_view(text_).substr(start_ + behind))), standIn});
+
+    text_.resize(start_ + behind);
+    ((text_ += behind ? u" " : u"") += standIn.Before) += NameOf(failed_.size());
+    (text_ += standIn.Behind) += u' ';
+  }
+
+  std::vector<Failed>& failed_;
+  std::u16string text_;
+  const TSourceToken* head_ = nullptr;  // the first word of the simple statement that is being read
+  size_t start_ = 0, indent_ = 0;       // where it begins in the text and in its line
+  bool mayStart_ = false;               // one begins with the next token
+  bool isInBody_ = false;               // and not among the declarations
+  bool hasFailed_ = false;
+  int openCases_ = 0;
+};
+
+/// The lines behind the first. A literal keeps its own.
+std::u16string Indented(std::u16string text, TDbVendor vendor, size_t indent) {
+  TVorantisParser scanner(vendor);
+  scanner.TokenizeText(std::move(text));
+  std::u16string result;
+  bool startsLine = false;
+  for (const TSourceToken& token : scanner.SourceTokenList) {
+    if (std::exchange(startsLine, token.TokenKind == tkLineBreak) && !startsLine) result.append(indent, u' ');
+    result += token.GetText();
+  }
+  return result;
+}
+
+/// The option for names may have changed its case.
+size_t FindName(const std::u16string& text, std::u16string_view name) {
+  const auto isSame = [](char16_t a, char16_t b) { return (a | 32) == (b | 32); };
+  const auto found = std::ranges::search(text, name, isSame);
+  return found.empty() ? text.npos : found.begin() - text.begin();
+}
+
+/// Puts back what has failed, each laid out by itself.
+std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
+                          int depth) {
+  for (size_t i = failed.size(); i > 0; --i) {
+    const auto& [source, standIn] = failed[i - 1];
+    const std::u16string name = NameOf(i);
+    const size_t at = FindName(text, name);
+    if (at == text.npos) return {};
+    const size_t wordEnd = text.find_last_not_of(u' ', at - 1) + 1;  // declarations may be lined up
+    const size_t start = standIn.Before.empty() ? at : wordEnd - (standIn.Before.size() - 1);
+    const size_t line = text.find_last_of(LineBreak, start) + 1;
+    const size_t size = at + name.size() + standIn.Behind.size() - start;
+    const bool isHead = !standIn.Behind.empty();  // no statement, which could be laid out
+    text.replace(start, size,
+                 isHead ? source : Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line));
+  }
+  return text;
+}
+
+}  // namespace
+
+std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth) {
+  return PartParser(sql, whole).FormatPart(depth);
+}
+
+std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+  constexpr int kMostTries = 3;
+  if (routine.IsMssqlTree() || depth >= kDeepestPart) return {};  // SQL Server's grammar passes over what has failed
+  const TSourceToken& first = *routine.GetFirstToken();
+  std::vector<Failed> failed;
+  std::u16string text =
+      Repair(failed).Run(first.OwnerList->Stretch(first.PosInList, last.PosInList), routine.SyntaxErrors());
+  for (size_t tries = 0, before = 0; tries < kMostTries && failed.size() > before; ++tries) {
+    before = failed.size();
+    PartParser parser(text, routine);
+    if (parser.Parse() == 0) return WithFailed(parser.FormatPart(kDeepestPart), failed, routine, depth + 1);
+    const TSourceTokenList& tokens = parser.SourceTokenList;
+    text = Repair(failed).Run(tokens.Stretch(0, tokens.Count() - 1), parser.SyntaxErrors);
+  }
+  return {};
+}
+
+}  // namespace vorantis
