@@ -33,6 +33,10 @@ struct Failed {
 
 std::u16string NameOf(size_t number) { return u"failed_" + FromUtf8(std::to_string(number)) + u"_"; }
 
+bool DemandsOperand(const TSourceToken* token) {
+  return IsSign(token, u"=<>+-*/(,") || IsWord(token, u"and", u"between", u"in", u"like", u"not", u"or");
+}
+
 /// Writes a routine with a stand-in for each simple statement in which the parse has failed.
 class Repair {
  public:
@@ -59,6 +63,8 @@ class Repair {
     }
     const bool isMerge = IsWord(head_, u"merge");  // WHEN MATCHED THEN UPDATE
     const bool opensBranch = !openCases_ && !isMerge && IsWord(&token, u"then", u"do", u"loop");
+    hasFailed_ |=
+        opensBranch && DemandsOperand(token.NextSolidToken(-1));  // IF x = THEN: the parse has failed behind it
     if (hasFailed_ && head_ && head_ != &token) {
       const bool isBranch = IsWord(head_, u"if", u"elseif", u"elsif", u"when", u"while");
       if (opensBranch && isBranch) PutStandIn(head_->GetText().size(), kCondition);
