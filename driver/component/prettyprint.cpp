@@ -99,7 +99,8 @@ OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   ScriptFormatter formatter(SourceTokenList, lexer_->OpenLines(), SyntaxErrors, StatementDelimiter, marksTokens);
   formatter.PartDepth = partDepth_;
-  formatter.MayAddSemicolons = !partDepth_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
+  formatter.MayAddSemicolons =
+      !partDepth_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
   for (auto& statement : SqlStatements) {
     ParseStatement(*statement);
     formatter.Write(*statement);

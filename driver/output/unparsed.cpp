@@ -94,6 +94,13 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
   return {};
 }
 
+/// SQL Server and MS Access need no ";" between statements, and an empty line stands there without one.
+bool StandsApart(const TSourceToken& first) {
+  const TDbVendor vendor = first.DbVendor();
+  const bool needsNoEnds = vendor == DbVMssql || vendor == DbVGeneric || vendor == DbVAccess;
+  return needsNoEnds && TLzSqlCmds::BeginsSql(&first, vendor);
+}
+
 /// Takes out the ";" that were put in behind these tokens. What follows each has the line breaks of the source before
 /// it.
 void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
@@ -104,7 +111,7 @@ void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
   for (auto& [token, start, end] : marked.tokens) {
     at += isBehindEnd;
     std::u16string_view gap = std::u16string_view(text).substr(at, start - at);
-    if (token == next) {
+    if (token == next && !StandsApart(*next)) {
       gap.remove_prefix(gap.find_last_of(LineBreak) + 1);
       for (int breaks = std::clamp(SourceBreaksBefore(*next), 1, 2); breaks > 0; --breaks) marked.text += LineBreak;
     }

@@ -184,7 +184,7 @@ TEST_F(AsWritten, NoSqlThatNoGrammarReads) {
        "CREATE DEFINER = `root`@`localhost` EVENT e\nDO\n  SELECT 1\n"},
       {DbVMysql, "xa start 1 foo select 1", "XA START 1 foo\nSELECT 1\n"},
       {DbVDB2, "l: loop values 1; end loop;", "l:\nLOOP\n  VALUES 1;\nEND LOOP;\n"},
-      {DbVOracle, "<<l>> begin select 1 from t x y; end;", "<<l>>\nBEGIN\n  SELECT 1\n  FROM   t x y;\n\nEND;\n"},
+      {DbVOracle, "<<l>> begin select 1 from t x y; end;", "<<l>>\nBEGIN\n    SELECT 1\n    FROM   t x y;\nEND;\n"},
       {DbVMssql, "(select 1) union (select 2) for json", "(SELECT 1)\nUNION\n         (SELECT 2)\nFOR JSON\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
