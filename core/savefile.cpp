@@ -1,5 +1,23 @@
 #include "core/savefile.h"
 
+#ifdef _WIN32  // no owners, and no devices among the files
+
+#include <fstream>
+
+bool vorantis::SaveFile(const std::filesystem::path& path, std::string_view bytes) {
+  std::filesystem::path whole = path;
+  std::ofstream file(whole += ".saving", std::ios::binary);
+  file.write(bytes.data(), bytes.size());
+  file.close();
+  std::error_code error;
+  if (file) std::filesystem::rename(whole, path, error);
+  if (file && !error) return true;
+  std::filesystem::remove(whole, error);
+  return false;
+}
+
+#else
+
 #include <fcntl.h>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -63,7 +81,9 @@ Outcome Replace(const std::filesystem::path& path, int old, const struct stat& s
   OpenFile file(mkstemp(name.data()));
   if (!file) return Outcome::Impossible;
   Outcome outcome = Outcome::Impossible;
-  if (fchown(file, state.st_uid, state.st_gid) == 0 && fchmod(file, state.st_mode & 07777) == 0) {
+  const bool isAlike = !HasAccessList(file) && fchown(file, state.st_uid, state.st_gid) == 0 &&
+                       fchmod(file, state.st_mode & 07777) == 0;  // a folder may give its new files a list
+  if (isAlike) {
     const bool isWhole = file.Write(bytes) && file.Close();
     if (isWhole && std::rename(name.c_str(), path.c_str()) == 0) return Outcome::Saved;
     if (!isWhole) outcome = Outcome::Failed;
@@ -97,3 +117,5 @@ bool SaveFile(const std::filesystem::path& path, std::string_view bytes) {
 }
 
 }  // namespace vorantis
+
+#endif
