@@ -210,7 +210,8 @@ std::u16string TCustomVorantisParser::ScriptXml() {
     xml.resize(head);
     xml += u"<SyntaxError>" + EscapeXml(ErrorMessages()) + u"</SyntaxError>\r\n";
   }
-  return xml += u"</sqlscript>";
+  xml += u"</sqlscript>";
+  return xml;
 }
 
 }  // namespace vorantis
