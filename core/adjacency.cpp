@@ -76,15 +76,23 @@ bool OpensVariable(const TSourceToken& parenthesis) {
 /// a < b > c: in a<b>c the scanner finds a word that a template fills in, in SQL Server also <b, c + 1>.
 bool MightOpenTag(const TSourceToken& less) {
   if (less.DbVendor() == DbVMdx) return false;
-  std::u16string text = u"<";  // and all behind it, as close as can be
+  std::u16string text = u"<";  // and what follows, as close as can be, up to a sign that no such word has
+  bool isName = true;          // <name, type, value>
+  const auto mayGoOn = [&](char16_t last) {
+    isName = isName && last != u',';
+    if (!IsWordChar(text[1])) return true;  // <%= a %>
+    return isName ? IsWordChar(last) || last == u'.' || last == u'-' : last != u'<' && last != u';';
+  };
   for (const TSourceToken* token = &less; token->OwnerList && text.size() < size_t{LongestTag};) {
     token = token->NextSolidToken(1);
     if (!token || token->GetText().empty() || LeadsToCondition(token->GetText())) break;
     if (IsWordChar(text.back()) && IsWordChar(token->GetText()[0])) text += u' ';
     text += token->GetText();
+    if (!mayGoOn(text.back())) break;
   }
   const bool hasParameters = less.DbVendor() == DbVMssql || less.DbVendor() == DbVGeneric;
-  return EndOfTag(text.c_str(), true) || (hasParameters && EndOfParameter(text.c_str(), true));
+  return text.find(u'>') != text.npos &&
+         (EndOfTag(text.c_str(), true) || (hasParameters && EndOfParameter(text.c_str(), true)));
 }
 
 bool IsLabel(const TSourceToken& token) {
