@@ -146,7 +146,8 @@ bool IsTakenAsKeyword(const TSourceToken& token) {
 bool IsKeywordInPlace(const TSourceToken& token) { return IsTakenAsKeyword(token) && !GoesOnWithName(token); }
 
 bool LeadsToName(const TSourceToken& sign) {
-  return sign.TokenKind == tkPeriod || sign.TokenKind == tkAt || IsDoubleColon(sign.GetText());
+  return sign.TokenKind == tkPeriod || sign.TokenKind == tkAt || IsDoubleColon(sign.GetText()) ||
+         sign.GetText() == u"{";
 }
 
 bool GoesOnWithName(const TSourceToken& token) {

@@ -37,9 +37,9 @@ bool IsStrayHash(const TSourceToken& token, TDbVendor dialect) {
   return hasDates && (token.GetText()[0] == u'#' || (token.TokenKind == tkOperator && token.GetText().ends_with(u'#')));
 }
 
-/// Where the $(variable-1) of SQL Server ends, which is one word whatever stands in it. 0 for anything else.
-size_t EndOfVariable(std::u16string_view text, size_t sign, TDbVendor dialect) {
-  if (dialect != DbVMssql || !text.substr(sign).starts_with(u"$(")) return 0;
+/// Where a $(variable-1) ends, which is one word whatever stands in it. 0 for anything else.
+size_t EndOfVariable(std::u16string_view text, size_t sign) {
+  if (!text.substr(sign).starts_with(u"$(")) return 0;
   const size_t end = text.find_first_of(u" \t\r\n'\"[(,;)", sign + 2);
   return end != text.npos && end > sign + 2 && text[end] == u')' ? end + 1 : 0;
 }
@@ -119,7 +119,7 @@ class Loader {
   void Load(const Piece& piece) {
     if (!piece.IsCode()) return Add(piece, piece.Text, piece.Is);
     const size_t at = OffsetOf(piece.Text), last = at + piece.Text.size() - 1;
-    if (const size_t end = EndOfVariable(text_, last, table_.Dialect)) variableEnd_ = end;
+    if (const size_t end = EndOfVariable(text_, last)) variableEnd_ = end;
     Kind kind = at < variableEnd_ ? Kind::Word : piece.Is;
     if (kind == Kind::Open) ++depth_;
     if (kind == Kind::Close && --depth_ < 0) {
@@ -129,16 +129,26 @@ class Loader {
     const bool isLabel = piece.Text.size() > 1 && piece.Text.ends_with(u':') && IsWordChar(piece.Text[0]);
     const std::u16string_view word = piece.Text.substr(0, piece.Text.size() - isLabel);
     Token& before = table_.Tokens.back();
+    const bool isName = piece.GoesOnWithName || (!piece.IsApart && OpensTemplateName());
     if (kind == Kind::Word && before == Kind::Word && !piece.IsApart && !before.Text.starts_with(u':')) {
       table_.SetText(before, std::move(before.Text.append(word)), kind);
     } else {
       Add(piece, word, kind);
     }
-    if (piece.GoesOnWithName) table_.Tokens.back().Plays.reset();
+    if (isName) table_.Tokens.back().Plays.reset();
     if (isLabel) Add({}, piece.Text.substr(word.size()), Kind::Sign);
   }
 
  private:
+  /// The last token is the first sign of %Order%, which is no operator.
+  bool OpensTemplateName() const {
+    const Token& sign = table_.Tokens.back();
+    if (sign != Kind::Sign || std::u16string_view(u"%&^|\\[").find(sign.Text) == std::u16string_view::npos)
+      return false;
+    const Token& left = (&sign)[-1];
+    return sign.SpacesBefore || !left.EndsOperand() || left.Text.ends_with(u'.');
+  }
+
   void Add(const Piece& piece, std::u16string_view text, Kind kind) {
     Token& token = table_.Tokens.emplace_back();
     token.Text = text;
