@@ -1,5 +1,6 @@
 #include "dialects/common/statementstarts.h"
 
+#include "core/adjacency.h"
 #include "core/tokentext.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
@@ -13,9 +14,10 @@ bool IsSetOperator(const TSourceToken* token) { return IsOneOf(token, TC_UNION, 
 /// What follows ON DELETE and ON UPDATE in a foreign key. Dialects have codes of their own for these words, or none.
 bool IsReferentialAction(const TSourceToken* token) { return IsWord(token, u"cascade", u"no", u"restrict", u"set"); }
 
-/// t.update, SCHEMA::open, but not the line behind a name that is being typed: `select a.` and then `update t ..`.
+/// t.update, SCHEMA::open, %open%, but not the line behind a name that is still to be typed: `select a.`, `update t ..`
 bool IsPartOfName(const TSourceToken& word, const TSourceToken* before) {
-  return GoesOnWithName(word) || (IsOneOf(before, '.') && (IsName(&word) || !StartsLine(word)));
+  if (GoesOnWithName(word) || (before && MustTouch(*before, &word))) return true;
+  return IsOneOf(before, '.') && (IsName(&word) || !StartsLine(word));
 }
 
 }  // namespace

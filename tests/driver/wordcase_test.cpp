@@ -97,8 +97,6 @@ const Case kCases[] = {
     {DbVDB2, "create table t (a char) in ${Index}", "CREATE TABLE t (a CHAR) IN ${Index}"},
     {DbVOracle, "select a from {{ User }} {% if b %} where c = 1 {% else %} where c in ({{ d|join(',') }}) {% endif %}",
      "SELECT a FROM {{ User }} {% if b %} WHERE c = 1 {% else %} WHERE c IN ({{ d|join(',') }}) {% endif %}"},
-    {DbVMssql, "select a from %Db%.%Table%, [%Key%] where b=%Order% and c in (%Values%)",
-     "SELECT a FROM %Db%.%Table%, [%Key%] WHERE b=%Order% AND c IN (%Values%)"},
     {DbVOracle, "select a from %Table where b = $(Order) and c = {Select}",
      "SELECT a FROM %Table WHERE b = $(Order) AND c = {Select}"},
 };
@@ -145,7 +143,8 @@ TEST_F(WordCase, NoWordThatGoesOnWithANameIsAKeyword) {
       {DbVOracle, u"create synonym a for b.?@?; select a.? from b.?@? c d e"},
       {DbVMysql, u"grant select on a.? to b@?; select a.? from b.? c d e"},
       {DbVDB2, u"grant select on a.? to b; select a.? from b.? c d e"},
-      {DbVDB2, u"update {?} set a = {?} where b = {?} x"},
+      {DbVMssql, u"select a from %a%.%?%, [%?%] where b=%?% and c in (%?%)"},
+      {DbVDB2, u"update {?} set a = {?} where b = %?% x"},
   };
   for (const auto& [vendor, script] : scripts) {
     for (const std::u16string name : {u"Key", u"Open", u"Order", u"Public", u"Select", u"Table", u"Type"}) {
