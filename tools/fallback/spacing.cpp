@@ -52,6 +52,11 @@ bool IsKeywordBesideQuoted(const Token& token, const Token& quoted) {
   return token.Has(Keyword) && isQuoted && !quoted.Text.starts_with(u'{');
 }
 
+/// 'a'end, f(a)or b
+bool IsKeywordBehindOperand(const Token& token, const Token& operand) {
+  return IsKeywordBesideQuoted(token, operand) || (token.Has(Keyword) && operand == Kind::Close);
+}
+
 void SpaceOperator(TokenTable& table, int i) {
   Token &token = table[i], &next = table[i + 1];
   if (token.Has(Arithmetic) && !table[token.PrevSolid].EndsOperand()) return;  // -a, SELECT *
@@ -78,7 +83,7 @@ void ApplySpacingStyles(TokenTable& table) {
     if (token.Text == u"-" && next.Text.starts_with(u'-')) next.SpacesBefore = 1;              // a--1 of MySQL
     const bool lineUp = token.ItemAlias || (token.Has(As) && token.In == Region::SelectList);  // (a)as b, 'x'c
     if (lineUp && !MakesOneWord(table[i - 1], token)) token.SpacesBefore = 1;
-    if (IsKeywordBesideQuoted(token, next) || IsKeywordBesideQuoted(next, token)) next.SpacesBefore = 1;
+    if (IsKeywordBesideQuoted(token, next) || IsKeywordBehindOperand(next, token)) next.SpacesBefore = 1;
     if (MakesOneWord(token, next)) next.StaysOnLine = true;
     if (MustKeepLineBreak(token, next, table.Dialect)) next.LeadsLine = true;
     if (token == Kind::Comma) SpaceComma(table, i);
