@@ -146,8 +146,7 @@ bool IsTakenAsKeyword(const TSourceToken& token) {
 bool IsKeywordInPlace(const TSourceToken& token) { return IsTakenAsKeyword(token) && !GoesOnWithName(token); }
 
 bool LeadsToName(const TSourceToken& sign) {
-  return sign.TokenKind == tkPeriod || sign.TokenKind == tkAt || IsDoubleColon(sign.GetText()) ||
-         sign.GetText() == u"{";
+  return sign.TokenKind == tkPeriod || sign.TokenKind == tkAt || IsDoubleColon(sign.GetText());
 }
 
 bool GoesOnWithName(const TSourceToken& token) {

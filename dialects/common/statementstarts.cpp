@@ -14,9 +14,14 @@ bool IsSetOperator(const TSourceToken* token) { return IsOneOf(token, TC_UNION, 
 /// What follows ON DELETE and ON UPDATE in a foreign key. Dialects have codes of their own for these words, or none.
 bool IsReferentialAction(const TSourceToken* token) { return IsWord(token, u"cascade", u"no", u"restrict", u"set"); }
 
-/// t.update, SCHEMA::open, %open%, but not the line behind a name that is still to be typed: `select a.`, `update t ..`
+/// %open%, {open}: a program is going to put a text there.
+bool IsFilledIn(const TSourceToken& word, const TSourceToken* before) {
+  return before && (MustTouch(*before, &word) || (IsSign(before, u"{") && TouchInSource(*before, word)));
+}
+
+/// t.update, SCHEMA::open, but not the line behind a name that is being typed: `select a.` and then `update t ..`.
 bool IsPartOfName(const TSourceToken& word, const TSourceToken* before) {
-  if (GoesOnWithName(word) || (before && MustTouch(*before, &word))) return true;
+  if (GoesOnWithName(word) || IsFilledIn(word, before)) return true;
   return IsOneOf(before, '.') && (IsName(&word) || !StartsLine(word));
 }
 

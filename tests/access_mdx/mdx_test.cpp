@@ -210,6 +210,7 @@ TEST_F(MdxLayout, ArgumentsBreakFromFortyCharacters) {
 }
 
 TEST_F(MdxLayout, CaseOptionsLeaveLiteralsAndQuotedNames) {
+  EXPECT_EQ(Mdx(u"{Filter(a, 1)}").formatted(), "{FILTER(a, 1)}\n");
   GlobalFmtOpt.KeywordCase = kLower;
   GlobalFmtOpt.IdentifierCase = kUpper;
   EXPECT_EQ(Mdx(u"IIf(Sales.[Red].&[Key], 'Text', \"Name\") + #2005-Jan-31#").formatted(),
