@@ -1,5 +1,6 @@
 #include "core/highlight.h"
 
+#include "core/text.h"
 #include "core/token.h"
 #include "core/tokentext.h"
 
@@ -29,6 +30,14 @@ THighlighting DefaultHighlighting() {
 TLzHighlightingElement HighlightElementOf(const TSourceToken& token) {
   const uint8_t kind = token.TokenKind;
   if (token.IsComment()) return sfkComment_dh;
+  if (HasNewText(token) && !token.GetText().empty()) {  // 'North' for NULL
+    const std::u16string_view text = token.GetText();
+    const char16_t first = text[text.size() > 1 && text[0] == u'-'];
+    if (first == u'\'') return sfkSQString;
+    if (IsDigit(first)) return sfkNumber;
+    if (first == u'@' || first == u':') return sfksqlvar;
+    if (kind == tkString || kind == tkNumber) return sfkIdentifer;
+  }
   if (kind == tkString) return sfkSQString;
   if (kind == tkNumber) return sfkNumber;
   if (kind == tkBindVariable || kind == tkAtVariable || token.ObjectKind == lokLocalVariable) return sfksqlvar;

@@ -101,6 +101,11 @@ void ConvertInPlace(std::span<char16_t> text, uint8_t option) {
   }
 }
 
+/// The formatter adds a ";" to the last word.
+std::u16string_view WithoutTerminator(std::u16string_view text) {
+  return text.ends_with(u';') ? text.substr(0, text.size() - 1) : text;
+}
+
 /// Staff, dbo.Staff, #staff
 bool IsPlainName(std::u16string_view text) {
   const auto isPart = [](char16_t c) { return IsWordChar(c) || c == u'.'; };
@@ -110,11 +115,8 @@ bool IsPlainName(std::u16string_view text) {
 /// A caller has put something else in the place of the word. Where a keyword or a method has stood, another word may be
 /// a name.
 bool IsReplaced(const TSourceToken& word) {
-  if (word.SavedText().empty()) return false;
-  std::u16string_view text = word.GetText();
-  if (text.ends_with(u';')) text.remove_suffix(1);  // which the formatter adds to the last word
-  if (SameTextIgnoreCase(text, word.SavedText())) return false;
-  return IsKeywordInPlace(word) || word.Flags & tfLowerCase || !IsPlainName(text);
+  return HasNewText(word) &&
+         (IsKeywordInPlace(word) || word.Flags & tfLowerCase || !IsPlainName(WithoutTerminator(word.GetText())));
 }
 
 /// Quoted names, literals and signs have no case to change, and what could not be parsed keeps its own.
@@ -144,6 +146,11 @@ bool IsTakenAsKeyword(const TSourceToken& token) {
 }  // namespace
 
 bool IsKeywordInPlace(const TSourceToken& token) { return IsTakenAsKeyword(token) && !GoesOnWithName(token); }
+
+bool HasNewText(const TSourceToken& token) {
+  const std::u16string_view scanned = token.SavedText();
+  return !scanned.empty() && !SameTextIgnoreCase(WithoutTerminator(token.GetText()), scanned);
+}
 
 bool LeadsToName(const TSourceToken& sign) {
   return sign.TokenKind == tkPeriod || sign.TokenKind == tkAt || IsDoubleColon(sign.GetText());

@@ -83,9 +83,10 @@ void TLzJoinItem::parts(Parts& p) {
   if (p.isLaidOut() && GlobalFmtOpt.JoinOnInNewLine) p.line();
   p.printedLine(kPrintedIndent);
   const TLz_JoinQual* qual = JoinExpr ? JoinExpr->JoinQual : nullptr;
-  TSourceToken* keyword = qual && qual->QualKind == ConditionKind ? qual->NodeToken(0) : nullptr;
+  const uint8_t kind = JoinCondition ? ConditionKind : uint8_t{qkOn};  // without its columns USING is gone
+  TSourceToken* keyword = qual && qual->QualKind == kind ? qual->NodeToken(0) : nullptr;
   const int condition = p.mark();
-  if (ConditionKind == qkUsing && JoinCondition) {
+  if (kind == qkUsing) {
     const bool enclosed = Is<TLz_List>(JoinCondition);  // a list in parentheses has them
     p.phrase(JoinCondition, [&] {
       p.kw(keyword, u"using").kw(enclosed ? JoinCondition->NodeToken(0) : nullptr, u"(");

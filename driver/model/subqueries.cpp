@@ -71,28 +71,30 @@ bool Intersects(const TSelectSqlStatement& query) {
   return query.SetOperator == soIntersect || query.SetOperator == soIntersectAll;
 }
 
-/// The source has the operand beside the operator without parentheses, and neither has become another one.
+/// The source has the operand on this side of the operator without parentheses, and neither has become another one.
 bool WasParsedAsOperand(const TSelectSqlStatement& whole, const TSelectSqlStatement& operand) {
   TLz_SelectStmt *outer = whole.Raw(), *inner = operand.Raw();
   if (!outer || !inner || inner->ParenCount || outer->SetOperator != whole.SetOperator ||
       inner->SetOperator != operand.SetOperator) {
     return false;
   }
-  if (outer->SetOperatorToken == inner->EndToken()->NextSolidToken(1)) return true;
+  if (whole.RightStmt != &operand) return outer->SetOperatorToken == inner->EndToken()->NextSolidToken(1);
   const TSourceToken* before = outer->SetAllToken ? outer->SetAllToken : outer->SetOperatorToken;
   return before == inner->StartToken()->NextSolidToken(-1);
 }
 
-/// ORDER BY, LIMIT and their like behind an operand would hold for the whole. SQL Server has no syntax for others.
+/// ORDER BY, LIMIT, FOR UPDATE and their like behind an operand would hold for the whole. SQL Server has no syntax for
+/// others.
 bool HasOwnTail(const TSelectSqlStatement& operand, bool wasParsedThere) {
   if (operand.IsMssqlTree()) return false;
-  if (!operand.HasModel()) return HasWord(operand, {u"order", u"limit", u"fetch"});
+  if (!operand.HasModel()) return HasWord(operand, {u"order", u"limit", u"fetch", u"for"});
   const SelectTexts& texts = operand.Texts();
   const TLz_SelectStmt* parsed = wasParsedThere ? operand.Raw() : nullptr;
   const auto has = [](bool clause, const std::u16string& text) { return text.empty() ? clause : !Trim(text).empty(); };
   return has(operand.OrderByList && !(parsed && parsed->OrderByClause), texts.OrderByClauseText) ||
          has(operand.LimitClause() && !parsed, texts.LimitClauseText) ||
-         has(operand.FetchFirstClause() && !parsed, texts.FetchFirstClauseText);
+         has(operand.FetchFirstClause() && !parsed, texts.FetchFirstClauseText) ||
+         has(operand.ForUpdate && !parsed, texts.ForUpdateClauseText);
 }
 
 /// a UNION ALL (b UNION c), (a UNION b) INTERSECT c

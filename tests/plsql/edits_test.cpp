@@ -170,6 +170,18 @@ TEST(PlsqlEdits, KeywordsComeAndGoWithTheirParts) {
     execute immediate s into b; exception when others then null; end;)");
 }
 
+TEST(PlsqlEdits, ACursorTakesTheQueryOfAnotherScript) {
+  Unit unit(
+      u"declare cursor c is select a from t; cursor d is (select a from t); begin open r for select a from t; end;");
+  Script other(u"select b from u", DbVOracle);
+  auto& query = other.get<TSelectSqlStatement>();
+  for (auto* cursor : unit.all<TLzPlsql_CursorDeclStmt>()) cursor->Query = &query;
+  unit.first<TLzPlsql_OpenforStmt>().Query = &query;
+  ExpectText(
+      unit.get(),
+      u"declare cursor c is select b from u; cursor d is select b from u; begin open r for select b from u; end;");
+}
+
 TEST(PlsqlEdits, ATriggerCallsInPlaceOfItsBlock) {
   Unit unit(u"create trigger r before insert on t for each row begin null; end;");
   auto& trigger = unit.first<TLzPlsql_Trigger>();

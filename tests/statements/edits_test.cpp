@@ -394,6 +394,10 @@ const DialectCase kDialectCases[] = {
        query->SetAsText(u"(select 2 a from u)");
        dynamic_cast<TMergeSqlStatement&>(s).SourceSubquery = query;
      }, u"merge into t using (select 2 a from u) s on (t.a = s.a) when matched then update set b = 2"}},
+    // USING goes with its columns
+    {DbVOracle, {u"select a from t join u using (a)", [](Statement& s) {
+       dynamic_cast<TSelectSqlStatement&>(s).JoinList.Items(0)->JoinItems[0]->SetJoinCondition(nullptr);
+     }, u"select a from t join u on 1 = 1"}},
     // A kind
     {DbVOracle, {u"select a from t for update of a wait 5", [](Statement& s) { dynamic_cast<TSelectSqlStatement&>(s).ForUpdate->LockKind = lkUpdate; },
      u"select a from t for update wait 5"}},

@@ -1,14 +1,18 @@
 #include "dialects/oracle/plsql/statements/cursors.h"
 
 #include "core/lzfmtopt.h"
+#include "dialects/common/bodies.h"
 #include "nodes/filling.h"
 
 namespace vorantis {
 namespace {
 
-void QueryParts(Parts& p, TSelectSqlStatement* query) {
+/// The last part of a statement. One that was parsed there often has the ";", which another one needs.
+void QueryParts(Parts& p, const TLzPlsql_Stmt& statement, TSelectSqlStatement* query) {
   constexpr int kTextIndent = 2;
-  if (query) p.line(p.writesText() ? kTextIndent : GlobalFmtOpt.IndentSize).child(query);
+  if (!query) return;
+  p.line(p.writesText() ? kTextIndent : GlobalFmtOpt.IndentSize);
+  statement.TerminatorToken ? void(p.child(query)) : EndedStatement(p, query);
 }
 
 }  // namespace
@@ -32,7 +36,7 @@ void TLzPlsql_CursorDeclStmt::statementParts(Parts& p) {
   });
   if (ReturnType && p.isLaidOut()) p.line();
   if (ReturnType) p.phrase(ReturnType, [&] { p.kw(ReturnToken, u"return").child(ReturnType); });
-  if (Query) QueryParts(p.kw(IsToken, u"is"), Query);
+  if (Query) QueryParts(p.kw(IsToken, u"is"), *this, Query);
 }
 
 void TLzPlsql_OpenStmt::AnalyzeParts() { AnalyzeValue(Arguments, elPlsqlOpenStmt); }
@@ -58,7 +62,7 @@ void TLzPlsql_OpenforStmt::statementParts(Parts& p) {
     p.phrase(UsingArguments,
              [&] { FilledList(p.kw(UsingToken, u"using").kw(UsingInToken).kw(UsingOutToken), UsingArguments); });
   }
-  QueryParts(p, Query);
+  QueryParts(p, *this, Query);
 }
 
 void TLzPlsql_FetchStmt::AnalyzeParts() { AnalyzeValue(IntoTargets); }
