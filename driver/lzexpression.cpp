@@ -292,8 +292,9 @@ bool WasParsedInside(TLzCustomExpression& operand, const TLzCustomExpression& wh
   const TSourceToken *inner = WordOf(operand), *outer = WordOf(whole);
   if (!inner || !outer || !outer->OwnerList || inner->OwnerList != outer->OwnerList) return false;
   if (whole.HasRange() && !whole.RangeHolds(*inner)) return false;
-  if (!operand.HasRange()) return true;
   const bool isLeft = whole.LeftOperand == &operand;
+  if (isLeft != (inner->PosInList < outer->PosInList)) return false;
+  if (!operand.HasRange()) return true;
   const TSourceToken* beside =
       isLeft ? operand.EndToken()->NextSolidToken(1) : operand.StartToken()->NextSolidToken(-1);
   return !beside || beside->TokenCode != (isLeft ? ')' : '(');

@@ -184,6 +184,12 @@ const Case kCases[] = {
        dynamic_cast<TCreateIndexSqlStatement&>(s).IndexFlags = ixNonclustered;
      }, u"create nonclustered index i on t (a)"},
 
+    // Operands that change sides
+    {u"select a - b - c from t", [](Statement& s) {
+       TLzCustomExpression& sum = *s.GetFields().Items(0)->Expression();
+       std::swap(sum.LeftOperand, sum.RightOperand);
+     }, u"select c - (a - b) from t"},
+
     // A join has a condition where its type needs one
     {u"select a from t join u on a = b left join v on c = d, w cross join x", [](Statement& s) {
        TLzJoinList& joins = dynamic_cast<TSelectSqlStatement&>(s).JoinList;
