@@ -7,6 +7,7 @@
 #include "driver/lzexpression.h"
 #include "driver/model/samename.h"
 #include "driver/model/selectstatement.h"
+#include "driver/model/subqueries.h"
 #include "nodes/alias.h"
 #include "nodes/columns.h"
 #include "nodes/phrases.h"
@@ -15,6 +16,8 @@
 namespace vorantis {
 
 TLzField::~TLzField() { ReferencingFields.Free(*this); }
+
+void TLzField::SetAsText(std::u16string_view text) { TLz_Node::SetAsText(AsItem(text)); }
 
 TLzCustomExpression* TLzField::Expression() const {
   return FieldKind == fdExpression ? As<TLzCustomExpression>(Value()) : nullptr;

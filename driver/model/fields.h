@@ -33,6 +33,7 @@ class TLzField : public TLz_Node {
   ~TLzField() override;
   void parts(Parts& p) override;
   std::u16string XmlTag() const override;
+  void SetAsText(std::u16string_view text) override;
 
   uint8_t FieldKind = fdNone;  ///< TLzFieldKind
   uint8_t OwnerLocation = 0;   ///< TLzOwnerLocation

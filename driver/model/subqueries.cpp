@@ -138,6 +138,10 @@ std::u16string InParentheses(std::u16string_view text) {
   return (u"(" + std::u16string(words)) += words.find(u"--") == words.npos ? u")" : u"\n)";
 }
 
+std::u16string AsItem(std::u16string_view text) {
+  return IsBareQuery(text) ? InParentheses(text) : std::u16string(text);
+}
+
 bool LacksParentheses(const TCustomSqlStatement& statement, const Parts& p) {
   const auto* query = p.writesText() ? AsIf<TSelectSqlStatement>(&statement) : nullptr;  // which a Composer does
   TLz_Node* around = query ? p.around() : nullptr;

@@ -18,6 +18,8 @@ bool IsEnclosed(std::u16string_view words, TDbVendor dialect);
 /// SELECT .. without parentheses around it.
 bool IsBareQuery(std::u16string_view text);
 std::u16string InParentheses(std::u16string_view text);
+/// What a caller has set for an item of a list, where SELECT .. needs parentheses.
+std::u16string AsItem(std::u16string_view text);
 
 /// The statement whose parts come next is a query that the source or a caller has left without parentheses, and the
 /// nodes around it have put it where it needs some: a = (SELECT ..), a UNION ALL (b UNION c).

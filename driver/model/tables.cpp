@@ -5,6 +5,7 @@
 #include "driver/analysis/rowsources.h"
 #include "driver/model/fields.h"
 #include "driver/model/selectstatement.h"
+#include "driver/model/subqueries.h"
 #include "driver/sqlstatement.h"
 #include "nodes/alias.h"
 #include "nodes/columns.h"
@@ -32,7 +33,7 @@ TLzTable::~TLzTable() {
 }
 
 void TLzTable::SetAsText(std::u16string_view text) {
-  TLz_Node::SetAsText(text);
+  TLz_Node::SetAsText(AsItem(text));
   if (IsOnlyNamed()) NameNode->SetAsText(text);
 }
 

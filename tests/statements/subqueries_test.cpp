@@ -103,6 +103,16 @@ TEST(Subqueries, MayComeAsTexts) {
   }
 }
 
+TEST(Subqueries, MayComeAsTextsOfItems) {
+  for (const TDbVendor vendor : kVendors) {
+    Script script(u"select a, b from t, u", vendor);
+    script.get().GetFields().Items(0)->SetAsText(u"select 1 from v");
+    Select(script.get()).JoinList.Items(1)->Table->SetAsText(u"select 2 from w");
+    EXPECT_EQ(WordsInEveryForm(script.get()),
+              SolidTokens(u"select (select 1 from v), b from t, (select 2 from w)", vendor));
+  }
+}
+
 TEST(Subqueries, AreOperandsOfASetOperation) {
   using Query = TSelectSqlStatement;
   constexpr auto toRight = [](Query& whole, Query& query) { whole.RightStmt = &query; };
