@@ -71,7 +71,8 @@ Arena::Block* Arena::NewBlock(size_t bytes) {
 void Arena::FreeBlock(Block* block) {
   const size_t bytes = block->bytes;
   if (KeepAsSpare(block, bytes)) return;
-  bytes == kLargestBlock ? ::operator delete(block, std::align_val_t(kLargePage)) : ::operator delete(block);
+  if (bytes != kLargestBlock) return ::operator delete(block);
+  ::operator delete(block, std::align_val_t(kLargePage));
 }
 
 void Arena::DestroyLater(void* object, void (*destroy)(void*)) {
