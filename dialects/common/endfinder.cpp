@@ -73,4 +73,10 @@ bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
   return error && (u' ' + error->Hint + u' ').find(u" ; ") != std::u16string::npos;
 }
 
+bool EndFinder::IsUnread(const TSourceToken& word) const {
+  if (isReadToItsEnd_ || !HasErrors()) return false;
+  const TSyntaxError& last = errors_[errors_.size() - 1];
+  return last.Line > 0 && std::pair(word.LineNo, word.ColumnNo) > std::pair(last.Line, last.Column);
+}
+
 }  // namespace vorantis

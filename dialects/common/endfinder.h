@@ -15,7 +15,10 @@ bool IsApart(const TSourceToken& word);
 class EndFinder {
  public:
   EndFinder(const TCustomSqlStatement& statement, StatementStarts& starts)
-      : tokens_(statement.SourceTokens), errors_(statement.SyntaxErrors()), starts_(starts) {}
+      : tokens_(statement.SourceTokens),
+        errors_(statement.SyntaxErrors()),
+        starts_(starts),
+        isReadToItsEnd_(statement.RootNode) {}
   virtual ~EndFinder() = default;
   /// The places of the tokens behind which one is missing.
   std::vector<int> Run();
@@ -37,6 +40,8 @@ class EndFinder {
   /// stands above is complete.
   bool FailsForWantOfEnd(const TSourceToken& word) const;
   bool WantsEndBefore(const TSourceToken* token) const;
+  /// The parse has given up before the word, and so nobody knows whether it stands right.
+  bool IsUnread(const TSourceToken& word) const;
 
  private:
   std::vector<int> FindOpen() const;
@@ -46,6 +51,7 @@ class EndFinder {
   const TSourceTokenList& tokens_;
   const TSyntaxErrorArray& errors_;
   StatementStarts& starts_;
+  const bool isReadToItsEnd_;
   bool isOpen_ = false;
 };
 

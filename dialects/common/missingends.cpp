@@ -147,19 +147,26 @@ class RoutineEnds final : public EndFinder {
  private:
   void Pass(const TSourceToken& token) override {
     const bool startsPart = EndsPart(Before(&token));
+    if (startsPart) declares_ = IsOneOf(&token, TC_DECLARE);
     isInBody_ = (isInBody_ || IsOneOf(Before(&token), TC_BEGIN)) && !IsOneOf(&token, TC_FUNCTION, TC_PROCEDURE);
     hasFailed_ = isInBody_ && !EndsPart(&token) &&
                  ((hasFailed_ && !startsPart) || FailsAt(&token) || (startsPart && TakesAnything(token)));
   }
-  void Begin(const TSourceToken&) override { hasFailed_ = false; }
+  void Begin(const TSourceToken& first) override {
+    hasFailed_ = false;
+    declares_ = IsOneOf(&first, TC_DECLARE);
+  }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
-    if (!StartsInRoutine(word)) return false;
+    if (!StartsInRoutine(word) || EndsPart(Before(&word))) return false;
     const bool closes = IsOneOf(&word, TC_END) && IsOneOf(After(&word), TC_IF, TC_LOOP, TC_REPEAT, TC_WHILE);
     if (!StartsLine(word)) return WantsEndBefore(&word) || (closes && hasFailed_);  // unlike that of FOR UPDATE x := 1
     if (FailsForWantOfEnd(word)) return true;
     if (IsOneOf(&word, TC_ELSE, TC_END) && !closes) return false;  // of a CASE
-    if (!hasFailed_ && !FailsInLineOf(word)) return false;
+    if (!hasFailed_ && !FailsInLineOf(word)) {
+      const bool mayEnd = isInBody_ || (IsApart(word) && !IsOneOf(&word, TC_BEGIN));
+      return mayEnd && !declares_ && starts && IsUnread(word) && TLzSqlCmds::FindRow(&word, word.DbVendor());
+    }
     if (!isInBody_) return IsOneOf(&word, TC_BEGIN) && !IsOneOf(Before(&word), TC_AS, TC_IS);  // x number(5
     if (IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor())) return starts;
     const TSourceToken* before = Before(&word);
@@ -168,6 +175,7 @@ class RoutineEnds final : public EndFinder {
 
   bool isInBody_ = false;   // and not among the declarations
   bool hasFailed_ = false;  // the simple statement that is being read
+  bool declares_ = false;   // it does: a handler has a statement of its own
 };
 
 }  // namespace
