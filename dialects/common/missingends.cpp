@@ -148,6 +148,9 @@ class RoutineEnds final : public EndFinder {
   void Pass(const TSourceToken& token) override {
     const bool startsPart = EndsPart(Before(&token));
     if (startsPart) declares_ = IsOneOf(&token, TC_DECLARE);
+    if (token.IsTerminator()) openCases_ = 0;
+    if (IsOneOf(&token, TC_CASE)) openCases_ += openCases_ || !startsPart;
+    if (IsOneOf(&token, TC_END) && openCases_) --openCases_;
     isInBody_ = (isInBody_ || IsOneOf(Before(&token), TC_BEGIN)) && !IsOneOf(&token, TC_FUNCTION, TC_PROCEDURE);
     hasFailed_ = isInBody_ && !EndsPart(&token) &&
                  ((hasFailed_ && !startsPart) || FailsAt(&token) || (startsPart && TakesAnything(token)));
@@ -155,14 +158,15 @@ class RoutineEnds final : public EndFinder {
   void Begin(const TSourceToken& first) override {
     hasFailed_ = false;
     declares_ = IsOneOf(&first, TC_DECLARE);
+    openCases_ = 0;
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (!StartsInRoutine(word) || EndsPart(Before(&word))) return false;
-    const bool closes = IsOneOf(&word, TC_END) && IsOneOf(After(&word), TC_IF, TC_LOOP, TC_REPEAT, TC_WHILE);
-    if (!StartsLine(word)) return WantsEndBefore(&word) || (closes && hasFailed_);  // unlike that of FOR UPDATE x := 1
+    if (IsOneOf(&word, TC_END)) return ClosesBlock(word);
+    if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
     if (FailsForWantOfEnd(word)) return true;
-    if (IsOneOf(&word, TC_ELSE, TC_END) && !closes) return false;  // of a CASE
+    if (IsOneOf(&word, TC_ELSE)) return false;  // of a CASE
     if (!hasFailed_ && !FailsInLineOf(word)) {
       const bool mayEnd = isInBody_ || (IsApart(word) && !IsOneOf(&word, TC_BEGIN));
       return mayEnd && !declares_ && starts && IsUnread(word) && TLzSqlCmds::FindRow(&word, word.DbVendor());
@@ -173,9 +177,15 @@ class RoutineEnds final : public EndFinder {
     return !IsName(&word) || !DemandsName(before) || IsOneOf(Before(before), TC_END);
   }
 
+  /// Unlike the END of a CASE, that of UNTIL x > 3 END REPEAT, and a name
+  bool ClosesBlock(const TSourceToken& end) const {
+    return !openCases_ && !IsOneOf(After(&end), TC_REPEAT) && !DemandsName(Before(&end));
+  }
+
   bool isInBody_ = false;   // and not among the declarations
   bool hasFailed_ = false;  // the simple statement that is being read
   bool declares_ = false;   // it does: a handler has a statement of its own
+  int openCases_ = 0;       // in it, as values
 };
 
 }  // namespace
