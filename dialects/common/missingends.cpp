@@ -149,6 +149,7 @@ class RoutineEnds final : public EndFinder {
     const bool startsPart = EndsPart(Before(&token));
     if (startsPart) declares_ = IsOneOf(&token, TC_DECLARE);
     if (token.IsTerminator()) openCases_ = 0;
+    isCursor_ = IsWord(&token, u"cursor") || (isCursor_ && !token.IsTerminator());
     if (IsOneOf(&token, TC_CASE)) openCases_ += openCases_ || !startsPart;
     if (IsOneOf(&token, TC_END) && openCases_) --openCases_;
     isInBody_ = (isInBody_ || IsOneOf(Before(&token), TC_BEGIN)) && !IsOneOf(&token, TC_FUNCTION, TC_PROCEDURE);
@@ -159,13 +160,14 @@ class RoutineEnds final : public EndFinder {
     hasFailed_ = false;
     declares_ = IsOneOf(&first, TC_DECLARE);
     openCases_ = 0;
+    isCursor_ = false;
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (!StartsInRoutine(word) || EndsPart(Before(&word))) return false;
     if (IsOneOf(&word, TC_END)) return ClosesBlock(word);
     if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
-    if (FailsForWantOfEnd(word)) return true;
+    if (FailsForWantOfEnd(word) || (isCursor_ && IsOneOf(&word, TC_BEGIN))) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE)) return false;  // of a CASE
     if (!hasFailed_ && !FailsInLineOf(word)) {
       const bool mayEnd = isInBody_ || (IsApart(word) && !IsOneOf(&word, TC_BEGIN));
@@ -185,6 +187,7 @@ class RoutineEnds final : public EndFinder {
   bool isInBody_ = false;   // and not among the declarations
   bool hasFailed_ = false;  // the simple statement that is being read
   bool declares_ = false;   // it does: a handler has a statement of its own
+  bool isCursor_ = false;   // or it declares one
   int openCases_ = 0;       // in it, as values
 };
 
