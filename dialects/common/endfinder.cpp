@@ -19,7 +19,8 @@ std::vector<int> EndFinder::Run() {
     if (!token.IsSolid()) continue;
     const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
     const bool starts = !neverCloses && IsNewStart(token);
-    if (!depth && before && !before->IsTerminator() && LacksEndBefore(token, starts)) {
+    const bool mayStart = !depth && before && !before->IsTerminator() && !Follows(token, {u"duplicate", u"key"});
+    if (mayStart && LacksEndBefore(token, starts)) {
       ends.push_back(before->PosInList);
       Begin(token);
       isOpen_ = false;

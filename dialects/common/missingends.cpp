@@ -86,7 +86,6 @@ class ScriptEnds final : public EndFinder {
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
   bool IsStatement(const TSourceToken& word, bool isApart) const {
-    if (IsWord(Before(&word), u"key")) return false;  // ON DUPLICATE KEY UPDATE
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
     if (!OnlyStarts(word)) return false;
     if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
@@ -167,7 +166,8 @@ class RoutineEnds final : public EndFinder {
     if (!StartsInRoutine(word) || EndsPart(Before(&word))) return false;
     if (IsOneOf(&word, TC_END)) return ClosesBlock(word);
     if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
-    if (FailsForWantOfEnd(word) || (isCursor_ && IsOneOf(&word, TC_BEGIN))) return true;  // no alias of its table
+    if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
+    if (isCursor_ && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE)) return false;  // of a CASE
     if (!hasFailed_ && !FailsInLineOf(word)) {
       const bool mayEnd = isInBody_ || (IsApart(word) && !IsOneOf(&word, TC_BEGIN));
@@ -182,6 +182,12 @@ class RoutineEnds final : public EndFinder {
   /// Unlike the END of a CASE, that of UNTIL x > 3 END REPEAT, and a name
   bool ClosesBlock(const TSourceToken& end) const {
     return !openCases_ && !IsOneOf(After(&end), TC_REPEAT) && !DemandsName(Before(&end));
+  }
+
+  /// IF x > 3, unlike IF(a, b, c), TABLE IF EXISTS t, and what a label or a handler brings
+  bool OpensControl(const TSourceToken& word) const {
+    return isInBody_ && !declares_ && IsOneOf(&word, TC_IF, TC_WHILE) && !IsOneOf(Before(&word), ':', TC_DOUBLE_GREATER) &&
+           !IsOneOf(After(&word), '(', TC_NOT) && !IsWord(After(&word), u"exists");
   }
 
   bool isInBody_ = false;   // and not among the declarations
