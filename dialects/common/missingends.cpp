@@ -138,6 +138,11 @@ bool StartsInRoutine(const TSourceToken& word) {
          (IsName(&word) && StartsLine(word) && IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN));
 }
 
+/// scan: or <<scan>>
+bool EndsLabel(const TSourceToken& token) {
+  return token.GetText().ends_with(u':') || IsOneOf(&token, TC_DOUBLE_GREATER);
+}
+
 /// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
 class RoutineEnds final : public EndFinder {
  public:
@@ -168,7 +173,7 @@ class RoutineEnds final : public EndFinder {
     if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
     if (isCursor_ && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
-    if (IsOneOf(&word, TC_ELSE)) return false;  // of a CASE
+    if (IsOneOf(&word, TC_ELSE)) return false;               // of a CASE
     if (!hasFailed_ && !FailsInLineOf(word)) {
       const bool mayEnd = isInBody_ || (IsApart(word) && !IsOneOf(&word, TC_BEGIN));
       return mayEnd && !declares_ && starts && IsUnread(word) && TLzSqlCmds::FindRow(&word, word.DbVendor());
@@ -186,7 +191,7 @@ class RoutineEnds final : public EndFinder {
 
   /// IF x > 3, unlike IF(a, b, c), TABLE IF EXISTS t, and what a label or a handler brings
   bool OpensControl(const TSourceToken& word) const {
-    return isInBody_ && !declares_ && IsOneOf(&word, TC_IF, TC_WHILE) && !IsOneOf(Before(&word), ':', TC_DOUBLE_GREATER) &&
+    return isInBody_ && !declares_ && IsOneOf(&word, TC_IF, TC_WHILE) && !EndsLabel(*Before(&word)) &&
            !IsOneOf(After(&word), '(', TC_NOT) && !IsWord(After(&word), u"exists");
   }
 
