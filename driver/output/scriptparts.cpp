@@ -65,6 +65,7 @@ class Repair {
     const bool opensBranch = !openCases_ && !isMerge && IsWord(&token, u"then", u"do", u"loop");
     hasFailed_ |=
         opensBranch && DemandsOperand(token.NextSolidToken(-1));  // IF x = THEN: the parse has failed behind it
+    hasFailed_ |= token.IsTerminator() && head_ && !failed_.empty() && failed_.back().text == SinceStart();
     if (hasFailed_ && head_ && head_ != &token) {
       const bool isBranch = IsWord(head_, u"if", u"elseif", u"elsif", u"when", u"while");
       if (opensBranch && isBranch) PutStandIn(head_->GetText().size(), kCondition);
@@ -89,9 +90,12 @@ class Repair {
     if (indent < blanks.size()) text_.resize(text_.size() - std::min(indent, indent_));
   }
 
-  void PutStandIn(size_t behind, StandIn standIn) {
-    failed_.push_back({std::u16string(Trim(std::u16string_view(text_).substr(start_ + behind))), standIn});
+  std::u16string_view SinceStart(size_t behind = 0) const {
+    return Trim(std::u16string_view(text_).substr(start_ + behind));
+  }
 
+  void PutStandIn(size_t behind, StandIn standIn) {
+    failed_.push_back({std::u16string(SinceStart(behind)), standIn});
     text_.resize(start_ + behind);
     ((text_ += behind ? u" " : u"") += standIn.Before) += NameOf(failed_.size());
     (text_ += standIn.Behind) += u' ';
