@@ -6,6 +6,7 @@
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "driver/model/phrases.h"
+#include "driver/output/prose.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
 
@@ -21,36 +22,12 @@ bool HasFailed(const TCustomSqlStatement& statement) {
          std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
 }
 
-/// Of a sentence, unlike the dot in a.b
-bool EndsPhrase(const TSourceToken& sign) {
-  const TSourceToken* next = sign.NextSolidToken(1);
-  return IsSign(&sign, u".,:;!?-") && (!next || next->IsTerminator() || !TouchInSource(sign, *next));
-}
-
-/// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
-bool IsProse(const TCustomSqlStatement& statement) {
-  constexpr int kFewest = 4;
-  const TSourceToken *first = statement.GetFirstToken(), *last = statement.SourceTokens.LastSolidToken();
-  if (IsWord(first, u"values") || (first->NextSolidToken(-1) && !BreaksLineBefore(*first))) return false;
-  const TSyntaxError& error = statement.SyntaxErrors()[0];
-  int words = 0;
-  bool hasFailed = false;
-  for (const TSourceToken& token : statement.SourceTokens) {
-    if (!token.IsSolid()) continue;
-    hasFailed |= token.LineNo == error.Line && token.ColumnNo == error.Column;
-    if (EndsPhrase(token)) continue;
-    const bool isWord = token.TokenKind == tkIdentifier || (token.TokenKind == tkKeyword && (hasFailed || !words));
-    if (!isWord || IsWord(&token, u"from", u"into", u"set", u"table", u"values", u"where")) return false;
-    ++words;
-  }
-  return hasFailed && words >= kFewest && !MarkKnownPhrases(*first, *first, *last);
-}
-
 /// It is for a client program, or nobody knows for whom.
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
   return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
-         (HasFailed(statement) && (!TLzSqlCmds::BeginsSql(first, statement.Vendor()) || IsProse(statement)));
+         (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor())) ||
+         IsProse(statement, HasFailed(statement));
 }
 
 /// A :r line, lines that a "\" continues
@@ -66,7 +43,7 @@ bool GoesOnBehind(const TCustomSqlStatement& statement, const TSourceToken& end)
   const TSourceToken* next = end.NextSolidToken(1);
   if (!next) return false;
   if (end.IsDelimiter()) return end.GetText() == u"@" && TouchInSource(end, *next) && IsCommand(statement);
-  return end.Marks & next->Marks & tmNoSql && !BreaksLineBefore(*next);
+  return !BreaksLineBefore(*next) && (end.Marks & next->Marks & tmNoSql || IsCommand(statement));
 }
 
 /// Its last token; a ";" that leads the next statement is none of it.
