@@ -171,11 +171,11 @@ class RoutineEnds final : public EndFinder {
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (!StartsInRoutine(word) || EndsPart(Before(&word))) return false;
-    if (IsOneOf(&word, TC_END)) return ClosesBlock(word);
+    if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
     if (isCursor_ && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
-    if (IsOneOf(&word, TC_ELSE)) return false;               // of a CASE
+    if (IsOneOf(&word, TC_ELSE, TC_END)) return false;       // of a CASE
     if (!hasFailed_ && !FailsInLineOf(word)) {
       const bool mayEnd = isInBody_ || (IsApart(word) && !IsOneOf(&word, TC_BEGIN));
       return mayEnd && !declares_ && starts && IsUnread(word) && TLzSqlCmds::FindRow(&word, word.DbVendor());
@@ -188,7 +188,8 @@ class RoutineEnds final : public EndFinder {
 
   /// Unlike the END of a CASE, that of UNTIL x > 3 END REPEAT, and a name
   bool ClosesBlock(const TSourceToken& end) const {
-    return !openCases_ && !IsOneOf(After(&end), TC_REPEAT) && !DemandsName(Before(&end));
+    const bool isOfBlock = isInBody_ || IsOneOf(After(&end), TC_IF, TC_LOOP, TC_WHILE);
+    return isOfBlock && !openCases_ && !IsOneOf(After(&end), TC_REPEAT) && !DemandsName(Before(&end));
   }
 
   /// IF x > 3, unlike IF(a, b, c), TABLE IF EXISTS t, and what a label or a handler brings

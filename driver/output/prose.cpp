@@ -1,5 +1,7 @@
 #include "driver/output/prose.h"
 
+#include <utility>
+
 #include "core/layout.h"
 #include "driver/model/phrases.h"
 #include "nodes/tokenspan.h"
@@ -7,11 +9,13 @@
 namespace vorantis {
 namespace {
 
-/// Of a sentence, unlike the dot in a.b
-bool EndsPhrase(const TSourceToken& sign) {
-  const TSourceToken* next = sign.NextSolidToken(1);
-  return IsSign(&sign, u".,:;!?-") && (!next || next->IsTerminator() || !TouchInSource(sign, *next));
+bool EndsPhrase(const TSourceToken& token) {
+  const TSourceToken* next = token.NextSolidToken(1);
+  return !next || next->IsTerminator() || !TouchInSource(token, *next);
 }
+
+/// Of a sentence, unlike the dot in a.b
+bool IsPunctuation(const TSourceToken& sign) { return IsSign(&sign, u".,:;!?-") && EndsPhrase(sign); }
 
 bool IsPlainWord(const TSourceToken& token) { return token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword; }
 
@@ -20,16 +24,19 @@ bool IsPlainWord(const TSourceToken& token) { return token.TokenKind == tkIdenti
 bool HasHeading(const TSourceToken& first) {
   if (IsWord(&first, u"begin")) return false;
   int words = 0;
-  for (const TSourceToken* token = &first; token; token = token->NextSolidToken(1)) {
-    if (token != &first && BreaksLineBefore(*token)) return false;
-    const bool hasColon = token->GetText().ends_with(u':');
-    words += !IsSign(token, u":");
-    if (hasColon && words > 1) {
+  const TSourceToken* before = nullptr;
+  for (const TSourceToken* token = &first; token; before = std::exchange(token, token->NextSolidToken(1))) {
+    if (before && BreaksLineBefore(*token)) return false;
+    const std::u16string_view text = token->GetText();  // "points:" is one token in SQL Server, ": none" in Oracle
+    const size_t colon = text.find(u':');
+    words += colon > 0;
+    if (colon == text.npos && !IsPlainWord(*token)) return false;
+    if (colon != text.npos && words > 1) {
       const TSourceToken* next = token->NextSolidToken(1);
-      const bool isLabel = IsWord(next, u"begin", u"for", u"loop", u"repeat", u"while");
-      return !isLabel && (!next || next->IsTerminator() || !TouchInSource(*token, *next));
+      const bool isBehindWord = colon > 0 || TouchInSource(*before, *token);
+      const bool endsPhrase = colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
+      return isBehindWord && endsPhrase && !IsWord(next, u"begin", u"for", u"loop", u"repeat", u"while");
     }
-    if (!hasColon && !IsPlainWord(*token)) return false;
   }
   return false;
 }
@@ -46,7 +53,7 @@ bool IsProse(const TCustomSqlStatement& statement, bool hasFailed) {
   for (const TSourceToken& token : statement.SourceTokens) {
     if (!token.IsSolid()) continue;
     isUnread |= token.LineNo == error.Line && token.ColumnNo == error.Column;
-    if (EndsPhrase(token)) continue;
+    if (IsPunctuation(token)) continue;
     const bool isWord = token.TokenKind == tkIdentifier || (token.TokenKind == tkKeyword && (isUnread || !words));
     if (!isWord || (words && IsWord(&token, u"from", u"into", u"set", u"table", u"values", u"where"))) return false;
     ++words;

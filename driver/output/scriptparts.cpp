@@ -61,10 +61,12 @@ class Repair {
       indent_ = token.ColumnNo - 1;
       openCases_ = 0;
     }
+    const TSourceToken* before = token.NextSolidToken(-1);
     const bool isMerge = IsWord(head_, u"merge");  // WHEN MATCHED THEN UPDATE
-    const bool opensBranch = !openCases_ && !isMerge && IsWord(&token, u"then", u"do", u"loop");
-    hasFailed_ |=
-        opensBranch && DemandsOperand(token.NextSolidToken(-1));  // IF x = THEN: the parse has failed behind it
+    const bool closes = IsWord(before, u"end");    // END LOOP scan
+    const bool opensBranch = !openCases_ && !isMerge && !closes && IsWord(&token, u"then", u"do", u"loop");
+    hasFailed_ |= opensBranch && DemandsOperand(before);  // IF x = THEN: the parse has failed behind it
+    // What has failed above fails here, too.
     hasFailed_ |= token.IsTerminator() && head_ && !failed_.empty() && failed_.back().text == SinceStart();
     if (hasFailed_ && head_ && head_ != &token) {
       const bool isBranch = IsWord(head_, u"if", u"elseif", u"elsif", u"when", u"while");
