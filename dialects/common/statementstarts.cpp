@@ -58,9 +58,9 @@ void StatementStarts::ReadWord(TSourceToken& token) {
     if (IsCommonTableExpression(token)) ReadWith(token);
   } else if (BringsWhatIsNeeded(code)) {
     Open(token);
-  } else if (const TSourceToken* before = Before(&token); IsOneOf(before, TC_AS)) {
+  } else if (const TSourceToken* before = Before(&token); IsOneOf(before, TC_AS, TC_THEN)) {
     if (HasRow(token)) Open(token);  // the body of a view or a routine, which belongs to it, or a name
-  } else if (!IsPartOfName(token, before) && !IsOneOf(before, TC_FOR, TC_THEN) && Starts(token, before)) {
+  } else if (!IsPartOfName(token, before) && !IsOneOf(before, TC_FOR) && Starts(token, before)) {
     token.Marks |= StartsStatementMark;
     Open(token);
   } else if (code == TC_END) {
