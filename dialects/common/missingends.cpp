@@ -192,9 +192,9 @@ class RoutineEnds final : public EndFinder {
     return isOfBlock && !openCases_ && !IsOneOf(After(&end), TC_REPEAT) && !DemandsName(Before(&end));
   }
 
-  /// IF x > 3, unlike IF(a, b, c), TABLE IF EXISTS t, and what a label or a handler brings
+  /// BEGIN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t; but not what a label or a handler brings
   bool OpensControl(const TSourceToken& word) const {
-    return isInBody_ && !declares_ && IsOneOf(&word, TC_IF, TC_WHILE) && !EndsLabel(*Before(&word)) &&
+    return isInBody_ && !declares_ && IsOneOf(&word, TC_BEGIN, TC_IF, TC_WHILE) && !EndsLabel(*Before(&word)) &&
            !IsOneOf(After(&word), '(', TC_NOT) && !IsWord(After(&word), u"exists");
   }
 
