@@ -104,6 +104,10 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "SELECT a\nFROM   t\nWHERE  b = 1\n\nslect  a, c from t\n\nSELECT d\nFROM   u\n"},
       {DbVMssql, "select a from t\n\nHere is  the query for March:\nselect b from t",
        "SELECT a\nFROM   t\n\nHere is  the query for March:\n\nSELECT b\nFROM   t\n"},
+      {DbVMssql, "select a from t\n\nOpen points: none\n\nResults from test:\n\nselect b from t",
+       "SELECT a\nFROM   t\n\nOpen points: none\n\nResults from test:\n\nSELECT b\nFROM   t\n"},
+      {DbVMysql, "call p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none",
+       "CALL p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none\n"},
       {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
       {DbVOracle, "select a from t -- b\n\n-- c\nselect b from t join u on c=d\nupdate t set a=1;",
        "SELECT a\nFROM   t -- b\n\n-- c\nSELECT b\nFROM   t\n       JOIN u\n       ON c = d\nUPDATE t\nSET    a = "
@@ -198,6 +202,26 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
       EXPECT_TRUE(routine.ends_with(alone.substr(line))) << routine;
       EXPECT_EQ(Script(FromUtf8(routine), vendor).formatted(), routine);
     }
+  }
+}
+
+/// However many ";" a routine lacks, only these are missing.
+TEST_F(Unparsed, RoutineWithoutEnds) {
+  const std::pair<TDbVendor, std::string> routines[] = {
+      {DbVOracle,
+       "create procedure p is cursor c is select a from t;\nbegin\nx := 1;\nif x > 2 then x := 3;\nend if;\n"},
+      {DbVDB2, "create procedure p () language sql begin\ncommit;\nset x = 1;\nif x > 1 then set x = 2;\nend if;\n"},
+      {DbVMysql, "create procedure p() begin\ninsert into u (a) values (1)\non duplicate key\nupdate a = 2;\n"}};
+  const auto without = [](std::string text, const char* signs) {
+    std::erase_if(text, [signs](char c) { return std::string(signs).find(c) != std::string::npos; });
+    return text;
+  };
+  for (const auto& [vendor, head] : routines) {
+    std::string routine = head;
+    for (int i = 0; i < 12; ++i) routine += "update t set a = 1\nwhere b = 2;\n";
+    const std::string text = Script(FromUtf8(routine + "end;"), vendor).formatted();
+    const std::string open = Script(FromUtf8(without(routine, ";") + "end;"), vendor).formatted();
+    EXPECT_EQ(without(open, ";\n"), without(text, ";\n")) << open;
   }
 }
 
