@@ -147,7 +147,7 @@ bool MssqlStarts::Starts(const TSourceToken& token, const TSourceToken* before) 
   const auto nextIs = [&](auto... codes) { return IsOneOf(After(&token), codes...); };
   switch (token.TokenCode) {
     case TC_MSSQL_LABEL:
-      return !IsOneOf(before, TC_BY, TC_FROM, TC_ON);  // Results from test: is a note
+      return !IsOneOf(before, TC_BY, TC_FROM);  // Results from test: is a note
     case TC_SELECT:
       if (IsOneOf(before, TC_RETURN)) return !returnsQuery_;
       break;
