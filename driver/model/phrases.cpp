@@ -1,6 +1,8 @@
 #include "driver/model/phrases.h"
 
 #include <algorithm>
+#include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "core/layout.h"
@@ -32,6 +34,29 @@ std::u16string_view TakePiece(std::u16string_view& text) {
   const std::u16string_view piece = text.substr(0, end);
   text.remove_prefix(end);
   return piece;
+}
+
+struct Phrase {
+  explicit Phrase(std::u16string_view phrase)
+      : Text(phrase),
+        FirstLetters(StatementPhrases::FirstLettersOf(phrase)),
+        HoldsSign(phrase.find_first_of(u"(),=") != phrase.npos) {}
+
+  std::u16string_view Text;
+  uint32_t FirstLetters;
+  bool HoldsSign;
+};
+
+/// Those that may follow in a statement. To take them apart takes longer than to read one, so that is done once.
+std::span<const Phrase> PhrasesOf(const StatementPhrases& statement, const PhraseTable& table) {
+  thread_local std::unordered_map<const StatementPhrases*, std::vector<Phrase>> known;
+  std::vector<Phrase>& row = known[&statement];
+  if (!row.empty()) return row;
+  std::vector<Phrase> found;
+  for (std::u16string_view phrases : {statement.Rest, table.Statements.front().Rest}) {
+    while (!phrases.empty()) found.emplace_back(Trim(TakeWord(phrases, u';')));
+  }
+  return row = std::move(found);
 }
 
 class PhraseMarker {
@@ -78,12 +103,7 @@ class PhraseMarker {
   /// The token behind that phrase.
   size_t MarkHead() {
     if (!statement_) return 0;
-    for (std::u16string_view phrases : {statement_->Rest, table_.Statements.front().Rest}) {
-      while (!phrases.empty()) {
-        const std::u16string_view phrase = Trim(TakeWord(phrases, u';'));
-        phrases_.push_back({phrase, StatementPhrases::FirstLettersOf(phrase)});
-      }
-    }
+    phrases_ = PhrasesOf(*statement_, table_);
     return Match(statement_->Head, 0, true);
   }
   uint32_t LetterOf(size_t at) const {
@@ -105,15 +125,15 @@ class PhraseMarker {
   size_t MarkLongest(size_t at) {
     const bool mayBegin = IsPlainWord(*tokens_[at]) ? !IsPartOfName(at) : IsSign(tokens_[at], u"(),");
     if (!mayBegin) return kNoMatch;  // a row of constants may be long
+    const uint32_t letter = LetterOf(at);
     size_t longest = kNoMatch;
     std::u16string_view best;
-    for (const auto& [phrase, firstLetters] : phrases_) {
-      if (!(firstLetters & LetterOf(at))) continue;
-      if (depth_ > 0 && phrase.find_first_of(u"(),=") == phrase.npos) continue;
-      const size_t end = Match(phrase, at);
+    for (const Phrase& phrase : phrases_) {
+      if (!(phrase.FirstLetters & letter) || (depth_ > 0 && !phrase.HoldsSign)) continue;
+      const size_t end = Match(phrase.Text, at);
       if (end == kNoMatch || end == at || (longest != kNoMatch && end <= longest)) continue;
       longest = end;
-      best = phrase;
+      best = phrase.Text;
     }
     if (longest != kNoMatch) Match(best, at, true);
     return longest;
@@ -204,11 +224,7 @@ class PhraseMarker {
   bool (*const isReserved_)(std::u16string_view word);
   std::vector<TSourceToken*> tokens_;
   const StatementPhrases* statement_ = nullptr;
-  struct Phrase {
-    std::u16string_view text;
-    uint32_t firstLetters;
-  };
-  std::vector<Phrase> phrases_;  // that may follow in this statement
+  std::span<const Phrase> phrases_;  // that may follow in this statement
   int depth_ = 0;
   bool inQuery_ = false, inCondition_ = false;  // where any word may be a column
 };

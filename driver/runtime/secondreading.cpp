@@ -65,6 +65,7 @@ bool TLzCustomParser::Stands(const Place& place) const {
 bool TLzCustomParser::HasStoodHere(int cursor) {
   NameSearch& search = *search_;
   if (cursor < search.settled || search.IsOver()) return false;
+  if (search.words.empty() && search.settled < search.newest) return false;  // nothing leads back to before the token
   if (search.stands.empty()) search.stands.resize(Tokens->Count() + 1);
   uint64_t stack = Lookahead + (top_ - bottom_);
   for (const TLzSymbol* symbol = top_; symbol >= bottom_; --symbol) {

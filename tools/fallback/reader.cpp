@@ -175,6 +175,7 @@ std::optional<std::vector<Piece>> CutIntoPieces(std::u16string_view text, TDbVen
 }
 
 void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Piece> pieces) {
+  table.Tokens.reserve(pieces.size() + 2);  // most are tokens; the edges come to them
   Loader loader(table, text);
   for (const Piece& piece : pieces) loader.Load(piece);
   table.Tokens.emplace_back().StartsLine = true;
