@@ -110,10 +110,10 @@ class ScriptEnds final : public EndFinder {
     if (isText_) return isApart;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
-    const bool isLabel = word.GetText().size() > 1 && word.GetText().ends_with(u':');  // TODO: ask
+    const bool isLabel = word.GetText().size() > 1 && word.GetText().ends_with(u':');  // Note: ask Anna
     const bool isOther = isApart && (isLabel || (word.TokenKind != tkKeyword && word.TokenKind != tkString));
     if (!isVerb && !isOther && !IsName(&word)) return false;
-    if (isVerb && isApart && !hasOptions_ && FailsInLineOf(word)) return true;  // with the new table it is fast
+    if (isVerb && isApart && !hasOptions_ && FailsInLineOf(word)) return true;  // with this table it is slow
     return FailsForWantOfEnd(word) || IsOneOf(After(&word), TC_INTO);
   }
 

@@ -78,7 +78,7 @@ class Repair {
     isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !IsWord(&token, u"function", u"procedure");
     if (openCases_ && IsWord(&token, u"end")) --openCases_;
     if (IsWord(&token, u"case") && !mayStart_) ++openCases_;  // a value
-    mayStart_ = token.IsTerminator() || opensBranch || IsWord(&token, u"begin", u"repeat") ||
+    mayStart_ = token.IsTerminator() || opensBranch || IsWord(&token, u"atomic", u"begin", u"repeat") ||
                 (!openCases_ && IsWord(&token, u"else"));
     if (mayStart_) {
       hasFailed_ = false;
