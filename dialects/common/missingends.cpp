@@ -170,6 +170,7 @@ class RoutineEnds final : public EndFinder {
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
+    if (!hasFailed_ && !HasErrors()) return false;
     if (!StartsInRoutine(word) || EndsPart(Before(&word))) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
