@@ -68,13 +68,7 @@ class Repair {
     hasFailed_ |= opensBranch && DemandsOperand(before);  // IF x = THEN: the parse has failed behind it
     // What has failed above fails here, too.
     hasFailed_ |= token.IsTerminator() && head_ && !failed_.empty() && failed_.back().text == SinceStart();
-    if (hasFailed_ && head_ && head_ != &token) {
-      const bool isBranch = IsWord(head_, u"if", u"elseif", u"elsif", u"when", u"while");
-      if (opensBranch && isBranch) PutStandIn(head_->GetText().size(), kCondition);
-      if (opensBranch && !isBranch) PutStandIn(0, IsWord(&token, u"then") ? kIf : kLoop);
-      if (token.IsTerminator() && !isBranch && !IsWord(head_, u"end"))
-        PutStandIn(0, isInBody_ ? kStatement : kDeclaration);
-    }
+    if (hasFailed_ && head_ && head_ != &token) Replace(token, opensBranch);
     isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !IsWord(&token, u"function", u"procedure");
     if (openCases_ && IsWord(&token, u"end")) --openCases_;
     if (IsWord(&token, u"case") && !mayStart_) ++openCases_;  // a value
@@ -83,6 +77,18 @@ class Repair {
     if (mayStart_) {
       hasFailed_ = false;
       head_ = nullptr;
+    }
+  }
+
+  /// The statement or the condition that ends at the token.
+  void Replace(const TSourceToken& end, bool opensBranch) {
+    const bool isBranch = IsWord(head_, u"if", u"elseif", u"elsif", u"when", u"while");
+    if (opensBranch && isBranch) {
+      PutStandIn(head_->GetText().size(), kCondition);
+    } else if (opensBranch) {
+      PutStandIn(0, IsWord(&end, u"then") ? kIf : kLoop);
+    } else if (end.IsTerminator() && !isBranch && !IsWord(head_, u"end")) {
+      PutStandIn(0, isInBody_ ? kStatement : kDeclaration);
     }
   }
 
