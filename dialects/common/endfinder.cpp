@@ -56,8 +56,7 @@ bool EndFinder::IsNewStart(TSourceToken& token) {
 /// nullptr when the parse has not failed at the token.
 const TSyntaxError* EndFinder::ErrorAt(const TSourceToken* token) const {
   if (!token) return nullptr;
-  const auto isHere = [&](const TSyntaxError& e) { return e.Line == token->LineNo && e.Column == token->ColumnNo; };
-  const auto error = std::ranges::find_if(errors_, isHere);
+  const auto error = std::ranges::find_if(errors_, [token](const TSyntaxError& e) { return e.IsAt(*token); });
   return error == errors_.end() ? nullptr : &*error;
 }
 

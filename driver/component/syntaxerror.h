@@ -6,6 +6,8 @@
 #include <string_view>
 #include <vector>
 
+#include "core/token.h"
+
 namespace vorantis {
 
 /// Kinds of error. Below 4: the statement failed to parse.
@@ -27,6 +29,7 @@ struct TSyntaxError {
   std::u16string TokenText;  ///< what stood there
   int32_t Line = 0, Column = 0;
 
+  bool IsAt(const TSourceToken& token) const { return Line == token.LineNo && Column == token.ColumnNo; }
   /// The text for a message: of a long token its beginning.
   std::u16string ShownToken() const;
   /// token(line,column) expected token:hint

@@ -52,7 +52,7 @@ bool IsProse(const TCustomSqlStatement& statement, bool hasFailed) {
   bool isUnread = false;
   for (const TSourceToken& token : statement.SourceTokens) {
     if (!token.IsSolid()) continue;
-    isUnread |= token.LineNo == error.Line && token.ColumnNo == error.Column;
+    isUnread |= error.IsAt(token);
     if (IsPunctuation(token)) continue;
     const bool isWord = token.TokenKind == tkIdentifier || (token.TokenKind == tkKeyword && (isUnread || !words));
     if (!isWord || (words && IsWord(&token, u"from", u"into", u"set", u"table", u"values", u"where"))) return false;

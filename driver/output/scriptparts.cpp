@@ -44,8 +44,7 @@ class Repair {
 
   std::u16string Run(TSourceTokenList::Range tokens, const TSyntaxErrorArray& errors) {
     for (const TSourceToken& token : tokens) {
-      const auto isHere = [&](const TSyntaxError& e) { return e.Line == token.LineNo && e.Column == token.ColumnNo; };
-      hasFailed_ |= std::ranges::any_of(errors, isHere);
+      hasFailed_ |= std::ranges::any_of(errors, [&](const TSyntaxError& error) { return error.IsAt(token); });
       if (token.IsSolid()) Pass(token);
       text_ += token.GetText();
       if (token.IsBlank()) OutdentLine(token.GetText());

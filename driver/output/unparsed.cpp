@@ -180,7 +180,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   size_t failedAt = source.npos;
   for (const TSourceToken& token : tokens) {
     if (StaysAsWritten(token)) return {};
-    if (errors.size() && errors[0].Line == token.LineNo && errors[0].Column == token.ColumnNo) failedAt = source.size();
+    if (errors.size() && errors[0].IsAt(token)) failedAt = source.size();
     source += token.GetText();
     if (std::ranges::binary_search(ends, token.PosInList)) source += u';';
   }
