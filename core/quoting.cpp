@@ -119,6 +119,22 @@ QuotedText QuotedAtStart(Text text, TDbVendor dialect) {
   return {IsLetter(c) ? PrefixedLength(text, dialect) : 0, QuotedText::kLiteral};
 }
 
+std::vector<TextPiece> PiecesOf(Text text, TDbVendor dialect) {
+  std::vector<TextPiece> pieces;
+  int depth = 0;
+  bool isBehindBlank = true;
+  for (size_t length; !text.empty(); text.remove_prefix(length)) {
+    length = std::max<size_t>(QuotedAtStart(text, dialect).Length, 1);
+    if (length == 1 && IsWordChar(text[0])) length = std::ranges::find_if_not(text, IsWordChar) - text.begin();
+    const bool isBlank = text[0] <= u' ';
+    depth -= text[0] == u')';
+    if (!isBlank) pieces.push_back({text.substr(0, length), depth, isBehindBlank});
+    depth += text[0] == u'(';
+    isBehindBlank = isBlank;
+  }
+  return pieces;
+}
+
 bool TakesWhatFollows(Text quoted, TDbVendor dialect) {
   const std::u16string more = std::u16string(quoted) + u';';
   return QuotedAtStart(more, dialect).Length == more.size();

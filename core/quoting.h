@@ -4,6 +4,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "core/lzbasetype.h"
 
@@ -16,6 +17,13 @@ struct QuotedText {
 
 /// The literal, quoted name or block comment with which the text begins. One that is never closed takes all of it.
 QuotedText QuotedAtStart(std::u16string_view text, TDbVendor dialect);
+/// A word, a sign, or what QuotedAtStart finds.
+struct TextPiece {
+  std::u16string_view text;
+  int depth;           ///< of the parentheses around it; one of them stands outside of itself
+  bool isBehindBlank;  ///< or the first one
+};
+std::vector<TextPiece> PiecesOf(std::u16string_view text, TDbVendor dialect);
 /// It ends with a quoted text or comment that nothing closes.
 bool TakesWhatFollows(std::u16string_view quoted, TDbVendor dialect);
 /// The character begins one, or a line comment, also in the middle of a word.

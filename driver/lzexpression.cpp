@@ -302,27 +302,13 @@ bool WasParsedInside(TLzCustomExpression& operand, const TLzCustomExpression& wh
 
 /// A text of several words, not all of them in parentheses: an operator beside it may take the nearest one alone.
 bool FallsApart(std::u16string_view text, TDbVendor dialect) {
-  int depth = 0;
-  bool ended = false;  // a word, and a blank behind it
-  text = Trim(text);
-  for (size_t i = 0; i < text.size(); ++i) {
-    const char16_t c = text[i];
-    if (c == u'(') {
-      ++depth;
-    } else if (c == u')') {
-      --depth;
-    } else if (depth == 0 && c <= u' ') {
-      ended = true;
-      continue;
-    } else if (const size_t quoted = QuotedAtStart(text.substr(i), dialect).Length) {
-      if (depth == 0 && ended) return true;
-      i += quoted - 1;
-    } else if (depth == 0 && (ended || (!IsWordChar(c) && c != u'.'))) {
-      return true;
-    }
-    ended = false;
-  }
-  return depth != 0;
+  const std::vector<TextPiece> pieces = PiecesOf(text, dialect);
+  const auto goesOn = [&](const TextPiece& piece) {  // schema.name, f(x), N'text'
+    if (piece.depth > 0 || piece.text == u"(" || piece.text == u")") return piece.depth >= 0;
+    const bool isSign = piece.text.size() == 1 && !IsWordChar(piece.text[0]) && piece.text != u".";
+    return !isSign && (!piece.isBehindBlank || &piece == &pieces.front());
+  };
+  return !std::ranges::all_of(pieces, goesOn);
 }
 
 bool IsLeaf(const TLzCustomExpression& e) { return e.OpType == Expr_Attr || e.OpType == Expr_Const; }

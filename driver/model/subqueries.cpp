@@ -28,19 +28,11 @@ bool WasParsedWithout(const TSelectSqlStatement& query, const TLz_Node& around, 
 
 /// A text that nobody has parsed has one of the words, outside of parentheses and quotes.
 bool HasWord(const TSelectSqlStatement& query, std::initializer_list<std::u16string_view> words) {
-  const std::u16string script = query.GetRawSqlText();
-  const std::u16string_view text = script;
-  int depth = 0;
-  for (size_t i = 0, end; i < text.size(); i = end) {
-    end = i + std::max<size_t>(QuotedAtStart(text.substr(i), query.Vendor()).Length, 1);
-    depth += (text[i] == u'(') - (text[i] == u')');
-    if (end > i + 1 || !IsWordChar(text[i])) continue;
-    while (end < text.size() && IsWordChar(text[end])) ++end;
-    const std::u16string_view word = text.substr(i, end - i);
-    const auto isWord = [&](std::u16string_view other) { return SameTextIgnoreCase(word, other); };
-    if (depth == 0 && std::ranges::any_of(words, isWord)) return true;
-  }
-  return false;
+  const std::u16string text = query.GetRawSqlText();
+  return std::ranges::any_of(PiecesOf(text, query.Vendor()), [words](const TextPiece& piece) {
+    const auto isWord = [&](std::u16string_view word) { return SameTextIgnoreCase(piece.text, word); };
+    return piece.depth == 0 && std::ranges::any_of(words, isWord);
+  });
 }
 
 /// FOR r IN (SELECT ..), but CREATE VIEW v AS SELECT ..
@@ -117,13 +109,10 @@ bool LosesOperand(const TSelectSqlStatement& whole, const TSelectSqlStatement& o
 }  // namespace
 
 bool IsEnclosed(std::u16string_view words, TDbVendor dialect) {
-  int depth = 0;
-  for (size_t i = 0, end; i < words.size(); i = end) {
-    end = i + std::max<size_t>(QuotedAtStart(words.substr(i), dialect).Length, 1);
-    depth += (words[i] == u'(') - (words[i] == u')');
-    if (depth <= 0) return i > 0 && end == words.size();
-  }
-  return false;
+  if (!words.starts_with(u'(')) return false;
+  const std::vector<TextPiece> pieces = PiecesOf(words, dialect);
+  const auto closer = std::find_if(pieces.begin() + 1, pieces.end(), [](const auto& piece) { return !piece.depth; });
+  return closer != pieces.end() && closer + 1 == pieces.end();
 }
 
 bool IsBareQuery(std::u16string_view text) {
