@@ -54,34 +54,46 @@ class Repair {
 
  private:
   void Pass(const TSourceToken& token) {
-    if (mayStart_) {
+    if (mayStart_ || (IsWord(&token, u"when") && IsWord(head_, u"case"))) {
       head_ = &token;
       start_ = text_.size();
       indent_ = token.ColumnNo - 1;
-      openCases_ = 0;
+      openCases_ = openParentheses_ = 0;
     }
+    openParentheses_ += IsSign(&token, u"(") - IsSign(&token, u")");
     const TSourceToken* before = token.NextSolidToken(-1);
     const bool isMerge = IsWord(head_, u"merge");  // WHEN MATCHED THEN UPDATE
     const bool closes = IsWord(before, u"end");    // END LOOP scan
-    const bool opensBranch = !openCases_ && !isMerge && !closes && IsWord(&token, u"then", u"do", u"loop");
-    hasFailed_ |= opensBranch && DemandsOperand(before);  // IF x = THEN: the parse has failed behind it
+    const bool endsUntil = IsWord(head_, u"until") && IsWord(&token, u"end");
+    const bool opensBranch =
+        !openCases_ && !isMerge && !closes && (endsUntil || IsWord(&token, u"then", u"do", u"loop"));
+    // IF x = THEN, (SELECT a FROM t LOOP: the parse fails behind it.
+    hasFailed_ |=
+        (opensBranch && DemandsOperand(before)) || (openParentheses_ && (opensBranch || token.IsTerminator()));
     // What has failed above fails here, too.
     hasFailed_ |= token.IsTerminator() && head_ && !failed_.empty() && failed_.back().text == SinceStart();
     if (hasFailed_ && head_ && head_ != &token) Replace(token, opensBranch);
-    isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !IsWord(&token, u"function", u"procedure");
+    const bool opensDeclarations = OpensDeclarations(token);
+    isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !opensDeclarations;
     if (openCases_ && IsWord(&token, u"end")) --openCases_;
     if (IsWord(&token, u"case") && !mayStart_) ++openCases_;  // a value
-    mayStart_ = token.IsTerminator() || opensBranch || IsWord(&token, u"atomic", u"begin", u"repeat") ||
-                (!openCases_ && IsWord(&token, u"else"));
+    mayStart_ = token.IsTerminator() || opensBranch || opensDeclarations ||
+                IsWord(&token, u"atomic", u"begin", u"repeat") || (!openCases_ && IsWord(&token, u"else"));
     if (mayStart_) {
       hasFailed_ = false;
       head_ = nullptr;
     }
   }
 
+  /// Those of Oracle, of which only the first has a word before it. DB2 and MySQL begin each with DECLARE.
+  bool OpensDeclarations(const TSourceToken& token) const {
+    const bool isOfUnit = !head_ || IsWord(head_, u"function", u"package", u"procedure");  // unlike CURSOR c IS
+    return token.DbVendor() == DbVOracle && (IsWord(&token, u"declare") || (isOfUnit && IsWord(&token, u"as", u"is")));
+  }
+
   /// The statement or the condition that ends at the token.
   void Replace(const TSourceToken& end, bool opensBranch) {
-    const bool isBranch = IsWord(head_, u"if", u"elseif", u"elsif", u"when", u"while");
+    const bool isBranch = IsWord(head_, u"if", u"elseif", u"elsif", u"until", u"when", u"while");
     if (opensBranch && isBranch) {
       PutStandIn(head_->GetText().size(), kCondition);
     } else if (opensBranch) {
@@ -115,7 +127,7 @@ class Repair {
   bool mayStart_ = false;               // one begins with the next token
   bool isInBody_ = false;               // and not among the declarations
   bool hasFailed_ = false;
-  int openCases_ = 0;
+  int openCases_ = 0, openParentheses_ = 0;
 };
 
 /// The lines behind the first. A literal keeps its own.

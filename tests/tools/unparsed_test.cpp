@@ -182,21 +182,28 @@ TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
 TEST_F(Unparsed, GoodStatementsOfARoutine) {
   struct Case {
     TDbVendor vendor;
-    const char *head, *end;
+    const char *head, *loop, *end;
   };
-  const Case cases[] = {{DbVOracle, "create procedure p is x number; begin\n", "end;\n/"},
-                        {DbVDB2, "create procedure p () language sql begin\n", "end@"},
-                        {DbVMysql, "create procedure p() begin\n", "end;"}};
+  const Case cases[] = {
+      {DbVOracle, "create procedure p is x number; begin\n", "for r in (select a from t loop open c; end loop;",
+       "end;\n/"},
+      {DbVOracle, "create procedure p is x number(5; begin\n", "while (x < 3 loop open c; end loop;", "end;\n/"},
+      {DbVDB2, "create procedure p () language sql begin\n", "repeat open c; until (x > 3 end repeat;", "end@"},
+      {DbVMysql, "create procedure p() begin\n", "while (x < 3 do open c; end while;", "end;"}};
   const std::string above = "update t set a = 1, b = 2 where c = 3;\n", below = "delete from t where a = 1;\n";
-  const char* const broken[] = {"update t set a = ;", "delete from t where (a = 1\n", "insert into t (a values (1);",
-                                "if x = then open c; end if;", "This one is slow\n"};
-  for (const auto& [vendor, head, end] : cases) {
+  const char* const broken[] = {
+      "update t set a = ;",          "delete from t where (a = 1\n",   "insert into t (a values (1);",
+      "if x = then open c; end if;", "if (x = 3 then open c; end if;", "case x when f(1 then open c; end case;",
+      "This one is slow\n"};
+  for (const auto& [vendor, head, loop, end] : cases) {
     const auto formatted = [&](const std::string& body) {
       return Script(FromUtf8(head + body + end), vendor).formatted();
     };
     const std::string alone = formatted(above + below);
     const size_t middle = alone.find("DELETE"), line = alone.rfind('\n', middle) + 1;
-    for (const char* const statement : broken) {
+    std::vector<const char*> statements(std::begin(broken), std::end(broken));
+    statements.push_back(loop);
+    for (const char* const statement : statements) {
       const std::string routine = formatted(above + statement + below);
       EXPECT_TRUE(routine.starts_with(alone.substr(0, line - 1))) << routine;
       EXPECT_TRUE(routine.ends_with(alone.substr(line))) << routine;
