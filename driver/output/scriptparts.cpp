@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/text.h"
+#include "driver/output/unpaired.h"
 #include "driver/vorantisparser.h"
 #include "nodes/tokenspan.h"
 
@@ -23,9 +24,10 @@ class PartParser : public TVorantisParser {
 /// What can fail in a routine without harm to the rest, and what stands in place of it meanwhile.
 struct StandIn {
   std::u16string_view Before, Behind;  // of a name
+  bool IsStatement = false;            // what has failed can be laid out by itself
 };
-constexpr StandIn kStatement = {u"open ", u""}, kDeclaration = {u"x ", u""}, kCondition = {u"", u" = 1"},
-                  kIf = {u"if ", u" = 1"}, kLoop = {u"while ", u" = 1"};
+constexpr StandIn kStatement = {u"open ", u"", true}, kHalf = {u"open ", u";", true}, kDeclaration = {u"x ", u"", true},
+                  kCondition = {u"", u" = 1"}, kIf = {u"if ", u" = 1"}, kLoop = {u"while ", u" = 1"};
 struct Failed {
   std::u16string text;
   StandIn standIn;
@@ -43,10 +45,15 @@ class Repair {
   explicit Repair(std::vector<Failed>& failed) : failed_(failed) {}
 
   std::u16string Run(TSourceTokenList::Range tokens, const TSyntaxErrorArray& errors) {
+    unpaired_ = FindUnpaired(tokens);
     for (const TSourceToken& token : tokens) {
       hasFailed_ |= std::ranges::any_of(errors, [&](const TSyntaxError& error) { return error.IsAt(token); });
       if (token.IsSolid()) Pass(token);
       text_ += token.GetText();
+      if (isHalf_ && mayStart_) {
+        PutStandIn(0, kHalf);
+        isHalf_ = false;
+      }
       if (token.IsBlank()) OutdentLine(token.GetText());
     }
     return std::move(text_);
@@ -54,12 +61,14 @@ class Repair {
 
  private:
   void Pass(const TSourceToken& token) {
-    if (mayStart_ || (IsWord(&token, u"when") && IsWord(head_, u"case"))) {
+    if (mayStart_ || (IsWord(&token, u"when") && IsWord(head_, u"case") && !isHalf_)) {
       head_ = &token;
       start_ = text_.size();
       indent_ = token.ColumnNo - 1;
       openCases_ = openParentheses_ = 0;
+      isHalf_ = false;
     }
+    isHalf_ |= unpaired_.contains(&token);
     openParentheses_ += IsSign(&token, u"(") - IsSign(&token, u")");
     const TSourceToken* before = token.NextSolidToken(-1);
     const bool isMerge = IsWord(head_, u"merge");  // WHEN MATCHED THEN UPDATE
@@ -72,13 +81,15 @@ class Repair {
         (opensBranch && DemandsOperand(before)) || (openParentheses_ && (opensBranch || token.IsTerminator()));
     // What has failed above fails here, too.
     hasFailed_ |= token.IsTerminator() && head_ && !failed_.empty() && failed_.back().text == SinceStart();
-    if (hasFailed_ && head_ && head_ != &token) Replace(token, opensBranch);
+    if (hasFailed_ && !isHalf_ && head_ && head_ != &token) Replace(token, opensBranch);
+    isUnit_ |= IsWord(&token, u"function", u"package", u"procedure", u"trigger");
     const bool opensDeclarations = OpensDeclarations(token);
     isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !opensDeclarations;
     if (openCases_ && IsWord(&token, u"end")) --openCases_;
     if (IsWord(&token, u"case") && !mayStart_) ++openCases_;  // a value
     mayStart_ = token.IsTerminator() || opensBranch || opensDeclarations ||
-                IsWord(&token, u"atomic", u"begin", u"repeat") || (!openCases_ && IsWord(&token, u"else"));
+                IsWord(&token, u"atomic", u"begin", u"repeat") || (head_ == &token && IsWord(&token, u"exception")) ||
+                (!openCases_ && IsWord(&token, u"else"));
     if (mayStart_) {
       hasFailed_ = false;
       head_ = nullptr;
@@ -87,7 +98,7 @@ class Repair {
 
   /// Those of Oracle, of which only the first has a word before it. DB2 and MySQL begin each with DECLARE.
   bool OpensDeclarations(const TSourceToken& token) const {
-    const bool isOfUnit = !head_ || IsWord(head_, u"function", u"package", u"procedure");  // unlike CURSOR c IS
+    const bool isOfUnit = head_ ? IsWord(head_, u"function", u"procedure") : isUnit_;  // unlike CURSOR c IS
     return token.DbVendor() == DbVOracle && (IsWord(&token, u"declare") || (isOfUnit && IsWord(&token, u"as", u"is")));
   }
 
@@ -98,7 +109,7 @@ class Repair {
       PutStandIn(head_->GetText().size(), kCondition);
     } else if (opensBranch) {
       PutStandIn(0, IsWord(&end, u"then") ? kIf : kLoop);
-    } else if (end.IsTerminator() && !isBranch && !IsWord(head_, u"end")) {
+    } else if (end.IsTerminator() && !IsWord(head_, u"end", u"until", u"when")) {
       PutStandIn(0, isInBody_ ? kStatement : kDeclaration);
     }
   }
@@ -125,8 +136,11 @@ class Repair {
   const TSourceToken* head_ = nullptr;  // the first word of the simple statement that is being read
   size_t start_ = 0, indent_ = 0;       // where it begins in the text and in its line
   bool mayStart_ = false;               // one begins with the next token
+  bool isUnit_ = false;                 // as CREATE .. FUNCTION tells
   bool isInBody_ = false;               // and not among the declarations
   bool hasFailed_ = false;
+  bool isHalf_ = false;  // it holds an unpaired word, or is one
+  std::set<const TSourceToken*> unpaired_;
   int openCases_ = 0, openParentheses_ = 0;
 };
 
@@ -162,9 +176,9 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
     const size_t start = standIn.Before.empty() ? at : wordEnd - (standIn.Before.size() - 1);
     const size_t line = text.find_last_of(LineBreak, start) + 1;
     const size_t size = at + name.size() + standIn.Behind.size() - start;
-    const bool isHead = !standIn.Behind.empty();  // no statement, which could be laid out
-    text.replace(start, size,
-                 isHead ? source : Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line));
+    text.replace(
+        start, size,
+        standIn.IsStatement ? Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line) : source);
   }
   return text;
 }

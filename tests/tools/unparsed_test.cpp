@@ -191,10 +191,16 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
       {DbVDB2, "create procedure p () language sql begin\n", "repeat open c; until (x > 3 end repeat;", "end@"},
       {DbVMysql, "create procedure p() begin\n", "while (x < 3 do open c; end while;", "end;"}};
   const std::string above = "update t set a = 1, b = 2 where c = 3;\n", below = "delete from t where a = 1;\n";
-  const char* const broken[] = {
-      "update t set a = ;",          "delete from t where (a = 1\n",   "insert into t (a values (1);",
-      "if x = then open c; end if;", "if (x = 3 then open c; end if;", "case x when f(1 then open c; end case;",
-      "This one is slow\n"};
+  const char* const broken[] = {"update t set a = ;",
+                                "delete from t where (a = 1\n",
+                                "insert into t (a values (1);",
+                                "if x = then open c; end if;",
+                                "if (x = 3 then open c; end if;",
+                                "case x when f(1 then open c; end case;",
+                                "if a > 3 then\n",
+                                "begin\n",
+                                "end if;",
+                                "This one is slow\n"};
   for (const auto& [vendor, head, loop, end] : cases) {
     const auto formatted = [&](const std::string& body) {
       return Script(FromUtf8(head + body + end), vendor).formatted();
