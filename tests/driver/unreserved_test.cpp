@@ -117,6 +117,7 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
 TEST(UnreservedWords, AreNamesBesideNames) {
   const std::pair<TDbVendor, std::u16string_view> cases[] = {
       {DbVMssql, u"select a from t natural join u on u.a = natural.a"},
+      {DbVMssql, u"select a from inserted natural join @t u on u.a = natural.a"},
       {DbVOracle, u"create table t (constraint int, a int)"},
       {DbVOracle, u"select a, type.* from t type"},
       {DbVOracle, u"declare a bulk; begin a := new(b, c); end;"},
