@@ -148,8 +148,8 @@ class PhraseMarker {
         const bool isValue = at > 0 && IsSign(tokens_[at - 1], u"=");
         end = EndOfNames(at, !isValue && !Trim(phrase).starts_with(u','));
       } else if (piece == u"+") {
-        end = at;
-        while (end < tokens_.size() && IsPlainWord(*tokens_[end]) && !EndsWords(*tokens_[end])) ++end;
+        end = at;  // in GRANT SELECT (a, b) there are columns
+        while (!depth_ && end < tokens_.size() && IsPlainWord(*tokens_[end]) && !EndsWords(*tokens_[end])) ++end;
       } else if (at < tokens_.size() && MatchesPiece(piece, at)) {
         end = at + 1;
       } else if (piece.starts_with(u'[')) {

@@ -47,6 +47,8 @@ const Case kCases[] = {
      "CREATE TRIGGER r ON DATABASE FOR CREATE_TABLE, Own AS EXECUTE AS CALLER"},
     {DbVMssql, "revoke select on schema::Audit from Ana", "REVOKE SELECT ON SCHEMA::Audit FROM Ana"},
     {DbVMssql, "deny control on asymmetric key::KeyOne to Ana", "DENY CONTROL ON ASYMMETRIC KEY::KeyOne TO Ana"},
+    {DbVMssql, "add signature to object::Own.Audit by certificate Master",
+     "ADD SIGNATURE TO OBJECT::Own.Audit BY CERTIFICATE Master"},
     // Statements that are known by their first words
     {DbVMysql, "explain with Cte as (select 1) select * from Cte", "EXPLAIN WITH Cte AS (SELECT 1) SELECT * FROM Cte"},
     {DbVMysql, "rename table a@x to Bob@1a:2", "RENAME TABLE a@x TO Bob@1a:2"},
@@ -80,6 +82,7 @@ const Case kCases[] = {
      "CREATE PROCEDURE p() BEGIN START TRANSACTION; LOCK TABLES Event WRITE; SHOW TABLES; a b; END"},
     {DbVMssql, "select a as Replace, (select 1 as Cast) as Using from t as Merge for json path",
      "SELECT a AS Replace, (SELECT 1 AS Cast) AS Using FROM t AS Merge FOR JSON path"},
+    {DbVMssql, "grant all (, Elements) on t to u", "GRANT ALL (, Elements) ON t TO u"},
     {DbVMssql, "create proc p as if a = 1 begin set nocount on; raiserror ('x', 0, 1) with nowait",
      "CREATE PROC p AS IF a = 1 BEGIN SET NOCOUNT ON; RAISERROR ('x', 0, 1) WITH NOWAIT"},
     {DbVMysql, "create table t (Partitions int, a b c d) partition by hash(Partitions) partitions 4; xa end 'x'",

@@ -27,7 +27,8 @@ constexpr StatementPhrases kPhrases[] = {
      u"# =; ) #; with #; with ( #; if exists; abort_after_wait = {none self blockers}; "
      u"data_compression = {none row page columnstore columnstore_archive}; "
      u"durability = {schema_only schema_and_data}"},
-    {u"{add drop} [counter] signature", u"to *; from *; by {certificate} *; by asymmetric key *"},
+    {u"{add drop} [counter] signature",
+     u"to + :: *; from + :: *; to *; from *; by {certificate} *; by asymmetric key *"},
     {u"{create alter} application role *", u""},
     {u"{create alter} assembly *",
      u"authorization *; from *; add file from *; drop file; permission_set = {safe external_access unsafe}"},
