@@ -85,8 +85,11 @@ int TLzCustomParser::NameSearch::ContinuedKeyword(const TLzCustomParser& parser)
   if (!keyword || keyword->Flags & tfName) return -1;
   if (last->Flags & tfName && last->TokenCode != TC_IDENTIFIER) return -1;  // CONSTRAINT INT may be a column
   const TSourceToken* before = keyword->NextSolidToken(-1);
-  const int code = before && before->Flags & tfName ? TC_IDENTIFIER : before ? before->TokenCode : 0;
-  if (code == TC_IDENTIFIER || code == TC_AT_VARIABLE || code == ')') return -1;  // t NATURAL JOIN u ON ..
+  const auto isTable = [](const TSourceToken& token) {
+    return token.Flags & tfName || token.TokenCode == TC_IDENTIFIER || token.TokenCode == TC_AT_VARIABLE ||
+           token.TokenCode == ')';
+  };
+  if (before && isTable(*before)) return -1;  // t NATURAL JOIN u ON ..
   const int word = keyword->PosInList - parser.Tokens->RangeFirst();
   if (last->TokenCode != '(') return word;
   // NEW (a, b): behind an operator the parenthesis is the one that could stand there without it.
