@@ -24,12 +24,11 @@ class PartParser : public TVorantisParser {
 /// What can fail in a routine without harm to the rest, and what stands in place of it meanwhile.
 struct StandIn {
   std::u16string_view Before, Behind;  // of a name
-  bool IsStatement = false;            // what has failed can be laid out by itself
 };
-constexpr StandIn kStatement = {u"open ", u"", true}, kHalf = {u"open ", u";", true}, kDeclaration = {u"x ", u"", true},
-                  kCondition = {u"", u" = 1"}, kIf = {u"if ", u" = 1"}, kLoop = {u"while ", u" = 1"};
+constexpr StandIn kStatement = {u"open ", u""}, kDeclaration = {u"x ", u""}, kCondition = {u"", u" = 1"},
+                  kIf = {u"if ", u" = 1"}, kLoop = {u"while ", u" = 1"};
 struct Failed {
-  std::u16string text;
+  std::u16string text;  // none: somebody has only begun a block, and the stand-in ends it
   StandIn standIn;
 };
 
@@ -37,6 +36,16 @@ std::u16string NameOf(size_t number) { return u"failed_" + FromUtf8(std::to_stri
 
 bool DemandsOperand(const TSourceToken* token) {
   return IsSign(token, u"=<>+-*/(,") || IsWord(token, u"and", u"between", u"in", u"like", u"not", u"or");
+}
+
+/// For a block that ends at the next but one ";". `opener`: BEGIN, or the last word before its first statement.
+std::u16string EndFor(const TSourceToken& opener, const TSourceToken* head, std::vector<Failed>& failed) {
+  failed.push_back({{}, kStatement});
+  const std::u16string end = (u" open " + NameOf(failed.size())) +=
+      IsWord(&opener, u"repeat") ? u"; until a = 1 end " : u"; end ";
+  if (IsWord(&opener, u"begin")) return end + u";";
+  const TSourceToken* kind = IsWord(&opener, u"do", u"then") ? head : &opener;
+  return (end + std::u16string(IsWord(kind, u"when") ? u"case" : kind->GetText())) += u";";
 }
 
 /// Writes a routine with a stand-in for each simple statement in which the parse has failed.
@@ -50,10 +59,7 @@ class Repair {
       hasFailed_ |= std::ranges::any_of(errors, [&](const TSyntaxError& error) { return error.IsAt(token); });
       if (token.IsSolid()) Pass(token);
       text_ += token.GetText();
-      if (isHalf_ && mayStart_) {
-        PutStandIn(0, kHalf);
-        isHalf_ = false;
-      }
+      text_ += std::exchange(end_, {});
       if (token.IsBlank()) OutdentLine(token.GetText());
     }
     return std::move(text_);
@@ -66,7 +72,6 @@ class Repair {
       start_ = text_.size();
       indent_ = token.ColumnNo - 1;
       openCases_ = openParentheses_ = 0;
-      isHalf_ = false;
     }
     isHalf_ |= unpaired_.contains(&token);
     openParentheses_ += IsSign(&token, u"(") - IsSign(&token, u")");
@@ -81,7 +86,8 @@ class Repair {
         (opensBranch && DemandsOperand(before)) || (openParentheses_ && (opensBranch || token.IsTerminator()));
     // What has failed above fails here, too.
     hasFailed_ |= token.IsTerminator() && head_ && !failed_.empty() && failed_.back().text == SinceStart();
-    if (hasFailed_ && !isHalf_ && head_ && head_ != &token) Replace(token, opensBranch);
+    hasFailed_ |= isHalf_ && token.IsTerminator();
+    if (hasFailed_ && head_ && head_ != &token) Replace(token, opensBranch);
     isUnit_ |= IsWord(&token, u"function", u"package", u"procedure", u"trigger");
     const bool opensDeclarations = OpensDeclarations(token);
     isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !opensDeclarations;
@@ -91,7 +97,8 @@ class Repair {
                 IsWord(&token, u"atomic", u"begin", u"repeat") || (head_ == &token && IsWord(&token, u"exception")) ||
                 (!openCases_ && IsWord(&token, u"else"));
     if (mayStart_) {
-      hasFailed_ = false;
+      if (isHalf_ && !token.IsTerminator()) end_ = EndFor(token, head_, failed_);
+      hasFailed_ = isHalf_ = false;
       head_ = nullptr;
     }
   }
@@ -109,7 +116,7 @@ class Repair {
       PutStandIn(head_->GetText().size(), kCondition);
     } else if (opensBranch) {
       PutStandIn(0, IsWord(&end, u"then") ? kIf : kLoop);
-    } else if (end.IsTerminator() && !IsWord(head_, u"end", u"until", u"when")) {
+    } else if (end.IsTerminator() && (isHalf_ || !IsWord(head_, u"end", u"until", u"when"))) {
       PutStandIn(0, isInBody_ ? kStatement : kDeclaration);
     }
   }
@@ -132,7 +139,7 @@ class Repair {
   }
 
   std::vector<Failed>& failed_;
-  std::u16string text_;
+  std::u16string text_, end_;           // that is due behind the token
   const TSourceToken* head_ = nullptr;  // the first word of the simple statement that is being read
   size_t start_ = 0, indent_ = 0;       // where it begins in the text and in its line
   bool mayStart_ = false;               // one begins with the next token
@@ -143,6 +150,17 @@ class Repair {
   std::set<const TSourceToken*> unpaired_;
   int openCases_ = 0, openParentheses_ = 0;
 };
+
+/// SQL Server's grammar passes over what has failed, but for a BEGIN without its END.
+std::u16string WithoutHalfBlocks(TSourceTokenList::Range tokens, std::vector<Failed>& failed) {
+  const std::set<const TSourceToken*> unpaired = FindUnpaired(tokens);
+  std::u16string text;
+  for (const TSourceToken& token : tokens) {
+    text += token.GetText();
+    if (unpaired.contains(&token)) text += EndFor(token, nullptr, failed);
+  }
+  return text;
+}
 
 /// The lines behind the first. A literal keeps its own.
 std::u16string Indented(std::u16string text, TDbVendor vendor, size_t indent) {
@@ -174,11 +192,16 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
     if (at == text.npos) return {};
     const size_t wordEnd = text.find_last_not_of(u' ', at - 1) + 1;  // declarations may be lined up
     const size_t start = standIn.Before.empty() ? at : wordEnd - (standIn.Before.size() - 1);
+    if (source.empty()) {
+      const size_t opened = text.find_last_not_of(u" \r\n", start - 1) + 1;
+      text.erase(opened, text.find(u';', text.find(u';', at) + 1) + 1 - opened);
+      continue;
+    }
     const size_t line = text.find_last_of(LineBreak, start) + 1;
     const size_t size = at + name.size() + standIn.Behind.size() - start;
-    text.replace(
-        start, size,
-        standIn.IsStatement ? Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line) : source);
+    const bool isHead = !standIn.Behind.empty();  // no statement, which could be laid out
+    text.replace(start, size,
+                 isHead ? source : Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line));
   }
   return text;
 }
@@ -191,11 +214,16 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   constexpr int kMostTries = 3;
-  if (routine.IsMssqlTree() || depth >= kDeepestPart) return {};  // SQL Server's grammar passes over what has failed
+  if (depth >= kDeepestPart) return {};
   const TSourceToken& first = *routine.GetFirstToken();
+  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
   std::vector<Failed> failed;
-  std::u16string text =
-      Repair(failed).Run(first.OwnerList->Stretch(first.PosInList, last.PosInList), routine.SyntaxErrors());
+  if (routine.IsMssqlTree()) {
+    const std::u16string blocks = WithoutHalfBlocks(tokens, failed);
+    return failed.empty() ? blocks.substr(0, 0)
+                          : WithFailed(FormatPart(blocks, routine, depth + 1), failed, routine, depth + 1);
+  }
+  std::u16string text = Repair(failed).Run(tokens, routine.SyntaxErrors());
   for (size_t tries = 0, before = 0; tries < kMostTries && failed.size() > before; ++tries) {
     before = failed.size();
     PartParser parser(text, routine);

@@ -8,7 +8,16 @@
 namespace vorantis {
 namespace {
 
-using Words = std::vector<const TSourceToken*>;  // IF, ELSIF, ELSE
+using Words = std::vector<const TSourceToken*>;  // of one block or branch: IF, THEN, ELSE
+
+/// In SQL Server only BEGIN and CASE have an END.
+bool HasEndIf(const TSourceToken& token) { return token.DbVendor() != DbVMssql && token.DbVendor() != DbVGeneric; }
+
+/// The IF of END IF. Where there is none, END closes a block or a CASE.
+const TSourceToken* KindOf(const TSourceToken& end) {
+  const TSourceToken* kind = HasEndIf(end) ? end.NextSolidToken(1) : nullptr;
+  return IsWord(kind, u"case", u"for", u"if", u"loop", u"repeat", u"while") ? kind : nullptr;
+}
 
 bool StartsStatement(const TSourceToken& token) {
   const TSourceToken* before = token.NextSolidToken(-1);
@@ -17,56 +26,83 @@ bool StartsStatement(const TSourceToken& token) {
 }
 
 bool Opens(const TSourceToken& token) {
-  if (IsWord(&token, u"do", u"if", u"repeat")) return StartsStatement(token) != IsWord(&token, u"do");
-  return IsWord(&token, u"begin", u"case", u"loop");
+  if (IsWord(&token, u"case")) return true;
+  if (IsWord(&token, u"begin")) {
+    return !IsWord(token.NextSolidToken(1), u"conversation", u"dialog", u"distributed", u"tran", u"transaction");
+  }
+  if (!HasEndIf(token)) return false;
+  return IsWord(&token, u"loop") || (IsWord(&token, u"if", u"repeat") && StartsStatement(token)) ||
+         (IsWord(&token, u"do") && !StartsStatement(token));  // MySQL has a statement of that name
 }
 
-/// A word behind END says what it closes. Without one that is a block, or a CASE.
-bool Closes(const TSourceToken& end, const Words& opened) {
-  const TSourceToken* kind = end.NextSolidToken(1);
-  if (IsWord(kind, u"for", u"while")) return IsWord(opened[0], u"do");
-  return IsWord(kind, u"case", u"if", u"loop", u"repeat") ? IsWord(opened[0], kind->GetText())
-                                                          : IsWord(opened[0], u"begin", u"case");
+/// Neither an IF .. ELSE, nor a TRY, which needs its CATCH, nor a whole routine: CREATE PROCEDURE p AS BEGIN
+bool IsOnlyBegun(const Words& words) {
+  return std::ranges::none_of(words, [](auto* word) { return IsWord(word, u"else", u"elseif", u"elsif"); }) &&
+         !IsWord(words[0]->NextSolidToken(1), u"catch", u"try") && !IsWord(words[0]->NextSolidToken(-1), u"as");
 }
+
+/// Pairs what opens with what closes.
+class Blocks {
+ public:
+  void Read(const TSourceToken& token) {
+    const TSourceToken* before = token.NextSolidToken(-1);
+    if (IsWord(before, u"end") && KindOf(*before)) return;
+    if (IsWord(&token, u"end")) {
+      Close(token);
+    } else if (Opens(token)) {
+      open_.push_back({&token});
+    } else if (open_.empty() || IsWord(open_.back()[0], u"begin")) {
+      return;
+    } else if (IsWord(&token, u"else", u"elseif", u"elsif", u"then", u"when")) {
+      open_.back().push_back(&token);
+    } else if (token.IsTerminator() && IsWord(open_.back().back(), u"elseif", u"elsif", u"if")) {
+      unpaired_.insert(open_.back().back());  // it has no THEN
+      open_.back().pop_back();
+      if (open_.back().empty()) open_.pop_back();
+    }
+  }
+
+  std::set<const TSourceToken*> Unpaired() {
+    std::erase_if(open_, [](const Words& words) { return !IsWord(words[0], u"begin"); });
+    // The last END is that of the first block, and not of the one for which it has been taken.
+    if (!open_.empty() && !lastClosed_.empty()) open_.front() = lastClosed_;
+    for (const Words& words : open_) Leave(words);
+    return std::move(unpaired_);
+  }
+
+ private:
+  void Close(const TSourceToken& end) {
+    const TSourceToken* kind = KindOf(end);
+    const auto last = std::find_if(open_.rbegin(), open_.rend(), [kind](const Words& words) {
+      if (!kind) return IsWord(words[0], u"begin", u"case");
+      return IsWord(words[0], IsWord(kind, u"for", u"while") ? u"do" : kind->GetText());
+    });
+    if (last == open_.rend()) {
+      if (kind) unpaired_.insert(&end);
+      return;
+    }
+    for (auto inner = last.base(); inner != open_.end(); ++inner) Leave(*inner);
+    if (!kind) lastClosed_ = *last;
+    open_.erase(last.base() - 1, open_.end());
+  }
+
+  void Leave(const Words& words) {
+    if (IsOnlyBegun(words)) unpaired_.insert(words.begin(), words.end());
+  }
+
+  std::vector<Words> open_;
+  Words lastClosed_;  // by an END alone
+  std::set<const TSourceToken*> unpaired_;
+};
 
 }  // namespace
 
 std::set<const TSourceToken*> FindUnpaired(TSourceTokenList::Range tokens) {
-  std::set<const TSourceToken*> unpaired;
-  std::vector<Words> open;
-  Words lastBlock;  // that is closed
-  const auto leaveOpen = [&](const Words& words) {
-    const bool hasBranches =
-        std::ranges::any_of(words, [](auto* word) { return IsWord(word, u"else", u"elseif", u"elsif"); });
-    if (!hasBranches) unpaired.insert(words.begin(), words.end());  // somebody has only begun it
-  };
+  Blocks blocks;
   for (const TSourceToken& token : tokens) {
-    if (!token.IsSolid() || IsWord(token.NextSolidToken(-1), u"end")) continue;
-    if (Opens(token)) {
-      open.push_back({&token});
-    } else if (IsWord(&token, u"else", u"elseif", u"elsif", u"then", u"when") && !open.empty()) {
-      open.back().push_back(&token);
-    } else if (token.IsTerminator() && !open.empty() && IsWord(open.back().back(), u"elseif", u"elsif", u"if")) {
-      unpaired.insert(open.back().back());  // it has no THEN
-      open.back().pop_back();
-      if (open.back().empty()) open.pop_back();
-    } else if (IsWord(&token, u"end")) {
-      const auto last =
-          std::find_if(open.rbegin(), open.rend(), [&](const Words& words) { return Closes(token, words); });
-      if (last == open.rend()) {
-        if (IsWord(token.NextSolidToken(1), u"case", u"for", u"if", u"loop", u"repeat", u"while"))
-          unpaired.insert(&token);
-        continue;
-      }
-      std::for_each(last.base(), open.end(), leaveOpen);
-      if (IsWord((*last)[0], u"begin", u"case")) lastBlock = *last;
-      open.erase(last.base() - 1, open.end());
-    }
+    if (token.IsSolid()) blocks.Read(token);
   }
-  // The last END is that of the routine, and not of the block for which it has been taken.
-  const bool isOpen = std::ranges::any_of(open, [](const Words& words) { return IsWord(words[0], u"begin"); });
-  if (isOpen) leaveOpen(lastBlock);
-  return unpaired;
+  return blocks.Unpaired();
 }
 
 }  // namespace vorantis

@@ -198,7 +198,6 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
                                 "if (x = 3 then open c; end if;",
                                 "case x when f(1 then open c; end case;",
                                 "if a > 3 then\n",
-                                "begin\n",
                                 "end if;",
                                 "This one is slow\n"};
   for (const auto& [vendor, head, loop, end] : cases) {
@@ -216,6 +215,16 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
       EXPECT_EQ(Script(FromUtf8(routine), vendor).formatted(), routine);
     }
   }
+}
+
+TEST_F(Unparsed, BlockThatHasOnlyBegun) {
+  const std::u16string head = u"create procedure p as begin\n", above = u"update t set a = 1\n",
+                       below = u"select a from t\n";
+  const std::string half = Script(head + above + u"while @a < 3 begin\n" + below + u"end", DbVMssql).formatted();
+  const std::string alone = Script(head + above + below + u"end", DbVMssql).formatted();
+  const size_t middle = alone.find("SELECT"), line = alone.rfind('\n', middle) + 1;
+  EXPECT_TRUE(half.starts_with(alone.substr(0, line))) << half;
+  EXPECT_TRUE(half.ends_with("BEGIN\n\n" + alone.substr(line))) << half;
 }
 
 /// However many ";" a routine lacks, only these are missing.
