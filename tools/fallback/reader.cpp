@@ -130,12 +130,14 @@ class Loader {
     const std::u16string_view word = piece.Text.substr(0, piece.Text.size() - isLabel);
     Token& before = table_.Tokens.back();
     const bool isName = piece.GoesOnWithName || (!piece.IsApart && OpensTemplateName());
+    const bool staysOnLine = !piece.IsApart && MayGoOnWithTemplate(word, kind);
     if (kind == Kind::Word && before == Kind::Word && !piece.IsApart && !before.Text.starts_with(u':')) {
       table_.SetText(before, std::move(before.Text.append(word)), kind);
     } else {
       Add(piece, word, kind);
     }
     if (isName) table_.Tokens.back().Plays.reset();
+    table_.Tokens.back().StaysOnLine |= staysOnLine;
     if (isLabel) Add({}, piece.Text.substr(word.size()), Kind::Sign);
   }
 
@@ -147,6 +149,12 @@ class Loader {
       return false;
     const Token& left = (&sign)[-1];
     return sign.SpacesBefore || !left.EndsOperand() || left.Text.ends_with(u'.');
+  }
+
+  /// CREATE PROCEDURE log_%Order%
+  bool MayGoOnWithTemplate(std::u16string_view text, Kind kind) const {
+    const Token& before = table_.Tokens.back();
+    return before == Kind::Word ? text == u"%" : before.Text == u"%" && kind == Kind::Word;
   }
 
   void Add(const Piece& piece, std::u16string_view text, Kind kind) {
