@@ -102,6 +102,7 @@ const Case kCases[] = {
      "SELECT a FROM {{ User }} {% if b %} WHERE c = 1 {% else %} WHERE c IN ({{ d|join(',') }}) {% endif %}"},
     {DbVOracle, "select a from %Table where b = $(Order) and c = {Select}",
      "SELECT a FROM %Table WHERE b = $(Order) AND c = {Select}"},
+    {DbVMssql, "select a from log_%Order% where b = ~Table~", "SELECT a FROM log_%Order% WHERE b = ~Table~"},
 };
 
 /// Nor semicolons, which no statement prints.

@@ -131,6 +131,7 @@ class Loader {
     Token& before = table_.Tokens.back();
     const bool isName = piece.GoesOnWithName || (!piece.IsApart && OpensTemplateName());
     const bool staysOnLine = !piece.IsApart && MayGoOnWithTemplate(word, kind);
+    if (staysOnLine && before.StaysOnLine && word == (&before)[-1].Text) before.Plays.reset();  // log_%Order%
     if (kind == Kind::Word && before == Kind::Word && !piece.IsApart && !before.Text.starts_with(u':')) {
       table_.SetText(before, std::move(before.Text.append(word)), kind);
     } else {
@@ -153,8 +154,9 @@ class Loader {
 
   /// CREATE PROCEDURE log_%Order%
   bool MayGoOnWithTemplate(std::u16string_view text, Kind kind) const {
+    const auto isSign = [](std::u16string_view sign) { return sign == u"%" || sign == u"^" || sign == u"~"; };
     const Token& before = table_.Tokens.back();
-    return before == Kind::Word ? text == u"%" : before.Text == u"%" && kind == Kind::Word;
+    return before == Kind::Word ? isSign(text) : isSign(before.Text) && kind == Kind::Word;
   }
 
   void Add(const Piece& piece, std::u16string_view text, Kind kind) {
