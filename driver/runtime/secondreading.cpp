@@ -213,10 +213,12 @@ std::vector<int> TLzCustomParser::FindNames(const std::function<int()>& parse) {
   }
   search_ = nullptr;
   if (result != 0) return {};
-  // A keyword that can stand where a type is due is that type, and no other: INT(11) in SQL Server.
+  // A keyword that can stand where a type is due is that type, and no other: INT(11) in SQL Server. And in RANK() OVER
+  // the parentheses are still to come.
   std::erase_if(search.names, [&](int name) {
     const TSourceToken& word = *(*Tokens)[name];
-    return word.SkipMark == smFailed || (word.ObjectKind == lokDatatype && std::ranges::count(search.taken, name));
+    const bool isDue = word.ObjectKind == lokDatatype || word.OldCode() == TC_OVER;
+    return word.SkipMark == smFailed || (isDue && std::ranges::count(search.taken, name));
   });
   return search.names;
 }

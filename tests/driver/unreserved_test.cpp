@@ -102,6 +102,7 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
       {DbVOracle, u"create table t (id number, primary key)", ")(1,39)"},
       {DbVOracle, u"alter table t add constraint pk_t", "end of input"},
       {DbVOracle, u"select next, trim() from t", ")(1,19)"},
+      {DbVOracle, u"select next, rank() over from t", "from(1,26)"},
       {DbVDB2, u"create table t (a varchar, b int)", ",(1,26)"},
       {DbVMysql, u"create table t (a enum, b int)", ",(1,23)"},
   };
