@@ -53,7 +53,7 @@ constexpr Entry kKeywords[] = {
     {Keyword, "{collect del ins locking macro multiset qualify sel upd volatile}", kTeradata},
     {Keyword, "{checkpoint kill reconfigure revert}", kMssql},
     {Keyword, "{call div ignore interval leave outfile regexp separator xor}", kMysql},
-    {Reserved, "{except intersect over recursive}", kMysql},  // by newer servers; the dialect knows the others
+    {Reserved, "{except over recursive}", kMysql},  // by newer servers; the dialect knows the others
     {Unreserved, "{following preceding returns within}", kMssql},
     {Unreserved, "key", kOracle | kDb2},
 };
