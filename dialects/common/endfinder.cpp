@@ -15,10 +15,13 @@ std::vector<int> EndFinder::Run() {
   const std::vector<int> open = FindOpen();
   int depth = 0;  // of the parentheses that something closes
   const TSourceToken* before = nullptr;
+  std::vector<TSourceToken*> names;  // which are read as keywords meanwhile
   for (TSourceToken& token : tokens_) {
     if (!token.IsSolid()) continue;
+    const bool isRenamed = before && token.OldCode();
     const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
     const bool starts = !neverCloses && IsNewStart(token);
+    if (isRenamed && IsName(&token)) names.push_back(&token);
     const bool mayStart = !depth && before && !before->IsTerminator() && !Follows(token, {u"duplicate", u"key"});
     if (mayStart && LacksEndBefore(token, starts)) {
       ends.push_back(before->PosInList);
@@ -26,12 +29,14 @@ std::vector<int> EndFinder::Run() {
       isOpen_ = false;
       starts_.Close();
       if (!neverCloses) IsNewStart(token);
+      if (!names.empty() && names.back() == &token) names.pop_back();
     }
     Pass(token);
     isOpen_ |= neverCloses;
     if (!neverCloses) depth += IsOneOf(&token, '(') - (depth && IsOneOf(&token, ')'));
     before = &token;
   }
+  for (TSourceToken* name : names) name->ReadAsName();
   return ends;
 }
 

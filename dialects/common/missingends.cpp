@@ -57,9 +57,9 @@ bool BeginsClause(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
   if (IsOneOf(&word, '(')) return false;
   if (IsWord(&word, u"case", u"fetch", u"for", u"offset", u"window") || IsOneOf(next, '(', TC_BY, TC_JOIN)) return true;
-  const TSourceToken* behind = BehindOperand(next);
+  const TSourceToken* behind = BehindOperand(IsOneOf(next, '.') ? &word : next);  // t.b = 1, without its AND
   if (IsName(behind) && !StartsLine(*behind)) behind = After(behind);
-  return IsOneOf(behind, '=', TC_BETWEEN, TC_COMPARISON, TC_JOIN, TC_ON) || IsWord(behind, u"in", u"like");
+  return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON, TC_JOIN, TC_ON) || IsWord(behind, u"in", u"like");
 }
 
 /// Among statements, words that begin none, and half of each.
