@@ -177,7 +177,15 @@ inline TLzCustomParser::Step TLzCustomParser::StepFrom(int state, int symbol, Fi
   return way.step;
 }
 
-/// What the lookahead brings about: a state to shift it to, or else a rule to reduce by before it.
+/// What a token brings about: a state to shift it to, or else a rule to reduce by before it.
+inline TLzCustomParser::Step TLzCustomParser::TokenStep(int state, int column) {
+  return StepFrom(state, column, [&]() -> Step {
+    const int action = grammar_.ActionAt(state, column);
+    if (action > 0) return StepTo(grammar_.Behind(state, action));
+    return {0, static_cast<int16_t>(action ? -action : OnlyRule(state))};  // an error stands behind what is complete
+  });
+}
+
 inline TLzCustomParser::Step TLzCustomParser::LookaheadStep(int state) {
   if (Lookahead < 0) ReadLookahead();
   if (isEnd_) {
@@ -185,11 +193,7 @@ inline TLzCustomParser::Step TLzCustomParser::LookaheadStep(int state) {
     const int closing = ActionOf(state, ';');
     if (closing < 0) return {0, static_cast<int16_t>(-closing)};
   }
-  return StepFrom(state, column_, [&]() -> Step {
-    const int action = grammar_.ActionAt(state, column_);
-    if (action > 0) return StepTo(grammar_.Behind(state, action));
-    return {0, static_cast<int16_t>(action ? -action : OnlyRule(state))};  // an error stands behind what is complete
-  });
+  return TokenStep(state, column_);
 }
 
 /// Reduces by the rule of the step, which then is the one that the new symbol brings about. False when the action has
@@ -232,13 +236,12 @@ inline bool TLzCustomParser::Reduce(Step& step) {
 
 void TLzCustomParser::ReduceBeforeError(uint16_t upTo) {
   Lookahead = TC_ERROR;
+  const int error = grammar_.ColumnOf(TC_ERROR);
   Step step;
   do {
     if (const TLz_Node* node = NodeIn(*top_); upTo && node && node->NodeType == upTo) return;
-    const int action = ActionOf(top_->state, TC_ERROR);
-    if (action > 0) return;
-    step.rule = static_cast<int16_t>(action ? -action : OnlyRule(top_->state));
-  } while (step.rule && top_ < limit_ && Reduce(step));
+    step = TokenStep(top_->state, error);
+  } while (!step.state && step.rule && top_ < limit_ && Reduce(step));
 }
 
 int TLzCustomParser::yyparse() {

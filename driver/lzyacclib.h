@@ -288,6 +288,7 @@ class TLzCustomParser : public TLzComponent {
   Step StepTo(int state) const { return {static_cast<int16_t>(state), grammar_.states[state].rule}; }
   template <class Find>
   Step StepFrom(int state, int symbol, Find find);
+  Step TokenStep(int state, int column);
   Step LookaheadStep(int state);
   bool Reduce(Step& step);
 
