@@ -186,6 +186,11 @@ inline TLzCustomParser::Step TLzCustomParser::TokenStep(int state, int column) {
   });
 }
 
+bool TLzCustomParser::Takes(int code) {
+  const Step step = TokenStep(top_->state, grammar_.ColumnOf(code));
+  return step.state || step.rule;
+}
+
 inline TLzCustomParser::Step TLzCustomParser::LookaheadStep(int state) {
   if (Lookahead < 0) ReadLookahead();
   if (isEnd_) {
@@ -257,10 +262,12 @@ int TLzCustomParser::yyparse() {
   if (empty) return grammar_.emptyResult;
 
   arena_ = &Statement->NodeArena();
+  if (search_) OnError = nullptr;  // errors of a search are of no interest
   offers_ = Events && Events->OnParserToken && !IsReadAgain(*Statement);
   unusual_ = offers_ || PushedBackToken || search_ ? ~uint64_t{0} : kVariable;
   if (!ReadsAgain && !search_) {
     hasStandIns_ = false;
+    furthestError_ = 0;
     if (!offered_.empty()) offered_.clear();
     if (!answers_.empty()) answers_.clear();
   }
@@ -288,7 +295,7 @@ int TLzCustomParser::yyparse() {
         continue;
       }
       if (!step.rule) {
-        if (!Repair() && !(search_ && ReadEarlierWordAsName()) && !RecoverFurther()) return FailureResult();
+        if (!Repair() && !GoOnBehindError()) return FailureResult();
         if (top_ == limit_) return OnOverflow();
         step = StepTo(top_->state);
         continue;
@@ -299,7 +306,12 @@ int TLzCustomParser::yyparse() {
 }
 
 /// After an error that nobody has repaired. Each time it has to get further than before, or the parse would never end.
-bool TLzCustomParser::RecoverFurther() {
+bool TLzCustomParser::GoOnBehindError() {
+  furthestError_ = std::max(furthestError_, TokenCursor());
+  if (search_) {
+    if (ReadEarlierWordAsName()) return true;
+    if (IsSearchDone()) return false;
+  }
   if (CurrentToken->OldCode()) {  // as a name it was rejected, too
     CurrentToken->TokenCode = static_cast<int16_t>(CurrentToken->OldCode());
     CurrentToken->TokenKind = tkKeyword;

@@ -120,8 +120,10 @@ class TLzCustomParser : public TLzComponent {
   /// Runs the parse. Where it fails, words before the error are read as names, if the server does not reserve them.
   /// Answers the places of those that have helped, which remain names.
   std::vector<int> FindNames(const std::function<int()>& parse);
-  /// False when there is none among the tokens, which have failed to parse.
-  bool MayFindNames(const TSourceTokenList& tokens) const;
+  /// False when there is none before the error.
+  bool MayFindNames() const;
+  /// How many tokens the parser had read when it failed, in that reading of them which got furthest.
+  int FurthestError() const { return furthestError_; }
   /// For the second parse of the same tokens: no handler sees again what it has seen.
   bool ReadsAgain = false;
   /// False when a handler has put other tokens in the place of some, which nobody has kept.
@@ -268,7 +270,7 @@ class TLzCustomParser : public TLzComponent {
   std::u16string HintOf(int state) const;
   void PlaceEndMarker(const TSourceToken* last);
   bool Repair();
-  bool RecoverFurther();
+  bool GoOnBehindError();
 
   struct NameSearch;  // see secondreading.cpp
   struct Place;
@@ -278,7 +280,7 @@ class TLzCustomParser : public TLzComponent {
   void ReadAgainFrom(int word);
   bool ReadEarlierWordAsName();
   bool HasFoundName() const;
-  bool IsReadingLast() const;
+  bool IsSearchDone() const;
 
   /// What a symbol brings about: the state that it leads to, past those that only rename it, and the rule by which the
   /// parser then reduces whatever comes next. 0 for none.
@@ -290,6 +292,8 @@ class TLzCustomParser : public TLzComponent {
   Step StepFrom(int state, int symbol, Find find);
   Step TokenStep(int state, int column);
   Step LookaheadStep(int state);
+  /// Whether the present state knows what to do with the token.
+  bool Takes(int code);
   bool Reduce(Step& step);
 
   /// The tables are large, and SQL takes few ways through them. Those taken last lie close together here.
@@ -311,7 +315,8 @@ class TLzCustomParser : public TLzComponent {
   bool isRepaired_ = false;  // since the last shift
   bool isEndRepaired_ = false;
   bool hasStandIns_ = false;
-  int recoveredAt_ = -1;              // the cursor at the last recovery
+  int recoveredAt_ = -1;  // the cursor at the last recovery
+  int furthestError_ = 0;
   int actionResult_ = -1;             // >= 0 ends the parse
   TLzSymbol* base_ = nullptr;         // below the first symbol of the rule being reduced
   TLzSymbol* beforeShift_ = nullptr;  // the top before the last shift, while that can be undone

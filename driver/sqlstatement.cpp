@@ -144,7 +144,8 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (StartsNextStatement(*SourceTokens[i], isInQuery)) return false;
     isInQuery |= code == TC_AS;
   }
-  if (end < 0 || depth != 0) return false;  // a parenthesis too many is no option
+  if (end < 0 || depth != 0) return false;                 // a parenthesis too many is no option
+  if (Parser()->FurthestError() <= end + 1) return false;  // the error stands before them
   const TSourceToken* next = SourceTokens[end]->NextSolidToken(1);
   for (const int code : {TC_AS, static_cast<int>('('), TC_SELECT}) {
     if (!next || next->TokenCode != code) break;

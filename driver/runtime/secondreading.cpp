@@ -122,7 +122,7 @@ void TLzCustomParser::NoteLookahead() {
   if ((isBehindStart || isWord) && !isNoted) {
     search.places.push_back({cursor, search.statement, recoveredAt_, top_, *top_, lastShifted_, arena_->Filled()});
   }
-  if (!isWord || search.IsOver() || cursor <= search.settled) return;
+  if (!isWord || search.IsOver() || cursor <= search.settled || !Takes(TC_IDENTIFIER)) return;
   if (search.words.size() == NameSearch::kWords) search.words.erase(search.words.begin());
   search.words.push_back(cursor);
 }
@@ -160,8 +160,9 @@ bool TLzCustomParser::HasFoundName() const {
   return name != search_->names.end() && *name < TokenCursor() - !AtEnd();
 }
 
-/// No other statement begins behind the newest.
-bool TLzCustomParser::IsReadingLast() const {
+/// Nothing has been found, and no other statement begins behind the newest.
+bool TLzCustomParser::IsSearchDone() const {
+  if (!search_->names.empty()) return false;
   const TSourceToken* before = nullptr;
   for (const TSourceToken& token : Tokens->Stretch(search_->newest, Tokens->Count() - 1)) {
     if (!token.IsSolid()) continue;
@@ -184,7 +185,7 @@ bool TLzCustomParser::ReadEarlierWordAsName() {
   if (search.hasGivenUp && search.settled < search.newest) return false;  // it has just failed as it did at first
   search.settled = search.hasGivenUp ? search.newest : search.words.back();
   while (!search.names.empty() && search.names.back() >= search.settled) search.names.pop_back();
-  if (search.hasGivenUp && search.names.empty() && IsReadingLast()) return false;  // there is nothing left to find
+  if (search.hasGivenUp && IsSearchDone()) return false;
   if (!search.hasGivenUp) {
     search.names.push_back(search.settled);
     if (search.settled < TokenCursor() - !AtEnd()) search.taken.push_back(search.settled);
@@ -195,8 +196,8 @@ bool TLzCustomParser::ReadEarlierWordAsName() {
 }
 
 /// Most that fails has no word that the scanner may have taken for a keyword by mistake.
-bool TLzCustomParser::MayFindNames(const TSourceTokenList& tokens) const {
-  for (const TSourceToken& token : tokens) {
+bool TLzCustomParser::MayFindNames() const {
+  for (const TSourceToken& token : Tokens->Stretch(0, std::min(furthestError_, Tokens->Count()) - 1)) {
     const int code = token.OldCode() ? token.OldCode() : token.TokenCode;
     if (code > TC_AT_VARIABLE && CanBeName(token)) return true;
   }
@@ -292,7 +293,7 @@ int TCustomSqlStatement::TryNames(int result) {
   if (result == 0 && GetErrorCount() == 0) return 0;
   TLzCustomParser* parser = SourceTokens.Count() ? ParserOfTokens() : nullptr;
   if (!parser || !parser->CanReadAgain() || !HasDefaultRepair(*events_)) return result;
-  const std::vector<int> names = parser->MayFindNames(SourceTokens) ? FindNames(*parser) : std::vector<int>();
+  const std::vector<int> names = parser->MayFindNames() ? FindNames(*parser) : std::vector<int>();
   if (names.empty()) return result;
 
   for (TSourceToken& token : SourceTokens) {  // what the first parse has left on them
