@@ -109,8 +109,10 @@ TLzCustomParser::Recovery TLzParserOraclePlsql::Recover() {
   for (const TLzSymbol* symbol = top_; symbol > place; --symbol) {
     if (symbol->first) first = symbol->first;
   }
-  for (TSourceToken* token = first; token && token != last; token = token->NextSolidToken(1))
-    token->SkipMark = smFailed;
+  const int start = Tokens->RangeFirst();
+  for (TSourceToken& token : Tokens->Stretch(first->PosInList - start, last->PosInList - start - 1)) {
+    if (token.IsSolid()) token.SkipMark = smFailed;
+  }
   PopTo(place);
   ShiftError(first, last);
   skippedTo_ = last;

@@ -105,14 +105,15 @@ void TLzCustomParser::NoteLookahead() {
   const int cursor = TokenCursor() - !AtEnd();
   while (!search.places.empty() && !Stands(search.places.back())) search.places.pop_back();
   const bool isBehindStart = !lastShifted_ || lastShifted_->IsTerminator() || lastShifted_->Marks & StartsStatementMark;
-  const bool isWord = !AtEnd() && CurrentToken->TokenCode > TC_AT_VARIABLE && CanBeName(*CurrentToken);
+  const bool isWord =
+      !AtEnd() && CurrentToken->TokenCode > TC_AT_VARIABLE && Takes(TC_IDENTIFIER) && CanBeName(*CurrentToken);
   if (isBehindStart) search.statement = cursor;
   if (isBehindStart && cursor > search.newest) {
     search.newest = cursor;
     search.words.clear();
     search.hasGivenUp = false;
   }
-  std::erase(search.words, search.ContinuedKeyword(*this));
+  if (!search.words.empty()) std::erase(search.words, search.ContinuedKeyword(*this));
   if (HasStoodHere(cursor)) {
     Lookahead = grammar_.stopCode;  // which is an error wherever it stands
     isEnd_ = true;
@@ -122,7 +123,7 @@ void TLzCustomParser::NoteLookahead() {
   if ((isBehindStart || isWord) && !isNoted) {
     search.places.push_back({cursor, search.statement, recoveredAt_, top_, *top_, lastShifted_, arena_->Filled()});
   }
-  if (!isWord || search.IsOver() || cursor <= search.settled || !Takes(TC_IDENTIFIER)) return;
+  if (!isWord || search.IsOver() || cursor <= search.settled) return;
   if (search.words.size() == NameSearch::kWords) search.words.erase(search.words.begin());
   search.words.push_back(cursor);
 }
