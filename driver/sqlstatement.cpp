@@ -144,8 +144,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (StartsNextStatement(*SourceTokens[i], isInQuery)) return false;
     isInQuery |= code == TC_AS;
   }
-  if (end < 0 || depth != 0) return false;                 // a parenthesis too many is no option
-  if (Parser()->FurthestError() <= end + 1) return false;  // the error stands before them
+  if (end < 0 || depth != 0) return false;  // a parenthesis too many is no option
   const TSourceToken* next = SourceTokens[end]->NextSolidToken(1);
   for (const int code : {TC_AS, static_cast<int>('('), TC_SELECT}) {
     if (!next || next->TokenCode != code) break;
@@ -165,7 +164,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (token.OldCode()) token.Links().OldCode = 0;
     if (isExternal) token.Flags |= tfAsWritten;
   }
-  return true;
+  return Parser()->FurthestError() > end + 1;  // an error before them stands without them, too
 }
 
 void TCustomSqlStatement::ForgetParse() {
