@@ -92,8 +92,9 @@ class PhraseMarker {
   /// The row with the longest phrase that begins the statement.
   void FindStatement() {
     size_t longest = 0;
+    const uint32_t first = LetterOf(0), second = LetterOf(1);
     for (const StatementPhrases& row : table_.Statements) {
-      const size_t end = row.FirstLetters & LetterOf(0) ? Match(row.Head, 0) : kNoMatch;
+      const size_t end = row.FirstLetters & first && row.SecondLetters & second ? Match(row.Head, 0) : kNoMatch;
       if (end == kNoMatch || end <= longest) continue;
       longest = end;
       statement_ = &row;
@@ -108,7 +109,7 @@ class PhraseMarker {
   }
   uint32_t LetterOf(size_t at) const {
     const std::u16string_view text = at < tokens_.size() ? tokens_[at]->GetText() : u"";
-    return text.empty() ? 0 : StatementPhrases::BitOf(text[0]);
+    return text.empty() ? ~0u : StatementPhrases::BitOf(text[0]);
   }
 
   /// No phrase has the word.

@@ -17,7 +17,7 @@ namespace vorantis {
 /// What stands in parentheses takes only phrases that hold a sign.
 struct StatementPhrases {
   constexpr StatementPhrases(std::u16string_view head, std::u16string_view rest)
-      : Head(head), Rest(rest), FirstLetters(FirstLettersOf(head)) {}
+      : Head(head), Rest(rest), FirstLetters(FirstLettersOf(head)), SecondLetters(SecondLettersOf(head)) {}
   /// Those with which a phrase can begin, as bits. Most phrases are passed over by these alone.
   static constexpr uint32_t FirstLettersOf(std::u16string_view phrase) {
     uint32_t letters = 0;
@@ -37,7 +37,12 @@ struct StatementPhrases {
         if (!isChoice) return letters;
       }
     }
-    return letters;
+    return ~0u;  // all of it may be left out
+  }
+  /// Those of the second word: many statements begin with CREATE.
+  static constexpr uint32_t SecondLettersOf(std::u16string_view head) {
+    const size_t end = head.find(head.starts_with(u'{') ? u'}' : u' ');
+    return end == head.npos ? ~0u : FirstLettersOf(head.substr(end + 1));
   }
   static constexpr uint32_t BitOf(char16_t c) {
     const int letter = (c | 32) - u'a';
@@ -45,7 +50,7 @@ struct StatementPhrases {
   }
 
   std::u16string_view Head, Rest;
-  uint32_t FirstLetters;
+  uint32_t FirstLetters, SecondLetters;
 };
 
 /// What a dialect knows of such statements. The first of them, without a head, has the phrases of them all.
