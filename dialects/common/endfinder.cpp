@@ -8,7 +8,10 @@
 
 namespace vorantis {
 
-bool IsApart(const TSourceToken& word) { return SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1; }
+bool IsApart(const TSourceToken& word) {
+  const int first = FirstCommentOf(word);
+  return first < word.PosInList || SourceBreaksBefore(word) > 1;
+}
 
 std::vector<int> EndFinder::Run() {
   std::vector<int> ends;

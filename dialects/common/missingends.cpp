@@ -3,7 +3,6 @@
 #include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
 #include "driver/lzdbcmds.h"
-#include "driver/output/prose.h"
 
 namespace vorantis {
 namespace {
@@ -104,7 +103,6 @@ class ScriptEnds final : public EndFinder {
   /// What no parse gets through: a note, or a misspelt statement.
   bool IsForeign(const TSourceToken& word, bool isApart) const {
     if (IsOneOf(&word, TC_VALUES)) return isApart && BeginsStatement(word) && WantsEndBefore(&word);  // of DB2
-    if (isApart && HasHeading(word)) return true;
     const bool isList = DemandsName(Before(&word)) || IsOpen();
     if (!StartsLine(word) || (!isApart && (isList || hasOptions_)) || BeginsClause(word)) return false;
     if (isText_) return isApart;

@@ -1,5 +1,6 @@
 #include "driver/output/prose.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "core/layout.h"
@@ -19,8 +20,14 @@ bool IsPunctuation(const TSourceToken& sign) { return IsSign(&sign, u".,:;!?-") 
 
 bool IsPlainWord(const TSourceToken& token) { return token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword; }
 
-}  // namespace
+/// TODO, NOTE: in SQL Server the ":" is a part of the word
+bool IsTag(std::u16string_view word) {
+  if (word.ends_with(u':')) word.remove_suffix(1);
+  return std::ranges::any_of(std::initializer_list<std::u16string_view>{u"fixme", u"note", u"todo"},
+                             [word](std::u16string_view tag) { return SameTextIgnoreCase(word, tag); });
+}
 
+/// Open points: none. In SQL the word before such a colon is a label, which begins a statement.
 bool HasHeading(const TSourceToken& first) {
   if (IsWord(&first, u"begin")) return false;
   int words = 0;
@@ -31,7 +38,7 @@ bool HasHeading(const TSourceToken& first) {
     const size_t colon = text.find(u':');
     words += colon > 0;
     if (colon == text.npos && !IsPlainWord(*token)) return false;
-    if (colon != text.npos && words > 1) {
+    if (colon != text.npos && (words > 1 || IsTag(first.GetText()))) {
       const TSourceToken* next = token->NextSolidToken(1);
       const bool isBehindWord = colon > 0 || TouchInSource(*before, *token);
       const bool endsPhrase = colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
@@ -41,24 +48,78 @@ bool HasHeading(const TSourceToken& first) {
   return false;
 }
 
-bool IsProse(const TCustomSqlStatement& statement, bool hasFailed) {
+/// A note that begins like SQL begins with an English verb, and so the rest is English, too: words that SQL has no use
+/// for, and that hardly anybody gives to a table.
+bool IsEnglish(const TSourceToken& word) {
+  return word.TokenKind == tkIdentifier &&
+         IsWord(&word, u"about", u"again", u"are", u"but", u"can", u"has", u"here", u"must", u"please", u"should",
+                u"that", u"the", u"their", u"these", u"they", u"this", u"too", u"was", u"were", u"what", u"which",
+                u"who", u"will", u"you", u"your");
+}
+
+/// Such words hold a statement together, and are rare in prose.
+bool JoinsSql(const TSourceToken& word) {
+  return IsWord(&word, u"from", u"into", u"join", u"set", u"table", u"values", u"where");
+}
+
+/// Set up the server first. Delete old orders by hand! Unlike the half of a name: select a, t.
+bool IsSentence(const TSourceToken& first) {
+  int words = 0;
+  bool isEnglish = false, isSql = false;
+  const TSourceToken* last = &first;
+  for (const TSourceToken* token = &first; token; token = token->NextSolidToken(1)) {
+    if (token != &first && BreaksLineBefore(*token)) break;
+    last = token;
+    isSql |= IsSign(token, u",") || (words && JoinsSql(*token));
+    if (IsPunctuation(*token)) continue;
+    if (!IsPlainWord(*token) && token->TokenKind != tkNumber) return false;
+    isEnglish |= IsEnglish(*token);
+    ++words;
+  }
+  const bool endsSentence = IsSign(last, u".!?") && TouchInSource(*last->NextSolidToken(-1), *last);
+  return isEnglish ? words > 2 : endsSentence && !isSql && words > 3;
+}
+
+bool IsNote(const TSourceToken& first) { return HasHeading(first) || IsSentence(first); }
+
+/// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
+bool HoldsOnlyNames(const TCustomSqlStatement& failed) {
   constexpr int kFewest = 4;
-  const TSourceToken *first = statement.GetFirstToken(), *last = statement.SourceTokens.LastSolidToken();
-  if (IsWord(first, u"values") || (first->NextSolidToken(-1) && !BreaksLineBefore(*first))) return false;
-  if (HasHeading(*first)) return true;
-  if (!hasFailed) return false;
-  const TSyntaxError& error = statement.SyntaxErrors()[0];
+  const TSourceToken *first = failed.GetFirstToken(), *last = failed.SourceTokens.LastSolidToken();
+  const TSyntaxError& error = failed.SyntaxErrors()[0];
   int words = 0;
   bool isUnread = false;
-  for (const TSourceToken& token : statement.SourceTokens) {
+  for (const TSourceToken& token : failed.SourceTokens) {
     if (!token.IsSolid()) continue;
     isUnread |= error.IsAt(token);
     if (IsPunctuation(token)) continue;
     const bool isWord = token.TokenKind == tkIdentifier || (token.TokenKind == tkKeyword && (isUnread || !words));
-    if (!isWord || (words && IsWord(&token, u"from", u"into", u"set", u"table", u"values", u"where"))) return false;
+    if (!isWord || (words && JoinsSql(token))) return false;
     ++words;
   }
   return isUnread && words >= kFewest && !MarkKnownPhrases(*first, *first, *last);
+}
+
+bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !token.NextSolidToken(-1); }
+
+}  // namespace
+
+bool IsProse(const TCustomSqlStatement& statement) {
+  if (!StartsLine(*statement.GetFirstToken()) || IsWord(statement.GetFirstToken(), u"values")) return false;
+  if (statement.SyntaxErrors().size() && HoldsOnlyNames(statement)) return true;
+  for (const TSourceToken& token : statement.SourceTokens) {
+    if (token.IsSolid() && StartsLine(token) && !IsNote(token)) return false;
+  }
+  return true;
+}
+
+std::vector<int> NotesIn(const TCustomSqlStatement& statement) {
+  std::vector<int> notes;
+  if (IsProse(statement)) return notes;
+  for (const TSourceToken& token : statement.SourceTokens) {
+    if (token.IsSolid() && StartsLine(token) && IsNote(token)) notes.push_back(token.PosInList);
+  }
+  return notes;
 }
 
 }  // namespace vorantis

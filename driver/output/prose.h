@@ -1,13 +1,15 @@
 // Notes between the statements of a page, which keep their words as they are written.
 #pragma once
 
+#include <vector>
+
 #include "driver/sqlstatement.h"
 
 namespace vorantis {
 
-/// Open points: none. In SQL the word before such a colon is a label, which begins a statement.
-bool HasHeading(const TSourceToken& first);
-/// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
-bool IsProse(const TCustomSqlStatement& statement, bool hasFailed);
+/// The statement is a note. Even one that has parsed may be: SQL Server takes TODO: for a label.
+bool IsProse(const TCustomSqlStatement& statement);
+/// The first tokens of its lines that are notes among SQL. With a "--" they would be comments.
+std::vector<int> NotesIn(const TCustomSqlStatement& statement);
 
 }  // namespace vorantis

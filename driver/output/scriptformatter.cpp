@@ -22,12 +22,29 @@ bool HasFailed(const TCustomSqlStatement& statement) {
          std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
 }
 
+/// There is no tree to lay it out by.
+bool KeepsLines(const TCustomSqlStatement& statement) { return !statement.RootNode || !statement.IsAnalyzed; }
+
+/// Behind the columns of a table or an index
+bool HasUnreadOptions(const TCustomSqlStatement& statement) {
+  const TSourceToken* last = statement.SourceTokens.LastSolidToken();
+  while (last && last->IsTerminator()) last = last->NextSolidToken(-1);
+  return last && last->TokenCode == TC_SKIPPED_TEXT;
+}
+
+/// Of such a statement, or of one in it, nobody has read more than the first words: COMMIT, GRANT, MySQL's SET and
+/// CALL.
+bool IsKnownByWords(const TCustomSqlStatement& statement) {
+  const TSqlStatementType type = statement.SqlStatementType;
+  return KeepsLines(statement) || HasUnreadOptions(statement) || type == sstMySQLSet || type == sstDb2DummyStmt ||
+         (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
+}
+
 /// It is for a client program, or nobody knows for whom.
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
   return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
-         (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor())) ||
-         IsProse(statement, HasFailed(statement));
+         (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor())) || IsProse(statement);
 }
 
 /// A :r line, lines that a "\" continues
@@ -94,17 +111,6 @@ bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
          !MarkKnownPhrases(first, first, last);
 }
 
-/// There is no tree to lay it out by.
-bool KeepsLines(const TCustomSqlStatement& statement) { return !statement.RootNode || !statement.IsAnalyzed; }
-
-/// Of such a statement, or of one in it, nobody has read more than the first words: COMMIT, GRANT, MySQL's SET and
-/// CALL.
-bool IsKnownByWords(const TCustomSqlStatement& statement) {
-  const TSqlStatementType type = statement.SqlStatementType;
-  return KeepsLines(statement) || type == sstMySQLSet || type == sstDb2DummyStmt ||
-         (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
-}
-
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
   const int code = statement.GetFirstToken()->TokenCode;
   if (code == TC_GO || IsCommand(statement)) return HostStatement::kCommand;
@@ -128,11 +134,11 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   }
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
-  const bool mayLackEnds = isUnread && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
-  missingEnds_ = mayLackEnds ? MissingEndsOf(statement, PartDepth) : std::vector<int>();
+  const bool mayLackSigns = isUnread && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
+  missing_ = mayLackSigns ? MissingSignsOf(statement, PartDepth) : MissingSigns();
   // To the end of its line all belongs to a command: !echo a; open c
-  isInCommandLine_ = (IsCommand(statement) && missingEnds_.empty()) ||
-                     (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
+  isInCommandLine_ =
+      (IsCommand(statement) && missing_.empty()) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
   const bool goesOn = GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
   if (commandGoesOn_) return;
@@ -256,16 +262,16 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
 
 /// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.
 std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last) {
-  if ((!HasFailed(statement) && missingEnds_.empty()) || HoldsNoSql(statement)) return {};
+  if ((!HasFailed(statement) && missing_.empty()) || HoldsNoSql(statement)) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
   if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
-  if (missingEnds_.empty() && IsOfUnknownKind(*first, *lastOwn)) return {};
+  if (missing_.empty() && IsOfUnknownKind(*first, *lastOwn)) return {};
   try {
     if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(statement.Vendor());
     lexer_->Delimiter = delimiter_;
-    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth, missingEnds_);
-    if (!text && !missingEnds_.empty()) text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth);
+    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth, missing_);
+    if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

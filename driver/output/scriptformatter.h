@@ -54,7 +54,7 @@ class ScriptFormatter {
   bool hasDelimiter_ = false;     // MySQL's $$, DB2's @: a ";" ends nothing
   bool commandGoesOn_ = false;    // the next statement is a piece of it
   bool isInCommandLine_ = false;  // the last statement began there
-  std::vector<int> missingEnds_;  // of the statement
+  MissingSigns missing_;          // of the statement
   OddQuotes quotes_{tokens_};
   /// What had been written before a statement, which an odd quote behind it may show to be a piece of text.
   struct Place {

@@ -7,6 +7,7 @@
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
+#include "driver/output/prose.h"
 #include "driver/output/scriptparts.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
@@ -144,13 +145,23 @@ std::optional<MarkedText> FindTokens(std::u16string text, TSourceTokenList::Rang
   return found;
 }
 
+/// Makes a comment of a note. In the parts of a script it stays one.
+constexpr std::u16string_view kNoteMark = u"-- \uE000";
+
+void TakeOutNoteMarks(std::u16string& text) {
+  for (size_t at = 0; (at = text.find(kNoteMark, at)) != text.npos;) text.erase(at, kNoteMark.size());
+}
+
 /// The same as a script of several statements, or as a routine of which some have failed.
 std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
                                         std::u16string_view source, TLzCustomLexer& lexer, int depth,
-                                        const std::vector<int>& ends) {
+                                        const MissingSigns& missing) {
   const TSourceToken& first = *statement.GetFirstToken();
-  std::u16string text = ends.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
+  const std::vector<int>& ends = missing.ends;
+  std::u16string text =
+      missing.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
   if (text.empty()) return {};
+  if (!missing.notes.empty()) TakeOutNoteMarks(text);
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
@@ -165,13 +176,16 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
 
 }  // namespace
 
-std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement, int depth) {
-  const auto find = FindDialect(statement.Vendor())->FindMissingEnds;
-  return find && depth < kDeepestPart ? find(statement) : std::vector<int>();
+MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, int depth) {
+  const auto findEnds = FindDialect(statement.Vendor())->FindMissingEnds;
+  if (!findEnds || depth >= kDeepestPart) return {};
+  MissingSigns missing{{}, NotesIn(statement)};  // who reads the notes as comments finds the ends
+  if (missing.notes.empty()) missing.ends = findEnds(statement);
+  return missing;
 }
 
 std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
-                                         TLzCustomLexer& lexer, int depth, const std::vector<int>& ends) {
+                                         TLzCustomLexer& lexer, int depth, const MissingSigns& missing) {
   const TSourceToken& first = *statement.GetFirstToken();
   const TSourceTokenList& list = *first.OwnerList;
   const auto tokens = list.Stretch(first.PosInList, last.PosInList);
@@ -181,13 +195,14 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   for (const TSourceToken& token : tokens) {
     if (StaysAsWritten(token)) return {};
     if (errors.size() && errors[0].IsAt(token)) failedAt = source.size();
+    if (std::ranges::binary_search(missing.notes, token.PosInList)) source += kNoteMark;
     source += token.GetText();
-    if (std::ranges::binary_search(ends, token.PosInList)) source += u';';
+    if (std::ranges::binary_search(missing.ends, token.PosInList)) source += u';';
   }
 
-  std::optional<MarkedText> result = FormatInParts(statement, last, source, lexer, depth, ends);
-  if (!result && ends.empty()) {
-    result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, ends, lexer);
+  std::optional<MarkedText> result = FormatInParts(statement, last, source, lexer, depth, missing);
+  if (!result && missing.empty()) {
+    result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) MarkCommands(first, last, *result);
   }
   if (!result) return {};

@@ -14,12 +14,19 @@ namespace vorantis {
 /// Defined in tools/.
 std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor, size_t failedAt);
 
-/// The same for the tokens of a statement up to the last, with the place of each. Nothing when the scanner finds other
-/// tokens in the result than these. Where `ends` has the places of tokens that lack a ";" behind them, the text is laid
-/// out as the script that it would be with these. `depth`: in how many parts of other scripts the statement stands.
-std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
-                                         TLzCustomLexer& lexer, int depth, const std::vector<int>& ends = {});
+/// What a statement lacks to be read as the script that it is, by the places of its tokens.
+struct MissingSigns {
+  std::vector<int> ends;   ///< behind these a ";"
+  std::vector<int> notes;  ///< before these a "--"
+  bool empty() const { return ends.empty() && notes.empty(); }
+};
 /// Those of a statement that has failed to parse.
-std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement, int depth);
+MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, int depth);
+
+/// The same for the tokens of a statement up to the last, with the place of each. Nothing when the scanner finds other
+/// tokens in the result than these. With missing signs the text is laid out as the script that it would be with these.
+/// `depth`: in how many parts of other scripts the statement stands.
+std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
+                                         TLzCustomLexer& lexer, int depth, const MissingSigns& missing = {});
 
 }  // namespace vorantis

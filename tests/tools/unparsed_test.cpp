@@ -178,6 +178,34 @@ TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
   }
 }
 
+/// The first word of each is SQL, and some are right statements as far as anybody reads them.
+TEST_F(Unparsed, NotesKeepTheirWords) {
+  const char* const notes[] = {
+      "TODO: add the region here, and ask Tom", "Call Tom  about it.",       "Update the docs.",
+      "Begin with the oldest orders",           "If it fails, start again",  "NOTE: drop this later",
+      "Grant Tom the rights he needs",          "Delete old orders by hand!"};
+  const auto expectNote = [](const std::string& sql, const std::string& note, TDbVendor vendor,
+                             const std::string& above, const std::string& below) {
+    const std::string page = Script(FromUtf8(sql), vendor).formatted();
+    EXPECT_TRUE(page.starts_with(above)) << page;
+    EXPECT_NE(page.find(note + "\n"), page.npos) << page;
+    EXPECT_TRUE(page.ends_with("\n" + below)) << page;
+    EXPECT_EQ(Script(FromUtf8(page), vendor).formatted(), page);
+  };
+  for (const std::string note : notes) {
+    for (const std::string gap : {"\n", "\n\n"}) {
+      for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
+        expectNote("create index i on t (a);" + gap + note + gap + "delete from t where a = 1;", note, vendor,
+                   "CREATE INDEX i\n  ON t (a);\n", "DELETE FROM t\nWHERE  a = 1;\n");
+      }
+      expectNote("create procedure p() begin\nopen c;" + gap + note + gap + "close c;\nend;", note, DbVMysql,
+                 "CREATE PROCEDURE p()\nBEGIN\n  OPEN c;\n", "  CLOSE c;\nEND;\n");
+    }
+  }
+  EXPECT_EQ(Script(u"again: exec p a, b", DbVMssql).formatted(), "again:\n\nEXEC p\n  a,\n  b\n");
+  EXPECT_EQ(Script(u"call p;", DbVMysql).formatted(), "CALL p;\n");
+}
+
 /// In a routine an error costs the statement that it stands in, or a condition.
 TEST_F(Unparsed, GoodStatementsOfARoutine) {
   struct Case {

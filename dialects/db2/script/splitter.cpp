@@ -47,9 +47,13 @@ bool IsValuesInParentheses(const TSourceToken* token) {
 
 /// CREATE DATABASE d ON /data, UPDATE DB CFG USING ..: the command line processor has commands that begin as SQL does.
 bool IsProcessorCommand(const TSourceToken& first, const TSourceToken& last) {
-  if (IsOneOf(&first, TC_CREATE)) return IsWord(After(&first), u"database", u"db");
-  if (!IsOneOf(&first, TC_UPDATE)) return false;
-  const TSourceToken* word = &first;
+  const TSourceToken* word = After(&first);
+  if (IsOneOf(&first, TC_CREATE)) return IsWord(word, u"database", u"db");
+  if (!IsOneOf(&first, TC_UPDATE) ||
+      !IsWord(word, u"admin", u"alternate", u"cli", u"command", u"contact", u"contactgroup", u"database", u"db", u"dbm",
+              u"health", u"history", u"monitor", u"notification")) {
+    return false;
+  }
   while (word->PosInList < last.PosInList && !IsOneOf(word, TC_SET)) word = After(word);
   return !IsOneOf(word, TC_SET);
 }
