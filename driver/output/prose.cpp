@@ -82,11 +82,15 @@ bool IsSentence(const TSourceToken& first) {
 
 bool IsNote(const TSourceToken& first) { return HasHeading(first) || IsSentence(first); }
 
-/// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
+bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !token.NextSolidToken(-1); }
+
+}  // namespace
+
 bool HoldsOnlyNames(const TCustomSqlStatement& failed) {
   constexpr int kFewest = 4;
   const TSourceToken *first = failed.GetFirstToken(), *last = failed.SourceTokens.LastSolidToken();
   const TSyntaxError& error = failed.SyntaxErrors()[0];
+  if (IsWord(first, u"values") || !StartsLine(*first)) return false;
   int words = 0;
   bool isUnread = false;
   for (const TSourceToken& token : failed.SourceTokens) {
@@ -94,19 +98,14 @@ bool HoldsOnlyNames(const TCustomSqlStatement& failed) {
     isUnread |= error.IsAt(token);
     if (IsPunctuation(token)) continue;
     const bool isWord = token.TokenKind == tkIdentifier || (token.TokenKind == tkKeyword && (isUnread || !words));
-    if (!isWord || (words && JoinsSql(token))) return false;
+    if (!isWord || (words && (JoinsSql(token) || BreaksLineBefore(token)))) return false;
     ++words;
   }
   return isUnread && words >= kFewest && !MarkKnownPhrases(*first, *first, *last);
 }
 
-bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !token.NextSolidToken(-1); }
-
-}  // namespace
-
 bool IsProse(const TCustomSqlStatement& statement) {
-  if (!StartsLine(*statement.GetFirstToken()) || IsWord(statement.GetFirstToken(), u"values")) return false;
-  if (statement.SyntaxErrors().size() && HoldsOnlyNames(statement)) return true;
+  if (!StartsLine(*statement.GetFirstToken())) return false;
   for (const TSourceToken& token : statement.SourceTokens) {
     if (token.IsSolid() && StartsLine(token) && !IsNote(token)) return false;
   }
@@ -115,7 +114,6 @@ bool IsProse(const TCustomSqlStatement& statement) {
 
 std::vector<int> NotesIn(const TCustomSqlStatement& statement) {
   std::vector<int> notes;
-  if (IsProse(statement)) return notes;
   for (const TSourceToken& token : statement.SourceTokens) {
     if (token.IsSolid() && StartsLine(token) && IsNote(token)) notes.push_back(token.PosInList);
   }

@@ -7,9 +7,11 @@
 
 namespace vorantis {
 
-/// The statement is a note. Even one that has parsed may be: SQL Server takes TODO: for a label.
+/// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
+bool HoldsOnlyNames(const TCustomSqlStatement& failed);
+/// Each line of the statement is a note. Even one that has parsed may be: SQL Server takes TODO: for a label.
 bool IsProse(const TCustomSqlStatement& statement);
-/// The first tokens of its lines that are notes among SQL. With a "--" they would be comments.
+/// The first tokens of those lines that are notes. With a "--" they would be comments.
 std::vector<int> NotesIn(const TCustomSqlStatement& statement);
 
 }  // namespace vorantis

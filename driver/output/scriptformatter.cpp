@@ -44,7 +44,7 @@ bool IsKnownByWords(const TCustomSqlStatement& statement) {
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
   return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
-         (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor())) || IsProse(statement);
+         (HasFailed(statement) && (!TLzSqlCmds::BeginsSql(first, statement.Vendor()) || HoldsOnlyNames(statement)));
 }
 
 /// A :r line, lines that a "\" continues
@@ -56,11 +56,11 @@ bool HoldsNoSql(const TCustomSqlStatement& statement) {
 }
 
 /// A command may be cut into several statements: :r C:\x.sql, and !scp a@b:x . where DB2 has a delimiter.
-bool GoesOnBehind(const TCustomSqlStatement& statement, const TSourceToken& end) {
+bool GoesOnBehind(const TSourceToken& end, bool isCommand) {
   const TSourceToken* next = end.NextSolidToken(1);
   if (!next) return false;
-  if (end.IsDelimiter()) return end.GetText() == u"@" && TouchInSource(end, *next) && IsCommand(statement);
-  return !BreaksLineBefore(*next) && (end.Marks & next->Marks & tmNoSql || IsCommand(statement));
+  if (end.IsDelimiter()) return end.GetText() == u"@" && TouchInSource(end, *next) && isCommand;
+  return !BreaksLineBefore(*next) && (end.Marks & next->Marks & tmNoSql || isCommand);
 }
 
 /// Its last token; a ";" that leads the next statement is none of it.
@@ -111,9 +111,9 @@ bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
          !MarkKnownPhrases(first, first, last);
 }
 
-HostStatement::Kind KindOf(const TCustomSqlStatement& statement) {
+HostStatement::Kind KindOf(const TCustomSqlStatement& statement, bool isCommand) {
   const int code = statement.GetFirstToken()->TokenCode;
-  if (code == TC_GO || IsCommand(statement)) return HostStatement::kCommand;
+  if (code == TC_GO || isCommand) return HostStatement::kCommand;
   if (statement.Vendor() != DbVOracle) return HostStatement::kSql;
   const TSqlStatementType type = statement.SqlStatementType;
   if (type == sstplsql_block) return HostStatement::kBlock;
@@ -133,13 +133,15 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     places_.push_back({writer_.End(), next_, statements_.size(), TLzFmtOpt::RuleLog.size(), false});
   }
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
+  const bool isProse = IsProse(statement);
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
-  const bool mayLackSigns = isUnread && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
+  const bool mayLackSigns = isUnread && !isProse && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
   missing_ = mayLackSigns ? MissingSignsOf(statement, PartDepth) : MissingSigns();
+  const bool isCommand = isProse || IsCommand(statement);
   // To the end of its line all belongs to a command: !echo a; open c
   isInCommandLine_ =
-      (IsCommand(statement) && missing_.empty()) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
-  const bool goesOn = GoesOnBehind(statement, *end) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
+      (isCommand && missing_.empty()) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
+  const bool goesOn = GoesOnBehind(*end, isCommand) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
   if (commandGoesOn_) return;
   if (isText_ || isPiece || isInCommandLine_ || statement.SqlStatementType == sstOracleCreateJava) {
@@ -148,7 +150,7 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     WriteFormatted(statement, *end);
   }
   if (end->IsTerminator()) hasDelimiter_ = end->IsDelimiter();
-  if (marksTokens_) MarkStatement(KindOf(statement), *end);
+  if (marksTokens_) MarkStatement(KindOf(statement, isCommand), *end);
   if (std::exchange(isText_, false)) {
     places_ = {{writer_.End(), writer_.End().before->PosInList + 1, places_.back().statements,
                 TLzFmtOpt::RuleLog.size(), true}};
