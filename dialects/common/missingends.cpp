@@ -34,8 +34,8 @@ bool BeginsStatement(const TSourceToken& word) {
 /// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
 bool OnlyStarts(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
-  return IsOneOf(&word, TC_WITH, TC_SELECT, TC_INSERT, TC_UPDATE, TC_DELETE, TC_MERGE, TC_CREATE, TC_CALL, TC_COMMENT,
-                 TC_COMMIT, TC_GRANT, TC_ROLLBACK) ||
+  return IsWord(&word, u"with", u"select", u"insert", u"update", u"delete", u"merge", u"create", u"call", u"comment",
+                u"commit", u"grant", u"revoke", u"rollback", u"truncate") ||
          IsOneOf(next, TC_INTO, TC_TABLE) || (IsOneOf(&word, TC_SET) && next && next->TokenKind == tkAtVariable);
 }
 

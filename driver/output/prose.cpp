@@ -51,10 +51,11 @@ bool HasHeading(const TSourceToken& first) {
 /// A note that begins like SQL begins with an English verb, and so the rest is English, too: words that SQL has no use
 /// for, and that hardly anybody gives to a table.
 bool IsEnglish(const TSourceToken& word) {
-  return word.TokenKind == tkIdentifier &&
-         IsWord(&word, u"about", u"again", u"are", u"but", u"can", u"has", u"here", u"must", u"please", u"should",
-                u"that", u"the", u"their", u"these", u"they", u"this", u"too", u"was", u"were", u"what", u"which",
-                u"who", u"will", u"you", u"your");
+  constexpr std::u16string_view kWords[] = {
+      u"about", u"are",   u"but",  u"can",  u"has", u"here", u"must",  u"please", u"should", u"that", u"the",
+      u"their", u"these", u"they", u"this", u"too", u"what", u"which", u"who",    u"will",   u"you",  u"your"};
+  const auto isSame = [&](std::u16string_view known) { return SameTextIgnoreCase(known, word.GetText()); };
+  return word.TokenKind == tkIdentifier && std::ranges::any_of(kWords, isSame);
 }
 
 /// Such words hold a statement together, and are rare in prose.
@@ -64,23 +65,29 @@ bool JoinsSql(const TSourceToken& word) {
 
 /// Set up the server first. Delete old orders by hand! Unlike the half of a name: select a, t.
 bool IsSentence(const TSourceToken& first) {
-  int words = 0;
-  bool isEnglish = false, isSql = false;
+  constexpr int kMostSigns = 3;
+  int words = 0, signs = 0;
+  bool isEnglish = false, isSql = false, isList = false;
   const TSourceToken* last = &first;
   for (const TSourceToken* token = &first; token; token = token->NextSolidToken(1)) {
     if (token != &first && BreaksLineBefore(*token)) break;
     last = token;
-    isSql |= IsSign(token, u",") || (words && JoinsSql(*token));
+    isList |= IsSign(token, u",");
     if (IsPunctuation(*token)) continue;
-    if (!IsPlainWord(*token) && token->TokenKind != tkNumber) return false;
+    const bool isWord = IsPlainWord(*token) || token->TokenKind == tkNumber;
+    if (++(isWord ? words : signs) > kMostSigns && !isWord) return false;
     isEnglish |= IsEnglish(*token);
-    ++words;
+    isSql |= words > 1 && JoinsSql(*token);
   }
-  const bool endsSentence = IsSign(last, u".!?") && TouchInSource(*last->NextSolidToken(-1), *last);
-  return isEnglish ? words > 2 : endsSentence && !isSql && words > 3;
+  if (isEnglish) return words > 2 && (!signs || (!isSql && 2 * signs <= words));
+  if (isSql || isList || signs || words < 4) return false;
+  return IsSign(last, u".!?") && TouchInSource(*last->NextSolidToken(-1), *last);
 }
 
-bool IsNote(const TSourceToken& first) { return HasHeading(first) || IsSentence(first); }
+bool IsNote(const TSourceToken& first) {
+  const bool isListed = IsSign(first.NextSolidToken(-1), u"(,") && SourceBreaksBefore(first) == 1;  // about text,
+  return !isListed && (HasHeading(first) || IsSentence(first));
+}
 
 bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !token.NextSolidToken(-1); }
 
@@ -104,8 +111,9 @@ bool HoldsOnlyNames(const TCustomSqlStatement& failed) {
   return isUnread && words >= kFewest && !MarkKnownPhrases(*first, *first, *last);
 }
 
-bool IsProse(const TCustomSqlStatement& statement) {
-  if (!StartsLine(*statement.GetFirstToken())) return false;
+bool IsProse(const TCustomSqlStatement& statement, bool isRead) {
+  const TSourceToken& first = *statement.GetFirstToken();
+  if (isRead || !StartsLine(first)) return StartsLine(first) && HasHeading(first);
   for (const TSourceToken& token : statement.SourceTokens) {
     if (token.IsSolid() && StartsLine(token) && !IsNote(token)) return false;
   }

@@ -9,8 +9,8 @@ namespace vorantis {
 
 /// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
 bool HoldsOnlyNames(const TCustomSqlStatement& failed);
-/// Each line of the statement is a note. Even one that has parsed may be: SQL Server takes TODO: for a label.
-bool IsProse(const TCustomSqlStatement& statement);
+/// Each line of the statement is a note. One that has been read may still be one: SQL Server takes TODO: for a label.
+bool IsProse(const TCustomSqlStatement& statement, bool isRead);
 /// The first tokens of those lines that are notes. With a "--" they would be comments.
 std::vector<int> NotesIn(const TCustomSqlStatement& statement);
 

@@ -133,8 +133,8 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     places_.push_back({writer_.End(), next_, statements_.size(), TLzFmtOpt::RuleLog.size(), false});
   }
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
-  const bool isProse = IsProse(statement);
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
+  const bool isProse = IsProse(statement, !isUnread && statement.SqlStatementType != sstMssqlSet);  // SET up the server
   const bool mayLackSigns = isUnread && !isProse && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
   missing_ = mayLackSigns ? MissingSignsOf(statement, PartDepth) : MissingSigns();
   const bool isCommand = isProse || IsCommand(statement);

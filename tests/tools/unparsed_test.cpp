@@ -181,8 +181,8 @@ TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
 /// The first word of each is SQL, and some are right statements as far as anybody reads them.
 TEST_F(Unparsed, NotesKeepTheirWords) {
   const char* const notes[] = {
-      "TODO: add the region here, and ask Tom", "Call Tom  about it.",       "Update the docs.",
-      "Begin with the oldest orders",           "If it fails, start again",  "NOTE: drop this later",
+      "TODO: add the region here, and ask Tom", "Call Tom  about it.",        "Update the docs.",
+      "Begin with the oldest orders",           "If this fails, start again", "NOTE: drop this later",
       "Grant Tom the rights he needs",          "Delete old orders by hand!"};
   const auto expectNote = [](const std::string& sql, const std::string& note, TDbVendor vendor,
                              const std::string& above, const std::string& below) {
