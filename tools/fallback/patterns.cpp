@@ -7,6 +7,8 @@
 #include <memory>
 #include <stdexcept>
 
+#include "core/text.h"
+
 namespace vorantis::fallback {
 namespace {
 
@@ -20,6 +22,7 @@ struct Row {
   std::u16string_view Expression;
 };
 
+// They see small letters: ICU takes 25 ms to prepare all of them for letters of either case.
 // What an opener matches becomes one token in upper case: it matches keywords only, and looks ahead at names.
 // clang-format off
 constexpr Row kRows[] = {
@@ -64,31 +67,12 @@ constexpr int kMostTokens = std::ranges::max(kRows, {}, &Row::Tokens).Tokens;
 
 icu::UnicodeString View(std::u16string_view text) { return {false, text.data(), static_cast<int32_t>(text.size())}; }
 
-void Check(UErrorCode status) {
-  if (U_FAILURE(status)) throw std::runtime_error(u_errorName(status));
-}
-
-const icu::RegexPattern& Compiled(size_t row) {
-  static const auto patterns = [] {
-    std::array<std::unique_ptr<icu::RegexPattern>, kCount> compiled;
-    for (size_t i = 0; i < kCount; ++i) {
-      UErrorCode status = U_ZERO_ERROR;
-      compiled[i].reset(icu::RegexPattern::compile(View(kRows[i].Expression), UREGEX_CASE_INSENSITIVE, status));
-      Check(status);
-    }
-    return compiled;
-  }();
-  return *patterns[row];
-}
-
-/// The length of the match at the start of the text, or 0.
+/// The length of the match at the start of the text, or 0. Each thread has its matchers, made when they are first used.
 size_t MatchLength(size_t row, std::u16string_view text) {
   static thread_local std::array<std::unique_ptr<icu::RegexMatcher>, kCount> matchers;
   UErrorCode status = U_ZERO_ERROR;
-  if (!matchers[row]) {
-    matchers[row].reset(Compiled(row).matcher(status));
-    Check(status);
-  }
+  if (!matchers[row]) matchers[row] = std::make_unique<icu::RegexMatcher>(View(kRows[row].Expression), 0, status);
+  if (U_FAILURE(status)) throw std::runtime_error(u_errorName(status));
   const icu::UnicodeString subject = View(text);
   icu::RegexMatcher& matcher = matchers[row]->reset(subject);
   return matcher.lookingAt(status) ? matcher.end(status) : 0;
@@ -108,7 +92,7 @@ int MatchPhrase(Pattern pattern, std::span<const Token> tokens) {
     starts[count] = subject.size();
     subject += token.IsCode() ? std::u16string_view(token.Text) : u"'x'";
   }
-  const size_t length = MatchLength(index, subject);
+  const size_t length = MatchLength(index, ToLowerCase(subject));
   return static_cast<int>(std::lower_bound(starts.begin(), starts.begin() + count, length) - starts.begin());
 }
 
