@@ -20,18 +20,15 @@ void TSQLion::LoadOptions() {
   OperatorStyle = global.SpaceAroundOperators ? fallback::OperatorStyleSpaced : fallback::OperatorStyleTight;
 }
 
-void TSQLion::Process(std::u16string_view text, size_t failedAt) {
-  result_ = fallback::Format(text, *this, 0, failedAt);
-}
+void TSQLion::Process(std::u16string_view text) { result_ = fallback::Format(text, *this); }
 
 std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor, size_t failedAt) {
   // SQL Server's rules would misread the literals and blocks of these.
   const bool hasOwnRules = vendor == DbVOracle || vendor == DbVMysql || vendor == DbVDB2 || vendor == DbVAccess;
-  TSQLion formatter;
-  formatter.Dialect = GlobalFmtOpt.FallbackDialect == DbVMssql && hasOwnRules ? vendor : GlobalFmtOpt.FallbackDialect;
-  formatter.LoadOptions();
-  formatter.Process(sql, failedAt);
-  return formatter.GetResult();
+  TSQLion options;
+  options.Dialect = GlobalFmtOpt.FallbackDialect == DbVMssql && hasOwnRules ? vendor : GlobalFmtOpt.FallbackDialect;
+  options.LoadOptions();
+  return fallback::FormatUnchecked(sql, options, 0, failedAt);
 }
 
 }  // namespace vorantis

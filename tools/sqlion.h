@@ -21,8 +21,7 @@ class TSQLion : public fallback::Options {
  public:
   /// Takes all options but the dialect from GlobalFmtOpt.
   void LoadOptions();
-  /// `failedAt`: where in the text the parse has failed, if anybody knows.
-  void Process(std::u16string_view text, size_t failedAt = std::u16string_view::npos);
+  void Process(std::u16string_view text);
   /// With CR LF between its lines, and none at either end.
   const std::u16string& GetResult() const { return result_; }
 

@@ -7,7 +7,27 @@
 
 namespace vorantis::fallback {
 
-std::u16string Format(std::u16string_view text, const Options& options, int margin, size_t failedAt) {
+namespace {
+
+/// Literals, quoted names and comments. On another line a quote would open one that a line for a client program has
+/// hidden: !echo it's.
+bool HoldSameData(std::u16string_view a, std::u16string_view b, TDbVendor dialect) {
+  const auto before = CutIntoPieces(a, dialect), after = CutIntoPieces(b, dialect);
+  const auto isSame = [](const Piece& a, const Piece& b) {
+    return a.Is == b.Is && SameTextIgnoreWhitespace(a.Text, b.Text);
+  };
+  const auto data = std::views::filter([](const Piece& piece) { return !piece.IsCode(); });
+  return before && after && std::ranges::equal(*before | data, *after | data, isSame);
+}
+
+}  // namespace
+
+std::u16string Format(std::u16string_view text, const Options& options, int margin) {
+  std::u16string result = FormatUnchecked(text, options, margin);
+  return HoldSameData(text, result, options.Dialect) ? result : std::u16string(text);
+}
+
+std::u16string FormatUnchecked(std::u16string_view text, const Options& options, int margin, size_t failedAt) {
   const auto pieces = CutIntoPieces(text, options.Dialect);
   if (!pieces) return std::u16string(text);
   TokenTable table(options, margin, failedAt);
@@ -20,14 +40,7 @@ std::u16string Format(std::u16string_view text, const Options& options, int marg
         MarkBranches,      ApplySpacingStyles,    MeasureStatements, LayOut}) {
     pass(table);
   }
-  std::u16string result = WriteOutput(table);
-  // A line for a client program ends before a quote does: !echo it's. On another line the quote would open a literal.
-  const auto written = CutIntoPieces(result, options.Dialect);
-  const auto isSame = [](const Piece& a, const Piece& b) {
-    return a.Is == b.Is && SameTextIgnoreWhitespace(a.Text, b.Text);
-  };
-  const auto opaque = std::views::filter([](const Piece& piece) { return !piece.IsCode(); });
-  return written && std::ranges::equal(*written | opaque, *pieces | opaque, isSame) ? result : std::u16string(text);
+  return WriteOutput(table);
 }
 
 }  // namespace vorantis::fallback
