@@ -192,15 +192,18 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   const TSyntaxErrorArray& errors = statement.SyntaxErrors();
   std::u16string source;
   size_t failedAt = source.npos;
+  bool hasParts = !missing.empty();
   for (const TSourceToken& token : tokens) {
     if (StaysAsWritten(token)) return {};
     if (errors.size() && errors[0].IsAt(token)) failedAt = source.size();
     if (std::ranges::binary_search(missing.notes, token.PosInList)) source += kNoteMark;
+    hasParts |= token.IsTerminator() ? &token != &last : token.TokenCode == TC_BEGIN;
     source += token.GetText();
     if (std::ranges::binary_search(missing.ends, token.PosInList)) source += u';';
   }
 
-  std::optional<MarkedText> result = FormatInParts(statement, last, source, lexer, depth, missing);
+  std::optional<MarkedText> result;
+  if (hasParts) result = FormatInParts(statement, last, source, lexer, depth, missing);
   if (!result && missing.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) MarkCommands(first, last, *result);
