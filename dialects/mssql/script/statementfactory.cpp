@@ -13,7 +13,7 @@ namespace {
 bool RunsStringsAs(const TSourceToken& exec) {
   const TSourceToken* token = After(&exec);
   if (!IsOneOf(&exec, TC_EXEC, TC_EXECUTE) || !IsOneOf(token, '(')) return false;
-  while (token && !IsOneOf(token, ')')) token = After(token);
+  while (token && !IsOneOf(token, ')', ';', TC_GO)) token = After(token);
   return IsOneOf(After(token), TC_AS);
 }
 
