@@ -137,7 +137,7 @@ TSourceToken* TLzAlterTableOption::CheckToken() const {
 }
 
 TSourceToken* TLzAlterTableOption::Property(std::u16string_view on, std::u16string_view off) const {
-  return IsWord(NodeToken(0), on, off) ? Of(NodeToken(0), akTableProperty) : nullptr;
+  return IsWord(NodeToken(0), on) || IsWord(NodeToken(0), off) ? Of(NodeToken(0), akTableProperty) : nullptr;
 }
 
 /// Among the words that stand last; -1 when it is not there.

@@ -39,9 +39,12 @@ inline TokenSpan SourceOf(TLz_Node& node) {
 
 /// Whether the token is one of the words. By its text, since dialects give the same word different codes. False for
 /// nullptr.
-template <class... Words>
-bool IsWord(const TSourceToken* token, Words... words) {
-  return token && (SameTextIgnoreCase(token->GetText(), words) || ...);
+template <size_t... N>
+bool IsWord(const TSourceToken* token, const char16_t (&... words)[N]) {
+  return token && (SameTextIgnoreCase(token->GetText(), {words, N - 1}) || ...);
+}
+inline bool IsWord(const TSourceToken* token, std::u16string_view word) {
+  return token && SameTextIgnoreCase(token->GetText(), word);
 }
 /// Whether the token is a single one of the characters. False for nullptr.
 inline bool IsSign(const TSourceToken* token, std::u16string_view signs) {
