@@ -25,8 +25,8 @@ std::vector<int> EndFinder::Run() {
     const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
     const bool starts = !neverCloses && IsNewStart(token);
     if (isRenamed && IsName(&token)) names.push_back(&token);
-    const bool mayStart = !depth && before && !before->IsTerminator() && !Follows(token, {u"duplicate", u"key"});
-    if (mayStart && LacksEndBefore(token, starts)) {
+    const bool mayStart = !depth && before && !before->IsTerminator();
+    if (mayStart && LacksEndBefore(token, starts) && !Follows(token, {u"duplicate", u"key"})) {
       ends.push_back(before->PosInList);
       Begin(token);
       isOpen_ = false;
