@@ -102,12 +102,12 @@ OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   formatter.MayAddSemicolons =
       !partDepth_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
   for (auto& statement : SqlStatements) {
-    ParseStatement(*statement);
+    if (!statement->IsAnalyzed) ParseStatement(*statement);  // a part may have gone through Parse
     formatter.Write(*statement);
     statement.reset();
   }
   OutputText text = formatter.Finish();
-  if (TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);
+  if (!partDepth_ && TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);  // of a part the whole does it
   return text;
 }
 
@@ -166,7 +166,11 @@ std::u16string TCustomVorantisParser::FormatPart(int depth) {
   partDepth_ = depth;
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   OutputText text;
-  Guarded([&] { return Format(ofSql, text); });
+  Guarded([&] {
+    if (SqlStatements.empty()) return Format(ofSql, text);
+    text = FormatStatements(false);
+    return 0;
+  });
   partDepth_ = 0;
   TLzFmtOpt::RuleLog.resize(rulesLogged);
   return std::u16string(Trim(text.text));
