@@ -175,20 +175,22 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, size_t indent) {
   return result;
 }
 
-/// The option for names may have changed its case.
-size_t FindName(const std::u16string& text, std::u16string_view name) {
+/// The last before `end`. The option for names may have changed its case.
+size_t FindName(std::u16string_view text, std::u16string_view name, size_t end) {
   const auto isSame = [](char16_t a, char16_t b) { return (a | 32) == (b | 32); };
-  const auto found = std::ranges::search(text, name, isSame);
-  return found.empty() ? text.npos : found.begin() - text.begin();
+  const auto found = std::ranges::find_end(text.substr(0, end), name, isSame);
+  return found.empty() ? text.npos : found.data() - text.data();
 }
 
 /// Puts back what has failed, each laid out by itself.
 std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
                           int depth) {
+  size_t at = text.size();
   for (size_t i = failed.size(); i > 0; --i) {
     const auto& [source, standIn] = failed[i - 1];
     const std::u16string name = NameOf(i);
-    const size_t at = FindName(text, name);
+    at = FindName(text, name, at);  // most stand in their order
+    if (at == text.npos) at = FindName(text, name, text.size());
     if (at == text.npos) return {};
     const size_t wordEnd = text.find_last_not_of(u' ', at - 1) + 1;  // declarations may be lined up
     const size_t start = standIn.Before.empty() ? at : wordEnd - (standIn.Before.size() - 1);
