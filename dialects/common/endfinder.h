@@ -8,7 +8,7 @@
 
 namespace vorantis {
 
-/// An empty line stands before the word, or before the comments above it.
+/// An empty line or a comment stands above the word.
 bool IsApart(const TSourceToken& word);
 
 /// Passes the tokens outside parentheses. What tells of a new statement differs between scripts and routines.

@@ -77,11 +77,11 @@ class ScriptEnds final : public EndFinder {
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
-    const bool isApart = IsApart(word), endsSentence = StartsLine(word) && IsSign(Before(&word), u".:!");
+    const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart) return false;
     const bool mayStart = IsOpen() || (IsOneOf(&word, TC_WITH) && !IsOneOf(Before(&word), TC_AS));
-    if (!starts && !((endsSentence || (mayStart && isApart)) && BeginsStatement(word))) return IsForeign(word, isApart);
-    return needsNoEnds_ ? IsOpen() || endsSentence : IsStatement(word, isApart);
+    if (!starts && !(mayStart && isApart && BeginsStatement(word))) return IsForeign(word, isApart);
+    return needsNoEnds_ ? IsOpen() : IsStatement(word, isApart);
   }
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
@@ -89,18 +89,17 @@ class ScriptEnds final : public EndFinder {
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
     if (!OnlyStarts(word)) return false;
     if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
-    return word.ColumnNo <= first_->ColumnNo || IsOneOf(After(&word), TC_INTO) || FailsForWantOfEnd(word);
+    return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
 
-  /// GRANT SELECT, EXPLAIN SELECT, a, comment, AFTER INSERT; but not FOR UPDATE SELECT
+  /// GRANT SELECT, EXPLAIN SELECT, AFTER INSERT
   bool GoesOn(const TSourceToken& word) const {
     const TSourceToken* before = Before(&word);
     const bool isVerb = (before == first_ || StartsLine(*before)) && BeginsStatement(*before);
-    return isVerb || IsWord(before, u"after", u"before", u"or") ||
-           (DemandsName(before) && !IsOneOf(Before(before), TC_FOR));
+    return isVerb || IsWord(before, u"after", u"before", u"or");
   }
 
-  /// What no parse gets through: a note, or a misspelt statement.
+  /// What no parse gets through: a misspelt statement.
   bool IsForeign(const TSourceToken& word, bool isApart) const {
     if (IsOneOf(&word, TC_VALUES)) return isApart && BeginsStatement(word) && WantsEndBefore(&word);  // of DB2
     const bool isList = DemandsName(Before(&word)) || IsOpen();
@@ -108,10 +107,8 @@ class ScriptEnds final : public EndFinder {
     if (isText_) return isApart;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
-    const bool isLabel = word.GetText().size() > 1 && word.GetText().ends_with(u':');  // Note: ask Anna
-    const bool isOther = isApart && (isLabel || (word.TokenKind != tkKeyword && word.TokenKind != tkString));
+    const bool isOther = isApart && word.TokenKind != tkKeyword && word.TokenKind != tkString;
     if (!isVerb && !isOther && !IsName(&word)) return false;
-    if (isVerb && isApart && !hasOptions_ && FailsInLineOf(word)) return true;  // with this table it is slow
     return FailsForWantOfEnd(word) || IsOneOf(After(&word), TC_INTO);
   }
 
