@@ -185,11 +185,11 @@ size_t FindName(std::u16string_view text, std::u16string_view name, size_t end) 
 /// Puts back what has failed, each laid out by itself.
 std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
                           int depth) {
-  size_t at = text.size();
+  size_t end = text.size();  // most names stand in their order
   for (size_t i = failed.size(); i > 0; --i) {
     const auto& [source, standIn] = failed[i - 1];
     const std::u16string name = NameOf(i);
-    at = FindName(text, name, at);  // most stand in their order
+    size_t at = FindName(text, name, end);
     if (at == text.npos) at = FindName(text, name, text.size());
     if (at == text.npos) return {};
     const size_t wordEnd = text.find_last_not_of(u' ', at - 1) + 1;  // declarations may be lined up
@@ -197,13 +197,16 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
     if (source.empty()) {
       const size_t opened = text.find_last_not_of(u" \r\n", start - 1) + 1;
       text.erase(opened, text.find(u';', text.find(u';', at) + 1) + 1 - opened);
+      end = opened;
       continue;
     }
     const size_t line = text.find_last_of(LineBreak, start) + 1;
     const size_t size = at + name.size() + standIn.Behind.size() - start;
     const bool isHead = !standIn.Behind.empty();  // no statement, which could be laid out
-    text.replace(start, size,
-                 isHead ? source : Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line));
+    const std::u16string part =
+        isHead ? source : Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line);
+    text.replace(start, size, part);
+    end = start + part.size();
   }
   return text;
 }
@@ -222,8 +225,8 @@ std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& l
   std::vector<Failed> failed;
   if (routine.IsMssqlTree()) {
     const std::u16string blocks = WithoutHalfBlocks(tokens, failed);
-    return failed.empty() ? blocks.substr(0, 0)
-                          : WithFailed(FormatPart(blocks, routine, depth + 1), failed, routine, depth + 1);
+    if (failed.empty()) return {};
+    return WithFailed(FormatPart(blocks, routine, depth + 1), failed, routine, depth + 1);
   }
   std::u16string text = Repair(failed).Run(tokens, routine.SyntaxErrors());
   for (size_t tries = 0, before = 0; tries < kMostTries && failed.size() > before; ++tries) {
