@@ -67,40 +67,45 @@ class Repair {
 
  private:
   void Pass(const TSourceToken& token) {
-    if (mayStart_ || (IsWord(&token, u"when") && IsWord(head_, u"case") && !isHalf_)) {
-      head_ = &token;
-      start_ = text_.size();
-      indent_ = token.ColumnNo - 1;
-      openCases_ = openParentheses_ = 0;
-    }
+    if (mayStart_ || (IsWord(&token, u"when") && IsWord(head_, u"case") && !isHalf_)) StartAt(token);
     isHalf_ |= unpaired_.contains(&token);
     openParentheses_ += IsSign(&token, u"(") - IsSign(&token, u")");
-    const TSourceToken* before = token.NextSolidToken(-1);
-    const bool isMerge = IsWord(head_, u"merge");  // WHEN MATCHED THEN UPDATE
-    const bool closes = IsWord(before, u"end");    // END LOOP scan
-    const bool endsUntil = IsWord(head_, u"until") && IsWord(&token, u"end");
-    const bool opensBranch =
-        !openCases_ && !isMerge && !closes && (endsUntil || IsWord(&token, u"then", u"do", u"loop"));
-    // IF x = THEN, (SELECT a FROM t LOOP: the parse fails behind it.
-    hasFailed_ |=
-        (opensBranch && DemandsOperand(before)) || (openParentheses_ && (opensBranch || token.IsTerminator()));
-    // What has failed above fails here, too.
-    hasFailed_ |= token.IsTerminator() && head_ && !failed_.empty() && failed_.back().text == SinceStart();
-    hasFailed_ |= isHalf_ && token.IsTerminator();
+    const bool opensBranch = OpensBranch(token);
+    hasFailed_ |= (opensBranch || token.IsTerminator()) && FailsBefore(token);
     if (hasFailed_ && head_ && head_ != &token) Replace(token, opensBranch);
-    isUnit_ |= IsWord(&token, u"function", u"package", u"procedure", u"trigger");
     const bool opensDeclarations = OpensDeclarations(token);
+    isUnit_ |= IsWord(&token, u"function", u"package", u"procedure", u"trigger");
     isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !opensDeclarations;
     if (openCases_ && IsWord(&token, u"end")) --openCases_;
     if (IsWord(&token, u"case") && !mayStart_) ++openCases_;  // a value
     mayStart_ = token.IsTerminator() || opensBranch || opensDeclarations ||
                 IsWord(&token, u"atomic", u"begin", u"repeat") || (head_ == &token && IsWord(&token, u"exception")) ||
                 (!openCases_ && IsWord(&token, u"else"));
-    if (mayStart_) {
-      if (isHalf_ && !token.IsTerminator()) end_ = EndFor(token, head_, failed_);
-      hasFailed_ = isHalf_ = false;
-      head_ = nullptr;
-    }
+    if (!mayStart_) return;
+    if (isHalf_ && !token.IsTerminator()) end_ = EndFor(token, head_, failed_);
+    hasFailed_ = isHalf_ = false;
+    head_ = nullptr;
+  }
+
+  void StartAt(const TSourceToken& head) {
+    head_ = &head;
+    start_ = text_.size();
+    indent_ = head.ColumnNo - 1;
+    openCases_ = openParentheses_ = 0;
+  }
+
+  /// The last word before the first statement of a branch or a loop; UNTIL x > 3 has none, and ends before END.
+  bool OpensBranch(const TSourceToken& token) const {
+    if (openCases_ || IsWord(head_, u"merge")) return false;  // WHEN MATCHED THEN UPDATE
+    if (IsWord(&token, u"end")) return IsWord(head_, u"until");
+    return IsWord(&token, u"do", u"loop", u"then") && !IsWord(token.NextSolidToken(-1), u"end");  // END LOOP scan
+  }
+
+  /// The parse may have failed only behind what is wrong: IF x = THEN, (SELECT a FROM t LOOP
+  bool FailsBefore(const TSourceToken& end) const {
+    if (openParentheses_) return true;
+    if (!end.IsTerminator()) return DemandsOperand(end.NextSolidToken(-1));
+    return isHalf_ || (head_ && !failed_.empty() && failed_.back().text == SinceStart());  // as it has failed above
   }
 
   /// Those of Oracle, of which only the first has a word before it. DB2 and MySQL begin each with DECLARE.
