@@ -40,11 +40,26 @@ bool IsKnownByWords(const TCustomSqlStatement& statement) {
          (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
 }
 
+/// The PROCEDURE of CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
+const TSourceToken* KindOfObject(const TSourceToken& create) {
+  const TSourceToken* kind = create.NextSolidToken(1);
+  while (IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
+                u"global", u"temporary")) {
+    kind = kind->NextSolidToken(1);
+  }
+  return kind;
+}
+
+bool CreatesUnit(const TSourceToken& create) {
+  return IsWord(KindOfObject(create), u"procedure", u"function", u"package", u"trigger", u"type");
+}
+
 /// It is for a client program, or nobody knows for whom.
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
   return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
-         (HasFailed(statement) && (!TLzSqlCmds::BeginsSql(first, statement.Vendor()) || HoldsOnlyNames(statement)));
+         (HasFailed(statement) &&
+          (!TLzSqlCmds::BeginsSql(first, statement.Vendor()) || (!CreatesUnit(*first) && HoldsOnlyNames(statement))));
 }
 
 /// A :r line, lines that a "\" continues
@@ -88,20 +103,6 @@ int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
   if (first.Marks & next->Marks & tmNoSql) return 1;  // commands of a client program
   const bool isRun = GlobalFmtOpt.CompactSetDeclareRuns && (code == TC_SET || code == TC_DECLARE);
   return isRun && code == nextCode ? 1 : 2;
-}
-
-/// The PROCEDURE of CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
-const TSourceToken* KindOfObject(const TSourceToken& create) {
-  const TSourceToken* kind = create.NextSolidToken(1);
-  while (IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
-                u"global", u"temporary")) {
-    kind = kind->NextSolidToken(1);
-  }
-  return kind;
-}
-
-bool CreatesUnit(const TSourceToken& create) {
-  return IsWord(KindOfObject(create), u"procedure", u"function", u"package", u"trigger", u"type");
 }
 
 /// CREATE and a kind of object that nobody knows. Which of its words are keywords nobody knows either.

@@ -24,9 +24,13 @@ class PartParser : public TVorantisParser {
 /// What can fail in a routine without harm to the rest, and what stands in place of it meanwhile.
 struct StandIn {
   std::u16string_view Before, Behind;  // of a name
+  bool IsLaidOut = true;               // what has failed, by itself
 };
-constexpr StandIn kStatement = {u"open ", u""}, kDeclaration = {u"x ", u""}, kCondition = {u"", u" = 1"},
-                  kIf = {u"if ", u" = 1"}, kLoop = {u"while ", u" = 1"};
+constexpr StandIn kStatement = {u"open ", u""}, kDeclaration = {u"x ", u""}, kCondition = {u"", u" = 1", false},
+                  kIf = {u"if ", u" = 1", false}, kLoop = {u"while ", u" = 1", false};
+constexpr StandIn kPackage = {u"create package ", u""}, kBody = {u"create package body ", u""},
+                  kUnit = {u"create procedure ", u""}, kRoutine = {u"create procedure ", u"()"},
+                  kInnerRoutine = {u"procedure ", u""}, kTrigger = {u"<<", u">>"};  // which is a block with a head
 struct Failed {
   std::u16string text;  // none: somebody has only begun a block, and the stand-in ends it
   StandIn standIn;
@@ -74,7 +78,9 @@ class Repair {
     hasFailed_ |= (opensBranch || token.IsTerminator()) && FailsBefore(token);
     if (hasFailed_ && head_ && head_ != &token) Replace(token, opensBranch);
     const bool opensDeclarations = OpensDeclarations(token);
-    isUnit_ |= IsWord(&token, u"function", u"package", u"procedure", u"trigger");
+    const bool endsHead = opensDeclarations || (!head_ && IsWord(&token, u"begin"));
+    if (endsHead && hasFailed_ && unit_ && !isInBody_) ReplaceHead(token);
+    if (!unit_ && IsWord(&token, u"function", u"package", u"procedure", u"trigger")) unit_ = &token;
     isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !opensDeclarations;
     if (openCases_ && IsWord(&token, u"end")) --openCases_;
     if (IsWord(&token, u"case") && !mayStart_) ++openCases_;  // a value
@@ -110,7 +116,7 @@ class Repair {
 
   /// Those of Oracle, of which only the first has a word before it. DB2 and MySQL begin each with DECLARE.
   bool OpensDeclarations(const TSourceToken& token) const {
-    const bool isOfUnit = head_ ? IsWord(head_, u"function", u"procedure") : isUnit_;  // unlike CURSOR c IS
+    const bool isOfUnit = head_ ? IsWord(head_, u"function", u"procedure") : unit_ != nullptr;  // unlike CURSOR c IS
     return token.DbVendor() == DbVOracle && (IsWord(&token, u"declare") || (isOfUnit && IsWord(&token, u"as", u"is")));
   }
 
@@ -124,6 +130,16 @@ class Repair {
     } else if (end.IsTerminator() && (isHalf_ || !IsWord(head_, u"end", u"until", u"when"))) {
       PutStandIn(0, isInBody_ ? kStatement : kDeclaration);
     }
+  }
+
+  /// CREATE EDITIONABLE PROCEDURE p, before its AS or BEGIN
+  void ReplaceHead(const TSourceToken& end) {
+    if (head_) return PutStandIn(0, kInnerRoutine);
+    start_ = 0;
+    if (end.DbVendor() != DbVOracle) return PutStandIn(0, kRoutine);
+    const bool isBody = IsWord(unit_->NextSolidToken(1), u"body");
+    const StandIn package = isBody ? kBody : kPackage;
+    PutStandIn(0, IsWord(unit_, u"trigger") ? kTrigger : IsWord(unit_, u"package") ? package : kUnit);
   }
 
   /// A later line of a statement that will be laid out by itself.
@@ -148,7 +164,7 @@ class Repair {
   const TSourceToken* head_ = nullptr;  // the first word of the simple statement that is being read
   size_t start_ = 0, indent_ = 0;       // where it begins in the text and in its line
   bool mayStart_ = false;               // one begins with the next token
-  bool isUnit_ = false;                 // as CREATE .. FUNCTION tells
+  const TSourceToken* unit_ = nullptr;  // the FUNCTION of CREATE .. FUNCTION
   bool isInBody_ = false;               // and not among the declarations
   bool hasFailed_ = false;
   bool isHalf_ = false;  // it holds an unpaired word, or is one
@@ -197,8 +213,10 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
     size_t at = FindName(text, name, end);
     if (at == text.npos) at = FindName(text, name, text.size());
     if (at == text.npos) return {};
-    const size_t wordEnd = text.find_last_not_of(u' ', at - 1) + 1;  // declarations may be lined up
-    const size_t start = standIn.Before.empty() ? at : wordEnd - (standIn.Before.size() - 1);
+    size_t start = at;
+    if (const std::u16string_view before = Trim(standIn.Before); !before.empty()) {
+      start = text.find_last_not_of(u' ', at - 1) + 1 - before.size();  // declarations may be lined up
+    }
     if (source.empty()) {
       const size_t opened = text.find_last_not_of(u" \r\n", start - 1) + 1;
       text.erase(opened, text.find(u';', text.find(u';', at) + 1) + 1 - opened);
@@ -207,9 +225,8 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
     }
     const size_t line = text.find_last_of(LineBreak, start) + 1;
     const size_t size = at + name.size() + standIn.Behind.size() - start;
-    const bool isHead = !standIn.Behind.empty();  // no statement, which could be laid out
     const std::u16string part =
-        isHead ? source : Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line);
+        standIn.IsLaidOut ? Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line) : source;
     text.replace(start, size, part);
     end = start + part.size();
   }

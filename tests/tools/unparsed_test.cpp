@@ -245,6 +245,30 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
   }
 }
 
+TEST_F(Unparsed, BodyBelowABrokenHead) {
+  struct Case {
+    TDbVendor vendor;
+    std::string right, broken, body;
+  };
+  const Case cases[] = {
+      {DbVOracle, "create procedure p", "create editionable procedure p",
+       " is x number; begin open c; commit; end;\n/"},
+      {DbVOracle, "create package body p", "create noneditionable package body p",
+       " is procedure q is begin open c; end; end;\n/"},
+      {DbVOracle, "create package body p is procedure q", "create package body p is procedure q(a number",
+       " is begin open c; end; end;\n/"},
+      {DbVOracle, "create trigger p after insert on t", "create trigger p after on t",
+       " declare x int; begin open c; end;\n/"},
+      {DbVDB2, "create procedure p ()", "create or replace procedure p ()", " begin open c; set a = 1; end@"},
+      {DbVMysql, "create procedure p()", "create procedure if not exists p()", " begin open c; commit; end;"}};
+  for (const Case& c : cases) {
+    const std::string alone = Script(FromUtf8(c.right + c.body), c.vendor).formatted();
+    const std::string text = Script(FromUtf8(c.broken + c.body), c.vendor).formatted();
+    EXPECT_TRUE(text.ends_with(alone.substr(alone.rfind('\n', alone.find("BEGIN"))))) << text;
+    EXPECT_EQ(Script(FromUtf8(text), c.vendor).formatted(), text);
+  }
+}
+
 TEST_F(Unparsed, BlockThatHasOnlyBegun) {
   const std::u16string head = u"create procedure p as begin\n", above = u"update t set a = 1\n",
                        below = u"select a from t\n";
