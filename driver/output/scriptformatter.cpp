@@ -54,12 +54,16 @@ bool CreatesUnit(const TSourceToken& create) {
   return IsWord(KindOfObject(create), u"procedure", u"function", u"package", u"trigger", u"type");
 }
 
+bool CreatesKnownKind(const TSourceToken& create) {
+  return CreatesUnit(create) || IsWord(KindOfObject(create), u"proc", u"table", u"view");
+}
+
 /// It is for a client program, or nobody knows for whom.
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
   return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
-         (HasFailed(statement) &&
-          (!TLzSqlCmds::BeginsSql(first, statement.Vendor()) || (!CreatesUnit(*first) && HoldsOnlyNames(statement))));
+         (HasFailed(statement) && (!TLzSqlCmds::BeginsSql(first, statement.Vendor()) ||
+                                   (!CreatesKnownKind(*first) && HoldsOnlyNames(statement))));
 }
 
 /// A :r line, lines that a "\" continues
@@ -108,8 +112,7 @@ int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
 /// CREATE and a kind of object that nobody knows. Which of its words are keywords nobody knows either.
 bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
   return IsWord(&first, u"create", u"alter", u"drop") && !TLzSqlCmds::FindRow(&first, first.DbVendor()) &&
-         !CreatesUnit(first) && !IsWord(KindOfObject(first), u"proc", u"view", u"table") &&
-         !MarkKnownPhrases(first, first, last);
+         !CreatesKnownKind(first) && !MarkKnownPhrases(first, first, last);
 }
 
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement, bool isCommand) {

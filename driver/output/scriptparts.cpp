@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/text.h"
+#include "driver/lzdbcmds.h"
 #include "driver/output/unpaired.h"
 #include "driver/vorantisparser.h"
 #include "nodes/tokenspan.h"
@@ -30,7 +31,8 @@ constexpr StandIn kStatement = {u"open ", u""}, kDeclaration = {u"x ", u""}, kCo
                   kIf = {u"if ", u" = 1", false}, kLoop = {u"while ", u" = 1", false};
 constexpr StandIn kPackage = {u"create package ", u""}, kBody = {u"create package body ", u""},
                   kUnit = {u"create procedure ", u""}, kRoutine = {u"create procedure ", u"()"},
-                  kInnerRoutine = {u"procedure ", u""}, kTrigger = {u"<<", u">>"};  // which is a block with a head
+                  kInnerRoutine = {u"procedure ", u""}, kTrigger = {u"<<", u">>"},  // which is a block with a head
+    kView = {u"create view ", u""};
 struct Failed {
   std::u16string text;  // none: somebody has only begun a block, and the stand-in ends it
   StandIn standIn;
@@ -172,11 +174,31 @@ class Repair {
   int openCases_ = 0, openParentheses_ = 0;
 };
 
-/// SQL Server's grammar passes over what has failed, but for a BEGIN without its END.
-std::u16string WithoutHalfBlocks(TSourceTokenList::Range tokens, std::vector<Failed>& failed) {
+/// CREATE OR ALTER PROCEDURE p @a int AS: the body follows, unlike what is behind WITH EXECUTE AS OWNER.
+bool EndsHead(const TSourceToken& word) {
+  const TSourceToken* next = IsWord(&word, u"as") ? word.NextSolidToken(1) : nullptr;
+  return next && TLzSqlCmds::BeginsSql(next, word.DbVendor());
+}
+
+/// SQL Server's grammar passes over what has failed, but for a head and for a BEGIN without its END.
+std::u16string RepairForMssql(TSourceTokenList::Range tokens, const TSyntaxErrorArray& errors,
+                              std::vector<Failed>& failed) {
   const std::set<const TSourceToken*> unpaired = FindUnpaired(tokens);
   std::u16string text;
+  const StandIn* head = nullptr;
+  bool isInHead = IsWord(&*tokens.begin(), u"create");
+  bool hasFailed = false;
   for (const TSourceToken& token : tokens) {
+    hasFailed |= isInHead && errors.size() && errors[0].IsAt(token);
+    if (!head && IsWord(&token, u"view")) head = &kView;
+    if (!head && IsWord(&token, u"function", u"proc", u"procedure", u"trigger")) head = &kUnit;
+    if (isInHead && EndsHead(token)) {
+      isInHead = false;
+      if (hasFailed && head) {
+        failed.push_back({std::u16string(Trim(text)), *head});
+        (text = std::u16string(head->Before) + NameOf(failed.size())) += u' ';
+      }
+    }
     text += token.GetText();
     if (unpaired.contains(&token)) text += EndFor(token, nullptr, failed);
   }
@@ -246,7 +268,7 @@ std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& l
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
   std::vector<Failed> failed;
   if (routine.IsMssqlTree()) {
-    const std::u16string blocks = WithoutHalfBlocks(tokens, failed);
+    const std::u16string blocks = RepairForMssql(tokens, routine.SyntaxErrors(), failed);
     if (failed.empty()) return {};
     return WithFailed(FormatPart(blocks, routine, depth + 1), failed, routine, depth + 1);
   }

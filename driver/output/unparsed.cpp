@@ -192,12 +192,14 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   const TSyntaxErrorArray& errors = statement.SyntaxErrors();
   std::u16string source;
   size_t failedAt = source.npos;
+  const bool isCreated = first.TokenCode == TC_CREATE;
   bool hasParts = !missing.empty();
   for (const TSourceToken& token : tokens) {
     if (StaysAsWritten(token)) return {};
     if (errors.size() && errors[0].IsAt(token)) failedAt = source.size();
     if (std::ranges::binary_search(missing.notes, token.PosInList)) source += kNoteMark;
-    hasParts |= token.IsTerminator() ? &token != &last : token.TokenCode == TC_BEGIN;
+    const int code = token.TokenCode;
+    hasParts |= token.IsTerminator() ? &token != &last : code == TC_BEGIN || (code == TC_AS && isCreated);
     source += token.GetText();
     if (std::ranges::binary_search(missing.ends, token.PosInList)) source += u';';
   }

@@ -141,7 +141,7 @@ TEST_F(AsWritten, ParametersOfTemplates) {
       {DbVMssql, "exec p %(from)s,%(b)s", "EXEC p %(from)s,\n     %(b)s\n"},
       {DbVMssql, "select %(a)s_x, %(b)d from t where = 1", "SELECT %(a)s_x,\n       %(b)d\nFROM   t\nWHERE  = 1\n"},
       {DbVOracle, "create procedure a_%Order% as begin null; end;",
-       "CREATE PROCEDURE a_%Order%\nAS\nBEGIN\n  NULL;\nEND;\n"},
+       "CREATE PROCEDURE a_%Order%\nAS\nBEGIN\n    NULL;\nEND;\n"},
       {DbVMysql, "select a from t where b=%(key)s and c in (%(order)s)",
        "SELECT a\nFROM   t\nWHERE  b = %(key)s\n       AND c IN (%(order)s)\n"},
       {DbVOracle, "select a,b from ${c.d-e}.t where a=<f> and b=<?php echo $g; ?> and c=<%= h %>",

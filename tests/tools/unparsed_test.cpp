@@ -52,7 +52,7 @@ TEST_F(Unparsed, ByTheRulesOfItsOwnDialect) {
   for (const std::string events : {"AFTER INSERT, UPDATE", "INSTEAD OF DELETE", "FOR UPDATE NOT FOR REPLICATION"}) {
     const std::string sql = "create or alter trigger r on t " + events + " as begin print 1 end";
     EXPECT_EQ(Script(FromUtf8(sql), DbVMssql).formatted(),
-              "CREATE OR ALTER TRIGGER r ON t " + events + "\nAS\n  BEGIN\n    PRINT 1\n  END\n");
+              "CREATE OR ALTER TRIGGER r ON t " + events + "\nAS\n  BEGIN\n      PRINT 1\n  END\n");
   }
   EXPECT_EQ(Script(u"insert ignore into t select 1", DbVMysql).formatted(), "INSERT IGNORE INTO t\nSELECT 1\n");
 }
@@ -260,6 +260,7 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
       {DbVOracle, "create trigger p after insert on t", "create trigger p after on t",
        " declare x int; begin open c; end;\n/"},
       {DbVDB2, "create procedure p ()", "create or replace procedure p ()", " begin open c; set a = 1; end@"},
+      {DbVMssql, "create procedure p", "create or alter procedure p", " as begin exec q select a, b from t end"},
       {DbVMysql, "create procedure p()", "create procedure if not exists p()", " begin open c; commit; end;"}};
   for (const Case& c : cases) {
     const std::string alone = Script(FromUtf8(c.right + c.body), c.vendor).formatted();
