@@ -6,6 +6,7 @@
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/output/unpaired.h"
+#include "driver/output/unparsed.h"
 #include "driver/vorantisparser.h"
 #include "nodes/tokenspan.h"
 
@@ -27,8 +28,9 @@ struct StandIn {
   std::u16string_view Before, Behind;  // of a name
   bool IsLaidOut = true;               // what has failed, by itself
 };
-constexpr StandIn kStatement = {u"open ", u""}, kDeclaration = {u"x ", u""}, kCondition = {u"", u" = 1", false},
-                  kIf = {u"if ", u" = 1", false}, kLoop = {u"while ", u" = 1", false};
+constexpr StandIn kStatement = {u"open ", u""}, kDeclaration = {u"x ", u""}, kInnerDeclaration = {u"declare ", u" int"},
+                  kCondition = {u"", u" = 1", false}, kIf = {u"if ", u" = 1", false},
+                  kLoop = {u"while ", u" = 1", false};
 constexpr StandIn kPackage = {u"create package ", u""}, kBody = {u"create package body ", u""},
                   kUnit = {u"create procedure ", u""}, kRoutine = {u"create procedure ", u"()"},
                   kInnerRoutine = {u"procedure ", u""}, kTrigger = {u"<<", u">>"},  // which is a block with a head
@@ -62,8 +64,9 @@ class Repair {
   std::u16string Run(TSourceTokenList::Range tokens, const TSyntaxErrorArray& errors) {
     unpaired_ = FindUnpaired(tokens);
     for (const TSourceToken& token : tokens) {
-      hasFailed_ |= std::ranges::any_of(errors, [&](const TSyntaxError& error) { return error.IsAt(token); });
-      if (token.IsSolid()) Pass(token);
+      const bool fails = std::ranges::any_of(errors, [&](const TSyntaxError& error) { return error.IsAt(token); });
+      hasFailed_ |= fails;
+      if (token.IsSolid() && !IsInFailedBlock(token, fails)) Pass(token);
       text_ += token.GetText();
       text_ += std::exchange(end_, {});
       if (token.IsBlank()) OutdentLine(token.GetText());
@@ -72,6 +75,17 @@ class Repair {
   }
 
  private:
+  /// Of MySQL's grammar, which knows no BEGIN in a body, nor in a handler
+  bool IsInFailedBlock(const TSourceToken& token, bool fails) {
+    const bool isBegin = IsWord(&token, u"begin"), hasBegun = openBlocks_ > 0;
+    if (!hasBegun && !(fails && isBegin && isInBody_)) return false;
+    if (std::exchange(mayStart_, false)) StartAt(token);
+    const bool closes = IsWord(&token, u"end") && !IsWord(token.NextSolidToken(1), u"if", u"loop", u"repeat", u"while");
+    const bool isCase = IsWord(&token, u"case") && !IsWord(token.NextSolidToken(-1), u"end");
+    openBlocks_ += isBegin + isCase - closes;
+    return true;
+  }
+
   void Pass(const TSourceToken& token) {
     if (mayStart_ || (IsWord(&token, u"when") && IsWord(head_, u"case") && !isHalf_)) StartAt(token);
     isHalf_ |= unpaired_.contains(&token);
@@ -130,7 +144,7 @@ class Repair {
     } else if (opensBranch) {
       PutStandIn(0, IsWord(&end, u"then") ? kIf : kLoop);
     } else if (end.IsTerminator() && (isHalf_ || !IsWord(head_, u"end", u"until", u"when"))) {
-      PutStandIn(0, isInBody_ ? kStatement : kDeclaration);
+      PutStandIn(0, IsWord(head_, u"declare") ? kInnerDeclaration : isInBody_ ? kStatement : kDeclaration);
     }
   }
 
@@ -171,6 +185,7 @@ class Repair {
   bool hasFailed_ = false;
   bool isHalf_ = false;  // it holds an unpaired word, or is one
   std::set<const TSourceToken*> unpaired_;
+  int openBlocks_ = 0;  // since a BEGIN that has failed
   int openCases_ = 0, openParentheses_ = 0;
 };
 
@@ -225,6 +240,14 @@ size_t FindName(std::u16string_view text, std::u16string_view name, size_t end) 
   return found.empty() ? text.npos : found.data() - text.data();
 }
 
+/// The signs stand there, but blanks may be more or fewer.
+size_t Behind(std::u16string_view signs, std::u16string_view text, size_t at) {
+  for (const char16_t sign : signs) {
+    if (sign != u' ') at = text.find_first_not_of(u' ', at) + 1;
+  }
+  return at;
+}
+
 /// Puts back what has failed, each laid out by itself.
 std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
                           int depth) {
@@ -246,9 +269,12 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       continue;
     }
     const size_t line = text.find_last_of(LineBreak, start) + 1;
-    const size_t size = at + name.size() + standIn.Behind.size() - start;
-    const std::u16string part =
-        standIn.IsLaidOut ? Indented(FormatPart(source, whole, depth), whole.Vendor(), start - line) : source;
+    const size_t size = Behind(standIn.Behind, text, at + name.size()) - start;
+    const auto layOut = [&] {  // the ";" in a block ends nothing
+      const bool isBlock = source.find(u';') != source.npos;
+      return isBlock ? FormatUnparsedSql(source, whole.Vendor(), source.npos) : FormatPart(source, whole, depth);
+    };
+    const std::u16string part = standIn.IsLaidOut ? Indented(layOut(), whole.Vendor(), start - line) : source;
     text.replace(start, size, part);
     end = start + part.size();
   }
@@ -262,7 +288,7 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
 }
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
-  constexpr int kMostTries = 3;
+  constexpr int kMostTries = 4;
   if (depth >= kDeepestPart) return {};
   const TSourceToken& first = *routine.GetFirstToken();
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);

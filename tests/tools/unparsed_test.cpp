@@ -217,7 +217,8 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
        "end;\n/"},
       {DbVOracle, "create procedure p is x number(5; begin\n", "while (x < 3 loop open c; end loop;", "end;\n/"},
       {DbVDB2, "create procedure p () language sql begin\n", "repeat open c; until (x > 3 end repeat;", "end@"},
-      {DbVMysql, "create procedure p() begin\n", "while (x < 3 do open c; end while;", "end;"}};
+      {DbVMysql, "create procedure p() begin\n", "while (x < 3 do open c; end while;", "end;"},
+      {DbVMysql, "create procedure p() begin\n", "begin open c; close c; end;", "end;"}};
   const std::string above = "update t set a = 1, b = 2 where c = 3;\n", below = "delete from t where a = 1;\n";
   const char* const broken[] = {"update t set a = ;",
                                 "delete from t where (a = 1\n",
