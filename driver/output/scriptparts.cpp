@@ -88,7 +88,7 @@ class Repair {
 
   void Pass(const TSourceToken& token) {
     if (mayStart_ || (IsWord(&token, u"when") && IsWord(head_, u"case") && !isHalf_)) StartAt(token);
-    isHalf_ |= unpaired_.contains(&token);
+    isHalf_ |= head_ && unpaired_.contains(&token);
     openParentheses_ += IsSign(&token, u"(") - IsSign(&token, u")");
     const bool opensBranch = OpensBranch(token);
     hasFailed_ |= (opensBranch || token.IsTerminator()) && FailsBefore(token);
@@ -215,7 +215,7 @@ std::u16string RepairForMssql(TSourceTokenList::Range tokens, const TSyntaxError
       }
     }
     text += token.GetText();
-    if (unpaired.contains(&token)) text += EndFor(token, nullptr, failed);
+    if (IsWord(&token, u"begin") && unpaired.contains(&token)) text += EndFor(token, nullptr, failed);
   }
   return text;
 }
