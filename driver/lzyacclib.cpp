@@ -1,6 +1,7 @@
 #include "driver/lzyacclib.h"
 
 #include <algorithm>
+#include <map>
 #include <memory>
 
 #include "core/text.h"
@@ -412,13 +413,13 @@ const std::u16string& TLzCustomParser::ExpectedTokens() {
 std::u16string TLzCustomParser::HintOf(int state) const {
   constexpr int kLimit = 20;
   // What the state shifts, by token code, then what it reduces on.
-  std::vector<std::pair<int, int>> codes;
-  for (int column = 0; column < grammar_.columns; ++column) {
-    const int action = grammar_.ActionAt(state, column);
+  std::map<std::pair<int, int>, std::u16string_view> expected;
+  for (const auto& [name, code, kind] : grammar_.displayNames) {
+    const int column = code > 0 ? grammar_.ColumnOf(code) : TLzGrammar::kUnknown;
+    const int action = column == TLzGrammar::kUnknown ? 0 : grammar_.ActionAt(state, column);
     const int group = action > 0 ? 0 : grammar_.hintsByRule ? -action : 1;
-    if (action) codes.emplace_back(group, grammar_.codeOfColumn[column]);
+    if (action) expected.emplace(std::pair(group, code), name);
   }
-  std::ranges::sort(codes);
 
   std::u16string hint;
   int names = 0;
@@ -426,11 +427,7 @@ std::u16string TLzCustomParser::HintOf(int state) const {
     if (names++ < kLimit) (hint += ToUpperCase(name)) += u' ';
   };
   if (ActionOf(state, ';') < 0) add(u";");
-  for (const auto& [group, code] : codes) {
-    if (names > kLimit) break;
-    const auto row = std::ranges::find(grammar_.displayNames, code, &TRWord::Code);
-    if (row != grammar_.displayNames.end()) add(row->Word);
-  }
+  for (const auto& [place, name] : expected) add(name);
   if (names > kLimit && grammar_.marksCutHint) hint += u"...";
   return names ? hint : u"Unknown";
 }

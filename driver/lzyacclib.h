@@ -76,7 +76,6 @@ struct TLzGrammar {
   const TLzGotos* gotos;  ///< by symbol, behind the tokens
   const TLzTableEntry* table;
   const int16_t* columnOfCode;
-  const int16_t* codeOfColumn;
   int finalState, columns, codes;
 
   /// The names of tokens in hints; the first row with a code holds.

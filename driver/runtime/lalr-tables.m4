@@ -9,8 +9,7 @@
 # Include the output inside the dialect's own namespace: every grammar defines the same names. An action sees the
 # parser as `p`. A rule of one symbol needs no action to pass that one's value up.
 # Bison leaves a few states without a default reduction whose other actions precedence removed: the loop looks for them
-# before it takes a token for an error. yytoknum turns a column of yytable into its token code; sort by it for the
-# expected tokens of a state, since Bison numbers the single characters last.
+# before it takes a token for an error.
 m4_include(b4_skeletonsdir/[c.m4])
 m4_define([b4_int_type], [m4_if(b4_ints_in($@, [-32768], [32767]), [1], [short], [int])])
 m4_define([b4_symbol_value], [m4_ifval([$3], [($1).$3], [m4_ifval([$2], [b4_symbol_if([$2], [has_type], [($1).b4_symbol([$2], [type])], [($1)])], [($1)])])])
@@ -26,7 +25,6 @@ b4_output_begin([b4_parser_file_name])[
 enum : int { yyfinal = ]b4_final_state_number[, yylast = ]b4_last[, yyntokens = ]b4_tokens_number[, yynstates = ]b4_states_number[, yypact_ninf = ]b4_pact_ninf[, yytable_ninf = ]b4_table_ninf[ };
 ]b4_parser_tables_define[
 static constexpr ]b4_int_type_for([b4_translate])[ yytranslate[] = { ]b4_translate[ };
-static constexpr ]b4_int_type_for([b4_toknum])[ yytoknum[] = { ]b4_toknum[ };
 static constexpr YYSlot yyslot[] = { ]b4_symbol_foreach([b4_slot])[ };
 
 ]m4_define([b4_case], [static Value yyact$1(TLzCustomParser& parser, [[[maybe_unused]]] TLzSymbol* rhs) {

@@ -58,6 +58,6 @@ constexpr auto MakeLalrTables(const auto(&rowOfState)[kStates], int noRow, const
 #define VORANTIS_LALR_TABLES(ns)                                                                                      \
   MakeLalrTables(ns::yypact, ns::yypact_ninf, ns::yydefact, ns::yystos, ns::yyr1, ns::yyr2, ns::yycheck, ns::yytable, \
                  ns::yytable_ninf, ns::yypgoto, ns::yydefgoto, ns::yyslot, ns::yyacts)
-#define VORANTIS_LALR_GRAMMAR(ns, tables)                                                                             \
-  tables.states.data(), tables.rules.data(), tables.gotos.data(), tables.table.data(), ns::yytranslate, ns::yytoknum, \
-      ns::yyfinal, ns::yyntokens, std::size(ns::yytranslate)
+#define VORANTIS_LALR_GRAMMAR(ns, tables)                                                                            \
+  tables.states.data(), tables.rules.data(), tables.gotos.data(), tables.table.data(), ns::yytranslate, ns::yyfinal, \
+      ns::yyntokens, std::size(ns::yytranslate)
