@@ -76,10 +76,11 @@ bool IsSentence(const TSourceToken& first) {
     if (IsPunctuation(*token)) continue;
     const bool isWord = IsPlainWord(*token) || token->TokenKind == tkNumber;
     if (++(isWord ? words : signs) > kMostSigns && !isWord) return false;
-    isEnglish |= IsEnglish(*token);
     isSql |= words > 1 && JoinsSql(*token);
+    if (isSql && signs) return false;
+    isEnglish |= IsEnglish(*token);
   }
-  if (isEnglish) return words > 2 && (!signs || (!isSql && 2 * signs <= words));
+  if (isEnglish) return words > 2 && 2 * signs <= words;
   if (isSql || isList || signs || words < 4) return false;
   return IsSign(last, u".!?") && TouchInSource(*last->NextSolidToken(-1), *last);
 }
@@ -111,19 +112,17 @@ bool HoldsOnlyNames(const TCustomSqlStatement& failed) {
   return isUnread && words >= kFewest && !MarkKnownPhrases(*first, *first, *last);
 }
 
-bool IsProse(const TCustomSqlStatement& statement, bool isRead) {
+Notes NotesIn(const TCustomSqlStatement& statement, bool isRead) {
   const TSourceToken& first = *statement.GetFirstToken();
-  if (isRead || !StartsLine(first)) return StartsLine(first) && HasHeading(first);
+  if (isRead) return {{}, StartsLine(first) && HasHeading(first)};
+  Notes notes{{}, StartsLine(first)};
   for (const TSourceToken& token : statement.SourceTokens) {
-    if (token.IsSolid() && StartsLine(token) && !IsNote(token)) return false;
-  }
-  return true;
-}
-
-std::vector<int> NotesIn(const TCustomSqlStatement& statement) {
-  std::vector<int> notes;
-  for (const TSourceToken& token : statement.SourceTokens) {
-    if (token.IsSolid() && StartsLine(token) && IsNote(token)) notes.push_back(token.PosInList);
+    if (!token.IsSolid() || !(&token == &first ? StartsLine(first) : BreaksLineBefore(token))) continue;
+    if (IsNote(token)) {
+      notes.lines.push_back(token.PosInList);
+    } else {
+      notes.isAll = false;
+    }
   }
   return notes;
 }

@@ -9,9 +9,12 @@ namespace vorantis {
 
 /// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
 bool HoldsOnlyNames(const TCustomSqlStatement& failed);
-/// Each line of the statement is a note. One that has been read may still be one: SQL Server takes TODO: for a label.
-bool IsProse(const TCustomSqlStatement& statement, bool isRead);
-/// The first tokens of those lines that are notes. With a "--" they would be comments.
-std::vector<int> NotesIn(const TCustomSqlStatement& statement);
+
+struct Notes {
+  std::vector<int> lines;  ///< their first tokens: with a "--" they would be comments
+  bool isAll = false;      ///< the statement holds nothing else
+};
+/// A statement that has been read may still be one, but holds none: SQL Server takes TODO: for a label.
+Notes NotesIn(const TCustomSqlStatement& statement, bool isRead);
 
 }  // namespace vorantis

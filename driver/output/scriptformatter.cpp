@@ -1,6 +1,7 @@
 #include "driver/output/scriptformatter.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
@@ -138,10 +139,10 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   }
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
-  const bool isProse = IsProse(statement, !isUnread && statement.SqlStatementType != sstMssqlSet);  // SET up the server
-  const bool mayLackSigns = isUnread && !isProse && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
-  missing_ = mayLackSigns ? MissingSignsOf(statement, PartDepth) : MissingSigns();
-  const bool isCommand = isProse || IsCommand(statement);
+  Notes notes = NotesIn(statement, !isUnread && statement.SqlStatementType != sstMssqlSet);  // SET up the server
+  const bool mayLackSigns = isUnread && !notes.isAll && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
+  missing_ = mayLackSigns ? MissingSignsOf(statement, std::move(notes.lines), PartDepth) : MissingSigns();
+  const bool isCommand = notes.isAll || IsCommand(statement);
   // To the end of its line all belongs to a command: !echo a; open c
   isInCommandLine_ =
       (isCommand && missing_.empty()) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));

@@ -7,7 +7,6 @@
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
-#include "driver/output/prose.h"
 #include "driver/output/scriptparts.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
@@ -176,10 +175,10 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
 
 }  // namespace
 
-MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, int depth) {
+MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<int> notes, int depth) {
   const auto findEnds = FindDialect(statement.Vendor())->FindMissingEnds;
   if (!findEnds || depth >= kDeepestPart) return {};
-  MissingSigns missing{{}, NotesIn(statement)};  // who reads the notes as comments finds the ends
+  MissingSigns missing{{}, std::move(notes)};  // who reads the notes as comments finds the ends
   if (missing.notes.empty()) missing.ends = findEnds(statement);
   return missing;
 }

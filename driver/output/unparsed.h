@@ -20,8 +20,8 @@ struct MissingSigns {
   std::vector<int> notes;  ///< before these a "--"
   bool empty() const { return ends.empty() && notes.empty(); }
 };
-/// Those of a statement that has failed to parse.
-MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, int depth);
+/// Those of a statement that has failed to parse, and in which these lines are notes.
+MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<int> notes, int depth);
 
 /// The same for the tokens of a statement up to the last, with the place of each. Nothing when the scanner finds other
 /// tokens in the result than these. With missing signs the text is laid out as the script that it would be with these.
