@@ -258,6 +258,7 @@ int TCustomSqlStatement::RunGrammar(TLzCustomParser& parser) {
 }
 
 void TCustomSqlStatement::BorrowParsers(TCustomVorantisParser& component) { parser_ = component.SqlParser(); }
+void TCustomSqlStatement::LendParsers(TCustomVorantisParser& component) { component.SetParser(Parser()); }
 
 TLzCustomParser* TCustomSqlStatement::Parser() {
   if (!parser_) parser_ = (ownParser_ = TLzParserFactory::CreateParser(Vendor())).get();

@@ -207,6 +207,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   void SetParser(TLzCustomParser* parser) { parser_ = parser; }
   /// The same for all parsers that the statement needs.
   virtual void BorrowParsers(TCustomVorantisParser& component);
+  /// The other way round, for a script that is a part of the statement. Parsers are large, and learn.
+  virtual void LendParsers(TCustomVorantisParser& component);
   TLzCustomParser* Parser();
 
  protected:

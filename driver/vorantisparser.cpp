@@ -175,8 +175,8 @@ TLzCustomParser* TCustomVorantisParser::SqlParser() {
 }
 
 TLzCustomParser* TCustomVorantisParser::PlsqlParser() {
-  if (!plsqlParser_) plsqlParser_ = TLzParserFactory::CreatePlsqlParser(DbVendor);
-  return plsqlParser_.get();
+  if (!plsqlParser_) plsqlParser_ = (ownPlsqlParser_ = TLzParserFactory::CreatePlsqlParser(DbVendor)).get();
+  return plsqlParser_;
 }
 
 void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {

@@ -154,6 +154,7 @@ class TCustomVorantisParser : public TLzComponent {
 
   /// Has the statements use a parser of the same dialect that outlives them. Parsers are large.
   void SetParser(TLzCustomParser* parser) { parser_ = parser; }
+  void SetPlsqlParser(TLzCustomParser* parser) { plsqlParser_ = parser; }
   /// The parsers that the statements borrow, made on first use. Only Oracle has one for PL/SQL.
   TLzCustomParser* SqlParser();
   TLzCustomParser* PlsqlParser();
@@ -184,8 +185,8 @@ class TCustomVorantisParser : public TLzComponent {
 
   const TLzDialect* dialect_;
   std::unique_ptr<TLzCustomLexer> lexer_;
-  TLzCustomParser* parser_ = nullptr;  // that statements use in place of an own one
-  std::unique_ptr<TLzCustomParser> ownParser_, plsqlParser_;
+  TLzCustomParser *parser_ = nullptr, *plsqlParser_ = nullptr;  // that statements use in place of own ones
+  std::unique_ptr<TLzCustomParser> ownParser_, ownPlsqlParser_;
   bool isInString_ = false;  // the script is the text of a literal
   int partDepth_ = 0;        // in how many parts of other scripts it stands
   TStatementEvents events_;

@@ -16,6 +16,11 @@ void TPlsqlStatement::BorrowParsers(TCustomVorantisParser& component) {
   plsqlParser_ = component.PlsqlParser();
 }
 
+void TPlsqlStatement::LendParsers(TCustomVorantisParser& component) {
+  TCustomSqlStatement::LendParsers(component);
+  component.SetPlsqlParser(PlsqlParser());
+}
+
 TLzCustomParser* TPlsqlStatement::ParserOfTokens() {
   Parser();  // the embedded statements borrow it
   return PlsqlParser();

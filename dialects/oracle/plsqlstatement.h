@@ -31,6 +31,7 @@ class TPlsqlStatement : public TCustomSqlStatement {
   bool WritesTerminator() const override { return true; }
   std::u16string ObjectName() const override;
   void BorrowParsers(TCustomVorantisParser& component) override;
+  void LendParsers(TCustomVorantisParser& component) override;
 
   /// nullptr unless the grammar has got to the end of the unit.
   TLzPlsql_Stmt* Root() const { return As<TLzPlsql_Stmt>(RootNode); }

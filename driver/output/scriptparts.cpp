@@ -17,7 +17,7 @@ namespace {
 class PartParser : public TVorantisParser {
  public:
   PartParser(std::u16string_view sql, TCustomSqlStatement& whole) : TVorantisParser(whole.Vendor()) {
-    SetParser(whole.Parser());
+    whole.LendParsers(*this);
     SubstitutionEnabled = 0;  // the whole script has gone through it
     SqlText().SetText(sql);
   }
