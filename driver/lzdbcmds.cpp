@@ -8,9 +8,12 @@ namespace vorantis {
 namespace {
 
 /// Begin statements of routines in every dialect, and what may stand alone in a script as well as in one.
-constexpr std::u16string_view kProceduralWords =
-    u"begin call case close declare execute fetch for function goto if iterate leave loop open package procedure raise "
-    u"repeat resignal return signal while with";
+constexpr std::u16string_view kProceduralWords[] = {
+    u"begin",     u"call",  u"case",   u"close",    u"declare", u"execute", u"fetch", u"for",
+    u"function",  u"goto",  u"if",     u"iterate",  u"leave",   u"loop",    u"open",  u"package",
+    u"procedure", u"raise", u"repeat", u"resignal", u"return",  u"signal",  u"while", u"with"};
+constexpr auto IsBefore = [](std::u16string_view a, std::u16string_view b) { return CompareTextInvariant(a, b) < 0; };
+static_assert(std::ranges::is_sorted(kProceduralWords, IsBefore));
 
 const SqlCmdTable* TableOf(TDbVendor vendor) {
   const TLzDialect* dialect = FindDialect(vendor);
@@ -104,17 +107,15 @@ bool TLzSqlCmds::BeginsSql(const TSourceToken* token, TDbVendor vendor) {
   while (token && (token->TokenCode == '(' || IsLabel(*token))) token = After(token);
   if (!token || (token->TokenKind != tkIdentifier && token->TokenKind != tkKeyword)) return false;
   const std::u16string_view word = token->GetText();
-  const auto isIn = [word](std::u16string_view words) {
-    while (!words.empty()) {
-      if (SameTextIgnoreCase(TakeWord(words), word)) return true;
-    }
-    return false;
-  };
   const auto begins = [token](const TSqlCmd& row) {
     return row.FirstCode != TC_IDENTIFIER || IsPlainWord(token, row.FirstWord);
   };
-  return std::ranges::any_of(table->RowsOf(token->TokenCode), begins) || isIn(kProceduralWords) ||
-         isIn(table->OtherWords);
+  if (std::ranges::any_of(table->RowsOf(token->TokenCode), begins)) return true;
+  if (std::ranges::binary_search(kProceduralWords, word, IsBefore)) return true;
+  for (std::u16string_view others = table->OtherWords; !others.empty();) {
+    if (SameTextIgnoreCase(TakeWord(others), word)) return true;
+  }
+  return false;
 }
 
 TSqlStatementType TLzSqlCmds::FindSqlCmd(const TSourceToken* token, TDbVendor vendor) {
