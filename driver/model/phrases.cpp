@@ -63,6 +63,7 @@ class PhraseMarker {
  public:
   PhraseMarker(const TSourceToken& first, const TSourceToken& last, const TLzDialect& dialect)
       : table_(dialect.Phrases ? *dialect.Phrases : kNoPhrases), isReserved_(dialect.IsReserved) {
+    tokens_.reserve(last.PosInList - first.PosInList + 1);
     for (TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
       if (token.IsSolid() && !token.IsTerminator()) tokens_.push_back(&token);
     }

@@ -51,7 +51,7 @@ bool HasHeading(const TSourceToken& first) {
 /// A note that begins like SQL begins with an English verb, and so the rest is English, too: words that SQL has no use
 /// for, and that hardly anybody gives to a table.
 bool IsEnglish(const TSourceToken& word) {
-  constexpr std::u16string_view kWords[] = {
+  static constexpr std::u16string_view kWords[] = {
       u"about", u"are",   u"but",  u"can",  u"has", u"here", u"must",  u"please", u"should", u"that", u"the",
       u"their", u"these", u"they", u"this", u"too", u"what", u"which", u"who",    u"will",   u"you",  u"your"};
   const auto isSame = [&](std::u16string_view known) { return SameTextIgnoreCase(known, word.GetText()); };
@@ -115,9 +115,11 @@ bool HoldsOnlyNames(const TCustomSqlStatement& failed) {
 Notes NotesIn(const TCustomSqlStatement& statement, bool isRead) {
   const TSourceToken& first = *statement.GetFirstToken();
   if (isRead) return {{}, StartsLine(first) && HasHeading(first)};
-  Notes notes{{}, StartsLine(first)};
+  bool startsLine = StartsLine(first);
+  Notes notes{{}, startsLine};
   for (const TSourceToken& token : statement.SourceTokens) {
-    if (!token.IsSolid() || !(&token == &first ? StartsLine(first) : BreaksLineBefore(token))) continue;
+    startsLine |= token.TokenKind == tkLineBreak;
+    if (!token.IsSolid() || !std::exchange(startsLine, false)) continue;
     if (IsNote(token)) {
       notes.lines.push_back(token.PosInList);
     } else {

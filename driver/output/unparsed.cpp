@@ -16,9 +16,8 @@ namespace {
 
 /// EXEC ('select ..')
 bool IsExecutedString(const TSourceToken& token) {
-  const TSourceToken *open = token.NextSolidToken(-1), *verb = token.NextSolidToken(-2);
-  return token.TokenKind == tkString && verb && open->TokenCode == '(' &&
-         (SameTextIgnoreCase(verb->GetText(), u"exec") || SameTextIgnoreCase(verb->GetText(), u"execute"));
+  return token.TokenKind == tkString && IsSign(token.NextSolidToken(-1), u"(") &&
+         IsWord(token.NextSolidToken(-2), u"exec", u"execute");
 }
 
 bool MayBecome(const TSourceToken& token, std::u16string_view written) {
