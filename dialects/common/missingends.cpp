@@ -77,6 +77,7 @@ class ScriptEnds final : public EndFinder {
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
+    if (!starts && !StartsLine(word)) return false;
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart) return false;
     const bool mayStart = IsOpen() || (IsOneOf(&word, TC_WITH) && !IsOneOf(Before(&word), TC_AS));
@@ -103,7 +104,7 @@ class ScriptEnds final : public EndFinder {
   bool IsForeign(const TSourceToken& word, bool isApart) const {
     if (IsOneOf(&word, TC_VALUES)) return isApart && BeginsStatement(word) && WantsEndBefore(&word);  // of DB2
     const bool isList = DemandsName(Before(&word)) || IsOpen();
-    if (!StartsLine(word) || (!isApart && (isList || hasOptions_)) || BeginsClause(word)) return false;
+    if ((!isApart && (isList || hasOptions_)) || BeginsClause(word)) return false;
     if (isText_) return isApart;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
