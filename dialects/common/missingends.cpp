@@ -152,6 +152,7 @@ class RoutineEnds final : public EndFinder {
     if (startsPart) declares_ = IsOneOf(&token, TC_DECLARE);
     if (token.IsTerminator()) openCases_ = 0;
     isCursor_ = IsWord(&token, u"cursor") || (isCursor_ && !token.IsTerminator());
+    isHandler_ = IsWord(&token, u"handler") || (isHandler_ && (IsOneOf(&token, TC_FOR) || !StartsInRoutine(token)));
     if (IsOneOf(&token, TC_CASE)) openCases_ += openCases_ || !startsPart;
     if (IsOneOf(&token, TC_END) && openCases_) --openCases_;
     isInBody_ = (isInBody_ || IsOneOf(Before(&token), TC_BEGIN)) && !IsOneOf(&token, TC_FUNCTION, TC_PROCEDURE);
@@ -162,12 +163,12 @@ class RoutineEnds final : public EndFinder {
     hasFailed_ = false;
     declares_ = IsOneOf(&first, TC_DECLARE);
     openCases_ = 0;
-    isCursor_ = false;
+    isCursor_ = isHandler_ = false;
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (!hasFailed_ && !HasErrors()) return false;
-    if (!StartsInRoutine(word) || EndsPart(Before(&word))) return false;
+    if (!StartsInRoutine(word) || EndsPart(Before(&word)) || isHandler_) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
@@ -199,6 +200,7 @@ class RoutineEnds final : public EndFinder {
   bool hasFailed_ = false;  // the simple statement that is being read
   bool declares_ = false;   // it does: a handler has a statement of its own
   bool isCursor_ = false;   // or it declares one
+  bool isHandler_ = false;  // the same, and the statement of that is still to come
   int openCases_ = 0;       // in it, as values
 };
 

@@ -89,7 +89,7 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
 }
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
-  constexpr int kMostTries = 4;
+  constexpr int kMostTries = 8;
   if (depth >= kDeepestPart) return {};
   const TSourceToken& first = *routine.GetFirstToken();
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
