@@ -178,7 +178,8 @@ enum TokenMark : uint8_t {
   tmNoSql = 16,             ///< is read by no server: a line for a client program, Java source
   tmStartsBlock = 32,       ///< the token before it does not stand beside it in memory
   tmEndsBlock = 64,         ///< nor does the one behind it
-  tmEndsStatement = 128,    ///< Oracle: the ";" at the end of a statement, or a "/" on a line of its own
+  tmEndsStatement = 128,    ///< Oracle: the ";" at the end of a statement, or a "/" on a line of its own. A line break
+                            ///< in the place of a missing ";"
 };
 
 /// Tokens in order: all of a script (owning), a stretch of them, or some that belong together.

@@ -91,13 +91,14 @@ Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t*
 Lexeme TLzCustomLexer::ReadLineBreaks(const char16_t* start) {
   if (*start == 0) return EndOfInput(start);
   if (!IsLineBreakChar(*start)) return yylex(start);
+  const Line above = line_;
   const char16_t* at = start;
   do {
     PassLineBreak(at);
     at = SkipWhile(at + 1, IsAnyBlank);
   } while (IsLineBreakChar(*at));
   line_.isInToken = false;
-  return {at, TC_LINE_BREAK, tkLineBreak};
+  return {at, TC_LINE_BREAK, tkLineBreak, MarksOfBreaks({above.start, start}, line_.number - above.number, at)};
 }
 
 void TLzCustomLexer::ReportHere(std::u16string_view message) const {

@@ -217,6 +217,8 @@ class TLzCustomLexer : public TLzComponent {
   virtual Lexeme ReadWatched(const char16_t* start) { return Read(start); }
   /// A new text is to be read.
   virtual void OnInput() {}
+  /// Of the line breaks between the line above, as far as it has been one, and the next word.
+  virtual uint8_t MarksOfBreaks(std::u16string_view, int /*breaks*/, const char16_t* /*next*/) { return 0; }
   /// Is the line for a client program? It is asked only where a quoted text or a comment would go on behind it, as in
   /// !echo it's and !rm /tmp/*.
   virtual bool IsCommandLine(std::u16string_view) { return false; }

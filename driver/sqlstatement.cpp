@@ -46,6 +46,8 @@ bool StartsNextStatement(const TSourceToken& word, bool isInQuery) {
     case TC_DELETE:  // ON COMMIT DELETE ROWS, WITH RESTRICT ON DROP
     case TC_DROP:
       return !isInQuery && !IsWord(word.NextSolidToken(-1), u"on", u"commit");
+    case TC_WITH:  // c AS (SELECT ..)
+      return IsWord(word.NextSolidToken(2), u"as") && IsSign(word.NextSolidToken(3), u"(");
     default:
       return false;
   }

@@ -49,6 +49,19 @@ bool BeginsTableItem(const TSourceToken& word) {
   }
 }
 
+/// What stands where the statement lacks its ";"; nullptr for one that needs none.
+const TSourceToken* InPlaceOfEnd(const TCustomSqlStatement& statement) {
+  if (statement.TerminatorToken) return nullptr;
+  const TSourceToken* token = statement.SourceTokens.LastSolidToken();
+  if (token->Marks & (tmEndsStatement | tmNoSql)) return nullptr;
+  bool lacksEnd = false;
+  do {
+    token = token->OwnerList->After(token);
+    lacksEnd |= token && token->TokenKind == tkLineBreak && token->Marks & tmEndsStatement;
+  } while (token && !token->IsSolid());
+  return lacksEnd ? token : nullptr;
+}
+
 }  // namespace
 
 TCustomVorantisParser::TCustomVorantisParser(TDbVendor vendor, Owner owner)
@@ -124,7 +137,13 @@ void TCustomVorantisParser::ParseStatement(TCustomSqlStatement& statement) {
   if (statement.SqlStatementType == sstInvalid) return;  // its error stands here already
   statement.DoParse(nullptr, false);
   statement.LeaveSpareMemory();
-  for (const TSyntaxError& error : statement.SyntaxErrors()) SyntaxErrors.Add(error);
+  const TSourceToken* next = InPlaceOfEnd(statement);
+  for (TSyntaxError error : statement.SyntaxErrors()) {
+    if (next && error.Line < 0)
+      error = {error.Kind, error.Hint, std::u16string(next->GetText()), next->LineNo, next->ColumnNo};
+    SyntaxErrors.Add(error);
+  }
+  if (next && !statement.GetErrorCount()) AddError(ekSyntax, u";", next->GetText(), next->LineNo, next->ColumnNo);
 }
 
 int TCustomVorantisParser::TokenizeText(std::u16string text) {

@@ -50,6 +50,11 @@ class TLzDialectLexer : public TLzCustomLexer {
   TLzDialectLexer(const Lexicon& lexicon, const Kinds& kinds, Owner owner)
       : TLzCustomLexer(lexicon, owner), kinds_(kinds) {}
 
+  /// Is the next line the start of a routine, or a COMMIT? Then a plain statement above it lacks its ";".
+  static bool EndsPlainStatement(std::u16string_view above, int breaks, const char16_t* next);
+  /// CREATE of a routine, which no other one can hold.
+  static bool CreatesRoutine(const char16_t* next);
+
   /// An ASCII character that is its own code.
   Lexeme Character(const char16_t* at) const { return {at + 1, static_cast<int16_t>(*at), kinds_[*at]}; }
   static Lexeme Unrecognised(const char16_t* at) { return {at + 1, TC_UNRECOGNISED, tkKeyword}; }

@@ -15,6 +15,12 @@ constexpr TokenCodes CodesOf(std::initializer_list<int> members) {
   return codes;
 }
 
+/// With the words that end a plain statement where its ";" is missing: see Terminators.
+constexpr TokenCodes WithStarts(TokenCodes codes) {
+  for (const int code : {TC_BEGIN, TC_COMMIT, TC_CREATE, TC_DECLARE, TC_ROLLBACK}) codes[code] = true;
+  return codes;
+}
+
 /// The statement that the dialect's commands have for the words from the token on, a query in parentheses, or what
 /// follows the common table expressions of a WITH. nullptr for anything else.
 std::unique_ptr<TCustomSqlStatement> NewCommonStatement(const TSourceToken& first, TDbVendor vendor);

@@ -89,11 +89,21 @@ class Nesting {
   int controls_ = 0;  // IF, LOOP, WHILE, REPEAT, FOR
 };
 
+/// The scanner has seen that a routine begins with the word, or a COMMIT.
+bool LacksEndBefore(const TSourceToken& word) {
+  const TSourceToken* gap = word.OwnerList->Before(&word);
+  return gap && gap->TokenKind == tkLineBreak && gap->Marks & tmEndsStatement;
+}
+
 }  // namespace
 
 const TSourceToken& Terminators::From(const TSourceToken& first) {
-  while (next_ != end_ && ((*next_)->PosInList < first.PosInList || !(*next_)->IsTerminator())) ++next_;
-  return next_ == end_ ? *first.OwnerList->LastSolidToken() : **next_;
+  while (next_ != end_ && (*next_)->PosInList < first.PosInList) ++next_;
+  for (; next_ != end_; ++next_) {
+    if ((*next_)->IsTerminator()) return **next_;
+    if (*next_ != &first && LacksEndBefore(**next_)) return *Before(*next_);
+  }
+  return *first.OwnerList->LastSolidToken();
 }
 
 const TSourceToken& EndOfBody(const TSourceToken& first, Ending ending, bool (*isCommand)(const TSourceToken&)) {

@@ -5,11 +5,12 @@
 
 namespace vorantis {
 
-/// Passes the terminators of a script in their order. They have to be among its landmarks.
+/// Passes the terminators of a script in their order. They have to be among its landmarks, which are made WithStarts.
 class Terminators {
  public:
   explicit Terminators(const TokenLandmarks& landmarks) : next_(landmarks.begin()), end_(landmarks.end()) {}
-  /// The first one from the token on, or the last solid token of the script. No earlier token is asked for afterwards.
+  /// The first one from the token on, or the last token before a routine or the end of the script. No earlier token is
+  /// asked for afterwards.
   const TSourceToken& From(const TSourceToken& first);
 
  private:

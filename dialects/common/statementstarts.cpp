@@ -14,6 +14,11 @@ bool IsSetOperator(const TSourceToken* token) { return IsOneOf(token, TC_UNION, 
 /// What follows ON DELETE and ON UPDATE in a foreign key. Dialects have codes of their own for these words, or none.
 bool IsReferentialAction(const TSourceToken* token) { return IsWord(token, u"cascade", u"no", u"restrict", u"set"); }
 
+/// CREATE VIEW v WITH SCHEMABINDING AS (SELECT ..)
+bool IsOptionOfBody(const TSourceToken* word) {
+  return IsWord(word, u"encryption", u"recompile", u"schemabinding", u"view_metadata");
+}
+
 /// %open%, {open}: a program is going to put a text there.
 bool IsFilledIn(const TSourceToken& word, const TSourceToken* before) {
   return before && (MustTouch(*before, &word) || (IsSign(before, u"{") && TouchInSource(*before, word)));
@@ -71,7 +76,7 @@ void StatementStarts::ReadWord(TSourceToken& token) {
 void StatementStarts::ReadWith(TSourceToken& with) {
   const bool isSource = needs_ == Needs::kSource && vendor_ != DbVMssql;  // INSERT INTO t WITH c AS (..) SELECT
   if (!isSource && !IsOneOf(Before(&with), TC_AS, TC_FOR, TC_RETURN)) {
-    if (open_ == TC_CREATE || open_ == TC_ALTER) return;  // CREATE VIEW v WITH SCHEMABINDING AS (SELECT ..)
+    if ((open_ == TC_CREATE || open_ == TC_ALTER) && IsOptionOfBody(After(&with))) return;
     with.Marks |= StartsStatementMark;
     open_ = TC_WITH;
   }

@@ -17,6 +17,9 @@ class TLzLexerdb2 : public TLzDialectLexer {
   void OnInput() override;
   bool IsCommandLine(std::u16string_view line) override;
   Lexeme ReadWatched(const char16_t* start) override;
+  uint8_t MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) override {
+    return EndsPlainStatement(above, breaks, next) ? tmEndsStatement : 0;
+  }
 
  private:
   /// Past the characters of a set, as far as the delimiter.

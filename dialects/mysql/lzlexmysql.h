@@ -25,6 +25,9 @@ class TLzLexerMySQL final : public TLzDialectLexer {
   void OnInput() override;
   bool IsCommandLine(std::u16string_view line) override;
   Lexeme ReadWatched(const char16_t* start) override;
+  uint8_t MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) override {
+    return EndsPlainStatement(above, breaks, next) ? tmEndsStatement : 0;
+  }
   Lexeme ReadNewDelimiter(const char16_t* start);
   Lexeme ReadUpToDelimiter(const char16_t* start);
   Lexeme Terminator(const char16_t* end, int16_t code);

@@ -26,7 +26,7 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVOracle, "create package body p as\n@@a-b.pkb\nend;\n/\n"},
       {DbVOracle, "prompt ----\n\nprompt b\nset a -\n\nspool c\n"},  // an empty line ends what a "-" would continue
       {DbVDB2, "! rm -rf $HOME/storpath1;\n"},
-      {DbVDB2, "update t set a=1 \\\n where b=2\ncommit\n"},
+      {DbVDB2, "update t set a=1 \\\n where b=2\n"},
       {DbVDB2, "!scp a@b:x  . \\\n  -r;\n"},
       {DbVDB2, "import from c:\\data\\out\\Emp.del of del insert into emp;\n"},
       {DbVDB2, "update db cfg for d using newlogpath /home/a-b;\n"},

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
 
@@ -153,6 +154,50 @@ TEST(VorantisParser, StatementWithoutItsSemicolon) {
     parser.SqlText().SetText(script);
     EXPECT_EQ(parser.Parse(), error.empty() ? 0 : 1) << ToUtf8(script);
     EXPECT_TRUE(ToUtf8(parser.ErrorMessages()).starts_with(error)) << ToUtf8(parser.ErrorMessages());
+  }
+}
+
+/// What follows is read as ever, and the error stands where the ";" is missing.
+TEST(VorantisParser, RoutineBelowAStatementWithoutItsSemicolon) {
+  const std::pair<const char*, int> scripts[] = {
+      // with the line of the error
+      {"select a from t\n\nbegin\n delete from t;\n delete from u;\nend;", 3},
+      {"insert into t (a, b\n-- now\nbegin\n delete from t;\n delete from u;\nend;", 3},
+      {"select a from t where b =\ncreate or replace trigger r after insert on t for each row begin set a = 1; end;",
+       2},
+      {"select a from t\ncommit;", 2},
+  };
+  for (const auto& [sql, line] : scripts) {
+    for (const TDbVendor vendor : {DbVOracle, DbVDB2, DbVMysql}) {
+      TVorantisParser parser(vendor);
+      parser.SqlText().SetText(FromUtf8(sql));
+      parser.Parse();
+      ASSERT_GE(parser.SqlStatements.size(), 2u) << sql;
+      EXPECT_EQ(parser.SqlStatements[1]->GetFirstToken()->LineNo, line) << sql;
+      const auto isThere = [line = line](const TSyntaxError& error) { return error.Line == line; };
+      EXPECT_TRUE(std::ranges::any_of(parser.SyntaxErrors, isThere)) << sql;
+      // MySQL has no blocks in scripts.
+      EXPECT_TRUE(vendor == DbVMysql || parser.SqlStatements.size() == 2) << sql;
+    }
+  }
+}
+
+/// The same words inside a statement.
+TEST(VorantisParser, LinesThatBeginNoRoutine) {
+  const std::pair<TDbVendor, const char*> scripts[] = {
+      {DbVOracle, "create table t (a int,\n\n  begin date,\n  declare date);"},
+      {DbVOracle, "select a,\n\n  begin,\n  declare from t;"},
+      {DbVOracle, "grant create session,\n  create procedure,\n  create trigger to bob;"},
+      {DbVOracle, "create global temporary table t (a int) on\ncommit\npreserve rows;"},
+      {DbVOracle, "create procedure p is\n\nbegin\n  a := 1;\n\n  begin null; end;\n\n  commit;\nend;"},
+      {DbVDB2, "create procedure p ()\n\nbegin\n  set a = 1;\n\n  begin delete from t; end;\nend;"},
+      {DbVMysql, "create procedure p()\n\nbegin\n  set a = 1;\n\n  commit;\nend;"},
+  };
+  for (const auto& [vendor, sql] : scripts) {
+    TVorantisParser parser(vendor);
+    parser.SqlText().SetText(FromUtf8(sql));
+    EXPECT_EQ(parser.Parse(), 0) << Errors(parser);
+    EXPECT_EQ(parser.SqlStatements.size(), 1u) << sql;
   }
 }
 

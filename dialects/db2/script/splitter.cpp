@@ -17,9 +17,15 @@ bool StartsRoutine(const TSourceToken& first) {
   return IsOneOf(kind, TC_PROCEDURE, TC_FUNCTION, TC_DB2_TRIGGER);
 }
 
+/// scan: FOR .., unlike a note: TODO: add the region
+bool LabelsStatement(const TSourceToken& first) {
+  return IsOneOf(&first, TC_DB2_LABEL) && IsOneOf(After(&first), TC_BEGIN, TC_FOR, TC_LOOP, TC_REPEAT, TC_WHILE);
+}
+
 /// Can a ";" stand inside the statement?
 bool HasBody(const TSourceToken& first) {
-  return IsOneOf(&first, TC_BEGIN, TC_IF, TC_WHILE, TC_FOR, TC_REPEAT, TC_DB2_LABEL) || StartsRoutine(first);
+  return IsOneOf(&first, TC_BEGIN, TC_IF, TC_WHILE, TC_FOR, TC_REPEAT) || LabelsStatement(first) ||
+         StartsRoutine(first);
 }
 
 /// No body holds a routine: one that lacks an END stops before the next.
@@ -85,6 +91,7 @@ bool GoesOnWithConnect(const TSourceToken& word) {
 void KeepCommandLines(const TSourceToken& first, const TSourceToken& last) {
   const bool isConnect = IsOneOf(&first, TC_CONNECT);
   if (last.IsTerminator() && !isConnect) return;
+  if (isConnect) first.OwnerList->Items(last.PosInList)->Marks |= tmEndsStatement;
   for (TSourceToken* word = first.NextSolidToken(1); word && word->PosInList <= last.PosInList;
        word = word->NextSolidToken(1)) {
     const bool isApart = isConnect ? !GoesOnWithConnect(*word) && !word->IsTerminator() : BeginsCommand(*word);
@@ -95,8 +102,7 @@ void KeepCommandLines(const TSourceToken& first, const TSourceToken& last) {
 }  // namespace
 
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
-  const bool hasLabel = IsOneOf(&first, TC_DB2_LABEL) && IsOneOf(After(&first), TC_BEGIN, TC_FOR, TC_WHILE, TC_REPEAT);
-  const TSourceToken& word = hasLabel ? *After(&first) : first;
+  const TSourceToken& word = LabelsStatement(first) ? *After(&first) : first;
   if (auto statement = NewCommonStatement(word, vendor)) return statement;
   if (IsOneOf(&word, TC_BEGIN)) {
     return CreateStatement(scDb2ProcedureCompoundStatement, sstDb2ProcedureCompoundStatement, vendor);

@@ -54,8 +54,9 @@ bool IsConnectCommand(const TSourceToken* word) { return IsOneOf(word, TC_CONNEC
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
-  static constexpr TokenCodes kCodes = CodesOf({';', TC_DB2_RR, TC_DB2_RS, TC_DB2_CS, TC_DB2_UR, TC_DB2_ENFORCED,
-                                                TC_DB2_THREADSAFE, TC_DB2_LABEL, TC_BIND_VARIABLE, TC_CONNECT});
+  static constexpr TokenCodes kCodes =
+      WithStarts(CodesOf({';', TC_DB2_RR, TC_DB2_RS, TC_DB2_CS, TC_DB2_UR, TC_DB2_ENFORCED, TC_DB2_THREADSAFE,
+                          TC_DB2_LABEL, TC_BIND_VARIABLE, TC_CONNECT}));
   return kCodes;
 }
 

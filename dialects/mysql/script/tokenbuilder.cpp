@@ -82,10 +82,10 @@ void RejectModifier(const TSourceToken& verb) {
 }  // namespace
 
 const TokenCodes& LandmarkCodes() {
-  static constexpr TokenCodes kCodes =
+  static constexpr TokenCodes kCodes = WithStarts(
       CodesOf({'.', ';', TC_MYSQL_USER_DELIMITER, TC_UNRECOGNISED, TC_IDENTIFIER, TC_SELECT, TC_INSERT, TC_UPDATE,
                TC_DELETE, TC_DATABASE, TC_MYSQL_CONTAINS, TC_MYSQL_OPTION, TC_MYSQL_DELIMITER, TC_MYSQL_LABEL,
-               TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP});
+               TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP}));
   return kCodes;
 }
 

@@ -78,6 +78,18 @@ void TLzLexerOracle::FollowStatement(std::u16string_view text, Lexeme& token) {
   }
 }
 
+/// PL/SQL holds blocks and COMMIT, but no CREATE, and nothing goes on with a unit behind its last END and an empty
+/// line.
+uint8_t TLzLexerOracle::MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) {
+  if (within_ != Within::kStatement || statement_.language() == Language::kText) return 0;
+  const bool isInUnit = statement_.language() == Language::kPlsql;
+  const bool ends = isInUnit ? CreatesRoutine(next) || (breaks > 1 && kLetters(*next) && statement_.IsComplete())
+                             : EndsPlainStatement(above, breaks, next);
+  if (!ends) return 0;
+  BeginStatement();
+  return tmEndsStatement;
+}
+
 // --- Commands --------------------------------------------------------------------------------------------------------
 
 /// False when the word begins none. A command or a "/" that shares its line with a statement is read as one, too, so

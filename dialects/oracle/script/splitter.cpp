@@ -69,9 +69,9 @@ void SplitOracleStatements(TCustomVorantisParser& component) {
     end = std::ranges::find_if(end, landmarks.end(), [&](const TSourceToken* token) {
       return token->Marks & tmEndsStatement && token->PosInList > first.PosInList;
     });
-    const TSourceToken& last = end == landmarks.end() ? *component.SourceTokenList.LastSolidToken()
-                               : IsOneOf(*end, '/')   ? *Before(*end)
-                                                      : **end;
+    const TSourceToken& last = end == landmarks.end()              ? *component.SourceTokenList.LastSolidToken()
+                               : IsOneOf(*end, '/', TC_LINE_BREAK) ? *Before(*end)
+                                                                   : **end;
     if (IsOneOf(&first, TC_SELECT, TC_WITH, TC_INSERT, TC_UPDATE, TC_DELETE)) {
       KeepCommandsBehindEmptyLines(first, last, start, end);
     }

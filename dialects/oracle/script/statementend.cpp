@@ -35,6 +35,12 @@ bool StatementEnd::Read(int code, std::u16string_view text) {
   return ends;
 }
 
+bool StatementEnd::IsComplete() const {
+  if (language_ != Language::kPlsql || parentheses_) return false;
+  if (before_ == TC_END) return open_.size() == 1 && !IsIn(Open::kCase);
+  return beforeThat_ == TC_END && open_.empty();
+}
+
 void StatementEnd::ReadFirstWords(int code, std::u16string_view text) {
   const bool behindCreate = before_ != 0;
   if (before_ == TC_ORACLE_JAVA) {

@@ -21,6 +21,8 @@ class StatementEnd {
   /// True when the statement ends with the token.
   bool Read(int code, std::u16string_view text);
   Language language() const { return language_; }
+  /// The last END of a unit has been read, or the name behind it, and no more than a ";" can follow.
+  bool IsComplete() const;
 
  private:
   /// What an END is still to come for.

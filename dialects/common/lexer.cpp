@@ -1,0 +1,87 @@
+#include "dialects/common/lexer.h"
+
+#include <algorithm>
+
+#include "core/text.h"
+
+namespace vorantis {
+namespace {
+
+/// Reads the words of a line.
+class Words {
+ public:
+  explicit Words(const char16_t* at) : at_(at) {}
+  /// The next word, or sign.
+  std::u16string_view Take() {
+    while (IsBlank(*at_)) ++at_;
+    const char16_t* const start = at_;
+    while (IsWordChar(*at_)) ++at_;
+    at_ += at_ == start && *at_ && !IsLineBreakChar(*at_);
+    return {start, at_};
+  }
+  std::u16string_view TakeOnAnyLine() {
+    while (IsBlankOrBreak(*at_)) ++at_;
+    return Take();
+  }
+  const char16_t* At() const { return at_; }
+
+ private:
+  const char16_t* at_;
+};
+
+bool IsAnyOf(std::u16string_view word, std::initializer_list<std::u16string_view> words) {
+  return std::ranges::any_of(words, [word](std::u16string_view other) { return SameTextIgnoreCase(word, other); });
+}
+
+/// A block, and no column with this name: no sign follows, and up to its first ";" no parenthesis closes that stands
+/// open above.
+bool OpensBlock(const char16_t* at) {
+  while (IsBlankOrBreak(*at)) ++at;
+  if (!kLetters(*at) && *at != u'<' && *at != u':' && *at != u'"' && !OpensComment(at)) return false;
+  if (IsAnyOf(Words(at).Take(), {u"from"})) return false;
+  constexpr int kFarthest = 4000;
+  int depth = 0;
+  for (int i = 0; i < kFarthest && depth >= 0 && at[i] && at[i] != u';'; ++i) {
+    depth += (at[i] == u'(') - (at[i] == u')');
+  }
+  return depth >= 0;
+}
+
+/// commit; with the line to itself, unlike ON COMMIT PRESERVE ROWS. Nobody gives a table this alias.
+bool EndsTransaction(std::u16string_view above, Words words) {
+  const std::u16string_view next = words.Take(), line = Trim(above);
+  return (next.empty() || next == u";") && !IsAnyOf(line.substr(line.find_last_of(u" \t") + 1), {u"on"});
+}
+
+/// An empty line, or one with a comment.
+bool IsApart(std::u16string_view above, int breaks) {
+  return breaks > 1 || Trim(above).starts_with(u"--") || above.ends_with(u"*/");
+}
+
+}  // namespace
+
+/// CREATE OR REPLACE PACKAGE BODY p, CREATE DEFINER = a@b PROCEDURE p; but not GRANT .. CREATE PROCEDURE, CREATE VIEW
+bool TLzDialectLexer::CreatesRoutine(const char16_t* next) {
+  Words words(next);
+  if (!IsLetter(*next, u'c') || !IsAnyOf(words.Take(), {u"create"})) return false;
+  std::u16string_view word = words.Take();
+  while (IsAnyOf(word, {u"or", u"replace", u"editionable", u"noneditionable"})) word = words.TakeOnAnyLine();
+  if (IsAnyOf(word, {u"definer"})) {
+    while (!word.empty() && !IsAnyOf(word, {u"procedure", u"function", u"trigger", u"event"})) word = words.Take();
+  }
+  if (!IsAnyOf(word, {u"procedure", u"function", u"trigger", u"package", u"type", u"event"})) return false;
+  word = words.Take();
+  return !word.empty() && !IsAnyOf(word, {u",", u";", u")", u"to", u"on", u"by"});
+}
+
+bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, const char16_t* next) {
+  constexpr CharSet isInitial(u"bcdrBCDR");
+  if (!isInitial(*next)) return false;
+  Words words(next);
+  const std::u16string_view first = words.Take();
+  if (IsAnyOf(first, {u"commit", u"rollback"})) return EndsTransaction(above, words);
+  if (IsAnyOf(first, {u"begin", u"declare"})) return IsApart(above, breaks) && OpensBlock(words.At());
+  return CreatesRoutine(next);
+}
+
+}  // namespace vorantis
