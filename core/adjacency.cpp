@@ -29,8 +29,8 @@ bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
   if (left.empty() || right.empty()) return false;
   const bool endsWord = IsWordChar(left.back()), makesVariable = left.back() == u'&' && IsWordChar(right[0]);
   const TDbVendor vendor = token.DbVendor();
-  if (before.TokenKind == tkNumber && right[0] == u'.') return true;                        // $2 .
-  if (left == u"." && right[0] == u'.') return vendor != DbVMssql && vendor != DbVGeneric;  // where db..t has two dots
+  if (before.TokenKind == tkNumber && right[0] == u'.') return true;    // $2 .
+  if (left == u"." && right[0] == u'.') return !IsReadAsMssql(vendor);  // where db..t has two dots
   switch (vendor) {
     case DbVOracle:  // &a, &schema.t
       return makesVariable || (left[0] == u'&' && (right[0] == u'.' || right[0] == u'&'));
@@ -90,7 +90,7 @@ bool MightOpenTag(const TSourceToken& less) {
     text += token->GetText();
     if (!mayGoOn(text.back())) break;
   }
-  const bool hasParameters = less.DbVendor() == DbVMssql || less.DbVendor() == DbVGeneric;
+  const bool hasParameters = IsReadAsMssql(less.DbVendor());
   return text.find(u'>') != text.npos &&
          (EndOfTag(text.c_str(), true) || (hasParameters && EndOfParameter(text.c_str(), true)));
 }
@@ -243,7 +243,7 @@ bool StaysOnLine(const TSourceToken* before, const TSourceToken& token) {
   if (token.IsNameOnLine()) return true;
   constexpr std::u16string_view kShell = u"!!", kGo = u"go";
   const std::u16string_view text = token.GetText();
-  if (token.DbVendor() != DbVMssql && token.DbVendor() != DbVGeneric) return false;
+  if (!IsReadAsMssql(token.DbVendor())) return false;
   if (text.starts_with(kShell) || (token.TokenCode != TC_GO && SameTextIgnoreCase(text, kGo))) return true;
   return before && TouchInSource(*before, token) && GoesOnWithVariable(*before, token);  // INSERT t$(x) VALUES (1)
 }
@@ -283,7 +283,7 @@ bool detail::MayBeOne(const TSourceToken& before, const TSourceToken& token) {
   const TDbVendor vendor = token.DbVendor();
   const bool isLiteral = token.TokenKind == tkString || (token.TokenKind == tkDoubleQuotedName && vendor == DbVMysql);
   if (isLiteral) return HoldsLiteral(token) && IsPrefix(before) && !MayTouchNoMore(before, token);
-  const bool hasVariables = vendor == DbVMssql || vendor == DbVGeneric;
+  const bool hasVariables = IsReadAsMssql(vendor);
   if (hasVariables && (HasSignsOfColumn(before) || (HasSignsOfColumn(token) && IsBareValue(before)) ||
                        GoesOnWithVariable(before, token))) {
     return true;

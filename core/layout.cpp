@@ -275,6 +275,8 @@ bool BreaksLineBefore(const TSourceToken& token) {
   return false;
 }
 
+bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !token.NextSolidToken(-1); }
+
 bool IsRunByServer(const TSourceToken& comment) {
   const std::u16string_view text = comment.GetText();
   return (text.starts_with(u"/*!") || text.starts_with(u"/*M!")) && comment.DbVendor() == DbVMysql;

@@ -64,6 +64,8 @@ inline bool JoinsChain(const TSourceToken& token) { return token.TokenCode == '+
 int SourceBreaksBefore(const TSourceToken& token);
 /// Does the source break its line between the token and the solid one before it?
 bool BreaksLineBefore(const TSourceToken& token);
+/// Nothing but blanks and comments stands before the token on its line.
+bool StartsLine(const TSourceToken& token);
 
 /// MySQL's /*! .. */ and /*M! .. */, which hold SQL.
 bool IsRunByServer(const TSourceToken& comment);

@@ -22,6 +22,8 @@ namespace vorantis {
   X(9, DbVfirebird, "firebird") X(10, DbVMdx, "mdx")             X(11, dbvTeradata, "teradata")    \
   X(12, DbvNetezza, "netezza")  X(13, DbvGreenPlum, "greenplum") X(14, DbVHive, "hive")
 enum TDbVendor : uint8_t { VORANTIS_DB_VENDORS(VORANTIS_ENUMERATOR) };
+/// A script of no dialect is read as one of SQL Server.
+constexpr bool IsReadAsMssql(TDbVendor vendor) { return vendor == DbVMssql || vendor == DbVGeneric; }
 
 /// What a statement does to a table.
 #define VORANTIS_TABLE_EFFECTS(X)                                                  \

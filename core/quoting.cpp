@@ -88,7 +88,7 @@ size_t PrefixedLength(Text text, TDbVendor dialect) {
 
 /// Of a quoted name that begins with the character; 0 when none does.
 char16_t NameCloser(char16_t opener, TDbVendor dialect) {
-  const bool isMssql = dialect == DbVMssql || dialect == DbVGeneric;
+  const bool isMssql = IsReadAsMssql(dialect);
   switch (opener) {
     case u'"':
       return u'"';

@@ -85,7 +85,7 @@ void TLzCustomParser::NoteVariable(TSourceToken* token) {
     }
     met.push_back(std::move(value));
   }
-  if (!isBound && Vendor != DbVMssql && Vendor != DbVGeneric) token->TokenKind = tkIdentifier;
+  if (!isBound && !IsReadAsMssql(Vendor)) token->TokenKind = tkIdentifier;
 }
 
 namespace {

@@ -56,7 +56,7 @@ class TCustomSqlStatement : public TLzStatementNode {
 
   TDbVendor Vendor() const { return static_cast<TDbVendor>(DbVendor); }
   /// The tree has the shape that the SQL Server grammar gives it; generic scripts share that grammar.
-  bool IsMssqlTree() const { return DbVendor == DbVMssql || DbVendor == DbVGeneric; }
+  bool IsMssqlTree() const { return IsReadAsMssql(Vendor()); }
 
   TSqlStatementType SqlStatementType = sstUnknown;
   bool IsAnalyzed = false;                ///< the model stands

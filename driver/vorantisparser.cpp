@@ -244,7 +244,7 @@ void TCustomVorantisParser::DefaultParserTokenError(TLzComponent*, TSourceToken*
                                                     const std::u16string&, bool& handled, int& backUp, bool& restore) {
   constexpr int kFirstWord = 300;  // literals, signs and labels have the codes below
   const int code = token->TokenCode;
-  const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
+  const bool isMssql = IsReadAsMssql(vendor);
   if (code < kFirstWord || (isMssql && (code == TC_IDENTITY || BeginsTableItem(*token)))) return;
   const bool isNameOnLine = BeginsStatementOnLine(*token);
   if (isNameOnLine && BreaksLineBefore(*token)) return;

@@ -22,20 +22,20 @@ void RunWithGaps(Parts& p, TSourceToken* first, TSourceToken* last, Apart apart)
   }
 }
 
-bool StartsLine(const TSourceToken& token) {
+bool FollowsBreak(const TSourceToken& token) {
   const TSourceToken* before = token.OwnerList->Before(&token);
   return before && before->TokenKind == tkLineBreak;
 }
 
 /// The column of the source that comes to stand under the first token of a stretch. Formatting again finds the same.
 int MarginOf(const TSourceToken& first, const TSourceToken& last) {
-  if (StartsLine(first)) return SourceIndentOf(first);
+  if (FollowsBreak(first)) return SourceIndentOf(first);
   // The ";" before a statement that stands in no other is not laid out with it.
   const TSourceToken* before = first.NextSolidToken(-1);
   if (LeadsStatement(before) && before->ColumnNo == 1) return 0;
   int least = INT_MAX;
   for (const TSourceToken* token = &first; (token = token->NextSolidToken(1)) && token->PosInList <= last.PosInList;) {
-    if (StartsLine(*token)) least = std::min(least, SourceIndentOf(*token));
+    if (FollowsBreak(*token)) least = std::min(least, SourceIndentOf(*token));
   }
   if (least == INT_MAX) return 0;
   if (GlobalFmtOpt.JoinInputLines) return least;  // the first token has lost its column
@@ -65,7 +65,7 @@ void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments co
         } else {
           p.space(gap.blanks);
         }
-      } else if (before && comments == RunComments::kKeepWithLines && StartsLine(*token)) {
+      } else if (before && comments == RunComments::kKeepWithLines && FollowsBreak(*token)) {
         p.line(std::max(0, SourceIndentOf(*token) - SourceIndentOf(*first)));
       }
       p.kw(token);
@@ -82,7 +82,7 @@ void LinedRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   if (!p.writesText() || !first || !first->OwnerList) return SourceRun(p, first, last);
   const int margin = MarginOf(*first, *last);
   RunWithGaps(p, first, last, [&](const TSourceToken& token) {
-    if (StartsLine(token)) {
+    if (FollowsBreak(token)) {
       p.line(std::max(0, SourceIndentOf(token) - margin));
     } else {
       p.space();

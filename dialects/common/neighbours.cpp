@@ -10,8 +10,6 @@ namespace vorantis {
 
 bool IsName(const TSourceToken* token) { return token && CanBeName(*token); }
 
-bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !Before(&token); }
-
 bool DemandsName(const TSourceToken* token) {
   // clang-format off
   static constexpr TokenCodes kCodes = CodesOf({

@@ -1,6 +1,7 @@
 // Questions about the solid tokens around a token.
 #pragma once
 
+#include "core/layout.h"
 #include "core/token.h"
 #include "nodes/tokenspan.h"
 
@@ -16,8 +17,6 @@ bool IsOneOf(const TSourceToken* token, Codes... codes) {
 
 /// A word that is not reserved, or a quoted name.
 bool IsName(const TSourceToken* token);
-/// Nothing but blanks and comments stands before the token on its line.
-bool StartsLine(const TSourceToken& token);
 
 /// Behind the token stands a name or another operand, whichever word that is: behind a comma, an operator, SELECT,
 /// OPEN, CREATE TABLE. False for nullptr.

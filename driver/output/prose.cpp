@@ -90,8 +90,6 @@ bool IsNote(const TSourceToken& first) {
   return !isListed && (HasHeading(first) || IsSentence(first));
 }
 
-bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !token.NextSolidToken(-1); }
-
 }  // namespace
 
 bool HoldsOnlyNames(const TCustomSqlStatement& failed) {

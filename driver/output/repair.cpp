@@ -67,7 +67,8 @@ class RoutineRepair {
     const bool isBegin = IsWord(&token, u"begin"), hasBegun = openBlocks_ > 0;
     if (!hasBegun && !(fails && isBegin && isInBody_)) return false;
     if (std::exchange(mayStart_, false)) StartAt(token);
-    const bool closes = IsWord(&token, u"end") && !IsWord(token.NextSolidToken(1), u"if", u"loop", u"repeat", u"while");
+    const TSourceToken* kind = KindOfEnd(token);
+    const bool closes = IsWord(&token, u"end") && (!kind || IsWord(kind, u"case"));
     const bool isCase = IsWord(&token, u"case") && !IsWord(token.NextSolidToken(-1), u"end");
     openBlocks_ += isBegin + isCase - closes;
     return true;
@@ -212,9 +213,8 @@ std::u16string RepairForMssql(TSourceTokenList::Range tokens, const TSyntaxError
 std::u16string NameOfStandIn(size_t number) { return u"failed_" + FromUtf8(std::to_string(number)) + u"_"; }
 
 std::u16string Repair(TSourceTokenList::Range routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed) {
-  const TDbVendor vendor = routine.begin()->DbVendor();
-  const bool isMssql = vendor == DbVMssql || vendor == DbVGeneric;
-  return isMssql ? RepairForMssql(routine, errors, failed) : RoutineRepair(failed).Run(routine, errors);
+  if (IsReadAsMssql(routine.begin()->DbVendor())) return RepairForMssql(routine, errors, failed);
+  return RoutineRepair(failed).Run(routine, errors);
 }
 
 }  // namespace vorantis

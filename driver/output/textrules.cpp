@@ -89,7 +89,7 @@ class OuterParentheses final : public TLzVisitorAbs {
 void ApplyTextRules(TCustomSqlStatement& statement, bool mayAddSemicolon) {
   if (ServerOfSql() == RunsOn::kOtherServer) return;
   const TDbVendor vendor = statement.Vendor();
-  const bool hasBrackets = vendor == DbVMssql || vendor == DbVGeneric || vendor == DbVAccess;
+  const bool hasBrackets = IsReadAsMssql(vendor) || vendor == DbVAccess;
   if (GlobalFmtOpt.BracketIdentifiers && hasBrackets) AddBrackets(statement.SourceTokens);
   if (GlobalFmtOpt.AddMissingSemicolon && mayAddSemicolon) AddSemicolon(statement);
   if (GlobalFmtOpt.RemoveRedundantParentheses) {

@@ -11,13 +11,7 @@ namespace {
 using Words = std::vector<const TSourceToken*>;  // of one block or branch: IF, THEN, ELSE
 
 /// In SQL Server only BEGIN and CASE have an END.
-bool HasEndIf(const TSourceToken& token) { return token.DbVendor() != DbVMssql && token.DbVendor() != DbVGeneric; }
-
-/// The IF of END IF. Where there is none, END closes a block or a CASE.
-const TSourceToken* KindOf(const TSourceToken& end) {
-  const TSourceToken* kind = HasEndIf(end) ? end.NextSolidToken(1) : nullptr;
-  return IsWord(kind, u"case", u"for", u"if", u"loop", u"repeat", u"while") ? kind : nullptr;
-}
+bool HasEndIf(const TSourceToken& token) { return !IsReadAsMssql(token.DbVendor()); }
 
 bool StartsStatement(const TSourceToken& token) {
   const TSourceToken* before = token.NextSolidToken(-1);
@@ -46,7 +40,7 @@ class Blocks {
  public:
   void Read(const TSourceToken& token) {
     const TSourceToken* before = token.NextSolidToken(-1);
-    if (IsWord(before, u"end") && KindOf(*before)) return;
+    if (IsWord(before, u"end") && KindOfEnd(*before)) return;
     if (IsWord(&token, u"end")) {
       Close(token);
     } else if (Opens(token)) {
@@ -72,7 +66,7 @@ class Blocks {
 
  private:
   void Close(const TSourceToken& end) {
-    const TSourceToken* kind = KindOf(end);
+    const TSourceToken* kind = KindOfEnd(end);
     const auto last = std::find_if(open_.rbegin(), open_.rend(), [kind](const Words& words) {
       if (!kind) return IsWord(words[0], u"begin", u"case");
       return IsWord(words[0], IsWord(kind, u"for", u"while") ? u"do" : kind->GetText());
@@ -96,6 +90,11 @@ class Blocks {
 };
 
 }  // namespace
+
+const TSourceToken* KindOfEnd(const TSourceToken& end) {
+  const TSourceToken* kind = HasEndIf(end) ? end.NextSolidToken(1) : nullptr;
+  return IsWord(kind, u"case", u"for", u"if", u"loop", u"repeat", u"while") ? kind : nullptr;
+}
 
 std::set<const TSourceToken*> FindUnpaired(TSourceTokenList::Range tokens) {
   Blocks blocks;

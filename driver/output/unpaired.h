@@ -7,6 +7,8 @@
 
 namespace vorantis {
 
+/// The IF of END IF. Where there is none, END closes a block or a CASE.
+const TSourceToken* KindOfEnd(const TSourceToken& end);
 /// The words of a routine that open, part or close what has no other end.
 std::set<const TSourceToken*> FindUnpaired(TSourceTokenList::Range tokens);
 

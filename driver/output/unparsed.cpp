@@ -96,7 +96,7 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
 /// SQL Server and MS Access need no ";" between statements, and an empty line stands there without one.
 bool StandsApart(const TSourceToken& first) {
   const TDbVendor vendor = first.DbVendor();
-  const bool needsNoEnds = vendor == DbVMssql || vendor == DbVGeneric || vendor == DbVAccess;
+  const bool needsNoEnds = IsReadAsMssql(vendor) || vendor == DbVAccess;
   return needsNoEnds && TLzSqlCmds::BeginsSql(&first, vendor);
 }
 
