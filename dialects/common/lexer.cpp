@@ -47,10 +47,15 @@ bool OpensBlock(const char16_t* at) {
   return depth >= 0;
 }
 
-/// commit; with the line to itself, unlike ON COMMIT PRESERVE ROWS. Nobody gives a table this alias.
+/// commit; with the line to itself, where no name is due: unlike ON COMMIT PRESERVE ROWS, and `select id,` above a
+/// column called COMMIT. Nobody gives a table this alias.
 bool EndsTransaction(std::u16string_view above, Words words) {
-  const std::u16string_view next = words.Take(), line = Trim(above);
-  return (next.empty() || next == u";") && !IsAnyOf(line.substr(line.find_last_of(u" \t") + 1), {u"on"});
+  const std::u16string_view next = words.Take(), line = Trim(above.substr(0, above.find(u"--")));
+  if ((!next.empty() && next != u";") || line.empty()) return false;
+  constexpr CharSet demandsName(u",(.=<>+-|");
+  return !demandsName(line.back()) &&
+         !IsAnyOf(line.substr(line.find_last_of(u" \t") + 1),
+                  {u"and", u"as", u"by", u"column", u"distinct", u"from", u"on", u"or", u"select", u"set", u"where"});
 }
 
 /// An empty line, or one with a comment.

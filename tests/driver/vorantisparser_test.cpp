@@ -189,6 +189,8 @@ TEST(VorantisParser, LinesThatBeginNoRoutine) {
       {DbVOracle, "select a,\n\n  begin,\n  declare from t;"},
       {DbVOracle, "grant create session,\n  create procedure,\n  create trigger to bob;"},
       {DbVOracle, "create global temporary table t (a int) on\ncommit\npreserve rows;"},
+      {DbVOracle, "select a, -- and\n  commit\nfrom t group by\n  commit;"},
+      {DbVMysql, "insert into t (\n  rollback\n) select\n  commit\nfrom u;"},
       {DbVOracle, "create procedure p is\n\nbegin\n  a := 1;\n\n  begin null; end;\n\n  commit;\nend;"},
       {DbVDB2, "create procedure p ()\n\nbegin\n  set a = 1;\n\n  begin delete from t; end;\nend;"},
       {DbVMysql, "create procedure p()\n\nbegin\n  set a = 1;\n\n  commit;\nend;"},
