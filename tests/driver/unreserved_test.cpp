@@ -123,6 +123,7 @@ TEST(UnreservedWords, AreNamesBesideNames) {
       {DbVOracle, u"select a, type.* from t type"},
       {DbVOracle, u"declare a bulk; begin a := new(b, c); end;"},
       {DbVDB2, u"create procedure p (inout int) begin set a = 1; end"},
+      {DbVDB2, u"select a, type.* from t type"},
   };
   for (const auto& [vendor, sql] : cases) {
     Script script(sql, vendor);
