@@ -8,6 +8,7 @@
 #include "core/parts.h"
 #include "core/printer.h"
 #include "core/text.h"
+#include "driver/lzdbcmds.h"
 #include "driver/lzexpression.h"
 #include "driver/lzyacclib.h"
 #include "driver/model/dbobjectvisitor.h"
@@ -31,26 +32,16 @@ const TStatementEvents& NoEvents() {
 }
 
 /// The word begins another statement, behind a table without its ";". A query belongs to the table when AS has
-/// announced it.
+/// announced it. What may be a name has to begin a line.
 bool StartsNextStatement(const TSourceToken& word, bool isInQuery) {
-  switch (word.TokenCode) {
-    case TC_CREATE:
-    case TC_ALTER:
-    case TC_INSERT:
-    case TC_GRANT:
-      return true;
-    case TC_SELECT:
-    case TC_MERGE:
-      return !isInQuery;
-    case TC_UPDATE:
-    case TC_DELETE:  // ON COMMIT DELETE ROWS, WITH RESTRICT ON DROP
-    case TC_DROP:
-      return !isInQuery && !IsWord(word.NextSolidToken(-1), u"on", u"commit");
-    case TC_WITH:  // c AS (SELECT ..)
-      return IsWord(word.NextSolidToken(2), u"as") && IsSign(word.NextSolidToken(3), u"(");
-    default:
-      return false;
-  }
+  const int code = word.TokenCode;
+  if (code == TC_WITH) return IsWord(word.NextSolidToken(2), u"as") && IsSign(word.NextSolidToken(3), u"(");
+  if (isInQuery && (code == TC_SELECT || code == TC_UPDATE)) return false;
+  if (CanBeName(word) && (isInQuery || !BreaksLineBefore(word))) return false;
+  // ON COMMIT DELETE ROWS, WITH RESTRICT ON DROP, CHARACTER SET utf8, LOCK = NONE
+  const TSourceToken *before = word.NextSolidToken(-1), *next = word.NextSolidToken(1);
+  return !IsWord(before, u"on", u"commit", u"rollback", u"character", u"char") && !IsSign(next, u"=") &&
+         TLzSqlCmds::FindRow(&word, word.DbVendor());
 }
 
 }  // namespace
