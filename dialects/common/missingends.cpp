@@ -88,9 +88,14 @@ class ScriptEnds final : public EndFinder {
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
   bool IsStatement(const TSourceToken& word, bool isApart) const {
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
-    if (!OnlyStarts(word)) return false;
+    if (!OnlyStarts(word) || IsPrivilege(word)) return false;
     if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
     return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
+  }
+
+  /// GRANT SELECT ON t
+  static bool IsPrivilege(const TSourceToken& word) {
+    return IsWord(Before(&word), u"grant", u"revoke") && IsOneOf(After(&word), ',', TC_ON);
   }
 
   /// GRANT SELECT, EXPLAIN SELECT, AFTER INSERT
@@ -127,9 +132,10 @@ bool EndsPart(const TSourceToken* token) {
 /// MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
 bool TakesAnything(const TSourceToken& word) { return word.DbVendor() == DbVMysql && IsOneOf(&word, TC_CALL, TC_SET); }
 
-/// COMMIT, END, and in a line of its own x := 1 or p(1); but not the IF of END IF.
+/// COMMIT, END, and in a line of its own x := 1 or p(1); but neither the IF of END IF nor x = REPEAT('a', 3).
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES) || IsOneOf(Before(&word), '(', TC_END)) return false;
+  if (IsOneOf(After(&word), '(') && DemandsName(Before(&word)) && !IsOneOf(Before(Before(&word)), TC_END)) return false;
   if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;  // 5 ROWS ONLY
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||

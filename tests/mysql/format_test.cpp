@@ -74,6 +74,14 @@ delimiter ;
 )");
 }
 
+/// The rest of a statement that is known by its first words, and no other one that lacks the ";" above it.
+TEST_F(MysqlFormat, StatementsGoOnInTheNextLine) {
+  ExpectFormattedWith(u"grant\nselect on t to u;", {"SELECT ON t TO u;"});
+  ExpectFormattedWith(
+      u"create procedure p()\nbegin\n  call\n  q(1);\n  while a do\n    set a =\n    1;\n  end while;\nend",
+      {"\n  q(1);", "\n    1;"});
+}
+
 TEST_F(MysqlFormat, NamesKeepTheirCase) {
   ExpectFormattedWith(u"select session.a from shop.order, language session join `select` on true",
                       {"SELECT session.a", "shop.order,", "language session", "`select`", "TRUE"});
