@@ -29,11 +29,10 @@ bool IsTag(std::u16string_view word) {
 
 /// Open points: none. In SQL the word before such a colon is a label, which begins a statement.
 bool HasHeading(const TSourceToken& first) {
-  if (IsWord(&first, u"begin")) return false;
   int words = 0;
   const TSourceToken* before = nullptr;
   for (const TSourceToken* token = &first; token; before = std::exchange(token, token->NextSolidToken(1))) {
-    if (before && BreaksLineBefore(*token)) return false;
+    if ((before && BreaksLineBefore(*token)) || IsWord(token, u"begin", u"as")) return false;
     const std::u16string_view text = token->GetText();  // "points:" is one token in SQL Server, ": none" in Oracle
     const size_t colon = text.find(u':');
     words += colon > 0;
