@@ -78,7 +78,7 @@ bool EndFinder::FailsForWantOfEnd(const TSourceToken& word) const {
 
 bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
   const TSyntaxError* error = ErrorAt(token);
-  return error && (u' ' + error->Hint + u' ').find(u" ; ") != std::u16string::npos;
+  return error && (error->Hint == u"Unknown" || (u' ' + error->Hint + u' ').find(u" ; ") != std::u16string::npos);
 }
 
 bool EndFinder::IsUnread(const TSourceToken& word) const {
