@@ -1,9 +1,11 @@
 // What the component writes: the formatted script in its output formats, and the parsed script as XML.
 #include <algorithm>
+#include <utility>
 
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "driver/output/formats.h"
+#include "driver/output/prose.h"
 #include "driver/output/scriptformatter.h"
 #include "driver/parserfactory.h"
 #include "driver/vorantisparser.h"
@@ -101,10 +103,21 @@ OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   formatter.PartDepth = partDepth_;
   formatter.MayAddSemicolons =
       !partDepth_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
-  for (auto& statement : SqlStatements) {
-    if (!statement->IsAnalyzed) ParseStatement(*statement);  // a part may have gone through Parse
-    formatter.Write(*statement);
-    statement.reset();
+  const auto parse = [this](TCustomSqlStatement& statement) {
+    if (!statement.IsAnalyzed) ParseStatement(statement);  // a part may have gone through Parse
+  };
+  bool isParsed = false;
+  for (size_t i = 0, next; i < SqlStatements.size(); i = next) {
+    TCustomSqlStatement& statement = *SqlStatements[i];
+    if (!std::exchange(isParsed, false)) parse(statement);
+    for (next = i + 1; next < SqlStatements.size() && EndsInNote(statement); ++next) {
+      parse(*SqlStatements[next]);
+      isParsed = !TakeInRestOfNote(statement, *SqlStatements[next]);
+      if (isParsed) break;
+      SqlStatements[next].reset();
+    }
+    formatter.Write(statement);
+    SqlStatements[i].reset();
   }
   OutputText text = formatter.Finish();
   if (!partDepth_ && TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);  // of a part the whole does it

@@ -126,4 +126,27 @@ Notes NotesIn(const TCustomSqlStatement& statement, bool isRead) {
   return notes;
 }
 
+bool EndsInNote(const TCustomSqlStatement& statement) {
+  constexpr int kMostWords = 50;
+  const TSourceToken* word = statement.SourceTokens.LastSolidToken();
+  const TSourceToken* next = word ? word->NextSolidToken(1) : nullptr;
+  if (!next || BreaksLineBefore(*next)) return false;
+  for (int words = 0; !StartsLine(*word); word = word->NextSolidToken(-1)) {
+    if (++words > kMostWords) return false;
+  }
+  return IsNote(*word);
+}
+
+bool TakeInRestOfNote(TCustomSqlStatement& statement, const TCustomSqlStatement& next) {
+  const bool isEnded = statement.TerminatorToken;  // commit; now check it
+  if (!statement.GetErrorCount() && (isEnded || !next.GetErrorCount())) return false;
+  const int first = statement.SourceTokens.RangeFirst();
+  const int last = next.SourceTokens.RangeFirst() + next.SourceTokens.Count();
+  statement.SourceTokens.SetRange(*statement.GetFirstToken()->OwnerList, first, last - first);
+  statement.TerminatorToken = next.TerminatorToken;
+  statement.SqlStatementType = sstInvalid;
+  statement.CopySyntaxErrors(next);
+  return true;
+}
+
 }  // namespace vorantis
