@@ -71,6 +71,8 @@ class PhraseMarker {
   }
 
   bool IsKnown() const { return statement_; }
+  /// Those that have been marked as no part of a phrase; of a statement that nobody knows all but the first.
+  int OtherWords() const { return IsKnown() ? otherWords_ : static_cast<int>(tokens_.size()) - 1; }
 
   void Mark(const TSourceToken& from) {
     size_t at = MarkHead();
@@ -116,6 +118,7 @@ class PhraseMarker {
   /// No phrase has the word.
   void MarkOther(size_t at) {
     TSourceToken& token = *tokens_[at];
+    otherWords_ += IsPlainWord(token);
     inQuery_ |= IsWord(&token, u"select");
     inCondition_ |= IsWord(&token, u"where");
     if (!(token.Flags & tfKeyword) && (!IsReserved(token) || IsPartOfName(at))) token.Flags |= tfName;
@@ -227,7 +230,7 @@ class PhraseMarker {
   std::vector<TSourceToken*> tokens_;
   const StatementPhrases* statement_ = nullptr;
   std::span<const Phrase> phrases_;  // that may follow in this statement
-  int depth_ = 0;
+  int depth_ = 0, otherWords_ = 0;
   bool inQuery_ = false, inCondition_ = false;  // where any word may be a column
 };
 
@@ -243,6 +246,14 @@ bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& from, const
   PhraseMarker marker(first, last, *dialect);
   if (marker.IsKnown()) marker.Mark(from);
   return marker.IsKnown();
+}
+
+int MarkPhrasesAndCountOthers(const TSourceToken& first, const TSourceToken& last) {
+  const TLzDialect* dialect = FindDialect(first.DbVendor());
+  if (!dialect) return 0;
+  PhraseMarker marker(first, last, *dialect);
+  if (marker.IsKnown()) marker.Mark(first);
+  return marker.OtherWords();
 }
 
 }  // namespace vorantis

@@ -66,4 +66,7 @@ inline void MarkPhrases(const TSourceToken& first, const TSourceToken& last) { M
 /// The same when the dialect has phrases for the statement. False when it has none.
 bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last);
 
+/// How many words of the statement are in no phrase that it may have.
+int MarkPhrasesAndCountOthers(const TSourceToken& first, const TSourceToken& last);
+
 }  // namespace vorantis

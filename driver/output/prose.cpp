@@ -4,7 +4,9 @@
 #include <utility>
 
 #include "core/layout.h"
+#include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
+#include "driver/output/text.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -30,18 +32,15 @@ bool IsTag(std::u16string_view word) {
 /// Open points: none. In SQL the word before such a colon is a label, which begins a statement.
 bool HasHeading(const TSourceToken& first) {
   int words = 0;
-  const TSourceToken* before = nullptr;
-  for (const TSourceToken* token = &first; token; before = std::exchange(token, token->NextSolidToken(1))) {
-    if ((before && BreaksLineBefore(*token)) || IsWord(token, u"begin", u"as")) return false;
+  for (const TSourceToken* token = &first; token; token = token->NextSolidToken(1)) {
+    if ((token != &first && BreaksLineBefore(*token)) || IsWord(token, u"begin", u"as")) return false;
     const std::u16string_view text = token->GetText();  // "points:" is one token in SQL Server, ": none" in Oracle
     const size_t colon = text.find(u':');
     words += colon > 0;
     if (colon == text.npos && !IsPlainWord(*token)) return false;
     if (colon != text.npos && (words > 1 || IsTag(first.GetText()))) {
-      const TSourceToken* next = token->NextSolidToken(1);
-      const bool isBehindWord = colon > 0 || TouchInSource(*before, *token);
       const bool endsPhrase = colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
-      return isBehindWord && endsPhrase && !IsWord(next, u"begin", u"for", u"loop", u"repeat", u"while");
+      return endsPhrase && !IsWord(token->NextSolidToken(1), u"begin", u"for", u"loop", u"repeat", u"while");
     }
   }
   return false;
@@ -54,60 +53,92 @@ bool IsEnglish(const TSourceToken& word) {
       u"about", u"are",   u"but",  u"can",  u"has", u"here", u"must",  u"please", u"should", u"that", u"the",
       u"their", u"these", u"they", u"this", u"too", u"what", u"which", u"who",    u"will",   u"you",  u"your"};
   const auto isSame = [&](std::u16string_view known) { return SameTextIgnoreCase(known, word.GetText()); };
-  return word.TokenKind == tkIdentifier && std::ranges::any_of(kWords, isSame);
+  return std::ranges::any_of(kWords, isSame);
 }
 
 /// Such words hold a statement together, and are rare in prose.
 bool JoinsSql(const TSourceToken& word) {
-  return IsWord(&word, u"from", u"into", u"join", u"set", u"table", u"values", u"where");
+  return IsWord(&word, u"as", u"exec", u"select", u"from", u"into", u"join", u"set", u"table", u"values", u"where");
+}
+
+/// What tells a line of prose from one of SQL.
+struct Line {
+  explicit Line(const TSourceToken& first);
+
+  int Words = 0;
+  int Signs = 0;  ///< between the words, but for those of a sentence
+  bool IsEnglish = false, IsSql = false, IsList = false;
+  const TSourceToken *Last = nullptr, *Next = nullptr;
+};
+
+Line::Line(const TSourceToken& first) {
+  constexpr int kMostSigns = 3;
+  int signs = 0;  // since the last word
+  for (Next = &first; Next && Signs <= kMostSigns && (!Last || !BreaksLineBefore(*Next));
+       Next = Next->NextSolidToken(1)) {
+    Last = Next;
+    IsList |= IsSign(Last, u",");
+    if (IsPlainWord(*Last) || Last->TokenKind == tkNumber) {
+      Signs += std::exchange(signs, 0);
+      IsSql |= Words && JoinsSql(*Last);
+      IsEnglish |= vorantis::IsEnglish(*Last);
+      ++Words;
+    } else if (IsData(*Last)) {
+      ++Signs;
+    } else if (Words && (!IsPunctuation(*Last) || Last->IsTerminator())) {
+      ++signs;
+    }
+  }
 }
 
 /// Set up the server first. Delete old orders by hand! Unlike the half of a name: select a, t.
-bool IsSentence(const TSourceToken& first) {
-  constexpr int kMostSigns = 3;
-  int words = 0, signs = 0;
-  bool isEnglish = false, isSql = false, isList = false;
-  const TSourceToken* last = &first;
-  for (const TSourceToken* token = &first; token; token = token->NextSolidToken(1)) {
-    if (token != &first && BreaksLineBefore(*token)) break;
-    last = token;
-    isList |= IsSign(token, u",");
-    if (IsPunctuation(*token)) continue;
-    const bool isWord = IsPlainWord(*token) || token->TokenKind == tkNumber;
-    if (++(isWord ? words : signs) > kMostSigns && !isWord) return false;
-    isSql |= words > 1 && JoinsSql(*token);
-    if (isSql && signs) return false;
-    isEnglish |= IsEnglish(*token);
-  }
-  if (isEnglish) return words > 2 && 2 * signs <= words;
-  if (isSql || isList || signs || words < 4) return false;
-  return IsSign(last, u".!?") && TouchInSource(*last->NextSolidToken(-1), *last);
+bool IsSentence(const Line& line) {
+  if (line.IsSql && line.Signs) return false;
+  if (line.IsEnglish) return line.Words > 2 && 2 * line.Signs <= line.Words;
+  if (line.IsSql || line.IsList || line.Signs || line.Words < 4) return false;
+  return IsSign(line.Last, u".!?") && TouchInSource(*line.Last->NextSolidToken(-1), *line.Last);
 }
 
-bool IsNote(const TSourceToken& first) {
+/// Unlike another line in the middle of a statement, (5 rows affected) and *** new *** go on with no SQL.
+bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement) {
+  if (IsPlainWord(first)) return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"values");
+  const TSourceToken* next = first.NextSolidToken(1);
+  return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u")");
+}
+
+/// delete old stuff: words that no parse gets through and no phrase has.
+bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArray& errors) {
+  constexpr int kFewest = 3;
+  if (line.Signs || line.IsSql || line.Words < kFewest) return false;
+  bool fails = false, failsAtStart = false;
+  for (const TSyntaxError& error : errors) {
+    (error.IsAt(first) ? failsAtStart : fails) |= error.Line == first.LineNo;
+  }
+  if (fails) return true;
+  const bool isKnownByWords = (failsAtStart || !errors.size()) && !IsWord(&first, u"alter", u"drop");
+  return isKnownByWords && MarkPhrasesAndCountOthers(first, *line.Last) >= kFewest;
+}
+
+/// An empty line, another statement or nothing
+bool EndsStatement(const Line& line) {
+  const TSourceToken* next = line.Next;
+  if (!next || SourceBreaksBefore(*next) > 1) return true;
+  return IsPlainWord(*next) && !IsWord(next, u"begin") && TLzSqlCmds::BeginsSql(next, next->DbVendor());
+}
+
+bool IsProse(const TSourceToken& first) {
   const bool isListed = IsSign(first.NextSolidToken(-1), u"(,") && SourceBreaksBefore(first) == 1;  // about text,
-  return !isListed && (HasHeading(first) || IsSentence(first));
+  return !isListed && (HasHeading(first) || IsSentence(Line(first)));
+}
+
+bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement) {
+  if (IsProse(first)) return true;
+  if (!MayBeApart(first, statement)) return false;
+  const Line line(first);
+  return EndsStatement(line) && IsUnread(first, line, statement.SyntaxErrors());
 }
 
 }  // namespace
-
-bool HoldsOnlyNames(const TCustomSqlStatement& failed) {
-  constexpr int kFewest = 4;
-  const TSourceToken *first = failed.GetFirstToken(), *last = failed.SourceTokens.LastSolidToken();
-  const TSyntaxError& error = failed.SyntaxErrors()[0];
-  if (IsWord(first, u"values") || !StartsLine(*first)) return false;
-  int words = 0;
-  bool isUnread = false;
-  for (const TSourceToken& token : failed.SourceTokens) {
-    if (!token.IsSolid()) continue;
-    isUnread |= error.IsAt(token);
-    if (IsPunctuation(token)) continue;
-    const bool isWord = token.TokenKind == tkIdentifier || (token.TokenKind == tkKeyword && (isUnread || !words));
-    if (!isWord || (words && (JoinsSql(token) || BreaksLineBefore(token)))) return false;
-    ++words;
-  }
-  return isUnread && words >= kFewest && !MarkKnownPhrases(*first, *first, *last);
-}
 
 Notes NotesIn(const TCustomSqlStatement& statement, bool isRead) {
   const TSourceToken& first = *statement.GetFirstToken();
@@ -117,7 +148,7 @@ Notes NotesIn(const TCustomSqlStatement& statement, bool isRead) {
   for (const TSourceToken& token : statement.SourceTokens) {
     startsLine |= token.TokenKind == tkLineBreak;
     if (!token.IsSolid() || !std::exchange(startsLine, false)) continue;
-    if (IsNote(token)) {
+    if (IsNote(token, statement)) {
       notes.lines.push_back(token.PosInList);
     } else {
       notes.isAll = false;
@@ -134,7 +165,7 @@ bool EndsInNote(const TCustomSqlStatement& statement) {
   for (int words = 0; !StartsLine(*word); word = word->NextSolidToken(-1)) {
     if (++words > kMostWords) return false;
   }
-  return IsNote(*word);
+  return IsProse(*word);
 }
 
 bool TakeInRestOfNote(TCustomSqlStatement& statement, const TCustomSqlStatement& next) {

@@ -7,9 +7,6 @@
 
 namespace vorantis {
 
-/// insert new orders by hand. Of SQL it has the first word, and no parse has got further than to names.
-bool HoldsOnlyNames(const TCustomSqlStatement& failed);
-
 struct Notes {
   std::vector<int> lines;  ///< their first tokens: with a "--" they would be comments
   bool isAll = false;      ///< the statement holds nothing else

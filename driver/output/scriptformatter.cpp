@@ -63,8 +63,7 @@ bool CreatesKnownKind(const TSourceToken& create) {
 bool IsCommand(const TCustomSqlStatement& statement) {
   const TSourceToken* first = statement.GetFirstToken();
   return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
-         (HasFailed(statement) && (!TLzSqlCmds::BeginsSql(first, statement.Vendor()) ||
-                                   (!CreatesKnownKind(*first) && HoldsOnlyNames(statement))));
+         (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor()));
 }
 
 /// A :r line, lines that a "\" continues

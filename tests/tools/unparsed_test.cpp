@@ -114,6 +114,10 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "call p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none",
        "CALL p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none\n"},
       {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
+      {DbVAccess, "insert into t (a) values (1)\nask Bob\ndelete from t",
+       "INSERT INTO t\n            (a)\nVALUES      (1)\nask Bob\n\nDELETE FROM t\n"},
+      {DbVMssql, "delete from t\nThe DELETE failed  because of this key.\nselect a from t",
+       "DELETE FROM t\nThe DELETE failed  because of this key.\n\nSELECT a\nFROM   t\n"},
       {DbVOracle, "select a from t -- b\n\n-- c\nselect b from t join u on c=d\nupdate t set a=1;",
        "SELECT a\nFROM   t -- b\n\n-- c\nSELECT b\nFROM   t\n       JOIN u\n       ON c = d\nUPDATE t\nSET    a = "
        "1;\n"},
@@ -188,7 +192,8 @@ TEST_F(Unparsed, NotesKeepTheirWords) {
   const char* const notes[] = {
       "TODO: add the region here, and ask Tom", "Call Tom  about it.",        "Update the docs.",
       "Begin with the oldest orders",           "If this fails, start again", "NOTE: drop this later",
-      "Grant Tom the rights he needs",          "Delete old orders by hand!"};
+      "Grant Tom the rights he needs",          "Delete old orders by hand!", "Commit after every step",
+      "Let me know if this works for you.",     "(5 rows affected)"};
   const auto expectNote = [](const std::string& sql, const std::string& note, TDbVendor vendor,
                              const std::string& above, const std::string& below) {
     const std::string page = Script(FromUtf8(sql), vendor).formatted();
