@@ -58,7 +58,8 @@ bool IsEnglish(const TSourceToken& word) {
 
 /// Such words hold a statement together, and are rare in prose.
 bool JoinsSql(const TSourceToken& word) {
-  return IsWord(&word, u"as", u"exec", u"select", u"from", u"into", u"join", u"set", u"table", u"values", u"where");
+  return IsWord(&word, u"as", u"case", u"exec", u"select", u"from", u"into", u"join", u"set", u"table", u"values",
+                u"where");
 }
 
 /// What tells a line of prose from one of SQL.
@@ -109,7 +110,7 @@ bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement)
 /// delete old stuff: words that no parse gets through and no phrase has.
 bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArray& errors) {
   constexpr int kFewest = 3;
-  if (line.Signs || line.IsSql || line.Words < kFewest) return false;
+  if (line.Signs || line.IsSql || line.Words < kFewest || line.Last->IsTerminator()) return false;
   bool fails = false, failsAtStart = false;
   for (const TSyntaxError& error : errors) {
     (error.IsAt(first) ? failsAtStart : fails) |= error.Line == first.LineNo;
