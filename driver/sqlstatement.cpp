@@ -35,11 +35,13 @@ const TStatementEvents& NoEvents() {
 /// announced it. What may be a name has to begin a line.
 bool StartsNextStatement(const TSourceToken& word, bool isInQuery) {
   const int code = word.TokenCode;
-  if (code == TC_WITH) return IsWord(word.NextSolidToken(2), u"as") && IsSign(word.NextSolidToken(3), u"(");
+  const TSourceToken *before = word.NextSolidToken(-1), *next = word.NextSolidToken(1);
+  if (code == TC_WITH) {  // c AS (SELECT ..)
+    return !IsWord(before, u"as") && IsWord(word.NextSolidToken(2), u"as") && IsSign(word.NextSolidToken(3), u"(");
+  }
   if (isInQuery && (code == TC_SELECT || code == TC_UPDATE)) return false;
   if (CanBeName(word) && (isInQuery || !BreaksLineBefore(word))) return false;
   // ON COMMIT DELETE ROWS, WITH RESTRICT ON DROP, CHARACTER SET utf8, LOCK = NONE
-  const TSourceToken *before = word.NextSolidToken(-1), *next = word.NextSolidToken(1);
   return !IsWord(before, u"on", u"commit", u"rollback", u"character", u"char") && !IsSign(next, u"=") &&
          TLzSqlCmds::FindRow(&word, word.DbVendor());
 }
@@ -108,7 +110,7 @@ int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
   if ((result != 0 || !RootNode) && hasOptions && SkipTrailingOptions()) {
     std::unique_ptr<TSyntaxErrorArray> firstErrors = std::move(errors_);
     result = TryNames(ParseAgain());
-    if (result != 0 && firstErrors) {  // the options were not at fault, and the first try has seen all of the text
+    if (result != 0 && firstErrors && HasUnreadOptions()) {  // they were not at fault, nor does a statement follow
       errors_ = std::move(firstErrors);
       parseErrorCount_ = errors_->size();
     }
@@ -122,19 +124,25 @@ int TCustomSqlStatement::DoParse(TCustomSqlStatement* parent, bool skipParse) {
   return result;
 }
 
+bool TCustomSqlStatement::HasUnreadOptions() const {
+  const TSourceToken* last = SourceTokens.LastSolidToken();
+  while (last && last->IsTerminator()) last = last->NextSolidToken(-1);
+  return last && last->TokenCode == TC_SKIPPED_TEXT;
+}
+
 /// Options of a table or an index that the grammar does not know do not fail the statement: what follows the closing
-/// parenthesis is passed over. Not for `) AS (SELECT`, nor for a parenthesis of the query.
+/// parenthesis is passed over, up to another statement. Not for `) AS (SELECT`, nor for a parenthesis of the query.
 bool TCustomSqlStatement::SkipTrailingOptions() {
   int depth = 0, end = -1;
   bool isInQuery = false;
-  const int count = SourceTokens.Count();
+  int count = SourceTokens.Count();
   for (int i = 0; i < count; ++i) {
     const int code = SourceTokens[i]->TokenCode;
     if (code == TC_SELECT && (end < 0 || DbVendor == DbVMysql)) return false;  // MySQL's query needs no AS
     if (code == '(') ++depth;
     if (code == ')' && --depth == 0 && end < 0) end = i;
     if (end < 0 || depth != 0) continue;
-    if (StartsNextStatement(*SourceTokens[i], isInQuery)) return false;
+    if (StartsNextStatement(*SourceTokens[i], isInQuery)) count = i;
     isInQuery |= code == TC_AS;
   }
   if (end < 0 || depth != 0) return false;  // a parenthesis too many is no option
@@ -145,7 +153,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     next = next->NextSolidToken(1);
   }
   const TSourceToken* options = SourceTokens[end]->NextSolidToken(1);
-  if (end + 1 == count || !options || options->IsTerminator()) return false;
+  if (!options || options->IsTerminator() || options->PosInList >= SourceTokens[0]->PosInList + count) return false;
   const auto rest = SourceTokens.Stretch(end + 1, count - 1);
   for (TSourceToken& token : rest) token.Flags &= ~(tfName | tfKeyword);  // as the grammar saw it before it failed
   MarkPhrases(*SourceTokens[0], *options, *SourceTokens[count - 1]);

@@ -80,6 +80,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   bool ParseFailed() const;
   /// It is analysed, or built by hand: of a class that can be, and with neither tokens nor a text.
   bool HasModel() const;
+  /// Behind the columns of a table or an index stands what no grammar has read.
+  bool HasUnreadOptions() const;
   /// Runs an analysis. An exception is an error of the top statement, gives -1 and leaves what was built so far.
   template <class F>
   int Guarded(F analysis) {

@@ -61,6 +61,13 @@ bool BeginsClause(const TSourceToken& word) {
   return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON, TC_JOIN, TC_ON) || IsWord(behind, u"in", u"like");
 }
 
+/// SELECT a, comment FROM t. At the start of a line a verb may stand there, too, and goes on with a name: OPEN c
+bool IsOperand(const TSourceToken& word) {
+  const TSourceToken *before = Before(&word), *next = After(&word);
+  if (!IsName(&word) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
+  return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));
+}
+
 /// Among statements, words that begin none, and half of each.
 class ScriptEnds final : public EndFinder {
  public:
@@ -88,8 +95,9 @@ class ScriptEnds final : public EndFinder {
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
   bool IsStatement(const TSourceToken& word, bool isApart) const {
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
-    if (!OnlyStarts(word) || IsPrivilege(word)) return false;
-    if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
+    if (IsOperand(word)) return false;
+    if (!StartsLine(word)) return OnlyStarts(word) && HasErrors() && !isText_ && !GoesOn(word);
+    if (!OnlyStarts(word) || IsPrivilege(word)) return WantsEndBefore(&word);
     return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
 
@@ -176,6 +184,7 @@ class RoutineEnds final : public EndFinder {
     if (!hasFailed_ && !HasErrors()) return false;
     if (!StartsInRoutine(word) || EndsPart(Before(&word)) || isHandler_) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
+    if (IsOperand(word)) return false;
     if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
     if (isCursor_ && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
@@ -185,9 +194,7 @@ class RoutineEnds final : public EndFinder {
       return mayEnd && !declares_ && starts && IsUnread(word) && TLzSqlCmds::FindRow(&word, word.DbVendor());
     }
     if (!isInBody_) return IsOneOf(&word, TC_BEGIN) && !IsOneOf(Before(&word), TC_AS, TC_IS);  // x number(5
-    if (IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor())) return starts;
-    const TSourceToken* before = Before(&word);
-    return !IsName(&word) || !DemandsName(before) || IsOneOf(Before(before), TC_END);
+    return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
   }
 
   /// Unlike the END of a CASE, that of UNTIL x > 3 END REPEAT, and a name

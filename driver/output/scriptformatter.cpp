@@ -26,18 +26,11 @@ bool HasFailed(const TCustomSqlStatement& statement) {
 /// There is no tree to lay it out by.
 bool KeepsLines(const TCustomSqlStatement& statement) { return !statement.RootNode || !statement.IsAnalyzed; }
 
-/// Behind the columns of a table or an index
-bool HasUnreadOptions(const TCustomSqlStatement& statement) {
-  const TSourceToken* last = statement.SourceTokens.LastSolidToken();
-  while (last && last->IsTerminator()) last = last->NextSolidToken(-1);
-  return last && last->TokenCode == TC_SKIPPED_TEXT;
-}
-
 /// Of such a statement, or of one in it, nobody has read more than the first words: COMMIT, GRANT, MySQL's SET and
 /// CALL.
 bool IsKnownByWords(const TCustomSqlStatement& statement) {
   const TSqlStatementType type = statement.SqlStatementType;
-  return KeepsLines(statement) || HasUnreadOptions(statement) || type == sstMySQLSet || type == sstDb2DummyStmt ||
+  return KeepsLines(statement) || statement.HasUnreadOptions() || type == sstMySQLSet || type == sstDb2DummyStmt ||
          (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
 }
 

@@ -57,6 +57,18 @@ TEST_F(Unparsed, ByTheRulesOfItsOwnDialect) {
   EXPECT_EQ(Script(u"insert ignore into t select 1", DbVMysql).formatted(), "INSERT IGNORE INTO t\nSELECT 1\n");
 }
 
+/// Where a name is due, COMMENT begins no other statement.
+TEST_F(Unparsed, ColumnsCalledLikeStatements) {
+  EXPECT_EQ(Script(u"select id,\ncomment from t where comment = 1 limit 5", DbVDB2).formatted(), R"(SELECT id,
+       comment
+FROM   t
+WHERE  comment = 1 limit 5
+)");
+  const std::string routine =
+      Script(u"create procedure p () begin set a = 1; select id,\ncomment\nfrom t limit 5; end", DbVDB2).formatted();
+  EXPECT_NE(routine.find("  SELECT id,\n         comment\n  FROM   t\n"), routine.npos) << routine;
+}
+
 TEST_F(Unparsed, InOtherFormats) {
   // The tokens have the colours that they have in a statement that parses.
   Script refused(u"select a, 'xyz' from t for json auto"), parsed(u"select 'xyz'");
