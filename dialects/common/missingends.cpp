@@ -94,10 +94,11 @@ class ScriptEnds final : public EndFinder {
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
   bool IsStatement(const TSourceToken& word, bool isApart) const {
+    if (IsPrivilege(word)) return false;
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
     if (IsOperand(word)) return false;
     if (!StartsLine(word)) return OnlyStarts(word) && HasErrors() && !isText_ && !GoesOn(word);
-    if (!OnlyStarts(word) || IsPrivilege(word)) return WantsEndBefore(&word);
+    if (!OnlyStarts(word)) return WantsEndBefore(&word);
     return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
 
