@@ -97,8 +97,8 @@ class ScriptEnds final : public EndFinder {
     if (IsPrivilege(word)) return false;
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
     if (IsOperand(word)) return false;
-    if (!StartsLine(word)) return OnlyStarts(word) && HasErrors() && !isText_ && !GoesOn(word);
-    if (!OnlyStarts(word)) return WantsEndBefore(&word);
+    if (!OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // VALUES next FOR s
+    if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
     return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
 
