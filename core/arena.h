@@ -66,10 +66,10 @@ class Arena final {
     Rest(const Rest&) = delete;
     Rest& operator=(const Rest&) = delete;
     ~Rest() { Drop(); }
+    void Drop();
 
    private:
     friend class Arena;
-    void Drop();
     Block* block_ = nullptr;
     uintptr_t free_ = 0, end_ = 0;
     size_t nextBlock_ = 0;

@@ -87,6 +87,7 @@ void TCustomVorantisParser::Clear() {
   SourceTokenList.Clear();
   landmarks_ = {};
   SyntaxErrors.Clear();
+  if (ownParser_) ownParser_->SpareMemory.Drop();  // which grows with a script, and the next one may be short
 }
 
 /// False for a dialect that cannot be read.

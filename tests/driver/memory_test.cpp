@@ -51,6 +51,15 @@ std::u16string Repeated(std::u16string_view text, int times) {
   return all;
 }
 
+/// The first test here: later ones find blocks that nobody counts any more.
+TEST(Memory, OfShortScriptThatIsReadAgain) {
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().SetText(Repeated(u"select a from t where b = 1;\n", 30));
+  const size_t before = held;
+  for (int i = 0; i < 50; ++i) ASSERT_EQ(parser.CheckSyntax(), 0);
+  EXPECT_LT(held - before, size_t{300} << 10);
+}
+
 TEST(Memory, OfTablesWithOptions) {
   TVorantisParser parser(DbVMssql);
   parser.SqlText().SetText(Repeated(kTable, 1000));
