@@ -29,6 +29,7 @@ struct TLzCustomParser::NameSearch {
   std::vector<Place> places;  // where a statement or a word begins
   int statement = -1;         // where the one that is being read begins
   int newest = -1;            // the same of the last one; those before it are settled, and only read again with it
+  int last = -1;              // the same of the last one in the script, once somebody has asked
   std::vector<int> words;     // of the newest, which have been read as keywords
   int settled = -1;           // of those, up to here
   std::vector<int> names;     // words that are read as names
@@ -46,6 +47,11 @@ struct TLzCustomParser::NameSearch {
   int reading = 0;            // how often the parser has gone back
 
   bool IsOver() const { return hasGivenUp || statement != newest; }
+  /// Does a statement begin behind the token?
+  static bool IsBeforeStart(const TSourceToken& token) {
+    return token.IsTerminator() || token.Marks & StartsStatementMark;
+  }
+  static int LastStart(const TSourceTokenList& tokens);
   int ContinuedKeyword(const TLzCustomParser& parser) const;
 };
 
@@ -104,7 +110,7 @@ void TLzCustomParser::NoteLookahead() {
   NameSearch& search = *search_;
   const int cursor = TokenCursor() - !AtEnd();
   while (!search.places.empty() && !Stands(search.places.back())) search.places.pop_back();
-  const bool isBehindStart = !lastShifted_ || lastShifted_->IsTerminator() || lastShifted_->Marks & StartsStatementMark;
+  const bool isBehindStart = !lastShifted_ || NameSearch::IsBeforeStart(*lastShifted_);
   const bool isWord =
       !AtEnd() && CurrentToken->TokenCode > TC_AT_VARIABLE && Takes(TC_IDENTIFIER) && CanBeName(*CurrentToken);
   if (isBehindStart) search.statement = cursor;
@@ -161,16 +167,20 @@ bool TLzCustomParser::HasFoundName() const {
   return name != search_->names.end() && *name < TokenCursor() - !AtEnd();
 }
 
+int TLzCustomParser::NameSearch::LastStart(const TSourceTokenList& tokens) {
+  bool isLast = true;
+  for (int i = tokens.Count() - 1; i >= 0; --i) {
+    if (!tokens[i]->IsSolid()) continue;
+    if (!std::exchange(isLast, false) && IsBeforeStart(*tokens[i])) return i + 1;
+  }
+  return 0;
+}
+
 /// Nothing has been found, and no other statement begins behind the newest.
 bool TLzCustomParser::IsSearchDone() const {
   if (!search_->names.empty()) return false;
-  const TSourceToken* before = nullptr;
-  for (const TSourceToken& token : Tokens->Stretch(search_->newest, Tokens->Count() - 1)) {
-    if (!token.IsSolid()) continue;
-    if (before && (before->IsTerminator() || before->Marks & StartsStatementMark)) return false;
-    before = &token;
-  }
-  return true;
+  if (search_->last < 0) search_->last = NameSearch::LastStart(*Tokens);
+  return search_->newest >= search_->last;
 }
 
 /// After an error: the nearest word before it that the server does not reserve is a name. True when the parse goes on.
