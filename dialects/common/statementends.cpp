@@ -97,8 +97,12 @@ bool LacksEndBefore(const TSourceToken& word) {
 
 }  // namespace
 
-const TSourceToken& Terminators::From(const TSourceToken& first) {
+void Terminators::PassTo(const TSourceToken& first) {
   while (next_ != end_ && (*next_)->PosInList < first.PosInList) ++next_;
+}
+
+const TSourceToken& Terminators::From(const TSourceToken& first) {
+  PassTo(first);
   for (; next_ != end_; ++next_) {
     if ((*next_)->IsTerminator()) return **next_;
     if (*next_ != &first && LacksEndBefore(**next_)) return *Before(*next_);

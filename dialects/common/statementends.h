@@ -9,8 +9,9 @@ namespace vorantis {
 class Terminators {
  public:
   explicit Terminators(const TokenLandmarks& landmarks) : next_(landmarks.begin()), end_(landmarks.end()) {}
-  /// The first one from the token on, or the last token before a routine or the end of the script. No earlier token is
-  /// asked for afterwards.
+  /// No earlier token is asked for afterwards.
+  void PassTo(const TSourceToken& first);
+  /// The first one from the token on, or the last token before a routine or the end of the script. Passes to the token.
   const TSourceToken& From(const TSourceToken& first);
 
  private:

@@ -116,6 +116,7 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
 void Split(TCustomVorantisParser& component) {
   Terminators terminators(component.Landmarks());
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
+    terminators.PassTo(first);
     const TSourceToken& last = StartsRoutine(first) ? EndOfRoutine(first, terminators) : CountedEnd(first, terminators);
     if (IsProcessorCommand(first, last)) first.OwnerList->Items(first.PosInList)->Marks |= tmNoSql;
     KeepWrapped(first);
