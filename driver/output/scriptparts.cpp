@@ -34,10 +34,10 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, size_t indent) {
   return result;
 }
 
-/// The last before `end`. The option for names may have changed its case.
-size_t FindName(std::u16string_view text, std::u16string_view name, size_t end) {
+/// The last place. The option for names may have changed its case.
+size_t FindName(std::u16string_view text, std::u16string_view name) {
   const auto isSame = [](char16_t a, char16_t b) { return (a | 32) == (b | 32); };
-  const auto found = std::ranges::find_end(text.substr(0, end), name, isSame);
+  const auto found = std::ranges::find_end(text, name, isSame);
   return found.empty() ? text.npos : found.data() - text.data();
 }
 
@@ -52,12 +52,18 @@ size_t Behind(std::u16string_view signs, std::u16string_view text, size_t at) {
 /// Puts back what has failed, each laid out by itself.
 std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
                           int depth) {
-  size_t end = text.size();  // most names stand in their order
+  std::vector<std::u16string> behind;  // pieces that are cut off from the end of the text, the last one first
+  const auto join = [&] {
+    for (; !behind.empty(); behind.pop_back()) text += behind.back();
+  };
   for (size_t i = failed.size(); i > 0; --i) {
     const auto& [source, standIn] = failed[i - 1];
     const std::u16string name = NameOfStandIn(i);
-    size_t at = FindName(text, name, end);
-    if (at == text.npos) at = FindName(text, name, text.size());
+    size_t at = FindName(text, name);
+    if (at == text.npos) {  // most stand in their order
+      join();
+      at = FindName(text, name);
+    }
     if (at == text.npos) return {};
     size_t start = at;
     if (const std::u16string_view before = Trim(standIn.Before); !before.empty()) {
@@ -65,8 +71,8 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
     }
     if (source.empty()) {
       const size_t opened = text.find_last_not_of(u" \r\n", start - 1) + 1;
-      text.erase(opened, text.find(u';', text.find(u';', at) + 1) + 1 - opened);
-      end = opened;
+      behind.push_back(text.substr(text.find(u';', text.find(u';', at) + 1) + 1));
+      text.resize(opened);
       continue;
     }
     const size_t line = text.find_last_of(LineBreak, start) + 1;
@@ -75,10 +81,11 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       const bool isBlock = source.find(u';') != source.npos;
       return isBlock ? FormatUnparsedSql(source, whole.Vendor(), source.npos) : FormatPart(source, whole, depth);
     };
-    const std::u16string part = standIn.IsLaidOut ? Indented(layOut(), whole.Vendor(), start - line) : source;
-    text.replace(start, size, part);
-    end = start + part.size();
+    behind.push_back(text.substr(start + size));
+    behind.push_back(standIn.IsLaidOut ? Indented(layOut(), whole.Vendor(), start - line) : source);
+    text.resize(start);
   }
+  join();
   return text;
 }
 
