@@ -104,7 +104,8 @@ bool TLzSqlCmds::BeginsSql(const TSourceToken* token, TDbVendor vendor) {
   const SqlCmdTable* table = TableOf(vendor);
   if (!table) return false;
   if (token->TokenCode == TC_DOUBLE_LESS) return true;  // <<label>>
-  while (token && (token->TokenCode == '(' || IsLabel(*token))) token = After(token);
+  constexpr int kMostBefore = 50;                       // or a script of parentheses takes the square of its length
+  for (int i = 0; i < kMostBefore && token && (token->TokenCode == '(' || IsLabel(*token)); ++i) token = After(token);
   if (!token || (token->TokenKind != tkIdentifier && token->TokenKind != tkKeyword)) return false;
   const std::u16string_view word = token->GetText();
   const auto begins = [token](const TSqlCmd& row) {

@@ -8,21 +8,24 @@ namespace vorantis {
 namespace {
 
 /// Statements that end with ";" themselves stand inside.
-bool IsRoutine(const TSourceToken* word) {
-  if (!IsOneOf(word, TC_CREATE, TC_ALTER)) {
-    return IsOneOf(word, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION, TC_IF, TC_PACKAGE, TC_PROCEDURE,
+bool IsRoutine(const TCustomSqlStatement& statement) {
+  const TSourceToken* first = statement.GetFirstToken();
+  if (!IsOneOf(first, TC_CREATE, TC_ALTER)) {
+    return IsOneOf(first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION, TC_IF, TC_PACKAGE, TC_PROCEDURE,
                    TC_WHILE);
   }
-  while (word && !word->IsTerminator() && !IsOneOf(word, '(', TC_AS, TC_TABLE, TC_VIEW)) {
-    if (IsWord(word, u"function", u"package", u"procedure", u"trigger", u"type")) return true;
-    word = After(word);
+  for (const TSourceToken& word : statement.SourceTokens) {
+    if (IsWord(&word, u"function", u"package", u"procedure", u"trigger", u"type")) return true;
+    if (word.IsTerminator() || IsOneOf(&word, '(', TC_AS, TC_TABLE, TC_VIEW)) break;
   }
   return false;
 }
 
 bool CreatesView(const TSourceToken& create) {
   const TSourceToken* word = After(&create);
-  while (word && !StartsLine(*word) && !IsOneOf(word, '(', TC_AS, TC_TABLE, TC_VIEW)) word = After(word);
+  while (word && !StartsLine(*word) && !IsOneOf(word, '(', TC_ALTER, TC_AS, TC_CREATE, TC_TABLE, TC_VIEW)) {
+    word = After(word);
+  }
   return IsOneOf(word, TC_VIEW);
 }
 
@@ -80,7 +83,8 @@ class ScriptEnds final : public EndFinder {
   void Begin(const TSourceToken& first) override {
     first_ = &first;
     isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
-    hasOptions_ = IsOneOf(&first, TC_ALTER, TC_BEGIN, TC_CREATE, TC_IF, TC_WHILE) && !CreatesView(first);
+    hasOptions_ =
+        IsOneOf(&first, TC_BEGIN, TC_IF, TC_WHILE) || (IsOneOf(&first, TC_ALTER, TC_CREATE) && !CreatesView(first));
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
@@ -226,8 +230,7 @@ std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, Statement
 
 std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement) {
   StatementStarts starts(statement.Vendor());
-  return IsRoutine(statement.GetFirstToken()) ? RoutineEnds(statement, starts).Run()
-                                              : ScriptEnds(statement, starts, false).Run();
+  return IsRoutine(statement) ? RoutineEnds(statement, starts).Run() : ScriptEnds(statement, starts, false).Run();
 }
 
 }  // namespace vorantis
