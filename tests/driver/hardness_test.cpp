@@ -29,6 +29,8 @@ TEST(Hardness, TimeForErrorsGrowsInStepWithLength) {
       {DbVMssql, u"", u"fetch next from c into @a begin @b\n", u""},
       {DbVMssql, u"", u"create materialized log on t\n", u""},
       {DbVMssql, u"", u"exec ('a'\n", u""},
+      {DbVMssql, u"", u"(\n\n", u""},
+      {DbVMssql, u"create function f() returns int as begin\n", u"grant select, exec (a\n", u"end"},
       {DbVMssql, u"create package body p is\n", u"procedure q(a date) is b number; begin delete t; end;\n", u"end;"},
       {DbVOracle, u"select ", u"year, type, ", u"year date from t;"},
       {DbVOracle, u"select a", u".a", u" b c from t;"},
