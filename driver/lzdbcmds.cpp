@@ -3,6 +3,7 @@
 #include "core/text.h"
 #include "driver/parserfactory.h"
 #include "driver/runtime/sqlcmdtable.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
@@ -83,6 +84,19 @@ bool Matches(std::u16string_view words, FollowingTokens& tokens) {
 }
 
 }  // namespace
+
+bool IsCommonTableExpression(const TSourceToken& with) {
+  const TSourceToken* token = After(&with);
+  if (!token || !CanBeName(*token)) return false;
+  token = After(token);
+  if (IsSign(token, u"(")) {
+    do token = After(token);
+    while (token && (CanBeName(*token) || IsSign(token, u",")));
+    if (!IsSign(token, u")")) return false;
+    token = After(token);
+  }
+  return IsWord(token, u"as") && IsSign(After(token), u"(");
+}
 
 std::span<const TSqlCmd> TLzSqlCmds::Rows(TDbVendor vendor) {
   const SqlCmdTable* table = TableOf(vendor);

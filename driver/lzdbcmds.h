@@ -39,6 +39,9 @@ enum StatementClass : uint8_t {
 };
 // clang-format on
 
+/// Does WITH name [(columns)] AS ( stand here?
+bool IsCommonTableExpression(const TSourceToken& with);
+
 /// A way to start a statement.
 struct TSqlCmd {
   constexpr TSqlCmd(int firstCode, std::u16string_view words, TSqlStatementType type, StatementClass made)

@@ -36,9 +36,7 @@ const TStatementEvents& NoEvents() {
 bool StartsNextStatement(const TSourceToken& word, bool isInQuery) {
   const int code = word.TokenCode;
   const TSourceToken *before = word.NextSolidToken(-1), *next = word.NextSolidToken(1);
-  if (code == TC_WITH) {  // c AS (SELECT ..)
-    return !IsWord(before, u"as") && IsWord(word.NextSolidToken(2), u"as") && IsSign(word.NextSolidToken(3), u"(");
-  }
+  if (code == TC_WITH) return !IsWord(before, u"as") && IsCommonTableExpression(word);
   if (isInQuery && (code == TC_SELECT || code == TC_UPDATE)) return false;
   if (CanBeName(word) && (isInQuery || !BreaksLineBefore(word))) return false;
   // ON COMMIT DELETE ROWS, WITH RESTRICT ON DROP, CHARACTER SET utf8, LOCK = NONE

@@ -33,19 +33,6 @@ bool IsModifier(const TSourceToken& word) {
   return next && !IsOneOf(next, ';', ',', '.', ')', '=', TC_AS, TC_SET, TC_VALUES, TC_SELECT);
 }
 
-bool IsCommonTableExpression(const TSourceToken& with) {
-  const TSourceToken* token = After(&with);
-  if (!IsName(token)) return false;
-  token = After(token);
-  if (IsOneOf(token, '(')) {
-    do token = After(token);
-    while (IsName(token) || IsOneOf(token, ','));
-    if (!IsOneOf(token, ')')) return false;
-    token = After(token);
-  }
-  return IsOneOf(token, TC_AS) && IsOneOf(After(token), '(');
-}
-
 const TSourceToken* MainWordOf(const TSourceToken& with) {
   int depth = 0;
   for (const TSourceToken* token = After(&with); token; token = After(token)) {

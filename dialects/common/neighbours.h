@@ -27,8 +27,6 @@ bool Follows(const TSourceToken& token, std::initializer_list<std::u16string_vie
 /// UPDATE IGNORE t: behind its verb the word says how, and the table comes next. In UPDATE ignore SET it is the table.
 bool IsModifier(const TSourceToken& word);
 
-/// Does WITH name [(columns)] AS ( stand here?
-bool IsCommonTableExpression(const TSourceToken& with);
 /// The SELECT, INSERT, UPDATE, DELETE or MERGE that uses the common table expressions of a WITH; nullptr without one.
 const TSourceToken* MainWordOf(const TSourceToken& with);
 /// Does SELECT or WITH stand behind the parentheses that open here?
