@@ -139,21 +139,28 @@ bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement) {
   return EndsStatement(line) && IsUnread(first, line, statement.SyntaxErrors());
 }
 
+/// The next line of a note: Thanks, Anna
+bool GoesOn(const TSourceToken& first) {
+  if (first.TokenKind != tkIdentifier || SourceBreaksBefore(first) > 1) return false;
+  const Line line(first);
+  return line.Words > 1 && !line.Signs && !line.IsSql;
+}
+
 }  // namespace
 
 Notes NotesIn(const TCustomSqlStatement& statement, bool isRead) {
   const TSourceToken& first = *statement.GetFirstToken();
   if (isRead) return {{}, StartsLine(first) && HasHeading(first)};
-  bool startsLine = StartsLine(first);
+  const bool isText = !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
+  bool startsLine = StartsLine(first), isNote = false;
   Notes notes{{}, startsLine};
   for (const TSourceToken& token : statement.SourceTokens) {
     startsLine |= token.TokenKind == tkLineBreak;
     if (!token.IsSolid() || !std::exchange(startsLine, false)) continue;
-    if (IsNote(token, statement)) {
-      notes.lines.push_back(token.PosInList);
-    } else {
-      notes.isAll = false;
-    }
+    const bool mayBeSql = TLzSqlCmds::BeginsSql(&token, token.DbVendor());
+    isNote = (isNote && !mayBeSql && GoesOn(token)) || IsNote(token, statement);
+    if (isNote) notes.lines.push_back(token.PosInList);
+    notes.isAll &= isNote || (isText && !mayBeSql);
   }
   return notes;
 }

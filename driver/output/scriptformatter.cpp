@@ -132,6 +132,7 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
   Notes notes = NotesIn(statement, !isUnread && statement.SqlStatementType != sstMssqlSet);  // SET up the server
+  JoinNotes(statement, *end, notes.isAll);
   const bool mayLackSigns = isUnread && !notes.isAll && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
   missing_ = mayLackSigns ? MissingSignsOf(statement, std::move(notes.lines), PartDepth) : MissingSigns();
   const bool isCommand = notes.isAll || IsCommand(statement);
@@ -152,6 +153,16 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     places_ = {{writer_.End(), writer_.End().before->PosInList + 1, places_.back().statements,
                 TLzFmtOpt::RuleLog.size(), true}};
   }
+}
+
+/// The lines of a note stay together, whatever the parse has made of each.
+void ScriptFormatter::JoinNotes(const TCustomSqlStatement& statement, TSourceToken& end, bool isNote) {
+  const TSourceToken& first = *statement.GetFirstToken();
+  const bool goesOn = isNote || !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
+  if (noteEnd_ && goesOn && !IsDelimiterLine(statement) && SourceBreaksBefore(first) == 1) {
+    SetLineBreaksAfter(*noteEnd_, 1);
+  }
+  noteEnd_ = isNote ? &end : nullptr;
 }
 
 /// To the statement that begins there, or to the end of the text before it. What the layout has changed is undone.

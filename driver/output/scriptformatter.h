@@ -32,6 +32,7 @@ class ScriptFormatter {
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
   void WriteLines(int last, bool mayWrap);
+  void JoinNotes(const TCustomSqlStatement& statement, TSourceToken& end, bool isNote);
   void GoBackTo(int token);
   bool LayOut(TCustomSqlStatement& statement, int last);
   std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);
@@ -49,12 +50,13 @@ class ScriptFormatter {
   std::unique_ptr<TLzCustomLexer> lexer_;  // for what the fallback formatter writes
   bool marksTokens_;
   std::vector<HostStatement> statements_;
-  int next_ = 0;                  // the first token that is not written yet
-  int first_ = 0;                 // that of the statement
-  bool hasDelimiter_ = false;     // MySQL's $$, DB2's @: a ";" ends nothing
-  bool commandGoesOn_ = false;    // the next statement is a piece of it
-  bool isInCommandLine_ = false;  // the last statement began there
-  MissingSigns missing_;          // of the statement
+  int next_ = 0;                     // the first token that is not written yet
+  int first_ = 0;                    // that of the statement
+  bool hasDelimiter_ = false;        // MySQL's $$, DB2's @: a ";" ends nothing
+  bool commandGoesOn_ = false;       // the next statement is a piece of it
+  bool isInCommandLine_ = false;     // the last statement began there
+  TSourceToken* noteEnd_ = nullptr;  // the last statement was a note
+  MissingSigns missing_;             // of the statement
   OddQuotes quotes_{tokens_};
   /// What had been written before a statement, which an odd quote behind it may show to be a piece of text.
   struct Place {
