@@ -110,7 +110,7 @@ bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement)
 /// delete old stuff: words that no parse gets through and no phrase has.
 bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArray& errors) {
   constexpr int kFewest = 3;
-  if (line.Signs || line.IsSql || line.Words < kFewest || line.Last->IsTerminator()) return false;
+  if (line.Signs || line.IsSql || line.Words < kFewest) return false;
   bool fails = false, failsAtStart = false;
   for (const TSyntaxError& error : errors) {
     (error.IsAt(first) ? failsAtStart : fails) |= error.Line == first.LineNo;
@@ -132,23 +132,24 @@ bool IsProse(const TSourceToken& first) {
   return !isListed && (HasHeading(first) || IsSentence(Line(first)));
 }
 
-bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement) {
+bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, bool isPart) {
   if (IsProse(first)) return true;
   if (!MayBeApart(first, statement)) return false;
   const Line line(first);
-  return EndsStatement(line) && IsUnread(first, line, statement.SyntaxErrors());
+  const bool isEnded = line.Last->IsTerminator() && !isPart;  // in a part the ";" may be one that has been put in
+  return !isEnded && EndsStatement(line) && IsUnread(first, line, statement.SyntaxErrors());
 }
 
 /// The next line of a note: Thanks, Anna
 bool GoesOn(const TSourceToken& first) {
   if (first.TokenKind != tkIdentifier || SourceBreaksBefore(first) > 1) return false;
   const Line line(first);
-  return line.Words > 1 && !line.Signs && !line.IsSql;
+  return line.Words > 1 && !line.Signs && !line.IsSql && (IsPlainWord(*line.Last) || IsPunctuation(*line.Last));
 }
 
 }  // namespace
 
-Notes NotesIn(const TCustomSqlStatement& statement, bool isRead) {
+Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
   const TSourceToken& first = *statement.GetFirstToken();
   if (isRead) return {{}, StartsLine(first) && HasHeading(first)};
   const bool isText = !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
@@ -158,7 +159,7 @@ Notes NotesIn(const TCustomSqlStatement& statement, bool isRead) {
     startsLine |= token.TokenKind == tkLineBreak;
     if (!token.IsSolid() || !std::exchange(startsLine, false)) continue;
     const bool mayBeSql = TLzSqlCmds::BeginsSql(&token, token.DbVendor());
-    isNote = (isNote && !mayBeSql && GoesOn(token)) || IsNote(token, statement);
+    isNote = (isNote && !mayBeSql && GoesOn(token)) || IsNote(token, statement, isPart);
     if (isNote) notes.lines.push_back(token.PosInList);
     notes.isAll &= isNote || (isText && !mayBeSql);
   }

@@ -12,7 +12,7 @@ struct Notes {
   bool isAll = false;      ///< the statement holds nothing else
 };
 /// A statement that has been read may still be one, but holds none: SQL Server takes TODO: for a label.
-Notes NotesIn(const TCustomSqlStatement& statement, bool isRead);
+Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart);
 
 /// Let me know | if this works: a word or a ";" in a note has ended the statement there.
 bool EndsInNote(const TCustomSqlStatement& statement);

@@ -131,7 +131,8 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   }
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
-  Notes notes = NotesIn(statement, !isUnread && statement.SqlStatementType != sstMssqlSet);  // SET up the server
+  const bool isRead = !isUnread && statement.SqlStatementType != sstMssqlSet;  // SET up the server
+  Notes notes = NotesIn(statement, isRead, PartDepth > 0);
   JoinNotes(statement, *end, notes.isAll);
   const bool mayLackSigns = isUnread && !notes.isAll && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
   missing_ = mayLackSigns ? MissingSignsOf(statement, std::move(notes.lines), PartDepth) : MissingSigns();
