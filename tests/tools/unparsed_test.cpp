@@ -161,6 +161,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "select a from t\n\njion u on a=b\nwhere c=1",
        "SELECT a\nFROM   t\n       jion u ON a = b\nWHERE  c = 1\n"},
       {DbVMssql, "alter table t\n\nset (a=on)", "ALTER TABLE t\nSET (a = ON)\n"},
+      {DbVOracle, "select a, case when b then c\nfrom t;",
+       "SELECT a,\n       CASE\n              WHEN b THEN c\nFROM   t;\n"},
       {DbVOracle, "insert into t\n\nselect a, from u;", "INSERT INTO t\nSELECT a,\nFROM   u;\n"},
       {DbVMysql, "with c as (select a)\n\nselect a, from c",
        "WITH c AS\n     (SELECT a\n     )\nSELECT a,\nFROM   c\n"},

@@ -173,6 +173,8 @@ void Layout::KeepMeaning(const Token& token) {
 void Layout::MoveIndentBefore(const Token& token) {
   Block& block = table_.BlockOf(token);
   baseIndent_ += (token.BranchDepth - std::exchange(branchDepth_, token.BranchDepth)) * table_.IndentSize;
+  const bool endsCase = token.InCompound && now_.ClauseKeyword && now_.OutdentBefore;  // CASE WHEN a THEN b FROM t
+  if (endsCase) baseIndent_ = table_.StatementOf(token).KeywordIndent + step_;
   if (token == Kind::Open) block.SavedIndent = baseIndent_;
   baseIndent_ = std::max(table_.Margin, baseIndent_ + (now_.IndentBefore - now_.OutdentBefore) * step_);
   if (token == Kind::Open) {
