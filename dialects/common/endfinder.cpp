@@ -82,6 +82,7 @@ bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
 }
 
 bool EndFinder::IsUnread(const TSourceToken& word) const {
+  if (word.SkipMark == smFailed) return true;
   if (isReadToItsEnd_ || !HasErrors()) return false;
   const TSyntaxError& last = errors_[errors_.size() - 1];
   return last.Line > 0 && std::pair(word.LineNo, word.ColumnNo) > std::pair(last.Line, last.Column);

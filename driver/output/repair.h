@@ -5,22 +5,20 @@
 #include <vector>
 
 #include "driver/component/syntaxerror.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
-/// What stands in place of a statement, a condition or a head.
-struct StandIn {
-  std::u16string_view Before, Behind;  ///< of its name
-  bool IsLaidOut = true;               ///< what has failed, by itself
-};
+/// What stands in for it meanwhile is a name, with some tokens around it.
 struct Failed {
-  std::u16string text;  ///< none: somebody has only begun a block, and the stand-in ends it before the next but one ";"
-  StandIn standIn;
+  std::u16string text;
+  size_t before, behind;  ///< how many
+  bool isStatement;       ///< and no condition
 };
 /// That of the n-th, from 1 on.
-std::u16string NameOfStandIn(size_t number);
+std::u16string NameOfStandIn(size_t number, int depth);
 
 /// The tokens with a stand-in for each part in which the parse has failed. Those are put behind the others in `failed`.
-std::u16string Repair(TSourceTokenList::Range routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed);
+std::u16string Repair(TokenSpan routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth);
 
 }  // namespace vorantis

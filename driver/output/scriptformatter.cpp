@@ -8,6 +8,7 @@
 #include "core/text.h"
 #include "driver/model/phrases.h"
 #include "driver/output/prose.h"
+#include "driver/output/routinereader.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
 
@@ -32,20 +33,6 @@ bool IsKnownByWords(const TCustomSqlStatement& statement) {
   const TSqlStatementType type = statement.SqlStatementType;
   return KeepsLines(statement) || statement.HasUnreadOptions() || type == sstMySQLSet || type == sstDb2DummyStmt ||
          (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
-}
-
-/// The PROCEDURE of CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
-const TSourceToken* KindOfObject(const TSourceToken& create) {
-  const TSourceToken* kind = create.NextSolidToken(1);
-  while (IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
-                u"global", u"temporary")) {
-    kind = kind->NextSolidToken(1);
-  }
-  return kind;
-}
-
-bool CreatesUnit(const TSourceToken& create) {
-  return IsWord(KindOfObject(create), u"procedure", u"function", u"package", u"trigger", u"type");
 }
 
 bool CreatesKnownKind(const TSourceToken& create) {

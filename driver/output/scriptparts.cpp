@@ -34,59 +34,38 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, size_t indent) {
   return result;
 }
 
-/// The last place. The option for names may have changed its case.
-size_t FindName(std::u16string_view text, std::u16string_view name) {
-  const auto isSame = [](char16_t a, char16_t b) { return (a | 32) == (b | 32); };
-  const auto found = std::ranges::find_end(text, name, isSame);
-  return found.empty() ? text.npos : found.data() - text.data();
-}
-
-/// The signs stand there, but blanks may be more or fewer.
-size_t Behind(std::u16string_view signs, std::u16string_view text, size_t at) {
-  for (const char16_t sign : signs) {
-    if (sign != u' ') at = text.find_first_not_of(u' ', at) + 1;
-  }
-  return at;
-}
-
-/// Puts back what has failed, each laid out by itself.
+/// Puts back what has failed, each laid out by itself. Empty when the text has lost some.
 std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
                           int depth) {
-  std::vector<std::u16string> behind;  // pieces that are cut off from the end of the text, the last one first
-  const auto join = [&] {
-    for (; !behind.empty(); behind.pop_back()) text += behind.back();
-  };
-  for (size_t i = failed.size(); i > 0; --i) {
-    const auto& [source, standIn] = failed[i - 1];
-    const std::u16string name = NameOfStandIn(i);
-    size_t at = FindName(text, name);
-    if (at == text.npos) {  // most stand in their order
-      join();
-      at = FindName(text, name);
+  TVorantisParser scanner(whole.Vendor());
+  scanner.TokenizeText(std::move(text));
+  std::u16string result, name = NameOfStandIn(1, depth);
+  std::vector<size_t> starts;   // of the solid tokens in the result
+  size_t next = 0, toSkip = 0;  // the part to put back; tokens of the last stand-in
+  for (const TSourceToken& token : scanner.SourceTokenList) {
+    if (toSkip) {
+      toSkip -= token.IsSolid();
+    } else if (!IsWord(&token, name)) {
+      if (token.IsSolid()) starts.push_back(result.size());
+      result += token.GetText();
+    } else {
+      if (next == failed.size() || starts.size() < failed[next].before) return {};  // somebody has such names himself
+      const Failed& part = failed[next++];
+      name = NameOfStandIn(next + 1, depth);
+      toSkip = part.behind;
+      starts.push_back(result.size());
+      starts.resize(starts.size() - part.before);
+      result.resize(starts.back());
+      const size_t line = result.find_last_of(LineBreak) + 1;
+      if (part.text.empty() && part.behind) result.resize(result.find_last_not_of(u" \r\n") + 1);
+      if (part.text.empty()) continue;
+      const bool isWhole = part.isStatement && part.text.find(u';') == part.text.npos;  // and no condition or block
+      result += Indented(isWhole ? FormatPart(part.text, whole, depth + 1)
+                                 : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos),
+                         whole.Vendor(), starts.back() - line);
     }
-    if (at == text.npos) return {};
-    size_t start = at;
-    if (const std::u16string_view before = Trim(standIn.Before); !before.empty()) {
-      start = text.find_last_not_of(u' ', at - 1) + 1 - before.size();  // declarations may be lined up
-    }
-    if (source.empty()) {
-      const size_t opened = text.find_last_not_of(u" \r\n", start - 1) + 1;
-      behind.push_back(text.substr(text.find(u';', text.find(u';', at) + 1) + 1));
-      text.resize(opened);
-      continue;
-    }
-    const size_t line = text.find_last_of(LineBreak, start) + 1;
-    const size_t size = Behind(standIn.Behind, text, at + name.size()) - start;
-    const auto layOut = [&] {  // the ";" in a block ends nothing
-      const bool isBlock = source.find(u';') != source.npos;
-      return isBlock ? FormatUnparsedSql(source, whole.Vendor(), source.npos) : FormatPart(source, whole, depth);
-    };
-    behind.push_back(text.substr(start + size));
-    behind.push_back(standIn.IsLaidOut ? Indented(layOut(), whole.Vendor(), start - line) : source);
-    text.resize(start);
   }
-  join();
-  return text;
+  return next == failed.size() ? result : std::u16string();
 }
 
 }  // namespace
@@ -96,23 +75,13 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
 }
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
-  constexpr int kMostTries = 8;
-  if (depth >= kDeepestPart) return {};
-  const TSourceToken& first = *routine.GetFirstToken();
-  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
+  constexpr int kMostReadings = 5;
+  if (depth >= kMostReadings) return {};
   std::vector<Failed> failed;
-  std::u16string text = Repair(tokens, routine.SyntaxErrors(), failed);
-  for (size_t tries = 0, before = 0; tries < kMostTries && failed.size() > before; ++tries) {
-    before = failed.size();
-    PartParser parser(text, routine);
-    if (routine.IsMssqlTree()) {  // whose grammar passes over what fails besides
-      return WithFailed(parser.FormatPart(depth + 1), failed, routine, depth + 1);
-    }
-    if (parser.Parse() == 0) return WithFailed(parser.FormatPart(kDeepestPart), failed, routine, depth + 1);
-    const TSourceTokenList& read = parser.SourceTokenList;
-    text = Repair(read.Stretch(0, read.Count() - 1), parser.SyntaxErrors, failed);
-  }
-  return {};
+  const std::u16string text =
+      Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), failed, depth);
+  if (failed.empty()) return {};
+  return WithFailed(FormatPart(text, routine, depth + 1), failed, routine, depth);
 }
 
 }  // namespace vorantis

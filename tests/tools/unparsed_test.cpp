@@ -1,4 +1,6 @@
 // The fallback formatter's place in the pretty print.
+#include <regex>
+
 #include "tests/support/script.h"
 
 namespace vorantis {
@@ -267,6 +269,28 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
       EXPECT_TRUE(routine.ends_with(alone.substr(line))) << routine;
       EXPECT_EQ(Script(FromUtf8(routine), vendor).formatted(), routine);
     }
+  }
+}
+
+/// The grammars of DB2 and MySQL find one error in each reading.
+TEST_F(Unparsed, RoutineWithManyErrors) {
+  constexpr int kErrors = 12;
+  const std::tuple<TDbVendor, std::string, std::string> routines[] = {
+      {DbVOracle, "create procedure p is begin\n", "end;\n/"},
+      {DbVDB2, "create procedure p () language sql begin\n", "end@"},
+      {DbVMysql, "create procedure p() begin\n", "end;"}};
+  for (const auto& [vendor, head, end] : routines) {
+    std::string sql = head;
+    for (int i = 0; i < kErrors; ++i) {
+      sql += "update t set a = 1 where b = 2; delete from t where = " + std::to_string(i) + ";\n";
+      sql += "if x in (1, 2 then commit; end if;\n";
+    }
+    const std::string text = Script(FromUtf8(sql + end), vendor).formatted();
+    const auto count = [&text](const std::regex& part) {
+      return std::distance(std::sregex_iterator(text.begin(), text.end(), part), std::sregex_iterator());
+    };
+    EXPECT_EQ(count(std::regex("UPDATE t\n +SET    a = 1\n +WHERE  b = 2;")), kErrors) << text;
+    EXPECT_EQ(count(std::regex("IF x IN \\(1,\n +2 THEN\n +COMMIT;\n +END IF;")), kErrors) << text;
   }
 }
 
