@@ -55,6 +55,12 @@ bool IsOperand(const TSourceToken& word) {
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));
 }
 
+/// END TRY, and END above another statement; unlike that of a CASE.
+bool EndsBlock(const TSourceToken& word) {
+  const TSourceToken* next = IsOneOf(&word, TC_END) ? After(&word) : nullptr;
+  return next && (IsWord(next, u"catch", u"else", u"end", u"try") || TLzSqlCmds::BeginsSql(next, word.DbVendor()));
+}
+
 /// Among statements, words that begin none, and half of each.
 class ScriptEnds final : public EndFinder {
  public:
@@ -73,6 +79,7 @@ class ScriptEnds final : public EndFinder {
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (!starts && !StartsLine(word)) return false;
+    if (IsOpen() && EndsBlock(word)) return true;
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart) return false;
     if (!starts && !(IsOpen() && isApart && BeginsStatement(word))) return IsForeign(word, isApart);

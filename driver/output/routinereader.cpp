@@ -16,7 +16,7 @@ const TSourceToken* KindOfObject(const TSourceToken& create) {
 }
 
 bool CreatesUnit(const TSourceToken& create) {
-  return IsWord(KindOfObject(create), u"function", u"package", u"procedure", u"trigger", u"type");
+  return IsWord(KindOfObject(create), u"function", u"package", u"proc", u"procedure", u"trigger", u"type");
 }
 
 // --- Reading ---------------------------------------------------------------------------------------------------------

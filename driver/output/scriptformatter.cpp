@@ -36,7 +36,7 @@ bool IsKnownByWords(const TCustomSqlStatement& statement) {
 }
 
 bool CreatesKnownKind(const TSourceToken& create) {
-  return CreatesUnit(create) || IsWord(KindOfObject(create), u"proc", u"table", u"view");
+  return CreatesUnit(create) || IsWord(KindOfObject(create), u"table", u"view");
 }
 
 /// It is for a client program, or nobody knows for whom.

@@ -162,6 +162,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "SELECT     a\nFROM       t\nORDER BY   a\nOFFSET     5 ROWS\nFETCH NEXT 9 ROWS ONLY;\n"},
       {DbVMssql, "select a from t\n\njion u on a=b\nwhere c=1",
        "SELECT a\nFROM   t\n       jion u ON a = b\nWHERE  c = 1\n"},
+      {DbVMssql, "begin try\ninsert into t values (5,\nend try\nbegin catch\nprint 3\nend catch",
+       "BEGIN TRY\n    insert into t values (5,\nEND TRY\nBEGIN CATCH\n    PRINT 3\nEND CATCH\n"},
       {DbVMssql, "alter table t\n\nset (a=on)", "ALTER TABLE t\nSET (a = ON)\n"},
       {DbVOracle, "select a, case when b then c\nfrom t;",
        "SELECT a,\n       CASE\n              WHEN b THEN c\nFROM   t;\n"},
@@ -310,6 +312,7 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
        " declare x int; begin open c; end;\n/"},
       {DbVDB2, "create procedure p ()", "create or replace procedure p ()", " begin open c; set a = 1; end@"},
       {DbVMssql, "create procedure p", "create or alter procedure p", " as begin exec q select a, b from t end"},
+      {DbVMssql, "create proc p", "create or alter proc p", " as select a, b from t"},
       {DbVMysql, "create procedure p()", "create procedure if not exists p()", " begin open c; commit; end;"}};
   for (const Case& c : cases) {
     const std::string alone = Script(FromUtf8(c.right + c.body), c.vendor).formatted();
