@@ -49,9 +49,9 @@ bool HasHeading(const TSourceToken& first) {
 /// A note that begins like SQL begins with an English verb, and so the rest is English, too: words that SQL has no use
 /// for, and that hardly anybody gives to a table.
 bool IsEnglish(const TSourceToken& word) {
-  static constexpr std::u16string_view kWords[] = {
-      u"about", u"are",   u"but",  u"can",  u"has", u"here", u"must",  u"please", u"should", u"that", u"the",
-      u"their", u"these", u"they", u"this", u"too", u"what", u"which", u"who",    u"will",   u"you",  u"your"};
+  static constexpr std::u16string_view kWords[] = {u"are",    u"but",   u"can",  u"has",   u"here",  u"must", u"please",
+                                                   u"should", u"that",  u"the",  u"their", u"these", u"they", u"this",
+                                                   u"too",    u"which", u"will", u"you",   u"your"};
   const auto isSame = [&](std::u16string_view known) { return SameTextIgnoreCase(known, word.GetText()); };
   return std::ranges::any_of(kWords, isSame);
 }
@@ -102,7 +102,8 @@ bool IsSentence(const Line& line) {
 
 /// Unlike another line in the middle of a statement, (5 rows affected) and *** new *** go on with no SQL.
 bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement) {
-  if (IsPlainWord(first)) return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"values");
+  if (IsPlainWord(first) || first.TokenKind == tkNumber)
+    return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"values");
   const TSourceToken* next = first.NextSolidToken(1);
   return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u")");
 }
@@ -111,20 +112,21 @@ bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement)
 bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArray& errors) {
   constexpr int kFewest = 3;
   if (line.Signs || line.IsSql || line.Words < kFewest) return false;
+  const bool isDefinition = IsWord(&first, u"alter", u"drop");
+  if (isDefinition && TLzSqlCmds::FindRow(&first, first.DbVendor())) return false;  // unlike drop old tables
   bool fails = false, failsAtStart = false;
   for (const TSyntaxError& error : errors) {
     (error.IsAt(first) ? failsAtStart : fails) |= error.Line == first.LineNo;
   }
-  if (fails) return true;
-  const bool isKnownByWords = (failsAtStart || !errors.size()) && !IsWord(&first, u"alter", u"drop");
-  return isKnownByWords && MarkPhrasesAndCountOthers(first, *line.Last) >= kFewest;
+  if (!fails && (isDefinition || (errors.size() && !failsAtStart))) return false;
+  return MarkPhrasesAndCountOthers(first, *line.Last) >= (fails ? kFewest - 1 : kFewest);
 }
 
-/// An empty line, another statement or nothing
+/// An empty line, another statement or nothing. UPDATE IGNORE t goes on with its SET.
 bool EndsStatement(const Line& line) {
   const TSourceToken* next = line.Next;
   if (!next || SourceBreaksBefore(*next) > 1) return true;
-  return IsPlainWord(*next) && !IsWord(next, u"begin") && TLzSqlCmds::BeginsSql(next, next->DbVendor());
+  return IsPlainWord(*next) && !IsWord(next, u"begin", u"set") && TLzSqlCmds::BeginsSql(next, next->DbVendor());
 }
 
 bool IsProse(const TSourceToken& first) {

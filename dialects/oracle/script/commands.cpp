@@ -178,6 +178,6 @@ constexpr SortedSqlCmds kCmds({
 
 }  // namespace
 
-constinit const SqlCmdTable OracleCmds = kCmds.With(u"administer");
+constinit const SqlCmdTable OracleCmds = kCmds.With(u"administer continue forall pipe");
 
 }  // namespace vorantis
