@@ -22,7 +22,7 @@ bool BeginsStatement(const TSourceToken& word) {
 /// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
 bool OnlyStarts(const TSourceToken& word) {
   return IsWord(&word, u"with", u"select", u"insert", u"update", u"delete", u"merge", u"create", u"call", u"comment",
-                u"commit", u"grant", u"revoke", u"rollback", u"truncate") ||
+                u"commit", u"grant", u"revoke", u"rollback") ||
          IsOneOf(After(&word), TC_INTO, TC_TABLE);
 }
 
@@ -73,8 +73,8 @@ class ScriptEnds final : public EndFinder {
   void Begin(const TSourceToken& first) override {
     first_ = &first;
     isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
-    hasOptions_ =
-        IsOneOf(&first, TC_ALTER, TC_BEGIN, TC_CREATE, TC_IF, TC_WHILE) && !IsWord(KindOfObject(first), u"view");
+    hasOptions_ = IsOneOf(&first, TC_ALTER, TC_BEGIN, TC_CREATE, TC_IF, TC_SET, TC_WHILE) &&
+                  !IsWord(KindOfObject(first), u"view");
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
@@ -88,17 +88,21 @@ class ScriptEnds final : public EndFinder {
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
   bool IsStatement(const TSourceToken& word, bool isApart) const {
-    if (IsPrivilege(word)) return false;
+    if (IsPrivilege(word, isApart)) return false;
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
-    if (IsOperand(word)) return false;
+    const bool isOption = !StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"with");
+    if (isOption || IsOperand(word)) return false;  // ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION
     if (!OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // VALUES next FOR s
-    if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
-    return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
+    if (FailsForWantOfEnd(word)) return true;
+    if (IsOneOf(first_, TC_ALTER)) return false;  // TABLE t DROP PARTITION p UPDATE GLOBAL INDEXES
+    return StartsLine(word) ? word.ColumnNo <= first_->ColumnNo : HasErrors() && !isText_ && !GoesOn(word);
   }
 
-  /// GRANT SELECT ON t
-  static bool IsPrivilege(const TSourceToken& word) {
-    return IsWord(Before(&word), u"grant", u"revoke") && IsOneOf(After(&word), ',', TC_ON);
+  /// GRANT SELECT ON t, GRANT CREATE VIEW, CREATE TABLE TO anna
+  bool IsPrivilege(const TSourceToken& word, bool isApart) const {
+    if (!IsWord(first_, u"audit", u"grant", u"noaudit", u"revoke")) return false;
+    if (Before(&word) != first_ && !IsOneOf(Before(&word), ',')) return false;
+    return !isApart || IsOneOf(After(&word), ',', TC_ON);
   }
 
   /// GRANT SELECT, EXPLAIN SELECT

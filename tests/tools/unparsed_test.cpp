@@ -177,6 +177,27 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
   }
 }
 
+/// Statements of newer syntax or of an administrator, without a ";" or with words that begin others, are neither notes
+/// nor two statements.
+TEST_F(Unparsed, RareStatements) {
+  const std::tuple<TDbVendor, const char*, const char*> scripts[] = {
+      {DbVDB2, "set schema s\nselect b from t", "SET SCHEMA s\nSELECT b\nFROM   t\n"},
+      {DbVDB2, "truncate table t ignore delete triggers immediate;",
+       "TRUNCATE TABLE t IGNORE DELETE TRIGGERS IMMEDIATE;\n"},
+      {DbVMysql, "drop view if exists v", "DROP VIEW IF EXISTS v\n"},
+      {DbVMysql, "drop user if exists about;", "DROP USER IF EXISTS about;\n"},
+      {DbVMysql, "update ignore t\nset a=1", "UPDATE IGNORE t\nSET    a = 1\n"},
+      {DbVOracle, "alter table t truncate partition p\nupdate global indexes;",
+       "ALTER TABLE t TRUNCATE PARTITION p UPDATE GLOBAL INDEXES;\n"},
+      {DbVOracle, "grant\n  create session,\n  create table\nto anna;",
+       "GRANT\n  CREATE SESSION,\n  CREATE TABLE\nTO anna;\n"},
+      {DbVOracle, "begin\ncontinue when a is null;\nforall i in values of b save exceptions execute immediate c;\nend;",
+       "BEGIN\n    CONTINUE WHEN a IS NULL;\n\n    FORALL i IN VALUES OF b SAVE EXCEPTIONS EXECUTE IMMEDIATE "
+       "c;\nEND;\n"},
+  };
+  for (const auto& [vendor, sql, text] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
+}
+
 /// Whatever stands between two statements, they come out as they do alone.
 TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
   const std::string good[] = {"select a, b from t where c = 1 order by a", "update t set a = 1, b = 2 where c = 3",
