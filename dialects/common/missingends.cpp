@@ -55,6 +55,12 @@ bool IsOperand(const TSourceToken& word) {
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));
 }
 
+/// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES
+bool IsOption(const TSourceToken& word) {
+  return IsWord(After(&word), u"global", u"indexes", u"partitions") ||
+         (!StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"with"));
+}
+
 /// END TRY, and END above another statement; unlike that of a CASE.
 bool EndsBlock(const TSourceToken& word) {
   const TSourceToken* next = IsOneOf(&word, TC_END) ? After(&word) : nullptr;
@@ -90,12 +96,10 @@ class ScriptEnds final : public EndFinder {
   bool IsStatement(const TSourceToken& word, bool isApart) const {
     if (IsPrivilege(word, isApart)) return false;
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
-    const bool isOption = !StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"with");
-    if (isOption || IsOperand(word)) return false;  // ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION
+    if (IsOption(word) || IsOperand(word)) return false;
     if (!OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // VALUES next FOR s
-    if (FailsForWantOfEnd(word)) return true;
-    if (IsOneOf(first_, TC_ALTER)) return false;  // TABLE t DROP PARTITION p UPDATE GLOBAL INDEXES
-    return StartsLine(word) ? word.ColumnNo <= first_->ColumnNo : HasErrors() && !isText_ && !GoesOn(word);
+    if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
+    return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
 
   /// GRANT SELECT ON t, GRANT CREATE VIEW, CREATE TABLE TO anna
