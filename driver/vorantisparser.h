@@ -188,6 +188,7 @@ class TCustomVorantisParser : public TLzComponent {
   TLzCustomParser *parser_ = nullptr, *plsqlParser_ = nullptr;  // that statements use in place of own ones
   std::unique_ptr<TLzCustomParser> ownParser_, ownPlsqlParser_;
   bool isInString_ = false;  // the script is the text of a literal
+  bool isPart_ = false;      // the script is one of another
   int partDepth_ = 0;        // in how many parts of other scripts it stands
   TStatementEvents events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to

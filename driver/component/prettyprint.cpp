@@ -101,8 +101,8 @@ OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   ScriptFormatter formatter(SourceTokenList, lexer_->OpenLines(), SyntaxErrors, StatementDelimiter, marksTokens);
   formatter.PartDepth = partDepth_;
-  formatter.MayAddSemicolons =
-      !partDepth_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
+  formatter.IsPart = isPart_;
+  formatter.MayAddSemicolons = !isPart_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
   const auto parse = [this](TCustomSqlStatement& statement) {
     if (!statement.IsAnalyzed) ParseStatement(statement);  // a part may have gone through Parse
   };
@@ -120,7 +120,7 @@ OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
     SqlStatements[i].reset();
   }
   OutputText text = formatter.Finish();
-  if (!partDepth_ && TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);  // of a part the whole does it
+  if (!isPart_ && TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);  // of a part the whole does it
   return text;
 }
 
@@ -176,6 +176,7 @@ std::u16string TCustomVorantisParser::FormatForString() {
 }
 
 std::u16string TCustomVorantisParser::FormatPart(int depth) {
+  isPart_ = true;
   partDepth_ = depth;
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   OutputText text;
@@ -184,6 +185,7 @@ std::u16string TCustomVorantisParser::FormatPart(int depth) {
     text = FormatStatements(false);
     return 0;
   });
+  isPart_ = false;
   partDepth_ = 0;
   TLzFmtOpt::RuleLog.resize(rulesLogged);
   return std::u16string(Trim(text.text));

@@ -26,6 +26,7 @@ class ScriptFormatter {
   OutputText Finish();
 
   bool MayAddSemicolons = true;  ///< when the options ask for them
+  bool IsPart = false;           ///< the script is one of another
   int PartDepth = 0;             ///< in how many parts of other scripts this one stands
 
  private:

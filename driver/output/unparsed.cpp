@@ -172,6 +172,17 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   return result;
 }
 
+/// A word that may begin a statement stands at the start of a line in only one of the source and the text.
+bool MovesStatements(const MarkedText& marked) {
+  const std::u16string_view text = marked.text;
+  return std::ranges::any_of(marked.tokens, [&](const OutputToken& written) {
+    const TSourceToken& word = *written.token;
+    const size_t gap = text.substr(0, written.start).find_last_not_of(u' ') + 1;
+    const bool startsLine = !gap || text[gap - 1] == u'\n';
+    return startsLine != StartsLine(word) && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
+  });
+}
+
 }  // namespace
 
 MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<int> notes, int depth) {
@@ -215,6 +226,13 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     if (token->TokenKind == tkString && token->GetText() != written) list[token->PosInList]->SetText(written);
   }
   return result;
+}
+
+void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer, MarkedText& marked) {
+  if (!MovesStatements(marked)) return;
+  const auto tokens = last.OwnerList->Stretch(statement.GetFirstToken()->PosInList, last.PosInList);
+  std::optional<MarkedText> again = FindTokens(FormatPart(marked.text, statement, 0), tokens, {}, lexer);
+  if (again) marked = std::move(*again);
 }
 
 }  // namespace vorantis

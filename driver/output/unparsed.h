@@ -29,4 +29,8 @@ MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<in
 std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
                                          TLzCustomLexer& lexer, int depth, const MissingSigns& missing = {});
 
+/// Lays the text of such a statement out once more where its lines may tell of other statements than those of the
+/// source.
+void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer, MarkedText& marked);
+
 }  // namespace vorantis

@@ -95,6 +95,11 @@ TEST_F(Unparsed, FormattedTwice) {
       {DbVMysql, "create procedure p\n/* a\n b */\n(in c int) begin a b; end"},
       {DbVMysql, "insert into t set a = , b = c(select max(d) from u)"},
       {DbVDB2, "create index i on t (a) with (online = on (x\n 'x\n   y' (y = 5)))"},
+      // The first time moves statements to lines of their own.
+      {DbVMysql, "select) commit"},
+      {DbVDB2, "update t set (1 create trigger hired after insert on t"},
+      {DbVOracle, "begin if select a from t commit end;"},
+      {DbVOracle, "begin commit\nfor i in 1..3 loop x := 1; end loop\nselect a from t\nopen c end;"},
   };
   for (const auto& [vendor, sql] : scripts) {
     for (const bool compact : {false, true}) {
