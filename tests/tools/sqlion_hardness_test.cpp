@@ -1,6 +1,7 @@
 // The fallback formatter's time grows in step with the text.
 #include <malloc.h>
 
+#include <algorithm>
 #include <ctime>
 
 #include "tests/support/fallback.h"
@@ -14,11 +15,13 @@ std::u16string Repeated(std::u16string_view head, std::u16string_view piece, int
   return text;
 }
 
-/// Of the processor, so that other programs do not count.
+/// Of the processor, and the shorter of two, so that other programs do not count.
 double TimeToFormat(std::u16string_view sql) {
   const std::clock_t start = std::clock();
   FallbackText(sql);
-  return static_cast<double>(std::clock() - start);
+  const std::clock_t middle = std::clock();
+  FallbackText(sql);
+  return static_cast<double>(std::min(middle - start, std::clock() - middle));
 }
 
 }  // namespace
