@@ -150,7 +150,7 @@ void ScriptFormatter::JoinNotes(const TCustomSqlStatement& statement, TSourceTok
   if (noteEnd_ && goesOn && !IsDelimiterLine(statement) && SourceBreaksBefore(first) == 1) {
     SetLineBreaksAfter(*noteEnd_, 1);
   }
-  noteEnd_ = isNote ? &end : nullptr;
+  noteEnd_ = isNote && !end.IsTerminator() ? &end : nullptr;  // RUNSTATS ON TABLE t; is a command
 }
 
 /// To the statement that begins there, or to the end of the text before it. What the layout has changed is undone.
