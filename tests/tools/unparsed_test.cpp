@@ -186,6 +186,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
 /// nor two statements.
 TEST_F(Unparsed, RareStatements) {
   const std::tuple<TDbVendor, const char*, const char*> scripts[] = {
+      {DbVMssql, "select a\nat time zone 'UTC' as b\nfrom t", "SELECT a\n       at time zone 'UTC' AS b\nFROM   t\n"},
       {DbVDB2, "set schema s\nselect b from t", "SET SCHEMA s\nSELECT b\nFROM   t\n"},
       {DbVDB2, "truncate table t ignore delete triggers immediate;",
        "TRUNCATE TABLE t IGNORE DELETE TRIGGERS IMMEDIATE;\n"},
