@@ -58,9 +58,9 @@ bool IsOperand(const TSourceToken& word) {
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));
 }
 
-/// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES
+/// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES, the DELETE WHERE of MERGE
 bool IsOption(const TSourceToken& word) {
-  return IsWord(After(&word), u"global", u"indexes", u"partitions") ||
+  return IsWord(After(&word), u"global", u"indexes", u"partitions", u"where") ||
          (!StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"with"));
 }
 
