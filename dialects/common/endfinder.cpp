@@ -35,7 +35,7 @@ std::vector<int> EndFinder::Run() {
       if (!names.empty() && names.back() == &token) names.pop_back();
     }
     Pass(token);
-    isOpen_ |= neverCloses;
+    isOpen_ = (isOpen_ || neverCloses) && !token.IsTerminator();
     if (!neverCloses) depth += IsOneOf(&token, '(') - (depth && IsOneOf(&token, ')'));
     before = &token;
   }

@@ -168,6 +168,7 @@ class RoutineEnds final : public EndFinder {
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (!StartsInRoutine(word) || reader_.HasEnded() || EndsLabel(*Before(&word)) || isHandler_) return false;
+    if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (IsOperand(word)) return false;
     if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
@@ -181,10 +182,8 @@ class RoutineEnds final : public EndFinder {
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
   }
 
-  /// Unlike the END of a CASE, and that of UNTIL x > 3 END REPEAT
-  bool ClosesBlock(const TSourceToken& end) const {
-    return reader_.IsInBody() && !reader_.IsInCase() && !IsOneOf(After(&end), TC_REPEAT);
-  }
+  /// Unlike that of UNTIL x > 3 END REPEAT
+  bool ClosesBlock(const TSourceToken& end) const { return reader_.IsInBody() && !IsOneOf(After(&end), TC_REPEAT); }
 
   /// BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t; but not what a handler brings
   bool OpensControl(const TSourceToken& word) const {

@@ -16,6 +16,7 @@ struct StandIn {
   bool isStatement = true;
 };
 constexpr StandIn kStatement = {u"open ", u""};
+constexpr StandIn kUnended = {u"open ", u" ;"};
 constexpr StandIn kDeclaration = {u"x ", u""};
 constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
 constexpr StandIn kCondition = {u"", u" = 1", false};
@@ -56,18 +57,31 @@ const StandIn* StandInFor(const RoutinePart& part) {
     if (IsWord(part.first, u"declare")) return &kInnerDeclaration;
     return part.isInBody ? &kStatement : part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
   }
+  if (IsWord(part.first, u"case", u"end") && !part.IsHalf()) return nullptr;
   if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
   if (IsWord(part.end, u"then")) return &kIf;
-  return IsWord(part.end, u"do", u"loop") && !IsLabel(*part.first) ? &kLoop : nullptr;
+  if (IsWord(part.end, u"do", u"loop")) return IsLabel(*part.first) ? nullptr : &kLoop;
+  return part.isInBody && IsWord(part.end, u"else", u"end", u"exception", u"when") ? &kUnended : nullptr;
 }
 
-/// FOR r IN (SELECT a FROM t LOOP: the parse goes on to the next ")".
-bool LeavesOpen(const RoutinePart& part) {
+/// FOR r IN (SELECT a FROM t LOOP, IF x = THEN: the parse fails only behind it.
+bool IsCutShort(const RoutinePart& part) {
+  const TSourceToken* last = part.end->NextSolidToken(-1);
   int depth = 0;
   for (const TSourceToken* token = part.first; token != part.end; token = token->NextSolidToken(1)) {
     depth += IsSign(token, u"(") - IsSign(token, u")");
   }
-  return depth > 0;
+  return depth > 0 || (!part.end->IsTerminator() && (IsSign(last, u"=<>+-*/,") || IsWord(last, u"and", u"not", u"or")));
+}
+
+/// Behind a statement without its ";"
+std::u16string EndFor(const RoutinePart& part) {
+  const TSourceToken* kind = IsWord(part.end, u"loop", u"repeat") ? part.end : part.first;
+  if (IsLabel(*kind)) kind = kind->NextSolidToken(1);  // scan: WHILE x > 3 DO
+  std::u16string end = IsWord(kind, u"repeat") ? u" ; until a = 1 end" : u" ; end";
+  if (!IsWord(part.end, u"as", u"begin", u"is")) return (end += u' ') += kind->GetText();
+  const TSourceToken* next = part.end->NextSolidToken(1);
+  return end += IsWord(next, u"try") ? u" try begin catch end catch" : IsWord(next, u"catch") ? u" catch" : u"";
 }
 
 class RoutineRepair {
@@ -76,27 +90,28 @@ class RoutineRepair {
       : routine_(routine), errors_(errors), failed_(failed), depth_(depth) {}
 
   std::u16string Run() {
-    for (const RoutinePart& part : PartsOf(routine_)) {
+    const std::vector<RoutinePart> parts = PartsOf(routine_);
+    for (const RoutinePart& part : parts) {
       if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
       if (Fails(part)) Replace(part);
       if (part.Opens() && part.IsHalf()) Close(part);
     }
+    if (!parts.empty()) PutRest(parts);
     return text_ += TakeUpTo(routine_.Last->PosInList + 1);
   }
 
  private:
   bool Fails(const RoutinePart& part) const {
+    if ((part.IsHalf() && !part.Opens()) || IsCutShort(part)) return true;
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
-    // IF x = THEN: the parse takes the last word for a name, and fails behind it.
-    const TSourceToken* next = IsWord(part.end, u"do", u"loop", u"then") ? part.end->NextSolidToken(1) : nullptr;
-    const std::pair first = place(part.first), last = place(next ? next : part.end);
     // The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
     // itself.
     constexpr int kReadings = 3;
-    return part.IsHalf() || LeavesOpen(part) || std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
-             const std::pair at(error.Line, error.Column);
-             return at <= last && (at >= first || depth_ >= kReadings);
-           });
+    return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
+      const std::pair at(error.Line, error.Column), first = place(part.first);
+      if (at == first && part.first == lacksEnd_) return false;  // for want of a ";" before it
+      return at <= place(part.end) && (at >= first || depth_ >= kReadings);
+    });
   }
 
   void Replace(const RoutinePart& part) {
@@ -110,6 +125,7 @@ class RoutineRepair {
     }
     const TSourceToken* first = standIn == &kCondition ? part.first->NextSolidToken(1) : part.first;
     if (first == end && !end->IsTerminator()) return;  // LOOP
+    if (standIn == &kUnended) lacksEnd_ = end;
     text_ += TakeUpTo(first->PosInList);
     Put(*standIn, TakeUpTo(end->NextSolidToken(-1)->PosInList + 1, part.first->ColumnNo - 1));
     if (!end->IsTerminator() && TouchInSource(*end->NextSolidToken(-1), *end)) text_ += u' ';
@@ -118,11 +134,25 @@ class RoutineRepair {
   /// A block that has only begun ends at once.
   void Close(const RoutinePart& part) {
     text_ += TakeUpTo(part.end->PosInList + 1);
-    std::u16string end = IsWord(part.end, u"repeat") ? u" ; until a = 1 end" : u" ; end";
-    if (!IsWord(part.end, u"begin")) {
-      (end += u' ') += (IsWord(part.end, u"do", u"then") ? part.first : part.end)->GetText();
+    Put({u"open ", EndFor(part) += u" ;"}, {});
+  }
+
+  /// What stands behind the last part, and the ends of the blocks in which the routine breaks off
+  void PutRest(const std::vector<RoutinePart>& parts) {
+    std::u16string ends;
+    for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
+      if (part->isUnfinished) ends += EndFor(*part);
     }
-    Put({u"open ", end += u" ;"}, {});
+    const TSourceToken* rest = parts.back().end->NextSolidToken(1);
+    if (IsWord(rest, u"catch", u"try")) rest = rest->NextSolidToken(1);
+    const int last = routine_.Last->PosInList;
+    const bool hasRest = rest && rest->PosInList <= last;
+    const bool breaksOff = errors_.size() && errors_[errors_.size() - 1].Line < 0 &&
+                           !IsWord(KindOfObject(*routine_.First), u"view");  // which holds no statement but a query
+    if (ends.empty() && !(hasRest && breaksOff)) return;
+    text_ += TakeUpTo(hasRest ? rest->PosInList : last + 1);
+    const bool lacksEnd = !hasRest && IsWord(parts.back().first, u"end") && !routine_.Last->IsTerminator();  // END IF
+    Put({lacksEnd ? u"; open " : u"open ", ends += u" ;"}, TakeUpTo(last + 1, hasRest ? rest->ColumnNo - 1 : 0));
   }
 
   void Put(const StandIn& standIn, std::u16string failed) {
@@ -150,6 +180,7 @@ class RoutineRepair {
   const int depth_;
   std::u16string text_;
   int next_ = routine_.First->PosInList;
+  const TSourceToken* lacksEnd_ = nullptr;  // the word behind a part that has no ";"
 };
 
 }  // namespace

@@ -28,22 +28,32 @@ void RoutineReader::Pass(const TSourceToken& token) {
     openCases_ = 0;
   }
   if (openCases_ && IsWord(&token, u"end")) --openCases_;
-  if (IsWord(&token, u"case") && &token != first_) ++openCases_;
+  if (IsWord(&token, u"case") && &token != first_ && !IsWord(token.NextSolidToken(-1), u"end")) ++openCases_;
   namesUnit_ |= IsWord(&token, u"after", u"before", u"function", u"package", u"proc", u"procedure", u"trigger") ||
                 (IsReadAsMssql(token.DbVendor()) && IsWord(&token, u"view"));
-  isInBody_ |= IsWord(&token, u"begin");
-  hasEnded_ = EndsHead(token) || EndsPart(token);
+  const bool endsHead = EndsHead(token);  // declarations follow
+  isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !endsHead;
+  hasEnded_ = endsHead || EndsPart(token);
 }
 
 /// What stands before it may lack its ";".
 bool RoutineReader::StartsPart(const TSourceToken& token) const {
-  return !openCases_ && (IsWord(&token, u"else", u"end") || (IsWord(&token, u"when") && IsWord(first_, u"case")));
+  if (openCases_) return false;
+  if (IsWord(&token, u"else", u"end")) return true;
+  return isInBody_ && (IsWord(&token, u"exception") || (IsWord(&token, u"when") && StartsBranch(token)));
+}
+
+/// Of CASE or EXCEPTION, unlike WHEN MATCHED, EXIT WHEN x > 3 and EXIT scan WHEN x > 3
+bool RoutineReader::StartsBranch(const TSourceToken& when) const {
+  const TSourceToken* before = when.NextSolidToken(-1);
+  return !IsWord(first_, u"merge") && !IsWord(before, u"continue", u"exit") &&
+         !IsWord(before->NextSolidToken(-1), u"continue", u"exit");
 }
 
 /// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER and REFERENCING NEW AS n. In DB2 and MySQL it ends with BEGIN.
 bool RoutineReader::EndsHead(const TSourceToken& token) const {
   if (token.DbVendor() == DbVDB2 || token.DbVendor() == DbVMysql) return false;
-  return IsWord(&token, u"declare") ||
+  return (IsWord(&token, u"declare") && !IsReadAsMssql(token.DbVendor())) ||
          (namesUnit_ && IsWord(&token, u"as", u"is") && !IsWord(token.NextSolidToken(-1), u"execute", u"new", u"old"));
 }
 
@@ -74,9 +84,15 @@ std::u16string_view EndOfHead(const TSourceToken* kind) {
   return IsWord(kind, u"if") ? u"then" : IsWord(kind, u"case") ? u"when" : kind->GetText();
 }
 
-void FindPartners(std::vector<RoutinePart>& parts) {
+/// CREATE PACKAGE pk and CREATE TYPE BODY t: an END without a BEGIN ends them.
+bool HoldsRoutines(const RoutinePart& head) {
+  const TSourceToken* kind = KindOfObject(*head.first);
+  return IsWord(kind, u"package") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
+}
+
+void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {
   std::vector<RoutinePart*> open;
-  RoutinePart* lastClosed = nullptr;  // by an END alone
+  RoutinePart *lastClosed = nullptr, *lastEnd = nullptr;  // by an END alone, and this
   for (RoutinePart& part : parts) {
     if (IsWord(part.first, u"end")) {
       const TSourceToken* kind = KindOfEnd(*part.first);
@@ -85,31 +101,49 @@ void FindPartners(std::vector<RoutinePart>& parts) {
       if (opener != open.rend()) {
         part.partner = (*opener)->first;
         (*opener)->partner = part.first;
-        if (!kind) lastClosed = *opener;
+        if (!kind) {
+          lastClosed = *opener;
+          lastEnd = &part;
+        }
         open.erase(opener.base() - 1, open.end());
+      } else if (!kind && lastEnd && !HoldsRoutines(parts.front())) {  // The BEGIN of an earlier one is missing.
+        std::swap(part.partner, lastEnd->partner);
+        lastClosed->partner = part.first;
+        lastEnd = &part;
+      } else if (!kind) {
+        part.partner = parts.front().first;
       }
     } else if (IsWord(part.first, u"else", u"elseif", u"elsif") && !open.empty()) {
       open.back()->partner = part.first;  // nobody has only begun it
     }
     if (part.Opens()) open.push_back(&part);
   }
-  // The last END is that of the first block, and not of the one for which it has been taken.
-  if (!open.empty() && lastClosed) std::swap(open.front()->partner, lastClosed->partner);
+  if (!isWhole && (open.empty() || !open.front()->MayLackEnd())) {
+    for (RoutinePart* part : open) part->isUnfinished = true;
+    if (!parts.empty()) parts.front().isUnfinished |= HoldsRoutines(parts.front());
+  } else if (!open.empty() && lastClosed) {
+    // The last END is that of the first block, and not of the one for which it has been taken.
+    std::swap(open.front()->partner, lastClosed->partner);
+  }
 }
 
 }  // namespace
 
 bool RoutinePart::Opens() const {
-  return IsWord(end, u"begin", u"do", u"loop", u"repeat") || (IsWord(end, u"when") && end != first) ||
+  if (IsWord(end, u"begin")) return true;   // that of END TRY BEGIN CATCH, too
+  if (IsWord(first, u"end")) return false;  // END LOOP
+  return IsWord(end, u"do", u"loop", u"repeat") || (IsWord(first, u"case") && IsWord(end, u"when")) ||
          (IsWord(end, u"then") && !IsWord(first, u"elseif", u"elsif", u"when"));
 }
 
 bool RoutinePart::IsHalf() const {
-  if (partner) return false;
-  if (!Opens()) return IsWord(first, u"end") && KindOfEnd(*first);
-  // Neither a TRY, which needs its CATCH, nor the whole routine
-  const bool isInside = isInBody || (IsReadAsMssql(end->DbVendor()) && !IsWord(end->NextSolidToken(-1), u"as"));
-  return isInside && !IsWord(end->NextSolidToken(1), u"catch", u"try");
+  if (partner || isUnfinished) return false;
+  return Opens() ? MayLackEnd() : IsWord(first, u"end");
+}
+
+bool RoutinePart::MayLackEnd() const {
+  if (IsWord(end->NextSolidToken(1), u"catch", u"try")) return false;
+  return isInBody || (IsReadAsMssql(end->DbVendor()) && !IsWord(end->NextSolidToken(-1), u"as"));
 }
 
 std::vector<RoutinePart> PartsOf(TokenSpan routine) {
@@ -124,8 +158,9 @@ std::vector<RoutinePart> PartsOf(TokenSpan routine) {
     if (reader.HasEnded()) parts.push_back({reader.First(), &token, isInBody});
   }
   // An END may stand without its ";", of anything else nobody knows the end.
-  if (!reader.HasEnded() && IsWord(reader.First(), u"end")) parts.push_back({reader.First(), routine.Last, true});
-  FindPartners(parts);
+  const bool hasEnd = IsWord(reader.First(), u"end");
+  if (!reader.HasEnded() && hasEnd) parts.push_back({reader.First(), routine.Last, true});
+  FindPartners(parts, hasEnd && !KindOfEnd(*reader.First()));
   return parts;
 }
 

@@ -28,6 +28,7 @@ class RoutineReader {
 
  private:
   bool StartsPart(const TSourceToken& token) const;
+  bool StartsBranch(const TSourceToken& when) const;
   bool EndsHead(const TSourceToken& token) const;
   bool EndsPart(const TSourceToken& token) const;
 
@@ -44,8 +45,10 @@ struct RoutinePart {
       end;  ///< THEN, BEGIN, ";"; the first token of the next part where it has none; nullptr at the end
   bool isInBody;
   const TSourceToken* partner = nullptr;  ///< the END of its BEGIN or IF, and the other way round
+  bool isUnfinished = false;              ///< the routine breaks off in this block
 
-  bool Opens() const;  ///< what an END closes
+  bool Opens() const;       ///< what an END closes
+  bool MayLackEnd() const;  ///< unlike the whole body, and a TRY, which needs its CATCH
   /// Somebody has written an IF without its END IF, or has left an END IF without its IF.
   bool IsHalf() const;
 };

@@ -344,8 +344,8 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
     EXPECT_EQ(Errors(), c.errors) << ToUtf8(c.body);
     EXPECT_EQ(formatted, std::string("CREATE PROCEDURE p\nAS\n    ") + c.formatted);
   }
-  // A statement whose BEGIN has no END has failed as a whole, and goes to the fallback formatter.
-  EXPECT_EQ(Format(u"create procedure p as begin print 1"), "CREATE PROCEDURE p\nAS\n  BEGIN\n    PRINT 1\n");
+  // Somebody is still writing it.
+  EXPECT_EQ(Format(u"create procedure p as begin print 1"), "CREATE PROCEDURE p\nAS\n  BEGIN\n      PRINT 1\n");
 }
 
 }  // namespace

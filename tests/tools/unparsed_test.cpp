@@ -359,6 +359,33 @@ TEST_F(Unparsed, BlockThatHasOnlyBegun) {
   EXPECT_TRUE(half.ends_with("BEGIN\n\n" + alone.substr(line))) << half;
 }
 
+/// Somebody has written a routine down to here, or has forgotten a BEGIN or an END in it.
+TEST_F(Unparsed, RoutineThatBreaksOff) {
+  struct Case {
+    TDbVendor vendor;
+    std::string text, ends;
+  };
+  const Case cases[] = {
+      {DbVMssql, "create proc p as begin while @a < 3 begin begin try select a from t where b = 1",
+       " end try begin catch end catch end end"},
+      {DbVOracle,
+       "create package body q is procedure p is x int; begin for i in 1..3 loop if x = 1 then commit; else delete from "
+       "t",
+       "; end if; end loop; end; end;"},
+      {DbVDB2, "create procedure p () language sql begin scan: while x > 3 do case x when 1 then commit; delete from t",
+       "; end case; end while; end"},
+      {DbVMysql, "create procedure p() begin repeat commit; delete from t", "; until x = 1 end repeat; end"}};
+  for (const auto& [vendor, text, ends] : cases) {
+    const std::string whole = Script(FromUtf8(text + ends), vendor).formatted();
+    const std::string begun = Script(FromUtf8(text), vendor).formatted();
+    EXPECT_TRUE(whole.starts_with(begun.substr(0, begun.find_last_not_of('\n') + 1))) << begun << whole;
+    EXPECT_EQ(Script(FromUtf8(begun), vendor).formatted(), begun);
+  }
+  const std::string surplus = "create procedure p () language sql begin\nopen c; end;\ndelete from t; end@";
+  const std::string text = Script(FromUtf8(surplus), DbVDB2).formatted();
+  EXPECT_TRUE(text.ends_with("\n    DELETE FROM t;\n  END@\n")) << text;
+}
+
 /// However many ";" a routine lacks, only these are missing.
 TEST_F(Unparsed, RoutineWithoutEnds) {
   const std::pair<TDbVendor, std::string> routines[] = {
