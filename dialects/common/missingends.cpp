@@ -117,7 +117,7 @@ class ScriptEnds final : public EndFinder {
 
   /// What no parse gets through: a misspelt statement.
   bool IsForeign(const TSourceToken& word, bool isApart) const {
-    if (IsOneOf(&word, TC_VALUES)) return isApart;  // of DB2
+    if (IsOneOf(&word, TC_VALUES)) return isApart && BeginsStatement(word) && !IsOneOf(first_, TC_INSERT);  // of DB2
     if ((!isApart && (hasOptions_ || DemandsName(Before(&word)))) || BeginsClause(word)) return false;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());

@@ -169,6 +169,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "SELECT a\nFROM   t\n       jion u ON a = b\nWHERE  c = 1\n"},
       {DbVMssql, "begin try\ninsert into t values (5,\nend try\nbegin catch\nprint 3\nend catch",
        "BEGIN TRY\n    insert into t values (5,\nEND TRY\nBEGIN CATCH\n    PRINT 3\nEND CATCH\n"},
+      {DbVMysql, "insert into t\n\nvalues (, 1)",
+       "INSERT INTO t\nVALUES      (,\n                        1\n            )\n"},
       {DbVMssql, "alter table t\n\nset (a=on)", "ALTER TABLE t\nSET (a = ON)\n"},
       {DbVOracle, "select a, case when b then c\nfrom t;",
        "SELECT a,\n       CASE\n              WHEN b THEN c\nFROM   t;\n"},
