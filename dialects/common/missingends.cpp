@@ -43,9 +43,8 @@ const TSourceToken* BehindOperand(const TSourceToken* token) {
 bool BeginsClause(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
   if (IsOneOf(&word, '(')) return false;
-  if (IsWord(&word, u"at", u"case", u"fetch", u"for", u"ignore", u"log", u"offset", u"window") ||
-      IsOneOf(next, '(', TC_BY, TC_JOIN))
-    return true;
+  if (IsWord(&word, u"at", u"case", u"fetch", u"for", u"ignore", u"log", u"offset", u"window")) return true;
+  if (IsOneOf(next, '(', TC_BY, TC_JOIN)) return true;
   const TSourceToken* behind = BehindOperand(IsOneOf(next, '.') ? &word : next);  // t.b = 1, without its AND
   if (IsName(behind) && !StartsLine(*behind)) behind = After(behind);
   return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON, TC_JOIN, TC_ON) || IsWord(behind, u"in", u"like");

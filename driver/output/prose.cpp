@@ -66,44 +66,45 @@ bool JoinsSql(const TSourceToken& word) {
 struct Line {
   explicit Line(const TSourceToken& first);
 
-  int Words = 0;
-  int Signs = 0;  ///< between the words, but for those of a sentence
-  bool IsEnglish = false, IsSql = false, IsList = false;
-  const TSourceToken *Last = nullptr, *Next = nullptr;
+  int words = 0;
+  int signs = 0;  ///< between the words, but for those of a sentence
+  bool isEnglish = false, isSql = false, isList = false;
+  const TSourceToken *last = nullptr, *next = nullptr;
 };
 
 Line::Line(const TSourceToken& first) {
   constexpr int kMostSigns = 3;
-  int signs = 0;  // since the last word
-  for (Next = &first; Next && Signs <= kMostSigns && (!Last || !BreaksLineBefore(*Next));
-       Next = Next->NextSolidToken(1)) {
-    Last = Next;
-    IsList |= IsSign(Last, u",");
-    if (IsPlainWord(*Last) || Last->TokenKind == tkNumber) {
-      Signs += std::exchange(signs, 0);
-      IsSql |= Words && JoinsSql(*Last);
-      IsEnglish |= vorantis::IsEnglish(*Last);
-      ++Words;
-    } else if (IsData(*Last)) {
-      ++Signs;
-    } else if (Words && (!IsPunctuation(*Last) || Last->IsTerminator())) {
+  int signsBehind = 0;  // the last word
+  for (next = &first; next && signs <= kMostSigns && (!last || !BreaksLineBefore(*next));
+       next = next->NextSolidToken(1)) {
+    last = next;
+    isList |= IsSign(last, u",");
+    if (IsPlainWord(*last) || last->TokenKind == tkNumber) {
+      signs += std::exchange(signsBehind, 0);
+      isSql |= words && JoinsSql(*last);
+      isEnglish |= IsEnglish(*last);
+      ++words;
+    } else if (IsData(*last)) {
       ++signs;
+    } else if (words && (!IsPunctuation(*last) || last->IsTerminator())) {
+      ++signsBehind;
     }
   }
 }
 
 /// Set up the server first. Delete old orders by hand! Unlike the half of a name: select a, t.
 bool IsSentence(const Line& line) {
-  if (line.IsSql && line.Signs) return false;
-  if (line.IsEnglish) return line.Words > 2 && 2 * line.Signs <= line.Words;
-  if (line.IsSql || line.IsList || line.Signs || line.Words < 4) return false;
-  return IsSign(line.Last, u".!?") && TouchInSource(*line.Last->NextSolidToken(-1), *line.Last);
+  if (line.isSql && line.signs) return false;
+  if (line.isEnglish) return line.words > 2 && 2 * line.signs <= line.words;
+  if (line.isSql || line.isList || line.signs || line.words < 4) return false;
+  return IsSign(line.last, u".!?") && TouchInSource(*line.last->NextSolidToken(-1), *line.last);
 }
 
 /// Unlike another line in the middle of a statement, (5 rows affected) and *** new *** go on with no SQL.
 bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement) {
-  if (IsPlainWord(first) || first.TokenKind == tkNumber)
+  if (IsPlainWord(first) || first.TokenKind == tkNumber) {
     return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"values");
+  }
   const TSourceToken* next = first.NextSolidToken(1);
   return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u")");
 }
@@ -111,7 +112,7 @@ bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement)
 /// delete old stuff: words that no parse gets through and no phrase has.
 bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArray& errors) {
   constexpr int kFewest = 3;
-  if (line.Signs || line.IsSql || line.Words < kFewest) return false;
+  if (line.signs || line.isSql || line.words < kFewest) return false;
   const bool isDefinition = IsWord(&first, u"alter", u"drop");
   if (isDefinition && TLzSqlCmds::FindRow(&first, first.DbVendor())) return false;  // unlike drop old tables
   bool fails = false, failsAtStart = false;
@@ -119,12 +120,12 @@ bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArr
     (error.IsAt(first) ? failsAtStart : fails) |= error.Line == first.LineNo;
   }
   if (!fails && (isDefinition || (errors.size() && !failsAtStart))) return false;
-  return MarkPhrasesAndCountOthers(first, *line.Last) >= (fails ? kFewest - 1 : kFewest);
+  return MarkPhrasesAndCountOthers(first, *line.last) >= (fails ? kFewest - 1 : kFewest);
 }
 
 /// An empty line, another statement or nothing. UPDATE IGNORE t goes on with its SET.
 bool EndsStatement(const Line& line) {
-  const TSourceToken* next = line.Next;
+  const TSourceToken* next = line.next;
   if (!next || SourceBreaksBefore(*next) > 1) return true;
   return IsPlainWord(*next) && !IsWord(next, u"begin", u"set") && TLzSqlCmds::BeginsSql(next, next->DbVendor());
 }
@@ -138,7 +139,7 @@ bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, boo
   if (IsProse(first)) return true;
   if (!MayBeApart(first, statement)) return false;
   const Line line(first);
-  const bool isEnded = line.Last->IsTerminator() && !isPart;  // in a part the ";" may be one that has been put in
+  const bool isEnded = line.last->IsTerminator() && !isPart;  // in a part the ";" may be one that has been put in
   return !isEnded && EndsStatement(line) && IsUnread(first, line, statement.SyntaxErrors());
 }
 
@@ -146,7 +147,7 @@ bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, boo
 bool GoesOn(const TSourceToken& first) {
   if (first.TokenKind != tkIdentifier || SourceBreaksBefore(first) > 1) return false;
   const Line line(first);
-  return line.Words > 1 && !line.Signs && !line.IsSql && (IsPlainWord(*line.Last) || IsPunctuation(*line.Last));
+  return line.words > 1 && !line.signs && !line.isSql && (IsPlainWord(*line.last) || IsPunctuation(*line.last));
 }
 
 }  // namespace
