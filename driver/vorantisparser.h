@@ -111,7 +111,7 @@ class TCustomVorantisParser : public TLzComponent {
   /// that one's rule log. Empty when there are errors.
   std::u16string FormatForString();
   /// The same for a part of a script, with its errors. `depth`: in how many other parts it stands.
-  std::u16string FormatPart(int depth);
+  std::u16string FormatPart(int depth, bool isRepaired = false);
 
   uint8_t CheckSyntaxOnly = 0;      ///< formatting writes no SQL
   std::u16string OutputFileName;    ///< receives the formatted script, too
@@ -190,6 +190,7 @@ class TCustomVorantisParser : public TLzComponent {
   bool isInString_ = false;  // the script is the text of a literal
   bool isPart_ = false;      // the script is one of another
   int partDepth_ = 0;        // in how many parts of other scripts it stands
+  bool isRepaired_ = false;  // and is a routine of which only parts have parsed
   TStatementEvents events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
   TokenLandmarks landmarks_;

@@ -45,31 +45,44 @@ int MarginOf(const TSourceToken& first, const TSourceToken& last) {
 
 }  // namespace
 
-void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments comments) {
-  if (!first || !last || first->OwnerList != last->OwnerList) return;
+void LaidOutRun(Parts& p, TSourceToken* first, TSourceToken* last, int margin) {
   TSourceTokenList& list = *first->OwnerList;
-  const bool isLayout = p.isPretty() && !p.writesText();
-  const bool isPlain = p.writesText() && !p.isPretty();
-  if (isLayout) KeepSourceLayout(list, first->PosInList, last->PosInList);
-  const int indent = isLayout ? MarginOf(*first, *last) : 0;
   const TSourceToken* before = nullptr;
   p.hang([&] {
-    for (int i = first->PosInList; i <= last->PosInList; ++i) {
-      TSourceToken* token = list[i];
-      const bool isKept = isPlain && comments != RunComments::kDrop && token->IsComment();
-      if (!token->IsSolid() && !isKept) continue;
-      if (isLayout && before) {
-        const Gap gap = GapBefore(before, *token);
+    for (TSourceToken& token : list.Stretch(first->PosInList, last->PosInList)) {
+      if (!token.IsSolid()) continue;
+      if (before) {
+        const Gap gap = GapBefore(before, token);
         if (gap.breaks) {
-          p.line(gap.blanks - indent, std::max(1, GapBefore(before, *list[FirstCommentOf(*token)]).breaks));
+          p.line(gap.blanks - margin, std::max(1, GapBefore(before, *list[FirstCommentOf(token)]).breaks));
         } else {
           p.space(gap.blanks);
         }
-      } else if (before && comments == RunComments::kKeepWithLines && FollowsBreak(*token)) {
-        p.line(std::max(0, SourceIndentOf(*token) - SourceIndentOf(*first)));
       }
-      p.kw(token);
-      before = token;
+      p.kw(&token);
+      before = &token;
+    }
+  });
+}
+
+void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments comments) {
+  if (!first || !last || first->OwnerList != last->OwnerList) return;
+  TSourceTokenList& list = *first->OwnerList;
+  if (p.isPretty() && !p.writesText()) {
+    KeepSourceLayout(list, first->PosInList, last->PosInList);
+    return LaidOutRun(p, first, last, MarginOf(*first, *last));
+  }
+  const bool isPlain = p.writesText() && !p.isPretty();
+  const TSourceToken* before = nullptr;
+  p.hang([&] {
+    for (TSourceToken& token : list.Stretch(first->PosInList, last->PosInList)) {
+      const bool isKept = isPlain && comments != RunComments::kDrop && token.IsComment();
+      if (!token.IsSolid() && !isKept) continue;
+      if (before && comments == RunComments::kKeepWithLines && FollowsBreak(token)) {
+        p.line(std::max(0, SourceIndentOf(token) - SourceIndentOf(*first)));
+      }
+      p.kw(&token);
+      before = &token;
     }
   });
 }

@@ -7,6 +7,8 @@ namespace vorantis {
 
 enum class RunComments { kDrop, kKeep, kKeepWithLines };
 
+/// The solid tokens from first to last with the gaps that they have, later lines `margin` columns further left.
+void LaidOutRun(Parts& p, TSourceToken* first, TSourceToken* last, int margin = 0);
 /// The tokens from first to last. Laid out they keep the lines and blanks of the source, moved to where the stretch
 /// begins; plain text has their comments, and any text their lines, only when told to keep them.
 void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments comments = RunComments::kDrop);

@@ -102,6 +102,7 @@ OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
   ScriptFormatter formatter(SourceTokenList, lexer_->OpenLines(), SyntaxErrors, StatementDelimiter, marksTokens);
   formatter.PartDepth = partDepth_;
   formatter.IsPart = isPart_;
+  formatter.IsRepaired = isRepaired_;
   formatter.MayAddSemicolons = !isPart_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
   const auto parse = [this](TCustomSqlStatement& statement) {
     if (!statement.IsAnalyzed) ParseStatement(statement);  // a part may have gone through Parse
@@ -175,9 +176,10 @@ std::u16string TCustomVorantisParser::FormatForString() {
   return {};
 }
 
-std::u16string TCustomVorantisParser::FormatPart(int depth) {
+std::u16string TCustomVorantisParser::FormatPart(int depth, bool isRepaired) {
   isPart_ = true;
   partDepth_ = depth;
+  isRepaired_ = isRepaired;
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   OutputText text;
   Guarded([&] {
@@ -185,7 +187,7 @@ std::u16string TCustomVorantisParser::FormatPart(int depth) {
     text = FormatStatements(false);
     return 0;
   });
-  isPart_ = false;
+  isPart_ = isRepaired_ = false;
   partDepth_ = 0;
   TLzFmtOpt::RuleLog.resize(rulesLogged);
   return std::u16string(Trim(text.text));

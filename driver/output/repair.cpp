@@ -162,16 +162,9 @@ class RoutineRepair {
     ((text_ += standIn.before) += NameOfStandIn(failed_.size(), depth_)) += standIn.behind;
   }
 
-  /// Of what is laid out by itself the later lines move to the left, too.
   std::u16string TakeUpTo(int end, size_t indent = 0) {
-    std::u16string text;
-    for (; next_ < end; ++next_) {
-      const std::u16string_view token = (*routine_.First->OwnerList)[next_]->GetText();
-      text += token;
-      const size_t line = token.find_last_of(u'\n') + 1;
-      if (line && Trim(token).empty()) text.resize(text.size() - std::min(token.size() - line, indent));
-    }
-    return text;
+    const int first = std::exchange(next_, std::max(next_, end));
+    return TextOfPart(*routine_.First->OwnerList, first, next_ - 1, indent);
   }
 
   const TokenSpan routine_;
@@ -184,6 +177,17 @@ class RoutineRepair {
 };
 
 }  // namespace
+
+std::u16string TextOfPart(const TSourceTokenList& tokens, int first, int last, size_t indent) {
+  std::u16string text;
+  for (const TSourceToken& token : tokens.Stretch(first, last)) {
+    const std::u16string_view written = token.GetText();
+    text += written;
+    const size_t line = written.find_last_of(u'\n') + 1;
+    if (line && Trim(written).empty()) text.resize(text.size() - std::min(written.size() - line, indent));
+  }
+  return text;
+}
 
 std::u16string NameOfStandIn(size_t number, int depth) {
   return u"failed_" + FromUtf8(std::to_string(number) + "_" + std::to_string(depth)) + u"_";

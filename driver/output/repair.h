@@ -9,6 +9,9 @@
 
 namespace vorantis {
 
+/// The text of what is laid out by itself. Its later lines move to the left by `indent`, as the first one does.
+std::u16string TextOfPart(const TSourceTokenList& tokens, int first, int last, size_t indent);
+
 /// What stands in for it meanwhile is a name, with some tokens around it.
 struct Failed {
   std::u16string text;

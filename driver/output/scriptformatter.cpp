@@ -247,6 +247,7 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
       if (KeepsLines(statement)) {
         KeepLines(last);
       } else {
+        statement.IsRepaired = IsRepaired;
         statement.FormatTokens();
       }
       return true;

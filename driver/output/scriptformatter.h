@@ -28,6 +28,7 @@ class ScriptFormatter {
   bool MayAddSemicolons = true;  ///< when the options ask for them
   bool IsPart = false;           ///< the script is one of another
   int PartDepth = 0;             ///< in how many parts of other scripts this one stands
+  bool IsRepaired = false;       ///< it is a routine of which only parts have parsed
 
  private:
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end);

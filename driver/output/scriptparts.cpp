@@ -81,7 +81,7 @@ std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& l
   const std::u16string text =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), failed, depth);
   if (failed.empty()) return {};
-  return WithFailed(FormatPart(text, routine, depth + 1), failed, routine, depth);
+  return WithFailed(PartParser(text, routine).FormatPart(depth + 1, true), failed, routine, depth);
 }
 
 }  // namespace vorantis

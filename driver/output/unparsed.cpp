@@ -7,6 +7,8 @@
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
+#include "driver/output/repair.h"
+#include "driver/output/routinereader.h"
 #include "driver/output/scriptparts.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
@@ -226,6 +228,30 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     if (token->TokenKind == tkString && token->GetText() != written) list[token->PosInList]->SetText(written);
   }
   return result;
+}
+
+bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
+  const TSourceToken& first = *unread.First;
+  const bool isFlow = IsWord(&first, u"begin", u"else", u"end", u"exec", u"execute", u"if", u"return", u"while");
+  const bool isAll = !first.NextSolidToken(-1) && !unread.Last->NextSolidToken(1);  // a part that has been laid out so
+  if (isFlow || isAll || CreatesUnit(first) || !TLzSqlCmds::BeginsSql(&first, first.DbVendor())) return false;
+  const auto tokens = first.OwnerList->Stretch(first.PosInList, unread.Last->PosInList);
+  const std::u16string source =
+      TextOfPart(*first.OwnerList, first.PosInList, unread.Last->PosInList, first.ColumnNo - 1);
+  const auto lexer = TLzParserFactory::CreateLexer(first.DbVendor());
+  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1), tokens, {}, *lexer);
+  if (!result) return false;
+  size_t gapStart = 0;
+  for (const auto& [written, start, end] : result->tokens) {
+    const auto gap = std::u16string_view(result->text).substr(gapStart, start - gapStart);
+    const auto text = std::u16string_view(result->text).substr(start, end - start);
+    TSourceToken& token = *(*first.OwnerList)[written->PosInList];
+    SetGapBefore(token, {static_cast<int>(std::ranges::count(gap, u'\n')),
+                         static_cast<int>(gap.size() - (gap.find_last_of(u'\n') + 1))});
+    if (token.GetText() != text) token.SetText(text);
+    gapStart = end;
+  }
+  return true;
 }
 
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer, MarkedText& marked) {

@@ -206,6 +206,33 @@ TEST_F(Unparsed, RareStatements) {
   for (const auto& [vendor, sql, text] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
 
+/// In a body that the grammar reads, what it passes over stays as written; in one that it does not, each statement has
+/// the layout that it has alone.
+TEST_F(Unparsed, StatementsInABodyOfSqlServer) {
+  const std::string head = "p as begin -- all\nselect a, -- one\nb from t where c = 1 for json path; print 1 end";
+  EXPECT_EQ(Script(FromUtf8("create proc " + head)).formatted(), R"(CREATE PROC p
+AS
+  BEGIN -- all
+      select a, -- one
+      b from t where c = 1 for json path;
+
+      PRINT 1
+  END
+)");
+  EXPECT_EQ(Script(FromUtf8("create or alter proc " + head)).formatted(), R"(CREATE OR ALTER PROC p
+AS
+  BEGIN -- all
+      SELECT   a, -- one
+               b
+      FROM     t
+      WHERE    c = 1
+      FOR JSON path;
+
+      PRINT 1
+  END
+)");
+}
+
 /// Whatever stands between two statements, they come out as they do alone.
 TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
   const std::string good[] = {"select a, b from t where c = 1 order by a", "update t set a = 1, b = 2 where c = 3",

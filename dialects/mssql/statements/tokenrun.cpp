@@ -3,6 +3,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/analysis/analysis.h"
+#include "driver/output/unparsed.h"
 #include "nodes/sourcerun.h"
 
 namespace vorantis {
@@ -62,7 +63,11 @@ int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
 }
 
 void TMssqlErrorStmt::modelParts(Parts& p) {
-  if (RootNode->HasRange()) CommentedRun(p, RootNode->StartToken(), RootNode->EndToken());
+  if (!RootNode->HasRange()) return;
+  TSourceToken *first = RootNode->StartToken(), *last = RootNode->EndToken();
+  TCustomSqlStatement& top = *GetTopStatement();
+  const bool isLaidOut = top.IsRepaired && p.isPretty() && !p.writesText() && LayOutUnread(top, {first, last});
+  return isLaidOut ? LaidOutRun(p, first, last) : CommentedRun(p, first, last);
 }
 
 }  // namespace vorantis
