@@ -10,6 +10,7 @@
 #include "dialects/common/splitting.h"
 #include "dialects/common/statementtable.h"
 #include "dialects/mssql/statements/drop.h"
+#include "driver/model/phrases.h"
 #include "statements/concretepp.h"
 
 namespace vorantis {
@@ -54,10 +55,21 @@ constexpr StatementRow kMdxStatements[] = {
     Row<TMdxDropSubcube>(scMdxDropSubcube),
 };
 
+/// The keywords of statements that the grammar does not read.
+constexpr StatementPhrases kAccessPhrases[] = {
+    {u"", u""},
+    {u"add user *", u"to *"},
+    {u"{create drop} {group user} *", u"from *"},
+    {u"alter user *", u"password"},
+    {u"alter database", u"password"},
+};
+constexpr PhraseTable kAccessPhraseTable = {kAccessPhrases};
+
 }  // namespace
 
 constinit const TLzDialect AccessDialect = {
     .Commands = &AccessCmds,
+    .Phrases = &kAccessPhraseTable,
     .Statements = kAccessStatements,
     .CreateLexer = NewLexer<TLzLexerMsaccess>,
     .CreateParser = NewParser<TLzParserMsaccessSql>,

@@ -57,9 +57,12 @@ bool IsOperand(const TSourceToken& word) {
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));
 }
 
-/// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES, the DELETE WHERE of MERGE
+/// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES, the DELETE WHERE of MERGE,
+/// COMMENT = 'x', GRANT CONNECT THROUGH u
 bool IsOption(const TSourceToken& word) {
-  return IsWord(After(&word), u"global", u"indexes", u"partitions", u"where") ||
+  const TSourceToken* next = After(&word);
+  return IsOneOf(next, '=') || IsWord(next, u"global", u"indexes", u"partitions", u"where") ||
+         IsWord(After(next), u"through") ||
          (!StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"with"));
 }
 

@@ -110,6 +110,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"set current",
      u"= *; degree; explain {mode snapshot}; isolation; lock timeout; package {path set}; path; query optimization; "
      u"refresh age; maintained table types for optimization; temporal {system_time business_time}"},
+    {u"set connection *", u""},
     {u"set constraints for *", u"immediate checked; off; , *"},
     {u"set encryption password", u""},
     {u"set event monitor *", u"state"},

@@ -121,6 +121,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"io_thread; sql_thread; , {io_thread sql_thread}; until; "
      u"{master_log_file master_log_pos relay_log_file relay_log_pos sql_after_gtids sql_before_gtids} ="},
     {u"start transaction", u"with consistent snapshot; read {only write}; , read {only write}"},
+    {u"table *", u"order by *; limit; offset"},
     {u"truncate table *", u""},
     {u"truncate *", u""},
     {u"unlock {table tables}", u""},

@@ -190,6 +190,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"name *"},
     {u"truncate {cluster table} *",
      u"{preserve purge} materialized view log; {drop reuse} storage; drop all storage; cascade"},
+    {u"with {function procedure} *", u"return; deterministic; is; as"},
 };
 
 }  // namespace
