@@ -8,6 +8,11 @@
 namespace vorantis {
 namespace {
 
+/// Whether one stands above the word or its comments, which may explain the next words of a statement.
+bool FollowsEmptyLine(const TSourceToken& word) {
+  return SourceBreaksBefore(word) > 1 || SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
+}
+
 /// Or a part of one
 bool IsRoutine(const TSourceToken* first) {
   if (IsOneOf(first, TC_CREATE, TC_ALTER)) return CreatesUnit(*first);
@@ -50,9 +55,12 @@ bool BeginsClause(const TSourceToken& word) {
   return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON, TC_JOIN, TC_ON) || IsWord(behind, u"in", u"like");
 }
 
-/// SELECT a, comment FROM t. At the start of a line a verb may stand there, too, and goes on with a name: OPEN c
+/// SELECT a, comment FROM t; DROP COLUMN commit. At the start of a line a verb may stand there, too, and goes on with a
+/// name: OPEN c
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
+  const bool isNamed = IsWord(before, u"column", u"event", u"exists", u"partition", u"role", u"select", u"tablespace");
+  if (isNamed && !StartsLine(word)) return true;
   if (!IsName(&word) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));
 }
@@ -61,7 +69,7 @@ bool IsOperand(const TSourceToken& word) {
 /// COMMENT = 'x', GRANT CONNECT THROUGH u
 bool IsOption(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
-  return IsOneOf(next, '=') || IsWord(next, u"global", u"indexes", u"partitions", u"where") ||
+  return IsOneOf(next, '=') || IsWord(next, u"global", u"indexes", u"partitions", u"rows", u"where") ||
          IsWord(After(next), u"through") ||
          (!StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"with"));
 }
@@ -93,7 +101,7 @@ class ScriptEnds final : public EndFinder {
     if (IsOpen() && EndsBlock(word)) return true;
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart) return false;
-    if (!starts && !(IsOpen() && isApart && BeginsStatement(word))) return IsForeign(word, isApart);
+    if (!starts && !(IsOpen() && isApart && BeginsStatement(word))) return IsForeign(word, FollowsEmptyLine(word));
     return needsNoEnds_ ? IsOpen() : IsStatement(word, isApart);
   }
 
@@ -114,8 +122,10 @@ class ScriptEnds final : public EndFinder {
     return !isApart || IsOneOf(After(&word), ',', TC_ON);
   }
 
-  /// GRANT SELECT, EXPLAIN SELECT
-  bool GoesOn(const TSourceToken& word) const { return Before(&word) == first_ && BeginsStatement(*first_); }
+  /// GRANT SELECT, EXPLAIN SELECT, XA COMMIT, unlike DROP SELECT
+  bool GoesOn(const TSourceToken& word) const {
+    return Before(&word) == first_ && !IsOneOf(first_, TC_ALTER, TC_CREATE, TC_DROP);
+  }
 
   /// What no parse gets through: a misspelt statement.
   bool IsForeign(const TSourceToken& word, bool isApart) const {
