@@ -37,7 +37,7 @@ bool HasHeading(const TSourceToken& first) {
     const std::u16string_view text = token->GetText();  // "points:" is one token in SQL Server, ": none" in Oracle
     const size_t colon = text.find(u':');
     words += colon > 0;
-    if (colon == text.npos && !IsPlainWord(*token)) return false;
+    if (colon == text.npos && (!IsPlainWord(*token) || text.starts_with(u'@'))) return false;  // SET @a : = 1
     if (colon != text.npos && (words > 1 || IsTag(first.GetText()))) {
       const bool endsPhrase = colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
       return endsPhrase && !IsWord(token->NextSolidToken(1), u"begin", u"for", u"loop", u"repeat", u"while");
@@ -103,7 +103,7 @@ bool IsSentence(const Line& line) {
 /// Unlike another line in the middle of a statement, (5 rows affected) and *** new *** go on with no SQL.
 bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement) {
   if (IsPlainWord(first) || first.TokenKind == tkNumber) {
-    return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"values");
+    return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"declare", u"values");
   }
   const TSourceToken* next = first.NextSolidToken(1);
   return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u")");

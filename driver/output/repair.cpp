@@ -17,7 +17,7 @@ struct StandIn {
 };
 constexpr StandIn kStatement = {u"open ", u""};
 constexpr StandIn kUnended = {u"open ", u" ;"};
-constexpr StandIn kDeclaration = {u"x ", u""};
+constexpr StandIn kDeclaration = {u"x ", u"", false};
 constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
 constexpr StandIn kCondition = {u"", u" = 1", false};
 constexpr StandIn kIf = {u"if ", u" = 1", false};
