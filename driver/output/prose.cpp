@@ -40,7 +40,7 @@ bool HasHeading(const TSourceToken& first) {
     if (colon == text.npos && (!IsPlainWord(*token) || text.starts_with(u'@'))) return false;  // SET @a : = 1
     if (colon != text.npos && (words > 1 || IsTag(first.GetText()))) {
       const bool endsPhrase = colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
-      return endsPhrase && !IsWord(token->NextSolidToken(1), u"begin", u"for", u"loop", u"repeat", u"while");
+      return endsPhrase && !IsWord(token->NextSolidToken(1), u"begin", u"for", u"loop", u"repeat", u"while", u"=");
     }
   }
   return false;
