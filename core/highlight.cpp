@@ -33,7 +33,7 @@ TLzHighlightingElement HighlightElementOf(const TSourceToken& token) {
   if (HasNewText(token) && !token.GetText().empty()) {  // 'North' for NULL
     const std::u16string_view text = token.GetText();
     const char16_t first = text[text.size() > 1 && text[0] == u'-'];
-    if (first == u'\'') return sfkSQString;
+    if (text.ends_with(u'\'')) return sfkSQString;  // N'x', too
     if (IsDigit(first)) return sfkNumber;
     if (first == u'@' || first == u':') return sfksqlvar;
     if (kind == tkString || kind == tkNumber) return sfkIdentifer;

@@ -191,8 +191,11 @@ TEST_F(WordCase, ANewTextHasTheCaseOfItsOwnKind) {
 TEST_F(WordCase, ANewTextHasTheColourOfWhatItIs) {
   Script script(u"select null from t");
   TSourceToken& token = *script.get().GetFields().Items(0)->StartToken();
-  const std::pair<const char16_t*, TLzHighlightingElement> texts[] = {
-      {u"NULL", sfkStandardkeyword}, {u"'North'", sfkSQString}, {u"-5", sfkNumber}, {u"@p", sfksqlvar}};
+  const std::pair<const char16_t*, TLzHighlightingElement> texts[] = {{u"NULL", sfkStandardkeyword},
+                                                                      {u"'North'", sfkSQString},
+                                                                      {u"N'North'", sfkSQString},
+                                                                      {u"-5", sfkNumber},
+                                                                      {u"@p", sfksqlvar}};
   for (const auto& [text, element] : texts) {
     token.SetText(text);
     EXPECT_EQ(HighlightElementOf(token), element) << ToUtf8(text);
