@@ -232,9 +232,9 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
 
 bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
   const TSourceToken& first = *unread.First;
-  const bool isFlow = IsWord(&first, u"begin", u"else", u"end", u"exec", u"execute", u"if", u"return", u"while");
-  const bool isAll = !first.NextSolidToken(-1) && !unread.Last->NextSolidToken(1);  // a part that has been laid out so
-  if (isFlow || isAll || CreatesUnit(first) || !TLzSqlCmds::BeginsSql(&first, first.DbVendor())) return false;
+  if (!TLzSqlCmds::BeginsSql(&first, first.DbVendor()) || CreatesUnit(first)) return false;
+  if (IsWord(&first, u"begin", u"end", u"exec", u"execute")) return false;  // half a block; a text has its own indent
+  if (!first.NextSolidToken(-1) && !unread.Last->NextSolidToken(1)) return false;  // a part that has been laid out so
   const auto tokens = first.OwnerList->Stretch(first.PosInList, unread.Last->PosInList);
   const std::u16string source =
       TextOfPart(*first.OwnerList, first.PosInList, unread.Last->PosInList, first.ColumnNo - 1);
