@@ -152,7 +152,10 @@ class RoutineRepair {
     if (ends.empty() && !(hasRest && breaksOff)) return;
     text_ += TakeUpTo(hasRest ? rest->PosInList : last + 1);
     const bool lacksEnd = !hasRest && IsWord(parts.back().first, u"end") && !routine_.Last->IsTerminator();  // END IF
-    Put({lacksEnd ? u"; open " : u"open ", ends += u" ;"}, TakeUpTo(last + 1, hasRest ? rest->ColumnNo - 1 : 0));
+    const bool isDeclaration =
+        routine_.First->DbVendor() == DbVOracle && !parts.back().isInBody && !IsWord(parts.back().end, u"begin");
+    Put({lacksEnd ? u"; open " : u"open ", ends += u" ;", !isDeclaration},
+        TakeUpTo(last + 1, hasRest ? rest->ColumnNo - 1 : 0));
   }
 
   void Put(const StandIn& standIn, std::u16string failed) {

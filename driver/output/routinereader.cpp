@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/layout.h"
+
 namespace vorantis {
 
 const TSourceToken* KindOfObject(const TSourceToken& create) {
@@ -90,6 +92,12 @@ bool HoldsRoutines(const RoutinePart& head) {
   return IsWord(kind, u"package") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
 }
 
+/// Somebody has just begun the block, and goes on in it: what stands behind its BEGIN is near it, or further in.
+bool IsBeingWritten(const RoutinePart& block) {
+  const TSourceToken* next = block.end->NextSolidToken(1);
+  return next && (SourceBreaksBefore(*next) < 2 || SourceIndentOf(*next) > SourceIndentOf(*block.end));
+}
+
 void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {
   std::vector<RoutinePart*> open;
   RoutinePart *lastClosed = nullptr, *lastEnd = nullptr;  // by an END alone, and this
@@ -118,7 +126,7 @@ void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {
     }
     if (part.Opens()) open.push_back(&part);
   }
-  if (!isWhole && (open.empty() || !open.front()->MayLackEnd())) {
+  if (!isWhole && (open.empty() || !open.front()->MayLackEnd() || IsBeingWritten(*open.front()))) {
     for (RoutinePart* part : open) part->isUnfinished = true;
     if (!parts.empty()) parts.front().isUnfinished |= HoldsRoutines(parts.front());
   } else if (!open.empty() && lastClosed) {
