@@ -92,12 +92,19 @@ Line::Line(const TSourceToken& first) {
   }
 }
 
+/// CREATE INDEX i ON dbo. and COMMENT ON COLUMN t. end with half a name.
+bool IsCommand(const TSourceToken& first, const TSourceToken& last) {
+  const TSqlCmd* row = TLzSqlCmds::FindRow(&first, first.DbVendor());
+  return row && (!row->Words.empty() || MarkPhrasesAndCountOthers(first, last) < 2);
+}
+
 /// Set up the server first. Delete old orders by hand! Unlike the half of a name: select a, t.
-bool IsSentence(const Line& line) {
+bool IsSentence(const TSourceToken& first) {
+  const Line line(first);
   if (line.isSql && line.signs) return false;
   if (line.isEnglish) return line.words > 2 && 2 * line.signs <= line.words;
-  if (line.isSql || line.isList || line.signs || line.words < 4) return false;
-  return IsSign(line.last, u".!?") && TouchInSource(*line.last->NextSolidToken(-1), *line.last);
+  if (line.isSql || line.isList || line.signs || line.words < 4 || !IsSign(line.last, u".!?")) return false;
+  return TouchInSource(*line.last->NextSolidToken(-1), *line.last) && !IsCommand(first, *line.last);
 }
 
 /// Unlike another line in the middle of a statement, (5 rows affected) and *** new *** go on with no SQL.
@@ -132,7 +139,7 @@ bool EndsStatement(const Line& line) {
 
 bool IsProse(const TSourceToken& first) {
   const bool isListed = IsSign(first.NextSolidToken(-1), u"(,") && SourceBreaksBefore(first) == 1;  // about text,
-  return !isListed && (HasHeading(first) || IsSentence(Line(first)));
+  return !isListed && (HasHeading(first) || IsSentence(first));
 }
 
 bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, bool isPart) {

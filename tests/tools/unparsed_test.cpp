@@ -198,6 +198,8 @@ TEST_F(Unparsed, RareStatements) {
       {DbVMysql, "update ignore t\nset a=1", "UPDATE IGNORE t\nSET    a = 1\n"},
       {DbVOracle, "alter table t truncate partition p\nupdate global indexes;",
        "ALTER TABLE t TRUNCATE PARTITION p UPDATE GLOBAL INDEXES;\n"},
+      {DbVOracle, "create or replace view hr.", "CREATE OR REPLACE VIEW hr.\n"},  // somebody is writing the name
+      {DbVOracle, "comment on column t.", "COMMENT ON COLUMN t.\n"},
       {DbVOracle, "alter user u\ngrant connect through v;", "ALTER USER u\nGRANT CONNECT THROUGH v;\n"},
       {DbVOracle, "alter system set a = 1\ncomment='x' scope=both;",
        "ALTER SYSTEM SET a = 1\nCOMMENT='x' SCOPE=BOTH;\n"},
