@@ -92,10 +92,14 @@ bool HoldsRoutines(const RoutinePart& head) {
   return IsWord(kind, u"package") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
 }
 
-/// Somebody has just begun the block, and goes on in it: what stands behind its BEGIN is near it, or further in.
-bool IsBeingWritten(const RoutinePart& block) {
+/// Somebody has just begun the first of the blocks, and goes on in it: what stands behind its BEGIN is near it, or
+/// further in.
+bool AreBeingWritten(const std::vector<RoutinePart*>& open) {
+  constexpr size_t kMost = 50;
+  const RoutinePart& block = *open.front();
   const TSourceToken* next = block.end->NextSolidToken(1);
-  return next && (SourceBreaksBefore(*next) < 2 || SourceIndentOf(*next) > SourceIndentOf(*block.end));
+  return next && open.size() <= kMost &&
+         (SourceBreaksBefore(*next) < 2 || SourceIndentOf(*next) > SourceIndentOf(*block.end));
 }
 
 void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {
@@ -126,7 +130,7 @@ void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {
     }
     if (part.Opens()) open.push_back(&part);
   }
-  if (!isWhole && (open.empty() || !open.front()->MayLackEnd() || IsBeingWritten(*open.front()))) {
+  if (!isWhole && (open.empty() || !open.front()->MayLackEnd() || AreBeingWritten(open))) {
     for (RoutinePart* part : open) part->isUnfinished = true;
     if (!parts.empty()) parts.front().isUnfinished |= HoldsRoutines(parts.front());
   } else if (!open.empty() && lastClosed) {
