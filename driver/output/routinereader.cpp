@@ -92,14 +92,15 @@ bool HoldsRoutines(const RoutinePart& head) {
   return IsWord(kind, u"package") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
 }
 
-/// Somebody has just begun the first of the blocks, and goes on in it: what stands behind its BEGIN is near it, or
-/// further in.
-bool AreBeingWritten(const std::vector<RoutinePart*>& open) {
+/// Does the routine, or the script, break off in these blocks? Then somebody is writing the last of them. One in which
+/// he does not go on, near its BEGIN or further in, may as well lack its END.
+bool IsBeingWritten(const std::vector<RoutinePart*>& open) {
   constexpr size_t kMost = 50;
-  const RoutinePart& block = *open.front();
-  const TSourceToken* next = block.end->NextSolidToken(1);
-  return next && open.size() <= kMost &&
-         (SourceBreaksBefore(*next) < 2 || SourceIndentOf(*next) > SourceIndentOf(*block.end));
+  if (open.empty() || open.size() > kMost) return open.empty();
+  const RoutinePart& first = *open.front();
+  const TSourceToken* next = first.end->NextSolidToken(1);
+  return !first.MayLackEnd() ||
+         (next && (SourceBreaksBefore(*next) < 2 || SourceIndentOf(*next) > SourceIndentOf(*first.end)));
 }
 
 void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {
@@ -130,7 +131,7 @@ void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {
     }
     if (part.Opens()) open.push_back(&part);
   }
-  if (!isWhole && (open.empty() || !open.front()->MayLackEnd() || AreBeingWritten(open))) {
+  if (!isWhole && IsBeingWritten(open)) {
     for (RoutinePart* part : open) part->isUnfinished = true;
     if (!parts.empty()) parts.front().isUnfinished |= HoldsRoutines(parts.front());
   } else if (!open.empty() && lastClosed) {
