@@ -27,16 +27,6 @@ int LineBreaksIn(std::u16string_view text) {
   return breaks;
 }
 
-/// The columns behind the last line break of a blank text.
-int SourceIndent(std::u16string_view blanks) {
-  const int tab = std::max(1, GlobalFmtOpt.TabSize);
-  int column = 0;
-  for (const char16_t c : blanks) {
-    column = IsLineBreakChar(c) ? 0 : c == u'\t' ? column + tab - column % tab : column + 1;
-  }
-  return column;
-}
-
 /// SQL*Plus takes a "-" at the end of a line for the sign that the next one belongs to it, and drops it.
 bool ContinuesLine(const TSourceToken& token) { return token.TokenCode == '-' && token.DbVendor() == DbVOracle; }
 
@@ -215,6 +205,15 @@ TSourceToken& EndOfLine(TSourceToken& token) {
 void SetLineBreaksAfter(TSourceToken& token, int breaks) {
   token.LineBreaksAfter = 0;
   EndOfLine(token).LineBreaksAfter = static_cast<int16_t>(breaks);
+}
+
+int SourceIndent(std::u16string_view blanks) {
+  const int tab = std::max(1, GlobalFmtOpt.TabSize);
+  int column = 0;
+  for (const char16_t c : blanks) {
+    column = IsLineBreakChar(c) ? 0 : c == u'\t' ? column + tab - column % tab : column + 1;
+  }
+  return column;
 }
 
 int SourceIndentOf(const TSourceToken& token) {

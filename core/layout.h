@@ -50,6 +50,8 @@ TSourceToken& EndOfLine(TSourceToken& token);
 /// The token, with the comments that belong to it, ends its line.
 void SetLineBreaksAfter(TSourceToken& token, int breaks);
 
+/// The columns behind the last line break of a blank text, which may hold tabs.
+int SourceIndent(std::u16string_view blanks);
 /// The columns by which the source indents the line of the token.
 int SourceIndentOf(const TSourceToken& token);
 /// The columns that stand before the token in its line of the source.

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/layout.h"
 #include "core/text.h"
 #include "driver/output/repair.h"
 #include "driver/output/unparsed.h"
@@ -22,14 +23,19 @@ class PartParser : public TVorantisParser {
 };
 
 /// The lines behind the first. A literal keeps its own.
-std::u16string Indented(std::u16string text, TDbVendor vendor, size_t indent) {
+std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
   TVorantisParser scanner(vendor);
   scanner.TokenizeText(std::move(text));
   std::u16string result;
-  bool startsLine = false;
   for (const TSourceToken& token : scanner.SourceTokenList) {
-    if (std::exchange(startsLine, token.TokenKind == tkLineBreak) && !startsLine) result.append(indent, u' ');
-    result += token.GetText();
+    const std::u16string_view written = token.GetText();
+    const TSourceToken* next = scanner.SourceTokenList.After(&token);
+    if (token.TokenKind != tkLineBreak || !next || next->TokenKind == tkLineBreak) {
+      result += written;
+    } else {
+      result += written.substr(0, written.find_last_of(LineBreak) + 1);
+      AppendIndent(result, indent + SourceIndent(written));
+    }
   }
   return result;
 }
@@ -56,7 +62,7 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       starts.push_back(result.size());
       starts.resize(starts.size() - part.before);
       result.resize(starts.back());
-      const size_t line = result.find_last_of(LineBreak) + 1;
+      const int indent = SourceIndent(std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1));
       if (part.text.empty() && part.behind) result.resize(result.find_last_not_of(u" \r\n") + 1);
       if (part.text.empty()) continue;
       // It is no condition, no block and no assignment.
@@ -64,7 +70,7 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
           part.isStatement && part.text.find(u';') == part.text.npos && part.text.find(u":=") == part.text.npos;
       result += Indented(isWhole ? FormatPart(part.text, whole, depth + 1)
                                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos),
-                         whole.Vendor(), starts.back() - line);
+                         whole.Vendor(), indent);
     }
   }
   return next == failed.size() ? result : std::u16string();

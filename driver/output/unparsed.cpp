@@ -246,8 +246,7 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
     const auto gap = std::u16string_view(result->text).substr(gapStart, start - gapStart);
     const auto text = std::u16string_view(result->text).substr(start, end - start);
     TSourceToken& token = *(*first.OwnerList)[written->PosInList];
-    SetGapBefore(token, {static_cast<int>(std::ranges::count(gap, u'\n')),
-                         static_cast<int>(gap.size() - (gap.find_last_of(u'\n') + 1))});
+    SetGapBefore(token, {static_cast<int>(std::ranges::count(gap, u'\n')), SourceIndent(gap)});
     if (token.GetText() != text) token.SetText(text);
     gapStart = end;
   }

@@ -243,6 +243,20 @@ AS
 )");
 }
 
+/// They take the columns that blanks would.
+TEST_F(Unparsed, TabsInARoutine) {
+  const std::u16string body = u"begin if a = 1 update t set a = = 1, b = 2 where c = 1; delete from t where a = 1; end";
+  for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql}) {
+    const std::u16string sql = u"create procedure p() " + std::u16string(vendor == DbVMssql ? u"as " : u"") + body;
+    GlobalFmtOpt.UseTabs = false;
+    const std::string blanks = Script(sql, vendor).formatted();
+    GlobalFmtOpt.UseTabs = true;
+    const std::string tabs = Script(sql, vendor).formatted();
+    EXPECT_NE(tabs, blanks);
+    EXPECT_EQ(std::regex_replace(tabs, std::regex("\t"), std::string(GlobalFmtOpt.TabSize, ' ')), blanks);
+  }
+}
+
 /// Whatever stands between two statements, they come out as they do alone.
 TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
   const std::string good[] = {"select a, b from t where c = 1 order by a", "update t set a = 1, b = 2 where c = 3",
