@@ -21,7 +21,6 @@ std::vector<int> EndFinder::Run() {
   std::vector<TSourceToken*> names;  // which are read as keywords meanwhile
   for (TSourceToken& token : tokens_) {
     if (!token.IsSolid()) continue;
-    isNamed_ = token.TokenKind == tkIdentifier || token.OldCode();
     const bool isRenamed = before && token.OldCode();
     const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
     const bool starts = !neverCloses && IsNewStart(token);
@@ -74,7 +73,7 @@ bool EndFinder::FailsInLineOf(const TSourceToken& word) const {
 }
 
 bool EndFinder::FailsForWantOfEnd(const TSourceToken& word) const {
-  return WantsEndBefore(&word) || (isNamed_ && WantsEndBefore(After(&word)));
+  return WantsEndBefore(&word) || WantsEndBefore(After(&word));
 }
 
 bool EndFinder::WantsEndBefore(const TSourceToken* token) const {

@@ -53,7 +53,6 @@ class EndFinder {
   StatementStarts& starts_;
   const bool isReadToItsEnd_;
   bool isOpen_ = false;
-  bool isNamed_ = false;  // the parse has taken the word for a name
 };
 
 }  // namespace vorantis

@@ -59,7 +59,7 @@ bool BeginsClause(const TSourceToken& word) {
 /// name: OPEN c
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
-  const bool isNamed = IsWord(before, u"column", u"event", u"exists", u"partition", u"role", u"select", u"tablespace");
+  const bool isNamed = IsWord(before, u"column", u"event", u"exists", u"partition", u"role", u"tablespace");
   if (isNamed && !StartsLine(word)) return true;
   if (!IsName(&word) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));

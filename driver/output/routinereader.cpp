@@ -92,15 +92,14 @@ bool HoldsRoutines(const RoutinePart& head) {
   return IsWord(kind, u"package") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
 }
 
-/// Does the routine, or the script, break off in these blocks? Then somebody is writing the last of them. One in which
-/// he does not go on, near its BEGIN or further in, may as well lack its END.
+/// Does the routine, or the script, break off in these blocks? Then somebody is writing the last of them. One whose
+/// statements do not stand further in may as well lack its END.
 bool IsBeingWritten(const std::vector<RoutinePart*>& open) {
   constexpr size_t kMost = 50;
   if (open.empty() || open.size() > kMost) return open.empty();
-  const RoutinePart& first = *open.front();
-  const TSourceToken* next = first.end->NextSolidToken(1);
-  return !first.MayLackEnd() ||
-         (next && (SourceBreaksBefore(*next) < 2 || SourceIndentOf(*next) > SourceIndentOf(*first.end)));
+  const TSourceToken& begin = *open.front()->end;
+  const TSourceToken* next = begin.NextSolidToken(1);
+  return !open.front()->MayLackEnd() || (next && SourceIndentOf(*next) > SourceIndentOf(begin));
 }
 
 void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {

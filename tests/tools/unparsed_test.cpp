@@ -168,8 +168,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "select a from t\n\njion u on a=b\nwhere c=1",
        "SELECT a\nFROM   t\n       jion u ON a = b\nWHERE  c = 1\n"},
       {DbVMssql, "begin try\ninsert into t values (5,\nend try\nbegin catch\nprint 3\nend catch",
-       "BEGIN TRY\n    INSERT INTO t\n    VALUES      (\n                            5,\nEND TRY\nBEGIN CATCH\n    "
-       "PRINT 3\nEND CATCH\n"},
+       "BEGIN TRY\n    insert into t values (5,\nEND TRY\nBEGIN CATCH\n    PRINT 3\nEND CATCH\n"},
       {DbVMysql, "insert into t\n\nvalues (, 1)",
        "INSERT INTO t\nVALUES      (,\n                        1\n            )\n"},
       {DbVMssql, "alter table t\n\nset (a=on)", "ALTER TABLE t\nSET (a = ON)\n"},
@@ -421,7 +420,6 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
   const Case cases[] = {
       {DbVMssql, "create proc p as begin while @a < 3 begin begin try select a from t where b = 1",
        " end try begin catch end catch end end"},
-      {DbVMssql, "begin select a from t drop table t", " end"},
       {DbVMssql, "while @a < 3\nbegin\n\n  set @a += 1\n  if @a = 1\n  begin\n    drop table t", " end end"},
       {DbVOracle,
        "create package body q is procedure p is x int; begin for i in 1..3 loop if x = 1 then commit; else delete from "
