@@ -47,10 +47,13 @@ bool OpensBlock(const char16_t* at) {
   return depth >= 0;
 }
 
+/// The line without its comment.
+std::u16string_view CodeOf(std::u16string_view line) { return Trim(line.substr(0, line.find(u"--"))); }
+
 /// commit; with the line to itself, where no name is due: unlike ON COMMIT PRESERVE ROWS, and `select id,` above a
 /// column called COMMIT. Nobody gives a table this alias.
 bool EndsTransaction(std::u16string_view above, Words words) {
-  const std::u16string_view next = words.Take(), line = Trim(above.substr(0, above.find(u"--")));
+  const std::u16string_view next = words.Take(), line = CodeOf(above);
   if ((!next.empty() && next != u";") || line.empty()) return false;
   constexpr CharSet demandsName(u",(.=<>+-|");
   return !demandsName(line.back()) &&
@@ -86,7 +89,7 @@ bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, 
   const std::u16string_view first = words.Take();
   if (IsAnyOf(first, {u"commit", u"rollback"})) return EndsTransaction(above, words);
   if (IsAnyOf(first, {u"begin", u"declare"})) return IsApart(above, breaks) && OpensBlock(words.At());
-  return CreatesRoutine(next);
+  return CreatesRoutine(next) && !SameTextIgnoreCase(CodeOf(above), u"show");
 }
 
 }  // namespace vorantis

@@ -77,6 +77,7 @@ delimiter ;
 /// The rest of a statement that is known by its first words, and no other one that lacks the ";" above it.
 TEST_F(MysqlFormat, StatementsGoOnInTheNextLine) {
   ExpectFormattedWith(u"grant\nselect on t to u;", {"SELECT ON t TO u;"});
+  ExpectFormattedWith(u"show\ncreate function f", {"SHOW\nCREATE FUNCTION"});
   ExpectFormattedWith(
       u"create procedure p()\nbegin\n  call\n  q(1);\n  while a do\n    set a =\n    1;\n  end while;\nend",
       {"\n  q(1);", "\n    1;"});
