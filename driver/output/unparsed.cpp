@@ -5,6 +5,7 @@
 
 #include "core/layout.h"
 #include "core/text.h"
+#include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
 #include "driver/output/repair.h"
@@ -185,6 +186,29 @@ bool MovesStatements(const MarkedText& marked) {
   });
 }
 
+/// Gives the tokens the gaps and the case that they have in the text. False for EXEC ('select ..'), of which the text
+/// has been laid out, too: it has an indent of its own.
+bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
+  const auto textOf = [&](const OutputToken& written) {
+    return std::u16string_view(marked.text).substr(written.start, written.end - written.start);
+  };
+  const auto isChanged = [&](const OutputToken& written) {
+    return !written.token->IsComment() && written.token->GetText() != textOf(written);
+  };
+  if (std::ranges::any_of(marked.tokens, [&](const auto& t) { return IsData(*t.token) && isChanged(t); })) return false;
+  size_t gapStart = 0;
+  for (const OutputToken& written : marked.tokens) {
+    const auto gap = std::u16string_view(marked.text).substr(gapStart, written.start - gapStart);
+    TSourceToken& token = *tokens[written.token->PosInList];
+    SetGapBefore(token, {static_cast<int>(std::ranges::count(gap, u'\n')), SourceIndent(gap)});
+    if (isChanged(written) && GlobalFmtOpt.KeywordCase != kUnchanged) {  // it is a keyword
+      token.SetText(ConvertCase(textOf(written), GlobalFmtOpt.KeywordCase));
+    }
+    gapStart = written.end;
+  }
+  return true;
+}
+
 }  // namespace
 
 MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<int> notes, int depth) {
@@ -231,26 +255,15 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
 }
 
 bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
-  const TSourceToken& first = *unread.First;
-  if (!TLzSqlCmds::BeginsSql(&first, first.DbVendor()) || CreatesUnit(first)) return false;
-  if (IsWord(&first, u"begin", u"end", u"exec", u"execute")) return false;  // half a block; a text has its own indent
-  if (!first.NextSolidToken(-1) && !unread.Last->NextSolidToken(1)) return false;  // a part that has been laid out so
-  const auto tokens = first.OwnerList->Stretch(first.PosInList, unread.Last->PosInList);
-  const std::u16string source =
-      TextOfPart(*first.OwnerList, first.PosInList, unread.Last->PosInList, first.ColumnNo - 1);
+  const TSourceToken &first = *unread.First, &last = *unread.Last;
+  const bool isAll = !first.NextSolidToken(-1) && !last.NextSolidToken(1);  // a part that has been laid out so
+  const bool isBlock = CreatesUnit(first) || IsWord(&first, u"begin", u"end");
+  if (isAll || isBlock || !TLzSqlCmds::BeginsSql(&first, first.DbVendor())) return false;
+  const std::u16string source = TextOfPart(*first.OwnerList, first.PosInList, last.PosInList, first.ColumnNo - 1);
   const auto lexer = TLzParserFactory::CreateLexer(first.DbVendor());
+  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
   const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1), tokens, {}, *lexer);
-  if (!result) return false;
-  size_t gapStart = 0;
-  for (const auto& [written, start, end] : result->tokens) {
-    const auto gap = std::u16string_view(result->text).substr(gapStart, start - gapStart);
-    const auto text = std::u16string_view(result->text).substr(start, end - start);
-    TSourceToken& token = *(*first.OwnerList)[written->PosInList];
-    SetGapBefore(token, {static_cast<int>(std::ranges::count(gap, u'\n')), SourceIndent(gap)});
-    if (token.GetText() != text) token.SetText(text);
-    gapStart = end;
-  }
-  return true;
+  return result && TakeLayout(*result, *first.OwnerList);
 }
 
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer, MarkedText& marked) {

@@ -218,12 +218,14 @@ TEST_F(Unparsed, RareStatements) {
 /// In a body that the grammar reads, what it passes over stays as written; in one that it does not, each statement has
 /// the layout that it has alone.
 TEST_F(Unparsed, StatementsInABodyOfSqlServer) {
-  const std::string head = "p as begin -- all\nselect a, -- one\nb from t where c = 1 for json path; print 1 end";
+  const std::string head =
+      "p as begin -- all\nselect a, -- one\nb /* of\nt */ from t where c = 1 for json path; print 1 end";
   EXPECT_EQ(Script(FromUtf8("create proc " + head)).formatted(), R"(CREATE PROC p
 AS
   BEGIN -- all
       select a, -- one
-      b from t where c = 1 for json path;
+      b /* of
+t */ from t where c = 1 for json path;
 
       PRINT 1
   END
@@ -232,7 +234,8 @@ AS
 AS
   BEGIN -- all
       SELECT   a, -- one
-               b
+               b /* of
+t */
       FROM     t
       WHERE    c = 1
       FOR JSON path;
