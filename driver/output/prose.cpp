@@ -82,7 +82,7 @@ Line::Line(const TSourceToken& first) {
     if (IsPlainWord(*last) || last->TokenKind == tkNumber) {
       signs += std::exchange(signsBehind, 0);
       isSql |= words && JoinsSql(*last);
-      isEnglish |= IsEnglish(*last);
+      isEnglish |= last->TokenKind == tkIdentifier && IsEnglish(*last);
       ++words;
     } else if (IsData(*last)) {
       ++signs;
@@ -99,8 +99,7 @@ bool IsCommand(const TSourceToken& first, const TSourceToken& last) {
 }
 
 /// Set up the server first. Delete old orders by hand! Unlike the half of a name: select a, t.
-bool IsSentence(const TSourceToken& first) {
-  const Line line(first);
+bool IsSentence(const TSourceToken& first, const Line& line) {
   if (line.isSql && line.signs) return false;
   if (line.isEnglish) return line.words > 2 && 2 * line.signs <= line.words;
   if (line.isSql || line.isList || line.signs || line.words < 4 || !IsSign(line.last, u".!?")) return false;
@@ -137,15 +136,15 @@ bool EndsStatement(const Line& line) {
   return IsPlainWord(*next) && !IsWord(next, u"begin", u"set") && TLzSqlCmds::BeginsSql(next, next->DbVendor());
 }
 
-bool IsProse(const TSourceToken& first) {
+bool IsProse(const TSourceToken& first, const Line& line) {
   const bool isListed = IsSign(first.NextSolidToken(-1), u"(,") && SourceBreaksBefore(first) == 1;  // about text,
-  return !isListed && (HasHeading(first) || IsSentence(first));
+  return !isListed && (HasHeading(first) || IsSentence(first, line));
 }
 
 bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, bool isPart) {
-  if (IsProse(first)) return true;
-  if (!MayBeApart(first, statement)) return false;
   const Line line(first);
+  if (IsProse(first, line)) return true;
+  if (!MayBeApart(first, statement)) return false;
   const bool isEnded = line.last->IsTerminator() && !isPart;  // in a part the ";" may be one that has been put in
   return !isEnded && EndsStatement(line) && IsUnread(first, line, statement.SyntaxErrors());
 }
@@ -184,7 +183,7 @@ bool EndsInNote(const TCustomSqlStatement& statement) {
   for (int words = 0; !StartsLine(*word); word = word->NextSolidToken(-1)) {
     if (++words > kMostWords) return false;
   }
-  return IsProse(*word);
+  return IsProse(*word, Line(*word));
 }
 
 bool TakeInRestOfNote(TCustomSqlStatement& statement, const TCustomSqlStatement& next) {
