@@ -34,6 +34,7 @@ TEST(Hardness, TimeForErrorsGrowsInStepWithLength) {
       {DbVMssql, u"create package body p is\n", u"procedure q(a date) is b number; begin delete t; end;\n", u"end;"},
       {DbVOracle, u"select ", u"year, type, ", u"year date from t;"},
       {DbVOracle, u"select a", u".a", u" b c from t;"},
+      {DbVOracle, u"begin\n", u"select a from t\nselect b from u;\n", u"end;"},
       {DbVMysql, u"insert into t values ", u"(1, 'a', value), ", u"(1 2);"},
       {DbVMdx, u"SELECT {", u"[Date].[Year], ", u"] ON ROWS FROM c;"},
   };
