@@ -17,7 +17,7 @@ struct StandIn {
 };
 constexpr StandIn kStatement = {u"open ", u""};
 constexpr StandIn kUnended = {u"open ", u" ;"};
-constexpr StandIn kDeclaration = {u"x ", u"", false};
+constexpr StandIn kDeclaration = {u"x ", u""};
 constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
 constexpr StandIn kCondition = {u"", u" = 1", false};
 constexpr StandIn kIf = {u"if ", u" = 1", false};
@@ -152,10 +152,7 @@ class RoutineRepair {
     if (ends.empty() && !(hasRest && breaksOff)) return;
     text_ += TakeUpTo(hasRest ? rest->PosInList : last + 1);
     const bool lacksEnd = !hasRest && IsWord(parts.back().first, u"end") && !routine_.Last->IsTerminator();  // END IF
-    const bool isDeclaration =
-        routine_.First->DbVendor() == DbVOracle && !parts.back().isInBody && !IsWord(parts.back().end, u"begin");
-    Put({lacksEnd ? u"; open " : u"open ", ends += u" ;", !isDeclaration},
-        TakeUpTo(last + 1, hasRest ? rest->ColumnNo - 1 : 0));
+    Put({lacksEnd ? u"; open " : u"open ", ends += u" ;"}, TakeUpTo(last + 1, hasRest ? rest->ColumnNo - 1 : 0));
   }
 
   void Put(const StandIn& standIn, std::u16string failed) {

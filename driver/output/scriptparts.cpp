@@ -65,9 +65,7 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       const int indent = SourceIndent(std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1));
       if (part.text.empty() && part.behind) result.resize(result.find_last_not_of(u" \r\n") + 1);
       if (part.text.empty()) continue;
-      // It is no condition, no block and no assignment.
-      const bool isWhole =
-          part.isStatement && part.text.find(u';') == part.text.npos && part.text.find(u":=") == part.text.npos;
+      const bool isWhole = part.isStatement && part.text.find(u';') == part.text.npos;  // and no condition or block
       result += Indented(isWhole ? FormatPart(part.text, whole, depth + 1)
                                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos),
                          whole.Vendor(), indent);
