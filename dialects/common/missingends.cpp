@@ -172,6 +172,7 @@ class RoutineEnds final : public EndFinder {
     isHandler_ = IsWord(&token, u"handler") || (isHandler_ && (IsOneOf(&token, TC_FOR) || !StartsInRoutine(token)));
     hasFailed_ = reader_.IsInBody() && !reader_.HasEnded() &&
                  (startsPart ? TakesAnything(token) : hasFailed_ || FailsAt(&token));
+    isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_);
   }
   void Begin(const TSourceToken&) override {
     reader_.End();
@@ -188,7 +189,8 @@ class RoutineEnds final : public EndFinder {
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE, TC_END)) return false;                                // of a CASE
     if (!hasFailed_ && !FailsInLineOf(word)) {
-      return starts && (reader_.IsInBody() || IsApart(word)) && !IsWord(reader_.First(), u"declare") && IsUnread(word);
+      return starts && (reader_.IsInBody() || IsApart(word)) && !IsWord(reader_.First(), u"declare") &&
+             (isUnread_ || IsUnread(word));
     }
     if (!reader_.IsInBody()) return IsOneOf(&word, TC_BEGIN);  // x number(5
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
@@ -206,6 +208,7 @@ class RoutineEnds final : public EndFinder {
 
   RoutineReader reader_;
   bool hasFailed_ = false;  // the simple statement that is being read
+  bool isUnread_ = false;   // what stands before the next ";", since the parse has failed
   bool isHandler_ = false;  // the same, and the statement of that is still to come
 };
 
