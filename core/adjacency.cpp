@@ -95,11 +95,6 @@ bool MightOpenTag(const TSourceToken& less) {
          (EndOfTag(text.c_str(), true) || (hasParameters && EndOfParameter(text.c_str(), true)));
 }
 
-bool IsLabel(const TSourceToken& token) {
-  const std::u16string_view text = token.GetText();
-  return token.TokenKind == tkKeyword && text.ends_with(u':') && IsWordChar(text[0]);
-}
-
 bool EndsInLess(const TSourceToken& token) {
   const std::u16string_view text = token.GetText();
   return text.ends_with(u'<') && text != u"<<";

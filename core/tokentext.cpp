@@ -147,6 +147,11 @@ bool IsTakenAsKeyword(const TSourceToken& token) {
 
 bool IsKeywordInPlace(const TSourceToken& token) { return IsTakenAsKeyword(token) && !GoesOnWithName(token); }
 
+bool IsLabel(const TSourceToken& token) {
+  const std::u16string_view text = token.GetText();
+  return token.TokenKind == tkKeyword && text.ends_with(u':') && IsWordChar(text[0]);
+}
+
 bool HasNewText(const TSourceToken& token) {
   const std::u16string_view scanned = token.SavedText();
   return !scanned.empty() && !SameTextIgnoreCase(WithoutTerminator(token.GetText()), scanned);

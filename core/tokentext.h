@@ -15,6 +15,8 @@ std::u16string ConvertCase(std::u16string_view text, uint8_t option);
 
 /// A word that the grammar has taken as a keyword, reserved or not.
 bool IsKeywordInPlace(const TSourceToken& token);
+/// scan: is one token.
+bool IsLabel(const TSourceToken& token);
 /// A caller has set another text than was scanned, not only in another case.
 bool HasNewText(const TSourceToken& token);
 /// The sign of dbo.Key, SCHEMA::Audit and root@Local: a word that touches it is no keyword, whatever the statement.

@@ -1,6 +1,7 @@
 #include "driver/lzdbcmds.h"
 
 #include "core/text.h"
+#include "core/tokentext.h"
 #include "driver/parserfactory.h"
 #include "driver/runtime/sqlcmdtable.h"
 #include "nodes/tokenspan.h"
@@ -26,9 +27,6 @@ bool IsPlainWord(const TSourceToken* token, std::u16string_view word) {
   return token && (token->TokenKind == tkIdentifier || token->TokenKind == tkKeyword) &&
          SameTextIgnoreCase(token->GetText(), word);
 }
-
-/// done:
-bool IsLabel(const TSourceToken& token) { return token.GetText().size() > 1 && token.GetText().ends_with(u':'); }
 
 const TSourceToken* After(const TSourceToken* token, int n = 1) { return token ? token->NextSolidToken(n) : nullptr; }
 

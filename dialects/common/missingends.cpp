@@ -122,9 +122,9 @@ class ScriptEnds final : public EndFinder {
     return !isApart || IsOneOf(After(&word), ',', TC_ON);
   }
 
-  /// GRANT SELECT, EXPLAIN SELECT, XA COMMIT, unlike DROP SELECT
+  /// GRANT SELECT, EXPLAIN SELECT, XA COMMIT, unlike DROP SELECT and SELECT SELECT
   bool GoesOn(const TSourceToken& word) const {
-    return Before(&word) == first_ && !IsOneOf(first_, TC_ALTER, TC_CREATE, TC_DROP);
+    return Before(&word) == first_ && !IsOneOf(first_, TC_ALTER, TC_CREATE, TC_DROP, word.TokenCode);
   }
 
   /// What no parse gets through: a misspelt statement.
@@ -147,17 +147,14 @@ bool TakesAnything(const TSourceToken& word) { return word.DbVendor() == DbVMysq
 
 /// COMMIT, END, and in a line of its own x := 1 or p(1); but neither the IF of END IF nor x = REPEAT('a', 3).
 bool StartsInRoutine(const TSourceToken& word) {
-  if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES) || IsOneOf(Before(&word), '(', TC_END)) return false;
+  if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES) || IsOneOf(Before(&word), '(')) return false;
+  if (IsOneOf(Before(&word), TC_END) && !StartsLine(word) && !IsOneOf(&word, TC_END)) return false;
+  if (IsOneOf(After(&word), ';') && StartsLine(*Before(&word)) && !StartsLine(word)) return false;  // NED IF;
   if (IsOneOf(After(&word), '(') && DemandsName(Before(&word)) && !IsOneOf(Before(Before(&word)), TC_END)) return false;
   if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;  // 5 ROWS ONLY
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
          (IsName(&word) && StartsLine(word) && IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN));
-}
-
-/// scan: or <<scan>>
-bool EndsLabel(const TSourceToken& token) {
-  return token.GetText().ends_with(u':') || IsOneOf(&token, TC_DOUBLE_GREATER);
 }
 
 /// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
@@ -180,10 +177,10 @@ class RoutineEnds final : public EndFinder {
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
-    if (!StartsInRoutine(word) || reader_.HasEnded() || EndsLabel(*Before(&word)) || isHandler_) return false;
+    if (!StartsInRoutine(word) || reader_.HasEnded() || isHandler_) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
-    if (IsOperand(word)) return false;
+    if (IsOperand(word) || IsEvent(word)) return false;
     if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
@@ -193,7 +190,15 @@ class RoutineEnds final : public EndFinder {
              (isUnread_ || IsUnread(word));
     }
     if (!reader_.IsInBody()) return IsOneOf(&word, TC_BEGIN);  // x number(5
+    const bool isCall = !starts && IsOneOf(After(&word), '(');
+    if (isCall && word.ColumnNo > reader_.First()->ColumnNo) return false;  // the vaules (1) of INSERT
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
+  }
+
+  /// CREATE TRIGGER r BEFORE UPDATE ON t
+  bool IsEvent(const TSourceToken& word) const {
+    return !reader_.IsInBody() && IsWord(reader_.First(), u"create") && !IsApart(word) &&
+           IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE);
   }
 
   /// Unlike that of UNTIL x > 3 END REPEAT

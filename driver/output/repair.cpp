@@ -5,6 +5,8 @@
 
 #include "core/adjacency.h"
 #include "core/text.h"
+#include "core/tokentext.h"
+#include "driver/lzdbcmds.h"
 #include "driver/output/routinereader.h"
 
 namespace vorantis {
@@ -13,15 +15,17 @@ namespace {
 /// With a blank for each token.
 struct StandIn {
   std::u16string_view before, behind;  // its name
-  bool isStatement = true;
+  FailedKind kind = FailedKind::kStatement;
 };
 constexpr StandIn kStatement = {u"open ", u""};
+constexpr StandIn kLabelled = {u"loop open ", u" ; end loop"};  // an OPEN has no label
 constexpr StandIn kUnended = {u"open ", u" ;"};
 constexpr StandIn kDeclaration = {u"x ", u""};
 constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
-constexpr StandIn kCondition = {u"", u" = 1", false};
-constexpr StandIn kIf = {u"if ", u" = 1", false};
-constexpr StandIn kLoop = {u"while ", u" = 1", false};
+constexpr StandIn kCondition = {u"", u"", FailedKind::kCondition};
+constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
+constexpr StandIn kFor = {u"for x as select a from ", u"", FailedKind::kCondition};
+constexpr StandIn kLoop = {u"while ", u"", FailedKind::kCondition};
 
 // Heads
 constexpr StandIn kPackage = {u"create package ", u""};
@@ -43,8 +47,14 @@ const StandIn* StandInForHead(const TSourceToken& create) {
   return IsWord(kind, u"trigger") ? &kTrigger : &kUnit;
 }
 
-/// scan: or <<scan>>
-bool IsLabel(const TSourceToken& token) { return IsWord(&token, u"<<") || token.GetText().ends_with(u':'); }
+/// DB2 takes a DECLARE only above all statements.
+bool IsAmongDeclarations(const RoutinePart& part) {
+  return part.first->DbVendor() == DbVDB2 && part.end->IsTerminator() &&
+         IsWord(part.end->NextSolidToken(1), u"declare");
+}
+
+/// DB2 has END FOR, Oracle's END LOOP closes both.
+const StandIn* StandInForLoop(const RoutinePart& part) { return part.opens == u"for" ? &kFor : &kLoop; }
 
 /// nullptr where nothing can stand in.
 const StandIn* StandInFor(const RoutinePart& part) {
@@ -54,32 +64,35 @@ const StandIn* StandInFor(const RoutinePart& part) {
   if (IsWord(part.end, u"as", u"is")) return &kInnerRoutine;
   if (part.end->IsTerminator() || IsWord(part.end, u"begin")) {
     if (IsWord(part.first, u"end", u"until", u"when") && !part.IsHalf()) return nullptr;
-    if (IsWord(part.first, u"declare")) return &kInnerDeclaration;
-    return part.isInBody ? &kStatement : part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
+    if (IsWord(part.first, u"declare") || IsAmongDeclarations(part)) return &kInnerDeclaration;
+    const TSourceToken* before = part.first->NextSolidToken(-1);
+    if (part.isInBody) return before && IsLabel(*before) ? &kLabelled : &kStatement;
+    return part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
   }
   if (IsWord(part.first, u"case", u"end") && !part.IsHalf()) return nullptr;
   if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
   if (IsWord(part.end, u"then")) return &kIf;
-  if (IsWord(part.end, u"do", u"loop")) return IsLabel(*part.first) ? nullptr : &kLoop;
+  if (IsWord(part.end, u"do", u"loop")) return StandInForLoop(part);
   return part.isInBody && IsWord(part.end, u"else", u"end", u"exception", u"when") ? &kUnended : nullptr;
 }
 
 /// FOR r IN (SELECT a FROM t LOOP, IF x = THEN: the parse fails only behind it.
 bool IsCutShort(const RoutinePart& part) {
-  const TSourceToken* last = part.end->NextSolidToken(-1);
   int depth = 0;
-  for (const TSourceToken* token = part.first; token != part.end; token = token->NextSolidToken(1)) {
+  const TSourceToken* last = part.first;
+  for (const TSourceToken* token = last; token != part.end; token = token->NextSolidToken(1)) {
     depth += IsSign(token, u"(") - IsSign(token, u")");
+    last = token;
   }
-  return depth > 0 || (!part.end->IsTerminator() && (IsSign(last, u"=<>+-*/,") || IsWord(last, u"and", u"not", u"or")));
+  return depth > 0 ||
+         (!part.end->IsTerminator() && last != part.first &&
+          (IsOperatorCharacter(last->GetText().back()) || IsSign(last, u",") || IsWord(last, u"and", u"not", u"or")));
 }
 
 /// Behind a statement without its ";"
 std::u16string EndFor(const RoutinePart& part) {
-  const TSourceToken* kind = IsWord(part.end, u"loop", u"repeat") ? part.end : part.first;
-  if (IsLabel(*kind)) kind = kind->NextSolidToken(1);  // scan: WHILE x > 3 DO
-  std::u16string end = IsWord(kind, u"repeat") ? u" ; until a = 1 end" : u" ; end";
-  if (!IsWord(part.end, u"as", u"begin", u"is")) return (end += u' ') += kind->GetText();
+  std::u16string end = part.opens == u"repeat" ? u" ; until a end" : u" ; end";
+  if (!part.opens.empty() && part.opens != u"begin") return (end += u' ') += part.opens;
   const TSourceToken* next = part.end->NextSolidToken(1);
   return end += IsWord(next, u"try") ? u" try begin catch end catch" : IsWord(next, u"catch") ? u" catch" : u"";
 }
@@ -90,11 +103,17 @@ class RoutineRepair {
       : routine_(routine), errors_(errors), failed_(failed), depth_(depth) {}
 
   std::u16string Run() {
-    const std::vector<RoutinePart> parts = PartsOf(routine_);
+    std::vector<RoutinePart> parts = PartsOf(routine_);
+    if (LackBegin(parts)) {
+      if (PutBegin(parts)) return text_ += TakeUpTo(routine_.Last->PosInList + 1);
+      for (RoutinePart& part : parts) {  // The END at which the parse fails is one too many.
+        if (part.closes == u"begin" && errors_.size() && errors_[0].IsAt(*part.first)) part.partner = nullptr;
+      }
+    }
     for (const RoutinePart& part : parts) {
       if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
       if (Fails(part)) Replace(part);
-      if (part.Opens() && part.IsHalf()) Close(part);
+      if (!part.opens.empty() && part.IsHalf()) Close(part);
     }
     if (!parts.empty()) PutRest(parts);
     return text_ += TakeUpTo(routine_.Last->PosInList + 1);
@@ -102,19 +121,23 @@ class RoutineRepair {
 
  private:
   bool Fails(const RoutinePart& part) const {
-    if ((part.IsHalf() && !part.Opens()) || IsCutShort(part)) return true;
+    if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare", u"end")) return true;
+    if ((part.IsHalf() && part.opens.empty()) || !part.lacks.empty() || IsCutShort(part)) return true;
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
     // The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
     // itself.
     constexpr int kReadings = 3;
+    const bool isBranch = IsWord(part.first, u"elseif", u"elsif", u"when");
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
-      if (at == first && part.first == lacksEnd_) return false;  // for want of a ";" before it
+      if (at == first && part.first == lacksEnd_) return false;            // for want of a ";" before it
+      if (at == first && isBranch && &error != &errors_[0]) return false;  // an error above has cost its block
       return at <= place(part.end) && (at >= first || depth_ >= kReadings);
     });
   }
 
   void Replace(const RoutinePart& part) {
+    if (!part.lacks.empty()) return part.closes.empty() ? CompleteHead(part) : CompleteEnd(part);
     const StandIn* standIn = StandInFor(part);
     if (!standIn) return;
     const TSourceToken* end = part.end;
@@ -129,6 +152,53 @@ class RoutineRepair {
     text_ += TakeUpTo(first->PosInList);
     Put(*standIn, TakeUpTo(end->NextSolidToken(-1)->PosInList + 1, part.first->ColumnNo - 1));
     if (!end->IsTerminator() && TouchInSource(*end->NextSolidToken(-1), *end)) text_ += u' ';
+  }
+
+  /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.
+  bool PutBegin(const std::vector<RoutinePart>& parts) {
+    const TSourceToken* word = FirstOfBody(parts);
+    if (!word) return false;
+    const bool isBehindName = IsWord(word, u":=", u"(", u".");  // x := 1
+    if (isBehindName) word = word->NextSolidToken(-1);
+    const bool isMisspelt = !isBehindName && !TLzSqlCmds::BeginsSql(word, word->DbVendor());
+    text_ += TakeUpTo(word->PosInList);
+    Put({u"begin /*", u"*/", FailedKind::kEnd}, isMisspelt ? TakeUpTo(word->PosInList + 1) : u"");
+    text_ += u'\n';
+    return true;
+  }
+
+  /// The parse fails there, or behind a DECLARE; nullptr when no body lacks its BEGIN.
+  const TSourceToken* FirstOfBody(const std::vector<RoutinePart>& parts) const {
+    const TDbVendor vendor = routine_.First->DbVendor();
+    const bool declaresInBody = vendor == DbVDB2 || vendor == DbVMysql;
+    for (const RoutinePart& part : parts) {
+      const TSourceToken* word = part.isInBody ? part.end : part.first;
+      for (; word != part.end; word = word->NextSolidToken(1)) {
+        if (word == routine_.First) continue;
+        if (errors_.size() && errors_[0].IsAt(*word)) return IsWord(word, u"end") ? nullptr : word;
+        if (declaresInBody && IsWord(word, u"declare")) return word;
+      }
+    }
+    return nullptr;
+  }
+
+  /// IF x > 3; gets its THEN.
+  void CompleteHead(const RoutinePart& part) {
+    const bool isLoop = IsWord(part.first, u"for");  // FOR i IN 1 .. 3
+    text_ += TakeUpTo((isLoop ? part.first : part.first->NextSolidToken(1))->PosInList);
+    const TSourceToken* last = part.end->IsTerminator() ? part.end : part.end->NextSolidToken(-1);
+    const TSourceToken* next = last->NextSolidToken(1);
+    std::u16string behind = u' ' + std::u16string(part.lacks);
+    if (IsWord(next, u"else", u"elseif", u"elsif", u"end", u"when")) behind += u" open x ;";  // it holds all of them
+    Put({isLoop ? StandInForLoop(part)->before : u"", behind, FailedKind::kCondition},
+        TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
+  }
+
+  /// END FI; becomes END IF;
+  void CompleteEnd(const RoutinePart& part) {
+    text_ += TakeUpTo(part.first->PosInList);
+    const std::u16string end = u"end " + std::u16string(part.lacks) + u" /*";
+    Put({end, u"*/", FailedKind::kEnd}, TakeUpTo(part.end->NextSolidToken(-1)->PosInList + 1));
   }
 
   /// A block that has only begun ends at once.
@@ -157,7 +227,7 @@ class RoutineRepair {
 
   void Put(const StandIn& standIn, std::u16string failed) {
     const auto tokensOf = [](std::u16string_view text) { return static_cast<size_t>(std::ranges::count(text, u' ')); };
-    failed_.push_back({std::move(failed), tokensOf(standIn.before), tokensOf(standIn.behind), standIn.isStatement});
+    failed_.push_back({std::move(failed), tokensOf(standIn.before), tokensOf(standIn.behind), standIn.kind});
     if (!text_.empty() && IsWordChar(text_.back())) text_ += u' ';  // IF(x = THEN
     ((text_ += standIn.before) += NameOfStandIn(failed_.size(), depth_)) += standIn.behind;
   }

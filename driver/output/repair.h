@@ -12,11 +12,17 @@ namespace vorantis {
 /// The text of what is laid out by itself. Its later lines move to the left by `indent`, as the first one does.
 std::u16string TextOfPart(const TSourceTokenList& tokens, int first, int last, size_t indent);
 
+enum class FailedKind : uint8_t {
+  kStatement,
+  kCondition,
+  kEnd,  ///< END FI; it stays as written
+};
+
 /// What stands in for it meanwhile is a name, with some tokens around it.
 struct Failed {
   std::u16string text;
   size_t before, behind;  ///< how many
-  bool isStatement;       ///< and no condition
+  FailedKind kind;
 };
 /// That of the n-th, from 1 on.
 std::u16string NameOfStandIn(size_t number, int depth);

@@ -1,9 +1,11 @@
 #include "driver/output/routinereader.h"
 
 #include <algorithm>
+#include <map>
 #include <utility>
 
 #include "core/layout.h"
+#include "core/tokentext.h"
 
 namespace vorantis {
 
@@ -45,11 +47,9 @@ bool RoutineReader::StartsPart(const TSourceToken& token) const {
   return isInBody_ && (IsWord(&token, u"exception") || (IsWord(&token, u"when") && StartsBranch(token)));
 }
 
-/// Of CASE or EXCEPTION, unlike WHEN MATCHED, EXIT WHEN x > 3 and EXIT scan WHEN x > 3
+/// Of CASE or EXCEPTION, unlike WHEN MATCHED and EXIT scan WHEN x > 3
 bool RoutineReader::StartsBranch(const TSourceToken& when) const {
-  const TSourceToken* before = when.NextSolidToken(-1);
-  return !IsWord(first_, u"merge") && !IsWord(before, u"continue", u"exit") &&
-         !IsWord(before->NextSolidToken(-1), u"continue", u"exit");
+  return IsWord(first_, u"case") || (StartsLine(when) && !IsWord(first_, u"continue", u"exit", u"merge"));
 }
 
 /// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER and REFERENCING NEW AS n. In DB2 and MySQL it ends with BEGIN.
@@ -60,30 +60,40 @@ bool RoutineReader::EndsHead(const TSourceToken& token) const {
 }
 
 bool RoutineReader::EndsPart(const TSourceToken& token) const {
-  if (token.IsTerminator()) return true;
+  if (token.IsTerminator() || IsLabel(token)) return true;
+  if (IsWord(&token, u">>") && IsWord(first_, u"<<") && first_ == token.NextSolidToken(-2)) return true;  // <<scan>>
   if (IsWord(&token, u"begin")) {
     return !IsWord(token.NextSolidToken(1), u"conversation", u"dialog", u"distributed", u"tran", u"transaction");
   }
   if (openCases_ || IsWord(first_, u"end", u"merge")) return false;  // END LOOP scan; WHEN MATCHED THEN UPDATE
+  const bool isEnd = IsSign(token.NextSolidToken(1), u";");          // LOOP; and NED LOOP; have lost one
+  if (isEnd && (first_ == &token || first_ == token.NextSolidToken(-1))) return false;
   if (first_ == &token) return IsWord(&token, u"atomic", u"else", u"exception", u"loop", u"repeat");
-  return IsWord(&token, u"do", u"loop", u"then");
+  return !IsReadAsMssql(token.DbVendor()) && IsWord(&token, u"do", u"loop", u"then");
 }
 
 // --- Parts -----------------------------------------------------------------------------------------------------------
 
 namespace {
 
-/// The IF of END IF; nullptr for that of a block.
-const TSourceToken* KindOfEnd(const TSourceToken& end) {
+/// The block that the END closes.
+std::u16string_view KindOfEnd(const TSourceToken& end) {
   const TSourceToken* kind = IsReadAsMssql(end.DbVendor()) ? nullptr : end.NextSolidToken(1);
-  return IsWord(kind, u"case", u"for", u"if", u"loop", u"repeat", u"while") ? kind : nullptr;
+  if (!kind || StartsLine(*kind)) return u"begin";  // END, and in the next line another IF
+  for (const std::u16string_view word : {u"case", u"for", u"if", u"loop", u"repeat", u"while"}) {
+    if (IsWord(kind, word)) return word;
+  }
+  return u"begin";
 }
 
-/// What the head of a block ends with that an END of this kind closes.
-std::u16string_view EndOfHead(const TSourceToken* kind) {
-  if (!kind) return u"begin";
-  if (IsWord(kind, u"for", u"while")) return u"do";
-  return IsWord(kind, u"if") ? u"then" : IsWord(kind, u"case") ? u"when" : kind->GetText();
+/// The block that begins with such a head; empty for any other part.
+std::u16string_view KindOfHead(const RoutinePart& head) {
+  if (IsWord(head.end, u"begin")) return u"begin";                          // that of END TRY BEGIN CATCH, too
+  if (IsWord(head.first, u"elseif", u"elsif", u"end", u"when")) return {};  // END LOOP
+  if (IsWord(head.end, u"then")) return IsWord(head.first, u"case") ? u"case" : u"if";
+  if (IsWord(head.end, u"when")) return IsWord(head.first, u"case") ? u"case" : u"";
+  if (IsWord(head.end, u"do")) return IsWord(head.first, u"for") ? u"for" : u"while";
+  return IsWord(head.end, u"loop") ? u"loop" : IsWord(head.end, u"repeat") ? u"repeat" : u"";
 }
 
 /// CREATE PACKAGE pk and CREATE TYPE BODY t: an END without a BEGIN ends them.
@@ -102,33 +112,80 @@ bool IsBeingWritten(const std::vector<RoutinePart*>& open) {
   return !open.front()->MayLackEnd() || (next && SourceIndentOf(*next) > SourceIndentOf(begin));
 }
 
-void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {
+/// How many blocks of each kind lack their END; below 0 how many ENDs lack a block.
+using OpenBlocks = std::map<std::u16string_view, int>;
+
+OpenBlocks CountOpen(const std::vector<RoutinePart>& parts) {
+  OpenBlocks open;
+  if (!parts.empty()) open[u"begin"] += HoldsRoutines(parts.front());
+  for (const RoutinePart& part : parts) {
+    if (!part.closes.empty()) --open[part.closes];
+    if (!part.opens.empty()) ++open[part.opens];
+  }
+  return open;
+}
+
+/// IF x > 3; lacks its THEN when an END IF is there for it. Without one it is half a statement.
+void FindLostWord(RoutinePart& head, OpenBlocks& open) {
+  const TDbVendor vendor = head.first->DbVendor();
+  const bool hasCondition = head.first->NextSolidToken(1) != head.end;
+  if (!head.isInBody || !hasCondition || IsReadAsMssql(vendor) || IsWord(head.end, u"do", u"loop", u"then")) return;
+  const bool isFor = IsWord(head.first, u"for"), isLoop = isFor || IsWord(head.first, u"while");
+  if (isLoop || IsWord(head.first, u"if")) {
+    const bool isOracle = vendor == DbVOracle;
+    const std::u16string_view kind = !isLoop ? u"if" : isOracle ? u"loop" : isFor ? u"for" : u"while";
+    if (open[kind] >= 0) return;
+    ++open[kind];
+    head.opens = kind;
+    head.lacks = !isLoop ? u"then" : isOracle ? u"loop" : u"do";
+  } else if (IsWord(head.first, u"elseif", u"elsif", u"when")) {
+    head.lacks = u"then";
+  }
+}
+
+/// END FI; NED IF; IF; and END; are meant to close an IF that has no other END.
+void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open) {
+  const TSourceToken* last = part.end->NextSolidToken(-1);
+  if (block == u"begin" || open[block] <= 0 || last->LineNo > part.first->LineNo) return;
+  if (part.closes.empty()) {
+    const bool isShort = last == part.first || last->NextSolidToken(-1) == part.first;
+    if (!isShort || !IsWord(last, block) || !part.end->IsTerminator()) return;
+  } else {
+    if (open[part.closes] >= 0) return;
+    ++open[part.closes];
+  }
+  --open[block];
+  part.closes = part.lacks = block;
+}
+
+void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, bool isWhole) {
   std::vector<RoutinePart*> open;
   RoutinePart *lastClosed = nullptr, *lastEnd = nullptr;  // by an END alone, and this
   for (RoutinePart& part : parts) {
-    if (IsWord(part.first, u"end")) {
-      const TSourceToken* kind = KindOfEnd(*part.first);
+    if (!open.empty()) FindMeantEnd(part, open.back()->opens, blocks);
+    const bool isPlainEnd = part.closes == u"begin";
+    if (!part.closes.empty()) {
       const auto opener = std::find_if(open.rbegin(), open.rend(),
-                                       [&](const RoutinePart* other) { return IsWord(other->end, EndOfHead(kind)); });
+                                       [&](const RoutinePart* other) { return other->opens == part.closes; });
       if (opener != open.rend()) {
         part.partner = (*opener)->first;
         (*opener)->partner = part.first;
-        if (!kind) {
+        if (isPlainEnd) {
           lastClosed = *opener;
           lastEnd = &part;
         }
         open.erase(opener.base() - 1, open.end());
-      } else if (!kind && lastEnd && !HoldsRoutines(parts.front())) {  // The BEGIN of an earlier one is missing.
+      } else if (isPlainEnd && lastEnd && !HoldsRoutines(parts.front())) {  // The BEGIN of an earlier one is missing.
         std::swap(part.partner, lastEnd->partner);
         lastClosed->partner = part.first;
         lastEnd = &part;
-      } else if (!kind) {
+      } else if (isPlainEnd) {
         part.partner = parts.front().first;
       }
     } else if (IsWord(part.first, u"else", u"elseif", u"elsif") && !open.empty()) {
       open.back()->partner = part.first;  // nobody has only begun it
     }
-    if (part.Opens()) open.push_back(&part);
+    if (!part.opens.empty()) open.push_back(&part);
   }
   if (!isWhole && IsBeingWritten(open)) {
     for (RoutinePart* part : open) part->isUnfinished = true;
@@ -141,22 +198,17 @@ void FindPartners(std::vector<RoutinePart>& parts, bool isWhole) {
 
 }  // namespace
 
-bool RoutinePart::Opens() const {
-  if (IsWord(end, u"begin")) return true;   // that of END TRY BEGIN CATCH, too
-  if (IsWord(first, u"end")) return false;  // END LOOP
-  return IsWord(end, u"do", u"loop", u"repeat") || (IsWord(first, u"case") && IsWord(end, u"when")) ||
-         (IsWord(end, u"then") && !IsWord(first, u"elseif", u"elsif", u"when"));
-}
-
 bool RoutinePart::IsHalf() const {
   if (partner || isUnfinished) return false;
-  return Opens() ? MayLackEnd() : IsWord(first, u"end");
+  return opens.empty() ? !closes.empty() : MayLackEnd();
 }
 
 bool RoutinePart::MayLackEnd() const {
   if (IsWord(end->NextSolidToken(1), u"catch", u"try")) return false;
   return isInBody || (IsReadAsMssql(end->DbVendor()) && !IsWord(end->NextSolidToken(-1), u"as"));
 }
+
+bool LackBegin(const std::vector<RoutinePart>& parts) { return CountOpen(parts)[u"begin"] < 0; }
 
 std::vector<RoutinePart> PartsOf(TokenSpan routine) {
   std::vector<RoutinePart> parts;
@@ -172,7 +224,13 @@ std::vector<RoutinePart> PartsOf(TokenSpan routine) {
   // An END may stand without its ";", of anything else nobody knows the end.
   const bool hasEnd = IsWord(reader.First(), u"end");
   if (!reader.HasEnded() && hasEnd) parts.push_back({reader.First(), routine.Last, true});
-  FindPartners(parts, hasEnd && !KindOfEnd(*reader.First()));
+  for (RoutinePart& part : parts) {
+    part.opens = KindOfHead(part);
+    if (IsWord(part.first, u"end")) part.closes = KindOfEnd(*part.first);
+  }
+  OpenBlocks open = CountOpen(parts);
+  for (RoutinePart& part : parts) FindLostWord(part, open);
+  FindPartners(parts, open, hasEnd && parts.back().closes == u"begin");
   return parts;
 }
 

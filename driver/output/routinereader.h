@@ -1,6 +1,7 @@
 // The structure of a routine, whatever has failed in it.
 #pragma once
 
+#include <string_view>
 #include <vector>
 
 #include "nodes/tokenspan.h"
@@ -44,14 +45,18 @@ struct RoutinePart {
   const TSourceToken*
       end;  ///< THEN, BEGIN, ";"; the first token of the next part where it has none; nullptr at the end
   bool isInBody;
+  std::u16string_view opens = {};         ///< the IF of END IF, or BEGIN; empty when no END closes it
+  std::u16string_view closes = {};        ///< the same for an END
+  std::u16string_view lacks = {};         ///< the THEN of IF x > 3; the IF of END FI;
   const TSourceToken* partner = nullptr;  ///< the END of its BEGIN or IF, and the other way round
   bool isUnfinished = false;              ///< the routine breaks off in this block
 
-  bool Opens() const;       ///< what an END closes
   bool MayLackEnd() const;  ///< unlike the whole body, and a TRY, which needs its CATCH
   /// Somebody has written an IF without its END IF, or has left an END IF without its IF.
   bool IsHalf() const;
 };
 std::vector<RoutinePart> PartsOf(TokenSpan routine);
+/// There is an END too many.
+bool LackBegin(const std::vector<RoutinePart>& parts);
 
 }  // namespace vorantis

@@ -40,6 +40,13 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
   return result;
 }
 
+std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth) {
+  if (part.kind == FailedKind::kEnd) return part.text;
+  const bool isWhole = part.kind == FailedKind::kStatement && part.text.find(u';') == part.text.npos;  // and no block
+  return isWhole ? FormatPart(part.text, whole, depth + 1)
+                 : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
+}
+
 /// Puts back what has failed, each laid out by itself. Empty when the text has lost some.
 std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
                           int depth) {
@@ -51,7 +58,7 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
   for (const TSourceToken& token : scanner.SourceTokenList) {
     if (toSkip) {
       toSkip -= token.IsSolid();
-    } else if (!IsWord(&token, name)) {
+    } else if (token.GetText().find(name) == token.GetText().npos) {
       if (token.IsSolid()) starts.push_back(result.size());
       result += token.GetText();
     } else {
@@ -63,12 +70,10 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       starts.resize(starts.size() - part.before);
       result.resize(starts.back());
       const int indent = SourceIndent(std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1));
-      if (part.text.empty() && part.behind) result.resize(result.find_last_not_of(u" \r\n") + 1);
+      if (part.text.empty() && (part.behind || part.kind == FailedKind::kEnd))
+        result.resize(result.find_last_not_of(u" \r\n") + 1);
       if (part.text.empty()) continue;
-      const bool isWhole = part.isStatement && part.text.find(u';') == part.text.npos;  // and no condition or block
-      result += Indented(isWhole ? FormatPart(part.text, whole, depth + 1)
-                                 : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos),
-                         whole.Vendor(), indent);
+      result += Indented(TextOf(part, whole, depth), whole.Vendor(), indent);
     }
   }
   return next == failed.size() ? result : std::u16string();

@@ -380,6 +380,44 @@ TEST_F(Unparsed, RoutineWithManyErrors) {
   }
 }
 
+/// A word of a block costs its own line.
+TEST_F(Unparsed, RoutineThatLacksAWord) {
+  const std::pair<TDbVendor, std::string> routines[] = {
+      {DbVOracle,
+       "create procedure p is x int;\nbegin\nif a = 1 then\ndelete from t where b = 1;\nelse\nclose c;\nend if;\n"
+       "for i in 1..3 loop\nupdate t set a = 1;\nend loop;\nexception\nwhen others then\nrollback;\nend;\n/"},
+      {DbVDB2,
+       "create procedure p ()\nlanguage sql\nbegin\ndeclare x int;\nif a = 1 then\ndelete from t where b = 1;\nelse\n"
+       "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend"},
+      {DbVMysql,
+       "delimiter $$\ncreate procedure p()\nbegin\ndeclare x int;\nif a = 1 then\ndelete from t where b = 1;\nelse\n"
+       "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend$$\n"}};
+  const std::pair<const char*, const char*> errors[] = {
+      {"\nbegin\n", "\nbgein\n"},   {" then\n", "\n"}, {" then\n", " tehn\n"}, {" do\n", "\n"},    {" loop\n", "\n"},
+      {"end if", "ned if"},         {"end if", "if"},  {" a = 1", " a ="},     {"open c", "open"}, {"int;", "int; ;"},
+      {" set a = 1", " set a = ,"}, {"a < 3", "a <"}};
+  const auto linesOf = [](const std::string& text) {
+    std::vector<std::string> lines{""};
+    for (const char c : text) c == '\n' ? lines.emplace_back() : lines.back() += c;
+    return lines;
+  };
+  for (const auto& [vendor, routine] : routines) {
+    const std::vector<std::string> right = linesOf(Script(FromUtf8(routine), vendor).formatted());
+    for (const auto& [word, instead] : errors) {
+      const size_t at = routine.find(word);
+      if (at == routine.npos) continue;
+      const std::string sql = std::string(routine).replace(at, std::string(word).size(), instead);
+      const std::string text = Script(FromUtf8(sql), vendor).formatted();
+      const std::vector<std::string> lines = linesOf(text);
+      const size_t above = std::ranges::mismatch(right, lines).in1 - right.begin();
+      const size_t below =
+          std::mismatch(right.rbegin(), right.rend(), lines.rbegin(), lines.rend()).first - right.rbegin();
+      EXPECT_GE(above + below + 1, right.size()) << text;
+      EXPECT_EQ(Script(FromUtf8(text), vendor).formatted(), text);
+    }
+  }
+}
+
 TEST_F(Unparsed, BodyBelowABrokenHead) {
   struct Case {
     TDbVendor vendor;
