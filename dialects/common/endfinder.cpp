@@ -82,9 +82,8 @@ bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
 }
 
 bool EndFinder::IsUnread(const TSourceToken& word) const {
-  constexpr size_t kMostErrors = 100;  // of which the last has taken the place of others
   if (word.SkipMark == smFailed) return true;
-  const bool isFull = errors_.size() == kMostErrors;
+  const bool isFull = errors_.size() == TSyntaxErrorArray::kLimit;  // the last has taken the place of others
   if (!HasErrors() || (isReadToItsEnd_ && !isFull)) return false;
   const TSyntaxError& last = errors_[errors_.size() - 1 - isFull];
   return last.Line > 0 && std::pair(word.LineNo, word.ColumnNo) > std::pair(last.Line, last.Column);

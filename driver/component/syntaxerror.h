@@ -37,9 +37,11 @@ struct TSyntaxError {
   bool operator==(const TSyntaxError&) const = default;
 };
 
-/// At most 100 records; a further one takes the place of the last.
+/// A record beyond the limit takes the place of the last.
 class TSyntaxErrorArray {
  public:
+  static constexpr size_t kLimit = 100;
+
   void Add(TSyntaxError error);
   void Resize(size_t count) { errors_.resize(count); }
   void Clear() { errors_.clear(); }
@@ -51,7 +53,6 @@ class TSyntaxErrorArray {
   auto end() const { return errors_.end(); }
 
  private:
-  static constexpr size_t kLimit = 100;
   std::vector<TSyntaxError> errors_;
 };
 
