@@ -122,9 +122,9 @@ class ScriptEnds final : public EndFinder {
     return !isApart || IsOneOf(After(&word), ',', TC_ON);
   }
 
-  /// GRANT SELECT, EXPLAIN SELECT, XA COMMIT, unlike DROP SELECT and SELECT SELECT
+  /// GRANT SELECT, EXPLAIN SELECT, XA COMMIT, unlike OPEN SELECT
   bool GoesOn(const TSourceToken& word) const {
-    return Before(&word) == first_ && !IsOneOf(first_, TC_ALTER, TC_CREATE, TC_DROP, word.TokenCode);
+    return Before(&word) == first_ && !DemandsName(first_) && !IsOneOf(first_, TC_ALTER, TC_CREATE);
   }
 
   /// What no parse gets through: a misspelt statement.
@@ -148,7 +148,8 @@ bool TakesAnything(const TSourceToken& word) { return word.DbVendor() == DbVMysq
 /// COMMIT, END, and in a line of its own x := 1 or p(1); but neither the IF of END IF nor x = REPEAT('a', 3).
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES) || IsOneOf(Before(&word), '(')) return false;
-  if (IsOneOf(Before(&word), TC_END) && !StartsLine(word) && !IsOneOf(&word, TC_END)) return false;
+  const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && !StartsLine(word);
+  if (isBehindEnd && !OnlyStarts(word) && !IsOneOf(&word, TC_ALTER, TC_DROP, TC_END)) return false;
   if (IsOneOf(After(&word), ';') && StartsLine(*Before(&word)) && !StartsLine(word)) return false;  // NED IF;
   if (IsOneOf(After(&word), '(') && DemandsName(Before(&word)) && !IsOneOf(Before(Before(&word)), TC_END)) return false;
   if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;  // 5 ROWS ONLY
@@ -181,7 +182,7 @@ class RoutineEnds final : public EndFinder {
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (IsOperand(word) || IsEvent(word)) return false;
-    if (!StartsLine(word)) return WantsEndBefore(&word);  // unlike that of FOR UPDATE x := 1
+    if (!StartsLine(word)) return WantsEndBefore(&word) || IsOneOf(Before(&word), TC_END);
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE, TC_END)) return false;                                // of a CASE
@@ -197,8 +198,8 @@ class RoutineEnds final : public EndFinder {
 
   /// CREATE TRIGGER r BEFORE UPDATE ON t
   bool IsEvent(const TSourceToken& word) const {
-    return !reader_.IsInBody() && IsWord(reader_.First(), u"create") && !IsApart(word) &&
-           IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE);
+    return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&
+           !reader_.IsInBody();
   }
 
   /// Unlike that of UNTIL x > 3 END REPEAT

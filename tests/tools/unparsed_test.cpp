@@ -151,6 +151,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "BEGIN\n    SELECT a\n    INTO   b\n    FROM   t\n    FOR UPDATE\n    x := 1;\nEND;\n/\n"},
       {DbVOracle, "begin\nselect = a from t\ndelete from t\ncommit;\nend;",
        "BEGIN\n    SELECT = a\n    FROM   t\n    DELETE FROM t\n    COMMIT;\nEND;\n"},
+      {DbVOracle, "begin x := = 1; end create table t (a int);",
+       "BEGIN\n    x := = 1;\nEND\nCREATE TABLE t\n  (\n     a INT\n  );\n"},
       {DbVMysql, "insert into t (a) values (1)\n\n/* b\n   c */\ninsert into u (a) values (2);",
        "INSERT INTO t\n            (a)\nVALUES      (1)\n\n/* b\n   c */\nINSERT INTO u\n            (a)\nVALUES     "
        " (2);\n"},
