@@ -110,7 +110,9 @@ class ScriptEnds final : public EndFinder {
     if (IsPrivilege(word, isApart)) return false;
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
     if (IsOption(word) || IsOperand(word)) return false;
-    if (!OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // VALUES next FOR s
+    // Unlike that of ALTER TABLE
+    const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && StartsLine(word) && !IsOneOf(first_, TC_ALTER);
+    if (!isDefinition && !OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // next FOR s
     if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
     return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
