@@ -101,7 +101,8 @@ class ScriptEnds final : public EndFinder {
     if (IsOpen() && EndsBlock(word)) return true;
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart) return false;
-    if (!starts && !(IsOpen() && isApart && BeginsStatement(word))) return IsForeign(word, FollowsEmptyLine(word));
+    if (!starts && !((IsOpen() || isText_) && isApart && BeginsStatement(word)))
+      return IsForeign(word, FollowsEmptyLine(word));
     return needsNoEnds_ ? IsOpen() : IsStatement(word, isApart);
   }
 
