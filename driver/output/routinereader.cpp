@@ -102,14 +102,18 @@ bool HoldsRoutines(const RoutinePart& head) {
   return IsWord(kind, u"package") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
 }
 
-/// Does the routine, or the script, break off in these blocks? Then somebody is writing the last of them. One whose
-/// statements do not stand further in may as well lack its END.
-bool IsBeingWritten(const std::vector<RoutinePart*>& open) {
+/// Does the routine, or the script, break off in these blocks? Then somebody is writing the last of them. One that
+/// lacks its END may as well have ended above a line that does not stand further in.
+bool IsBeingWritten(const std::vector<RoutinePart*>& open, const TSourceToken& last) {
   constexpr size_t kMost = 50;
   if (open.empty() || open.size() > kMost) return open.empty();
+  if (!open.front()->MayLackEnd()) return true;
   const TSourceToken& begin = *open.front()->end;
-  const TSourceToken* next = begin.NextSolidToken(1);
-  return !open.front()->MayLackEnd() || (next && SourceIndentOf(*next) > SourceIndentOf(begin));
+  const int indent = SourceIndentOf(begin);
+  for (const TSourceToken& token : begin.OwnerList->Stretch(begin.PosInList + 1, last.PosInList)) {
+    if (token.IsSolid() && StartsLine(token) && SourceIndentOf(token) <= indent) return false;
+  }
+  return true;
 }
 
 /// How many blocks of each kind lack their END; below 0 how many ENDs lack a block.
@@ -158,7 +162,7 @@ void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open
   part.closes = part.lacks = block;
 }
 
-void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, bool isWhole) {
+void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSourceToken& last, bool isWhole) {
   std::vector<RoutinePart*> open;
   RoutinePart *lastClosed = nullptr, *lastEnd = nullptr;  // by an END alone, and this
   for (RoutinePart& part : parts) {
@@ -187,7 +191,7 @@ void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, bool isWh
     }
     if (!part.opens.empty()) open.push_back(&part);
   }
-  if (!isWhole && IsBeingWritten(open)) {
+  if (!isWhole && IsBeingWritten(open, last)) {
     for (RoutinePart* part : open) part->isUnfinished = true;
     if (!parts.empty()) parts.front().isUnfinished |= HoldsRoutines(parts.front());
   } else if (!open.empty() && lastClosed) {
@@ -230,7 +234,7 @@ std::vector<RoutinePart> PartsOf(TokenSpan routine) {
   }
   OpenBlocks open = CountOpen(parts);
   for (RoutinePart& part : parts) FindLostWord(part, open);
-  FindPartners(parts, open, hasEnd && parts.back().closes == u"begin");
+  FindPartners(parts, open, *routine.Last, hasEnd && parts.back().closes == u"begin");
   return parts;
 }
 

@@ -465,6 +465,7 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
   const Case cases[] = {
       {DbVMssql, "create proc p as begin while @a < 3 begin begin try select a from t where b = 1",
        " end try begin catch end catch end end"},
+      {DbVMssql, "begin select a from t drop table t", " end"},
       {DbVMssql, "while @a < 3\nbegin\n\n  set @a += 1\n  if @a = 1\n  begin\n    drop table t", " end end"},
       {DbVOracle,
        "create package body q is procedure p is x int; begin for i in 1..3 loop if x = 1 then commit; else delete from "
