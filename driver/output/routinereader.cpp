@@ -88,8 +88,8 @@ std::u16string_view KindOfEnd(const TSourceToken& end) {
 
 /// The block that begins with such a head; empty for any other part.
 std::u16string_view KindOfHead(const RoutinePart& head) {
-  if (IsWord(head.end, u"begin")) return u"begin";                          // that of END TRY BEGIN CATCH, too
-  if (IsWord(head.first, u"elseif", u"elsif", u"end", u"when")) return {};  // END LOOP
+  if (IsWord(head.end, u"begin")) return u"begin";  // that of END TRY BEGIN CATCH, too
+  if (IsWord(head.first, u"elseif", u"elsif", u"when")) return {};
   if (IsWord(head.end, u"then")) return IsWord(head.first, u"case") ? u"case" : u"if";
   if (IsWord(head.end, u"when")) return IsWord(head.first, u"case") ? u"case" : u"";
   if (IsWord(head.end, u"do")) return IsWord(head.first, u"for") ? u"for" : u"while";
