@@ -130,7 +130,7 @@ class RoutineRepair {
     const bool isBranch = IsWord(part.first, u"elseif", u"elsif", u"when");
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
-      if (at == first && part.first == lacksEnd_) return false;            // for want of a ";" before it
+      if (at == first && part.first == behindFailed_) return false;        // for want of a ";" before it
       if (at == first && isBranch && &error != &errors_[0]) return false;  // an error above has cost its block
       return at <= place(part.end) && (at >= first || depth_ >= kReadings);
     });
@@ -148,7 +148,7 @@ class RoutineRepair {
     }
     const TSourceToken* first = standIn == &kCondition ? part.first->NextSolidToken(1) : part.first;
     if (first == end && !end->IsTerminator()) return;  // LOOP
-    if (standIn == &kUnended) lacksEnd_ = end;
+    behindFailed_ = end;
     text_ += TakeUpTo(first->PosInList);
     Put(*standIn, TakeUpTo(end->NextSolidToken(-1)->PosInList + 1, part.first->ColumnNo - 1));
     if (!end->IsTerminator() && TouchInSource(*end->NextSolidToken(-1), *end)) text_ += u' ';
@@ -243,7 +243,7 @@ class RoutineRepair {
   const int depth_;
   std::u16string text_;
   int next_ = routine_.First->PosInList;
-  const TSourceToken* lacksEnd_ = nullptr;  // the word behind a part that has no ";"
+  const TSourceToken* behindFailed_ = nullptr;  // where a failed part lacks its ";", the next one
 };
 
 }  // namespace
