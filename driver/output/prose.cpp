@@ -37,7 +37,7 @@ bool HasHeading(const TSourceToken& first) {
     const std::u16string_view text = token->GetText();  // "points:" is one token in SQL Server, ": none" in Oracle
     const size_t colon = text.find(u':');
     words += colon > 0;
-    if (colon == text.npos && (!IsPlainWord(*token) || text.starts_with(u'@'))) return false;  // SET @a : = 1
+    if (colon == text.npos && !IsPlainWord(*token)) return false;
     if (colon != text.npos && (words > 1 || IsTag(first.GetText()))) {
       const bool endsPhrase = colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
       return endsPhrase && !IsWord(token->NextSolidToken(1), u"begin", u"for", u"loop", u"repeat", u"while", u"=");
@@ -82,7 +82,7 @@ Line::Line(const TSourceToken& first) {
     if (IsPlainWord(*last) || last->TokenKind == tkNumber) {
       signs += std::exchange(signsBehind, 0);
       isSql |= words && JoinsSql(*last);
-      isEnglish |= last->TokenKind == tkIdentifier && IsEnglish(*last);
+      isEnglish |= IsEnglish(*last);
       ++words;
     } else if (IsData(*last)) {
       ++signs;
