@@ -171,8 +171,7 @@ class RoutineEnds final : public EndFinder {
     const bool startsPart = reader_.HasEnded();
     reader_.Pass(token);
     isHandler_ = IsWord(&token, u"handler") || (isHandler_ && (IsOneOf(&token, TC_FOR) || !StartsInRoutine(token)));
-    hasFailed_ = reader_.IsInBody() && !reader_.HasEnded() &&
-                 (startsPart ? TakesAnything(token) : hasFailed_ || FailsAt(&token));
+    hasFailed_ = reader_.IsInBody() && (startsPart ? TakesAnything(token) : hasFailed_ || FailsAt(&token));
     isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_);
   }
   void Begin(const TSourceToken&) override {
