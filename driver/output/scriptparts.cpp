@@ -72,7 +72,6 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       const int indent = SourceIndent(std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1));
       if (part.text.empty() && (part.behind || part.kind == FailedKind::kEnd))
         result.resize(result.find_last_not_of(u" \r\n") + 1);
-      if (part.text.empty()) continue;
       result += Indented(TextOf(part, whole, depth), whole.Vendor(), indent);
     }
   }

@@ -76,7 +76,7 @@ void MarkCommands(const TSourceToken& first, const TSourceToken& last, MarkedTex
   };
   for (const TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
     if (!token.IsSolid()) continue;
-    if (token.Marks & StartsStatementMark && &token != start) startAt(&token);
+    if (token.Marks & StartsStatementMark) startAt(&token);
     if (token.IsTerminator() || IsWord(&token, u"begin", u"then", u"else", u"do", u"loop")) {
       const TSourceToken* next = token.NextSolidToken(1);
       if (!IsWord(next, u"tran", u"transaction", u"work")) startAt(next);  // BEGIN TRANSACTION
@@ -161,7 +161,6 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   const std::vector<int>& ends = missing.ends;
   std::u16string text =
       missing.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
-  if (text.empty()) return {};
   if (!missing.notes.empty()) TakeOutNoteMarks(text);
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
