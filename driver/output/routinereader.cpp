@@ -43,7 +43,7 @@ void RoutineReader::Pass(const TSourceToken& token) {
 /// What stands before it may lack its ";".
 bool RoutineReader::StartsPart(const TSourceToken& token) const {
   if (openCases_) return false;
-  if (IsWord(&token, u"else", u"end")) return true;
+  if (IsWord(&token, u"end") || (IsWord(&token, u"else") && !IsReadAsMssql(token.DbVendor()))) return true;
   return isInBody_ && (IsWord(&token, u"exception") || (IsWord(&token, u"when") && StartsBranch(token)));
 }
 
@@ -59,9 +59,17 @@ bool RoutineReader::EndsHead(const TSourceToken& token) const {
          (namesUnit_ && IsWord(&token, u"as", u"is") && !IsWord(token.NextSolidToken(-1), u"execute", u"new", u"old"));
 }
 
+/// scan: or <<scan>>
+bool RoutineReader::EndsLabel(const TSourceToken& token) const {
+  return IsLabel(token) || (IsWord(&token, u">>") && IsWord(first_, u"<<") && first_ == token.NextSolidToken(-2));
+}
+
 bool RoutineReader::EndsPart(const TSourceToken& token) const {
-  if (token.IsTerminator() || IsLabel(token)) return true;
-  if (IsWord(&token, u">>") && IsWord(first_, u"<<") && first_ == token.NextSolidToken(-2)) return true;  // <<scan>>
+  if (token.IsTerminator()) return true;
+  if (EndsLabel(token)) {
+    const TSourceToken* next = token.NextSolidToken(1);
+    return !IsWord(next, u"<<") && !(next && StartsPart(*next));  // <<done>> END lacks a statement
+  }
   if (IsWord(&token, u"begin")) {
     return !IsWord(token.NextSolidToken(1), u"conversation", u"dialog", u"distributed", u"tran", u"transaction");
   }
@@ -234,7 +242,8 @@ std::vector<RoutinePart> PartsOf(TokenSpan routine) {
   }
   OpenBlocks open = CountOpen(parts);
   for (RoutinePart& part : parts) FindLostWord(part, open);
-  FindPartners(parts, open, *routine.Last, hasEnd && parts.back().closes == u"begin");
+  const bool isLast = hasEnd && reader.First()->LineNo == routine.Last->LineNo;  // SQL Server needs no ";" behind it
+  FindPartners(parts, open, *routine.Last, isLast && parts.back().closes == u"begin");
   return parts;
 }
 

@@ -31,6 +31,7 @@ class RoutineReader {
   bool StartsPart(const TSourceToken& token) const;
   bool StartsBranch(const TSourceToken& when) const;
   bool EndsHead(const TSourceToken& token) const;
+  bool EndsLabel(const TSourceToken& token) const;
   bool EndsPart(const TSourceToken& token) const;
 
   const TSourceToken* first_ = nullptr;

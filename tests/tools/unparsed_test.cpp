@@ -396,8 +396,8 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
        "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend$$\n"}};
   const std::pair<const char*, const char*> errors[] = {
       {"\nbegin\n", "\nbgein\n"},   {" then\n", "\n"}, {" then\n", " tehn\n"}, {" do\n", "\n"},    {" loop\n", "\n"},
-      {"end if", "ned if"},         {"end if", "if"},  {" a = 1", " a ="},     {"open c", "open"}, {"int;", "int; ;"},
-      {" set a = 1", " set a = ,"}, {"a < 3", "a <"}};
+      {"set a = a + 1;", "b:"},     {"end if", "if"},  {"rollback;", "<<b>>"}, {"open c", "open"}, {"int;", "int; ;"},
+      {" set a = 1", " set a = ,"}, {"a < 3", "a <"},  {"end if", "ned if"},   {" a = 1", " a ="}};
   const auto linesOf = [](const std::string& text) {
     std::vector<std::string> lines{""};
     for (const char c : text) c == '\n' ? lines.emplace_back() : lines.back() += c;
@@ -467,6 +467,7 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
        " end try begin catch end catch end end"},
       {DbVMssql, "begin select a from t drop table t", " end"},
       {DbVMssql, "while @a < 3\nbegin\n\n  set @a += 1\n  if @a = 1\n  begin\n    drop table t", " end end"},
+      {DbVMssql, "create proc p as begin\nif @a = 1\nbegin\n  open c\nend\nelse\n  open d\nselect a from t", " end"},
       {DbVOracle,
        "create package body q is procedure p is x int; begin for i in 1..3 loop if x = 1 then commit; else delete from "
        "t",
