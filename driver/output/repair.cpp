@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "core/adjacency.h"
+#include "core/layout.h"
 #include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
@@ -115,7 +116,7 @@ class RoutineRepair {
       if (Fails(part)) Replace(part);
       if (!part.opens.empty() && part.IsHalf()) Close(part);
     }
-    if (!parts.empty()) PutRest(parts);
+    PutRest(parts);
     return text_ += TakeUpTo(routine_.Last->PosInList + 1);
   }
 
@@ -213,16 +214,36 @@ class RoutineRepair {
     for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
       if (part->isUnfinished) ends += EndFor(*part);
     }
-    const TSourceToken* rest = parts.back().end->NextSolidToken(1);
+    const bool breaksOff = errors_.size() && errors_[errors_.size() - 1].Line < 0 &&
+                           !IsWord(KindOfObject(*routine_.First), u"view");  // which holds no statement but a query
+    if (ends.empty() && !breaksOff) return;
+    const TSourceToken* branch = ends.empty() ? OpenElse() : nullptr;
+    if (parts.empty() && !branch) return;
+    const TSourceToken* rest = (branch ? branch : parts.back().end)->NextSolidToken(1);
     if (IsWord(rest, u"catch", u"try")) rest = rest->NextSolidToken(1);
     const int last = routine_.Last->PosInList;
     const bool hasRest = rest && rest->PosInList <= last;
-    const bool breaksOff = errors_.size() && errors_[errors_.size() - 1].Line < 0 &&
-                           !IsWord(KindOfObject(*routine_.First), u"view");  // which holds no statement but a query
-    if (ends.empty() && !(hasRest && breaksOff)) return;
+    if (ends.empty() && !hasRest && !branch) return;
     text_ += TakeUpTo(hasRest ? rest->PosInList : last + 1);
-    const bool lacksEnd = !hasRest && IsWord(parts.back().first, u"end") && !routine_.Last->IsTerminator();  // END IF
+    const bool lacksEnd =
+        !hasRest && !branch && IsWord(parts.back().first, u"end") && !routine_.Last->IsTerminator();  // END IF
     Put({lacksEnd ? u"; open " : u"open ", ends += u" ;"}, TakeUpTo(last + 1, hasRest ? rest->ColumnNo - 1 : 0));
+  }
+
+  /// That of SQL Server's IF in whose branch, which is no part of its own, the routine breaks off
+  const TSourceToken* OpenElse() const {
+    if (!IsReadAsMssql(routine_.First->DbVendor())) return nullptr;
+    const TSourceToken* open = nullptr;
+    RoutineReader reader;
+    for (const TSourceToken* token : routine_) {
+      reader.Pass(*token);
+      if (IsWord(token, u"else") && !reader.IsInCase()) {
+        open = token;
+      } else if (open && StartsLine(*token) && SourceIndentOf(*token) <= SourceIndentOf(*open)) {
+        open = nullptr;
+      }
+    }
+    return open;
   }
 
   void Put(const StandIn& standIn, std::u16string failed) {

@@ -6,6 +6,7 @@
 
 #include "core/layout.h"
 #include "core/tokentext.h"
+#include "driver/lzdbcmds.h"
 
 namespace vorantis {
 
@@ -170,6 +171,12 @@ void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open
   part.closes = part.lacks = block;
 }
 
+/// In SQL Server an END needs no ";": END ELSE, END SELECT a
+bool GoesOnBehind(const TSourceToken& end, const TSourceToken& last) {
+  const TSourceToken* next = &end == &last ? nullptr : end.NextSolidToken(1);
+  return next && (IsWord(next, u"else") || TLzSqlCmds::BeginsSql(next, next->DbVendor()));
+}
+
 void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSourceToken& last, bool isWhole) {
   std::vector<RoutinePart*> open;
   RoutinePart *lastClosed = nullptr, *lastEnd = nullptr;  // by an END alone, and this
@@ -242,7 +249,7 @@ std::vector<RoutinePart> PartsOf(TokenSpan routine) {
   }
   OpenBlocks open = CountOpen(parts);
   for (RoutinePart& part : parts) FindLostWord(part, open);
-  const bool isLast = hasEnd && reader.First()->LineNo == routine.Last->LineNo;  // SQL Server needs no ";" behind it
+  const bool isLast = hasEnd && !GoesOnBehind(*reader.First(), *routine.Last);
   FindPartners(parts, open, *routine.Last, isLast && parts.back().closes == u"begin");
   return parts;
 }

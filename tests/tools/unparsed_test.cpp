@@ -468,6 +468,7 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
       {DbVMssql, "begin select a from t drop table t", " end"},
       {DbVMssql, "while @a < 3\nbegin\n\n  set @a += 1\n  if @a = 1\n  begin\n    drop table t", " end end"},
       {DbVMssql, "create proc p as begin\nif @a = 1\nbegin\n  open c\nend\nelse\n  open d\nselect a from t", " end"},
+      {DbVMssql, "if @a = 1 begin open c end else open", " d"},
       {DbVOracle,
        "create package body q is procedure p is x int; begin for i in 1..3 loop if x = 1 then commit; else delete from "
        "t",
