@@ -21,6 +21,10 @@ struct OutputToken {
 struct MarkedText {
   std::u16string text;
   std::vector<OutputToken> tokens;
+
+  std::u16string_view TextOf(const OutputToken& token) const {
+    return std::u16string_view(text).substr(token.start, token.end - token.start);
+  }
 };
 
 /// A statement, as programs that hold SQL see it.

@@ -166,10 +166,10 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
   if (!ends.empty()) TakeOutEnds(ends, *result);
-  for (const auto& [token, start, end] : result->tokens) {  // whatever the words around have made of a keyword
-    const bool isWord = token->TokenKind == tkIdentifier || token->TokenKind == tkKeyword;
-    const auto written = std::u16string_view(result->text).substr(start, end - start);
-    if (isWord && token->GetText() != written) (*first.OwnerList)[token->PosInList]->TakeAsKeyword();
+  for (const OutputToken& written : result->tokens) {  // whatever the words around have made of a keyword
+    const TSourceToken& token = *written.token;
+    const bool isWord = token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
+    if (isWord && token.GetText() != result->TextOf(written)) (*first.OwnerList)[token.PosInList]->TakeAsKeyword();
   }
   return result;
 }
@@ -188,11 +188,8 @@ bool MovesStatements(const MarkedText& marked) {
 /// Gives the tokens the gaps and the case that they have in the text. False for EXEC ('select ..'), of which the text
 /// has been laid out, too: it has an indent of its own.
 bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
-  const auto textOf = [&](const OutputToken& written) {
-    return std::u16string_view(marked.text).substr(written.start, written.end - written.start);
-  };
   const auto isChanged = [&](const OutputToken& written) {
-    return !written.token->IsComment() && written.token->GetText() != textOf(written);
+    return !written.token->IsComment() && written.token->GetText() != marked.TextOf(written);
   };
   if (std::ranges::any_of(marked.tokens, [&](const auto& t) { return IsData(*t.token) && isChanged(t); })) return false;
   size_t gapStart = 0;
@@ -201,7 +198,7 @@ bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
     TSourceToken& token = *tokens[written.token->PosInList];
     SetGapBefore(token, {static_cast<int>(std::ranges::count(gap, u'\n')), SourceIndent(gap)});
     if (isChanged(written) && GlobalFmtOpt.KeywordCase != kUnchanged) {  // it is a keyword
-      token.SetText(ConvertCase(textOf(written), GlobalFmtOpt.KeywordCase));
+      token.SetText(ConvertCase(marked.TextOf(written), GlobalFmtOpt.KeywordCase));
     }
     gapStart = written.end;
   }
@@ -246,10 +243,11 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     if (result) MarkCommands(first, last, *result);
   }
   if (!result) return {};
-  for (const auto& [token, start, end] : result->tokens) {
-    const auto written = std::u16string_view(result->text).substr(start, end - start);
+  for (const OutputToken& written : result->tokens) {
+    const TSourceToken& token = *written.token;
+    const std::u16string_view text = result->TextOf(written);
     // Like that of a parsed EXEC, the string takes the text that is laid out.
-    if (token->TokenKind == tkString && token->GetText() != written) list[token->PosInList]->SetText(written);
+    if (token.TokenKind == tkString && token.GetText() != text) list[token.PosInList]->SetText(text);
   }
   return result;
 }
