@@ -65,26 +65,16 @@ void LaidOutRun(Parts& p, TSourceToken* first, TSourceToken* last, int margin) {
   });
 }
 
-void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments comments) {
+void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   if (!first || !last || first->OwnerList != last->OwnerList) return;
   TSourceTokenList& list = *first->OwnerList;
   if (p.isPretty() && !p.writesText()) {
     KeepSourceLayout(list, first->PosInList, last->PosInList);
     return LaidOutRun(p, first, last, MarginOf(*first, *last));
   }
-  const bool isPlain = p.writesText() && !p.isPretty();
-  const TSourceToken* before = nullptr;
-  p.hang([&] {
-    for (TSourceToken& token : list.Stretch(first->PosInList, last->PosInList)) {
-      const bool isKept = isPlain && comments != RunComments::kDrop && token.IsComment();
-      if (!token.IsSolid() && !isKept) continue;
-      if (before && comments == RunComments::kKeepWithLines && FollowsBreak(token)) {
-        p.line(std::max(0, SourceIndentOf(token) - SourceIndentOf(*first)));
-      }
-      p.kw(&token);
-      before = &token;
-    }
-  });
+  for (TSourceToken& token : list.Stretch(first->PosInList, last->PosInList)) {
+    if (token.IsSolid()) p.kw(&token);
+  }
 }
 
 void TouchingRun(Parts& p, TSourceToken* first, TSourceToken* last) {

@@ -5,13 +5,11 @@
 
 namespace vorantis {
 
-enum class RunComments { kDrop, kKeep, kKeepWithLines };
-
 /// The solid tokens from first to last with the gaps that they have, later lines `margin` columns further left.
 void LaidOutRun(Parts& p, TSourceToken* first, TSourceToken* last, int margin = 0);
 /// The tokens from first to last. Laid out they keep the lines and blanks of the source, moved to where the stretch
-/// begins; plain text has their comments, and any text their lines, only when told to keep them.
-void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last, RunComments comments = RunComments::kDrop);
+/// begins; text has them on one line.
+void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last);
 /// The same on one line: tokens that touch in the source stay together, and a blank stands between all others.
 void TouchingRun(Parts& p, TSourceToken* first, TSourceToken* last);
 /// The same with the lines of the source, in text as in the layout.

@@ -42,6 +42,7 @@ TEST(PlsqlErrors, WhatIsSkipped) {
       {u"begin x := ; y := 1; z := 2; end;", "x := ; y := 1;"},
       {u"begin x := case when a then 1 2 end; null; end;", "x := case when a then 1 2 end;"},
       {u"begin case when a then b c; else null; end case; end;", "b c;"},
+      {u"declare a emp%rowtype b; begin null; end;", "a emp%rowtype b;"},
   };
   for (const auto& [sql, skipped] : cases) {
     SCOPED_TRACE(ToUtf8(sql));

@@ -70,7 +70,7 @@ void TLzNonDmlTriggerClause::parts(Parts& p) {
 }
 
 void TLzCompoundTriggerBody::parts(Parts& p) {
-  if (HasRange()) SourceRun(p, StartToken(), EndToken(), RunComments::kKeepWithLines);
+  if (HasRange()) VerbatimRun(p, StartToken(), EndToken());
 }
 
 void TLzCompoundTriggerBody::AnalyzeNode(TCustomSqlStatement* statement) {

@@ -46,6 +46,6 @@ void TLzPlsql_PipeRowStmt::statementParts(Parts& p) {
   p.kw(CloseParenToken, u")");
 }
 
-void TLzPlsql_DummyStmt::statementParts(Parts& p) { SourceRun(p, GetFirstToken(), GetLastToken(), RunComments::kKeep); }
+void TLzPlsql_DummyStmt::statementParts(Parts& p) { VerbatimRun(p, GetFirstToken(), GetLastToken()); }
 
 }  // namespace vorantis
