@@ -207,11 +207,12 @@ class RoutineEnds final : public EndFinder {
   /// Unlike that of UNTIL x > 3 END REPEAT
   bool ClosesBlock(const TSourceToken& end) const { return reader_.IsInBody() && !IsOneOf(After(&end), TC_REPEAT); }
 
-  /// BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t; but not what a handler brings
+  /// <<label>>, BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t; but not what a handler brings
   bool OpensControl(const TSourceToken& word) const {
     if (IsOneOf(&word, TC_FOR)) return reader_.IsInBody() && IsWord(word.NextSolidToken(2), u"in");
-    return reader_.IsInBody() && !IsWord(reader_.First(), u"declare") && IsOneOf(&word, TC_BEGIN, TC_IF, TC_WHILE) &&
-           !IsOneOf(After(&word), '(', TC_NOT) && !IsWord(After(&word), u"exists");
+    return reader_.IsInBody() && !IsWord(reader_.First(), u"declare") &&
+           IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
+           !IsWord(After(&word), u"exists");
   }
 
   RoutineReader reader_;
