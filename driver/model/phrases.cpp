@@ -21,9 +21,13 @@ bool IsPlainWord(const TSourceToken& token) {
   return (token.TokenKind == tkKeyword || token.TokenKind == tkIdentifier) && !IsDoubleColon(token.GetText());
 }
 
-/// GRANT CREATE ANY TABLE TO: whatever a privilege is made of, it ends here.
+/// GRANT CREATE ANY TABLE TO: whatever a privilege is made of, it ends here. So it does in GRANT SELECT t TO u, where
+/// ON is still to be typed.
 bool EndsWords(const TSourceToken& word) {
-  return IsWord(&word, u"as", u"by", u"for", u"from", u"in", u"on", u"to", u"whenever", u"with");
+  const bool isOnObject =
+      IsWord(word.NextSolidToken(-1), u"delete", u"exec", u"execute", u"insert", u"references", u"select", u"update");
+  return IsWord(&word, u"as", u"by", u"for", u"from", u"in", u"on", u"to", u"whenever", u"with") ||
+         (isOnObject && !IsWord(&word, u"all", u"any", u"external"));
 }
 
 /// The first piece of the text, which is cut off: a word, or what a pair of brackets holds.

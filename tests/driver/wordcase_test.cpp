@@ -85,6 +85,8 @@ const Case kCases[] = {
     {DbVMssql, "select a as Replace, (select 1 as Cast) as Using from t as Merge for json path",
      "SELECT a AS Replace, (SELECT 1 AS Cast) AS Using FROM t AS Merge FOR JSON path"},
     {DbVMssql, "grant all (, Elements) on t to u", "GRANT ALL (, Elements) ON t TO u"},
+    {DbVMssql, "deny select, execute Orders to Bob", "DENY SELECT, EXECUTE Orders TO Bob"},
+    {DbVOracle, "grant insert any table, select Hr.Orders to Bob", "GRANT INSERT ANY TABLE, SELECT Hr.Orders TO Bob"},
     {DbVMssql, "create proc p as if a = 1 begin set nocount on; raiserror ('x', 0, 1) with nowait",
      "CREATE PROC p AS IF a = 1 BEGIN SET NOCOUNT ON; RAISERROR ('x', 0, 1) WITH NOWAIT"},
     {DbVMysql, "create table t (Partitions int, a b c d) partition by hash(Partitions) partitions 4; xa end 'x'",
