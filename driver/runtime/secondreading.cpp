@@ -215,6 +215,26 @@ bool TLzCustomParser::MayFindNames() const {
   return false;
 }
 
+namespace {
+
+/// Whether a word that has been taken for a name is a keyword that lacks what belongs to it.
+bool IsUnfinished(const TSourceToken& word) {
+  const TSourceToken* next = word.NextSolidToken(1);
+  switch (word.OldCode()) {
+    case TC_OVER:  // RANK() OVER
+      return true;
+    case TC_CONSTRAINT:  // ADD CONSTRAINT CHECK (a > 0)
+      return IsWord(next, u"check", u"references");
+    case TC_INCLUDE:  // UPDATE t INCLUDE (a) SET ..
+      return IsSign(next, u"(");
+    default:  // Where a word can stand for a type, it is that, and no other: INT(11) in SQL Server. LOOP; is no call.
+      const bool isCall = word.ObjectKind == lokFunction && IsSign(next, u";");
+      return word.ObjectKind == lokDatatype || (isCall && !IsSign(word.NextSolidToken(-1), u"."));
+  }
+}
+
+}  // namespace
+
 std::vector<int> TLzCustomParser::FindNames(const std::function<int()>& parse) {
   NameSearch search;
   search_ = &search;
@@ -225,12 +245,9 @@ std::vector<int> TLzCustomParser::FindNames(const std::function<int()>& parse) {
   }
   search_ = nullptr;
   if (result != 0) return {};
-  // A keyword that can stand where a type is due is that type, and no other: INT(11) in SQL Server. And in RANK() OVER
-  // the parentheses are still to come.
   std::erase_if(search.names, [&](int name) {
     const TSourceToken& word = *(*Tokens)[name];
-    const bool isDue = word.ObjectKind == lokDatatype || word.OldCode() == TC_OVER;
-    return word.SkipMark == smFailed || (isDue && std::ranges::count(search.taken, name));
+    return word.SkipMark == smFailed || (IsUnfinished(word) && std::ranges::count(search.taken, name));
   });
   return search.names;
 }

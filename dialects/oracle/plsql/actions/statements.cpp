@@ -26,6 +26,8 @@ TLz_Node* MakeAssignment(Parser& p, TLz_Node* target, TSourceToken* assign, TLz_
 TLz_Node* MakeCallStatement(Parser& p, TLz_Node* call) {
   auto* statement = p.NewStatement<TLzPlsql_ProcBasicStmt>();
   statement->CallExpr = TakeAsWord(p, call, {TC_CONTINUE});
+  const TLzCustomExpression* name = AsExpression(statement->CallExpr);
+  if (name && name->OpType == Expr_Attr) As<TLz_Attr>(name->LeftOperand)->SetObjectKind(lokFunction);  // pk.init;
   return statement;
 }
 

@@ -19,11 +19,7 @@ void TLzPlsql_AssignStmt::statementParts(Parts& p) {
   if (!hasTarget && p.writesText()) p.rewind(start);
 }
 
-void TLzPlsql_ProcBasicStmt::AnalyzeParts() {
-  const TLzCustomExpression* call = AsExpression(CallExpr);
-  if (call && call->OpType == Expr_Attr) As<TLz_Attr>(call->LeftOperand)->SetObjectKind(lokFunction);  // pk.init;
-  AnalyzeValue(CallExpr);
-}
+void TLzPlsql_ProcBasicStmt::AnalyzeParts() { AnalyzeValue(CallExpr); }
 
 void TLzPlsql_ProcBasicStmt::statementParts(Parts& p) { p.child(CallExpr); }
 
