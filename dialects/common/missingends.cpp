@@ -66,12 +66,12 @@ bool IsOperand(const TSourceToken& word) {
 }
 
 /// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES, the DELETE WHERE of MERGE,
-/// COMMENT = 'x', GRANT CONNECT THROUGH u
+/// COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE
 bool IsOption(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
   return IsOneOf(next, '=') || IsWord(next, u"global", u"indexes", u"partitions", u"rows", u"where") ||
          IsWord(After(next), u"through") ||
-         (!StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"with"));
+         (!StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"or", u"with"));
 }
 
 /// END TRY, and END above another statement; unlike that of a CASE.

@@ -37,7 +37,7 @@ bool HasHeading(const TSourceToken& first) {
     const std::u16string_view text = token->GetText();  // "points:" is one token in SQL Server, ": none" in Oracle
     const size_t colon = text.find(u':');
     words += colon > 0;
-    if (colon == text.npos && !IsPlainWord(*token)) return false;
+    if (IsData(*token) || (colon == text.npos && !IsPlainWord(*token))) return false;
     if (colon != text.npos && (words > 1 || IsTag(first.GetText()))) {
       const bool endsPhrase = colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
       return endsPhrase && !IsWord(token->NextSolidToken(1), u"begin", u"for", u"loop", u"repeat", u"while", u"=");
