@@ -71,9 +71,9 @@ bool TLzCustomLexer::IsLabel(const char16_t* word, const char16_t* colon) {
   const std::u16string_view text(word, colon);
   const Lexeme behind = yylex(colon);
   if (!lexicon_.Keywords.Find(text) || behind.code != TC_BIND_VARIABLE) return true;
+  if (lexicon_.Keywords.IsReserved(text)) return false;
   const TRWord* block = lexicon_.Keywords.Find({colon + 1, behind.end});
   if (block && std::ranges::count(kBlocks, block->Code)) return true;  // BEGIN main:BEGIN
-  if (lexicon_.Keywords.IsReserved(text)) return false;
   while (word != line_.start && IsBlank(word[-1])) --word;
   return word == line_.start || word[-1] == u';';
 }

@@ -143,7 +143,11 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (StartsNextStatement(*SourceTokens[i], isInQuery)) count = i;
     isInQuery |= code == TC_AS;
   }
-  if (end < 0 || depth != 0) return false;  // a parenthesis too many is no option
+  // A parenthesis too many is no option: (a int), b int REFERENCES u ON DELETE SET NULL)
+  for (const TSourceToken& token : SourceTokens.Stretch(count, SourceTokens.Count() - 1)) {
+    depth += IsSign(&token, u"(") - IsSign(&token, u")");
+  }
+  if (end < 0 || depth != 0) return false;
   const TSourceToken* next = SourceTokens[end]->NextSolidToken(1);
   for (const int code : {TC_AS, static_cast<int>('('), TC_SELECT}) {
     if (!next || next->TokenCode != code) break;

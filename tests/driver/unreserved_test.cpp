@@ -108,6 +108,8 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
       {DbVOracle, u"select next, rank() over from t", "from(1,26)"},
       {DbVDB2, u"create table t (a varchar, b int)", ",(1,26)"},
       {DbVMysql, u"create table t (a enum, b int)", ",(1,23)"},
+      {DbVMysql, u"create table t (a int), b int references u (x) on delete set null)", ",(1,23)"},
+      {DbVMysql, u"create procedure p () while:begin select 1; end", "select(1,35)"},
   };
   for (const auto& [vendor, sql, firstError] : cases) {
     Script script(sql, vendor);
