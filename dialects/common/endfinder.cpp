@@ -24,7 +24,7 @@ std::vector<int> EndFinder::Run() {
     const bool isRenamed = before && token.OldCode();
     const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
     const bool starts = !neverCloses && IsNewStart(token);
-    if (isRenamed && IsName(&token)) names.push_back(&token);
+    if (isRenamed && (IsName(&token) || !HasErrors())) names.push_back(&token);
     const bool mayStart = !depth && before && !before->IsTerminator();
     if (mayStart && LacksEndBefore(token, starts) && !Follows(token, {u"duplicate", u"key"})) {
       ends.push_back(before->PosInList);

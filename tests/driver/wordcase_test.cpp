@@ -77,6 +77,8 @@ const Case kCases[] = {
     {DbVMssql, "deny create table, select (Type) on Own Bob", "DENY CREATE TABLE, SELECT (Type) ON Own Bob"},
     {DbVMssql, "create symmetric key Type with algorithm = aes_256 encryption by certificate Certificate",
      "CREATE SYMMETRIC KEY Type WITH ALGORITHM = aes_256 ENCRYPTION BY CERTIFICATE Certificate"},
+    {DbVMysql, "create procedure Add (Using int) begin select 1; end",
+     "CREATE PROCEDURE Add (Using INT) BEGIN SELECT 1; END"},
     {DbVMysql, "create procedure Full (Local int) begin select Local; end",
      "CREATE PROCEDURE Full (Local INT) BEGIN SELECT Local; END"},
     // The same in a statement that has failed
