@@ -73,9 +73,9 @@ bool TLzCustomParser::HasStoodHere(int cursor) {
   if (cursor < search.settled || search.IsOver()) return false;
   if (search.words.empty() && search.settled < search.newest) return false;  // nothing leads back to before the token
   if (search.stands.empty()) search.stands.resize(Tokens->Count() + 1);
-  uint64_t stack = Lookahead + (top_ - bottom_);
+  uint64_t stack = Lookahead;
   for (const TLzSymbol* symbol = top_; symbol >= bottom_; --symbol) {
-    stack = (stack ^ symbol->state) * 0x9E3779B97F4A7C15;
+    stack = stack * 0x9E3779B97F4A7C15 + symbol->state;
     // What the statements before have left is the same each time, and may be much.
     if (symbol->first && symbol->first->PosInList - Tokens->RangeFirst() < search.newest) break;
   }
