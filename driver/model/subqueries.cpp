@@ -52,7 +52,7 @@ bool TakesParentheses(const TCustomSqlStatement& statement) {
 /// It writes parentheses around the one part that it has.
 bool Encloses(const TLz_Node& node) {
   if (const auto* expression = dynamic_cast<const TLzCustomExpression*>(&node)) {
-    return expression->OpType == Expr_Parenthesis;
+    return expression->OpType == Expr_Parenthesis && CountOf(AsIf<TLz_List>(expression->LeftOperand)) < 2;
   }
   if (const auto* top = dynamic_cast<const TLzTopClause*>(&node)) return top->LeftParenToken;
   const auto* table = AsIf<TLzTable>(&node);

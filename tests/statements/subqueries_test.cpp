@@ -40,6 +40,12 @@ const Place kPlaces[] = {
      [](auto& s, auto* query) { s.WhereClause->LeftOperand = ValueOf(s, query); }},
     {u"select a from t where a in (1, 2)", "select a from t where a in #",
      [](auto& s, auto* query) { AsExpression(s.WhereClause->RightOperand)->LeftOperand = query; }},
+    {u"select a from t where a in (1, 2)", "select a from t where a in (1, #)",
+     [](auto& s, auto* query) {
+       auto* values = As<TLz_List>(AsExpression(s.WhereClause->RightOperand)->LeftOperand);
+       values->Delete(1);
+       values->Add(query);
+     }},
     {u"select a from t where exists (select b from u)", "select a from t where exists #",
      [](auto& s, auto* query) { s.WhereClause->RightOperand = query; }},
     {u"select a from t where a > all (select b from u)", "select a from t where a > all #",

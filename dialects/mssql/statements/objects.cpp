@@ -23,7 +23,7 @@ void TMssqlCreateType::modelParts(Parts& p) {
   p.kw(raw.CreateKeyword).kw(raw.TypeKeyword).child(raw.TypeName);
   p.kw(raw.FromKeyword).child(raw.BaseType).kw(raw.NotKeyword).kw(raw.NullKeyword);
   p.kw(raw.ExternalKeyword).kw(raw.NameKeyword).child(raw.AssemblyName).kw(raw.AsKeyword).kw(raw.TableKeyword);
-  if (raw.TableKeyword) TableElements(p, raw.OpenParen, &TargetTable->GetElements(), raw.CloseParen);
+  if (TargetTable && raw.TableKeyword) TableElements(p, raw.OpenParen, &TargetTable->GetElements(), raw.CloseParen);
 }
 
 // --- CREATE STATISTICS -----------------------------------------------------------------------------------------------
