@@ -92,12 +92,6 @@ int BreaksBehindComment(const TSourceToken& token) {
   return token.IsComment() && breaks == 0 ? 0 : 1 + std::clamp(breaks - 1, 0, empty);
 }
 
-/// a is json -- checked: what follows such a text on its line would be gone.
-bool MayEndInLineComment(std::u16string_view text, bool isMysql) {
-  const std::u16string_view lastLine = text.substr(text.rfind(u'\n') + 1);
-  return lastLine.find(u"--") != lastLine.npos || (isMysql && lastLine.find(u'#') != lastLine.npos);
-}
-
 bool IsReadByServer(const TSourceToken& comment) {
   return IsRunByServer(comment) || comment.ObjectKind == lokOracleHint;
 }
@@ -333,7 +327,9 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
     return {0, !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text)};  // MySQL: a--1 is no remark
   }
   const bool hasBlanks = source.next && !source.text.empty();
-  if (!isNext && !source.hasComment && !(hasBlanks && gap.breaks + gap.blanks > 0)) return gap;
+  if (!isNext && !source.hasComment && !(hasBlanks && gap.breaks + gap.blanks > 0)) {
+    return out_.ends_with(u'\n') ? Gap{} : gap;  // behind a comment that a caller has set
+  }
   out_ += source.text;
   column_ = source.text.find(u'\n') == source.text.npos ? column_ + static_cast<int>(source.text.size())
                                                         : static_cast<int>(LastLineLength(source.text));
@@ -408,10 +404,13 @@ void Composer::onLiteral(std::u16string_view text) {
   if (!writesText()) return;  // it has no tokens to lay out
   const std::u16string_view trimmed = Trim(text);
   if (trimmed.empty()) return;
-  const bool isMysql = last_ && last_->DbVendor() == DbVMysql;
+  const auto dialect = last_ ? last_->DbVendor() : replaced_ ? static_cast<TDbVendor>(replaced_->DbVendor) : DbVGeneric;
   put(nullptr, trimmed);
   if (trimmed.find(u'\n') != trimmed.npos) replaceLast(IndentLines(trimmed, startColumn_));
-  if (MayEndInLineComment(trimmed, isMysql)) line();
+  if (!EndsInLineComment(trimmed, dialect)) return;
+  if (!source_) return void(line());
+  out_ += LineBreak;  // the blanks of the source come next
+  column_ = 0;
 }
 
 /// Tokens that no class has named stay where the source has them: behind the last token, but a second ";" before WITH.

@@ -8,13 +8,6 @@
 namespace vorantis {
 namespace {
 
-/// Line comments, too.
-QuotedText DataOrCommentAtStart(std::u16string_view text, TDbVendor vendor) {
-  const bool isLineComment = text.starts_with(u"--") || (text[0] == u'#' && vendor == DbVMysql);
-  if (!isLineComment) return QuotedAtStart(text, vendor);
-  return {std::min(text.find_first_of(LineBreak), text.size()), QuotedText::kComment};
-}
-
 /// With a dialect, the lines that begin inside its literals stay as they are. n is negative for a move to the left.
 std::u16string Indent(std::u16string_view text, int n, std::optional<TDbVendor> vendor) {
   std::u16string result;
@@ -45,7 +38,7 @@ std::u16string Indent(std::u16string_view text, int n, std::optional<TDbVendor> 
       continue;
     }
     if (vendor && i >= commentEnd) {
-      const QuotedText quoted = DataOrCommentAtStart(text.substr(i), *vendor);
+      const QuotedText quoted = QuotedAtStart(text.substr(i), *vendor);
       if (quoted.Is == QuotedText::kComment) {
         commentEnd = i + quoted.Length;
       } else if (quoted.Length) {

@@ -65,6 +65,14 @@ size_t BlockCommentLength(Text text, TDbVendor dialect) {
   return text.size();
 }
 
+/// -- why, and in MySQL # why, where a--1 is a difference. 0 when there is none.
+size_t LineCommentLength(Text text, TDbVendor dialect) {
+  const bool isMysql = dialect == DbVMysql;
+  const bool hasDashes = text.starts_with(u"--") && !(isMysql && text.size() > 2 && text[2] > u' ');
+  if (!hasDashes && !(isMysql && text[0] == u'#')) return 0;
+  return std::min(text.find_first_of(LineBreak), text.size());
+}
+
 /// #1/2/2000 10:30# of MS Access, #2000-01-02# of MDX.
 size_t DateLength(Text text, TDbVendor dialect) {
   const Text signs = dialect == DbVMdx ? u"-/_" : u" -/:_";
@@ -114,6 +122,7 @@ QuotedText QuotedAtStart(Text text, TDbVendor dialect) {
   }
   if (const char16_t closer = NameCloser(c, dialect)) return {QuotedLength(text, closer, dialect), QuotedText::kName};
   if (text.starts_with(u"/*")) return {BlockCommentLength(text, dialect), QuotedText::kComment};
+  if (const size_t length = LineCommentLength(text, dialect)) return {length, QuotedText::kComment};
   if (c == u'#' && (dialect == DbVAccess || dialect == DbVMdx))
     return {DateLength(text, dialect), QuotedText::kLiteral};
   return {IsLetter(c) ? PrefixedLength(text, dialect) : 0, QuotedText::kLiteral};
@@ -124,15 +133,26 @@ std::vector<TextPiece> PiecesOf(Text text, TDbVendor dialect) {
   int depth = 0;
   bool isBehindBlank = true;
   for (size_t length; !text.empty(); text.remove_prefix(length)) {
-    length = std::max<size_t>(QuotedAtStart(text, dialect).Length, 1);
+    const QuotedText quoted = QuotedAtStart(text, dialect);
+    length = std::max<size_t>(quoted.Length, 1);
     if (length == 1 && IsWordChar(text[0])) length = std::ranges::find_if_not(text, IsWordChar) - text.begin();
-    const bool isBlank = text[0] <= u' ';
+    const bool isBlank = text[0] <= u' ' || quoted.Is == QuotedText::kComment;
     depth -= text[0] == u')';
     if (!isBlank) pieces.push_back({text.substr(0, length), depth, isBehindBlank});
     depth += text[0] == u'(';
     isBehindBlank = isBlank;
   }
   return pieces;
+}
+
+bool EndsInLineComment(Text text, TDbVendor dialect) {
+  bool isInComment = false;
+  for (size_t length; !text.empty(); text.remove_prefix(length)) {
+    const QuotedText quoted = QuotedAtStart(text, dialect);
+    length = std::max<size_t>(quoted.Length, 1);
+    isInComment = quoted.Is == QuotedText::kComment && !text.starts_with(u"/*");
+  }
+  return isInComment;
 }
 
 bool TakesWhatFollows(Text quoted, TDbVendor dialect) {
@@ -158,9 +178,7 @@ std::u16string WithLineEnds(Text comment, TDbVendor dialect) {
     }
     if (isRun && at > 0) {
       const QuotedText quoted = QuotedAtStart(rest, dialect);
-      const bool isLineComment = rest[0] == u'#' || rest.starts_with(u"-- ");
-      length =
-          std::max<size_t>(1, isLineComment ? std::min(rest.find_first_of(LineBreak), rest.size()) : quoted.Length);
+      length = std::max<size_t>(1, quoted.Length);
       if (quoted.Length && quoted.Is == QuotedText::kComment) {
         text += WithLineEnds(rest.substr(0, length), DbVGeneric);
         continue;

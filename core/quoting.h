@@ -15,16 +15,18 @@ struct QuotedText {
   enum Kind { kLiteral, kName, kComment } Is = kLiteral;
 };
 
-/// The literal, quoted name or block comment with which the text begins. One that is never closed takes all of it.
+/// The literal, quoted name or comment with which the text begins. One that is never closed takes all of it.
 QuotedText QuotedAtStart(std::u16string_view text, TDbVendor dialect);
-/// A word, a sign, or what QuotedAtStart finds.
+/// A word, a sign, a literal or a quoted name.
 struct TextPiece {
   std::u16string_view text;
   int depth;           ///< of the parentheses around it; one of them stands outside of itself
-  bool isBehindBlank;  ///< or the first one
+  bool isBehindBlank;  ///< or behind a comment, or the first one
 };
 std::vector<TextPiece> PiecesOf(std::u16string_view text, TDbVendor dialect);
-/// It ends with a quoted text or comment that nothing closes.
+/// a = 1 -- why: what follows the text on its line would be gone.
+bool EndsInLineComment(std::u16string_view text, TDbVendor dialect);
+/// It is a quoted text or comment that nothing closes.
 bool TakesWhatFollows(std::u16string_view quoted, TDbVendor dialect);
 /// The character begins one, or a line comment, also in the middle of a word.
 bool OpensQuote(char16_t c, TDbVendor dialect);

@@ -342,7 +342,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   sqlText_ = text;
   // So does a subquery its parentheses.
   if (!ParentStatement() || !wasEnclosed || words.empty() || IsEnclosed(words, Vendor())) return;
-  sqlText_ = InParentheses(words);
+  sqlText_ = InParentheses(words, Vendor());
 }
 
 std::u16string TCustomSqlStatement::GetRawSqlText() const {

@@ -243,7 +243,7 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
     condition = ReadExpression(*parser, text, *frame);
   }
   if (!condition) {
-    if (IsBareQuery(text)) TLz_Node::SetAsText(InParentheses(text));
+    TLz_Node::SetAsText(AsItem(text, *this));
     return false;
   }
 

@@ -17,7 +17,7 @@ namespace vorantis {
 
 TLzField::~TLzField() { ReferencingFields.Free(*this); }
 
-void TLzField::SetAsText(std::u16string_view text) { TLz_Node::SetAsText(AsItem(text)); }
+void TLzField::SetAsText(std::u16string_view text) { TLz_Node::SetAsText(AsItem(text, *this)); }
 
 TLzCustomExpression* TLzField::Expression() const {
   return FieldKind == fdExpression ? As<TLzCustomExpression>(Value()) : nullptr;

@@ -26,13 +26,32 @@ bool WasParsedWithout(const TSelectSqlStatement& query, const TLz_Node& around, 
   return start && text.tokenBefore() && text.tokenBefore() == start->NextSolidToken(-1);
 }
 
-/// A text that nobody has parsed has one of the words, outside of parentheses and quotes.
-bool HasWord(const TSelectSqlStatement& query, std::initializer_list<std::u16string_view> words) {
+/// What a query has outside of its parentheses.
+using Words = std::initializer_list<std::u16string_view>;
+constexpr Words kOperators = {u"with", u"union", u"intersect", u"except", u"minus"};
+constexpr Words kTail = {u"order", u"limit", u"fetch", u"for"};
+
+bool IsOneOf(const TextPiece& piece, Words words) {
+  return std::ranges::any_of(words, [&](std::u16string_view word) { return SameTextIgnoreCase(piece.text, word); });
+}
+
+/// Outside of parentheses and quotes.
+bool HasWord(const std::vector<TextPiece>& pieces, Words words) {
+  return std::ranges::any_of(pieces, [&](const TextPiece& piece) { return !piece.depth && IsOneOf(piece, words); });
+}
+
+/// Of a text that nobody has parsed.
+bool HasWord(const TSelectSqlStatement& query, Words words) {
   const std::u16string text = query.GetRawSqlText();
-  return std::ranges::any_of(PiecesOf(text, query.Vendor()), [words](const TextPiece& piece) {
-    const auto isWord = [&](std::u16string_view word) { return SameTextIgnoreCase(piece.text, word); };
-    return piece.depth == 0 && std::ranges::any_of(words, isWord);
-  });
+  return HasWord(PiecesOf(text, query.Vendor()), words);
+}
+
+/// SELECT .. or WITH .. without parentheses around it, (SELECT ..) UNION (SELECT ..)
+bool IsBareQuery(std::u16string_view text, TDbVendor dialect) {
+  const std::vector<TextPiece> pieces = PiecesOf(text, dialect);
+  const auto first = std::ranges::find_if(pieces, [](const TextPiece& piece) { return piece.text != u"("; });
+  if (first == pieces.end() || !IsOneOf(*first, {u"select", u"with"})) return false;
+  return first == pieces.begin() || HasWord(pieces, kOperators) || HasWord(pieces, kTail);
 }
 
 /// FOR r IN (SELECT ..), but CREATE VIEW v AS SELECT ..
@@ -79,7 +98,7 @@ bool WasParsedAsOperand(const TSelectSqlStatement& whole, const TSelectSqlStatem
 /// others.
 bool HasOwnTail(const TSelectSqlStatement& operand, bool wasParsedThere) {
   if (operand.IsMssqlTree()) return false;
-  if (!operand.HasModel()) return HasWord(operand, {u"order", u"limit", u"fetch", u"for"});
+  if (!operand.HasModel()) return HasWord(operand, kTail);
   const SelectTexts& texts = operand.Texts();
   const TLz_SelectStmt* parsed = wasParsedThere ? operand.Raw() : nullptr;
   const auto has = [](bool clause, const std::u16string& text) { return text.empty() ? clause : !Trim(text).empty(); };
@@ -96,7 +115,7 @@ bool LosesOperand(const TSelectSqlStatement& whole, const TSelectSqlStatement& o
   const bool wasParsedThere = WasParsedAsOperand(whole, operand);
   if (HasOwnTail(operand, wasParsedThere)) return true;
   if (wasParsedThere) return false;
-  if (!operand.HasModel()) return HasWord(operand, {u"with", u"union", u"intersect", u"except", u"minus"});
+  if (!operand.HasModel()) return HasWord(operand, kOperators);
   if (operand.WithClause) return true;
   if (!isRight) return operand.SetOperator && Intersects(whole) && !Intersects(operand);
   // a UNION (b UNION c) is the same without, but a EXCEPT (b EXCEPT c) is not.
@@ -115,20 +134,15 @@ bool IsEnclosed(std::u16string_view words, TDbVendor dialect) {
   return closer != pieces.end() && closer + 1 == pieces.end();
 }
 
-bool IsBareQuery(std::u16string_view text) {
-  constexpr std::u16string_view kSelect = u"select";
-  text = Trim(text);
-  return text.size() > kSelect.size() && SameTextIgnoreCase(text.substr(0, kSelect.size()), kSelect) &&
-         !IsWordChar(text[kSelect.size()]);
+std::u16string InParentheses(std::u16string_view text, TDbVendor dialect) {
+  std::u16string_view words = Trim(text);
+  if (words.ends_with(u';')) words.remove_suffix(1);
+  return (u"(" + std::u16string(words)) += EndsInLineComment(words, dialect) ? u"\n)" : u")";
 }
 
-std::u16string InParentheses(std::u16string_view text) {
-  const std::u16string_view words = Trim(text);
-  return (u"(" + std::u16string(words)) += words.find(u"--") == words.npos ? u")" : u"\n)";
-}
-
-std::u16string AsItem(std::u16string_view text) {
-  return IsBareQuery(text) ? InParentheses(text) : std::u16string(text);
+std::u16string AsItem(std::u16string_view text, const TLz_Node& place) {
+  const auto dialect = static_cast<TDbVendor>(place.DbVendor);
+  return IsBareQuery(text, dialect) ? InParentheses(text, dialect) : std::u16string(text);
 }
 
 bool LacksParentheses(const TCustomSqlStatement& statement, const Parts& p) {
@@ -149,7 +163,8 @@ bool DoublesParentheses(const TLzCustomExpression& parenthesis) {
   if (const auto* list = AsIf<TLz_List>(content); list && list->Count() == 1) content = list->Items(0).node();
   if (content && content->HasOverride()) {
     const std::u16string_view text = Trim(content->OverrideText());
-    return IsEnclosed(text, static_cast<TDbVendor>(parenthesis.DbVendor)) && IsBareQuery(text.substr(1));
+    const auto dialect = static_cast<TDbVendor>(parenthesis.DbVendor);
+    return IsEnclosed(text, dialect) && IsBareQuery(text.substr(1), dialect);
   }
   if (const auto* value = AsExpression(content); value && value->OpType == Expr_subquery) content = value->LeftOperand;
   const auto* query = AsIf<TSelectSqlStatement>(content);

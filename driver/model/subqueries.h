@@ -10,16 +10,15 @@ namespace vorantis {
 
 class Parts;
 class TCustomSqlStatement;
+class TLz_Node;
 class TLzCustomExpression;
 
 /// Does the "(" at the start close at the end? Not in (SELECT ..) UNION (SELECT ..).
 bool IsEnclosed(std::u16string_view words, TDbVendor dialect);
 
-/// SELECT .. without parentheses around it.
-bool IsBareQuery(std::u16string_view text);
-std::u16string InParentheses(std::u16string_view text);
-/// What a caller has set for an item of a list, where SELECT .. needs parentheses.
-std::u16string AsItem(std::u16string_view text);
+std::u16string InParentheses(std::u16string_view text, TDbVendor dialect);
+/// What a caller has set in the place of a value or a table, where a query needs parentheses.
+std::u16string AsItem(std::u16string_view text, const TLz_Node& place);
 
 /// The statement whose parts come next is a query that the source or a caller has left without parentheses, and the
 /// nodes around it have put it where it needs some: a = (SELECT ..), a UNION ALL (b UNION c).

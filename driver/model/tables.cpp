@@ -33,7 +33,7 @@ TLzTable::~TLzTable() {
 }
 
 void TLzTable::SetAsText(std::u16string_view text) {
-  TLz_Node::SetAsText(AsItem(text));
+  TLz_Node::SetAsText(AsItem(text, *this));
   if (IsOnlyNamed()) NameNode->SetAsText(text);
 }
 

@@ -111,11 +111,17 @@ TEST(Subqueries, MayComeAsTexts) {
 
 TEST(Subqueries, MayComeAsTextsOfItems) {
   for (const TDbVendor vendor : kVendors) {
-    Script script(u"select a, b from t, u", vendor);
-    script.get().GetFields().Items(0)->SetAsText(u"select 1 from v");
-    Select(script.get()).JoinList.Items(1)->Table->SetAsText(u"select 2 from w");
-    EXPECT_EQ(WordsInEveryForm(script.get()),
-              SolidTokens(u"select (select 1 from v), b from t, (select 2 from w)", vendor));
+    const std::u16string why = vendor == DbVMysql ? u" # why" : u" -- why";
+    for (const std::u16string& text : {u"select 1 from v" + why, why + u"\nselect 1 from v;",
+                                       std::u16string(u"(select 1 from v) union (select 2 from w)"),
+                                       std::u16string(u"with w as (select 1 from v) select 2 from w")}) {
+      Script script(u"select a, b from t, u", vendor);
+      script.get().GetFields().Items(0)->SetAsText(text);
+      script.get().GetFields().Items(1)->SetAsText(u"b + 1" + why);
+      Select(script.get()).JoinList.Items(1)->Table->SetAsText(text);
+      const std::u16string query = u"(" + ReplaceString(text, u";", u"", rfReplaceAll) + u"\n)";
+      EXPECT_EQ(WordsInEveryForm(script.get()), SolidTokens(u"select " + query + u", b + 1 from t, " + query, vendor));
+    }
   }
 }
 
