@@ -78,7 +78,7 @@ void ReplaceTablesByViews(Session& session, TextView sql, Lines& out, Lines& err
   if (Parse(parser, errors) != 0) return;
 
   out.Add(u"All tables were replaced by view_oldtablename", LineBreak);
-  for (const auto& statement : parser.SqlStatements) out.Add(statement->AsText(), LineBreak);
+  for (const auto& statement : parser.SqlStatements) out.Add(TerminatedText(*statement), LineBreak);
 }
 
 void ListObjectsInWhereClauses(Session& session, TextView sql, Lines& out, Lines& errors) {

@@ -188,7 +188,8 @@ void RenameColumns(TCustomSqlStatement& statement, const SplitName& from, const 
   const auto rename = [&](TLzTable* table, TSourceToken* column) {
     if (!column || !SameName(SourceText(column), from.last)) return false;
     const TLzTable* origin = OriginOf(table, *column);
-    if (!origin || !from.Names(origin->GetFullName(), SourceText(column))) return false;
+    const auto isOf = [&](TextView name) { return from.Names(name, from.last); };
+    if (!origin || !(isOf(origin->GetFullName()) || isOf(origin->GetName()))) return false;  // dbo.emp.a, emp.a
     SetColumnTokenText(*column, to.last);
     return true;
   };

@@ -22,7 +22,7 @@ void ReplaceStrings(Session& session, TextView sql, Lines& out) {
   for (const auto& statement : parser.SqlStatements) {
     visitor.Statement = statement.get();
     if (statement->WhereClause) visitor.Execute();
-    out.Add(statement->AsText());
+    out.Add(TerminatedText(*statement));
   }
 }
 

@@ -181,7 +181,7 @@ void TLzTable::SetSubQuery(TCustomSqlStatement* query, uint8_t kind) {
   TableKind = kind;
   NameNode = nullptr;
   SourceItem = query;
-  if (query) NameNode = nullptr;
+  if (Extras().Hints) ChangeExtras().Hints = nullptr;  // those of the table that has stood there
 }
 
 TLz_List& TLzTable::GetElements() {

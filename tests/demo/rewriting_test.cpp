@@ -68,6 +68,7 @@ TEST_F(Rewriting, RenamesAColumn) {
   // clang-format off
   const Renaming cases[] = {
       {DbVMssql, u"select t.a, u.a from t, u", u"t.a", u"b", "select t.b, u.a from t, u"},
+      {DbVMssql, u"select x.a from dbo.t x", u"t.a", u"b", "select x.b from dbo.t x"},
       {DbVMssql, u"select y.a from (select x.a from (select a from t) x) y", u"t.a", u"b",
        "select y.b from (select x.b from (select b from t) x) y"},
       {DbVMssql, u"select x.a from (select a as a from t) x", u"a", u"b", "select x.a from (select b as a from t) x"},
@@ -233,13 +234,13 @@ TEST_F(Rewriting, RemovesTheConditionsOfColumns) {
 }
 
 TEST_F(Rewriting, TokensGetOtherTexts) {
-  EXPECT_STRCASEEQ(Output(ReplaceStrings, session, u"select 'a' from t where b = 'c' select 'd'").c_str(),
-                   "select ? from t where b = ? select 'd'");
+  EXPECT_STRCASEEQ(Output(ReplaceStrings, session, u"select 'a' from t where b = 'c'; select 'd'").c_str(),
+                   "select ? from t where b = ?; select 'd'");
   Lines out, errors;
-  ReplaceTablesByViews(session, u"select t.a, x.b from t, [u] x, s.\"v\", inserted", out, errors);
+  ReplaceTablesByViews(session, u"select t.a, x.b from t, [u] x, s.\"v\", inserted;", out, errors);
   EXPECT_STRCASEEQ(Squeezed(out.GetText()).c_str(),
                    "All tables were replaced by view_oldtablename "
-                   "select view_t.a, x.b from view_t, [view_u] x, s.\"view_v\", inserted");
+                   "select view_t.a, x.b from view_t, [view_u] x, s.\"view_v\", inserted;");
 }
 
 TEST_F(Rewriting, AConditionBecomesALiteral) {

@@ -54,6 +54,8 @@ const Place kPlaces[] = {
      [](auto& s, auto* query) { s.GetFields().Items(1)->SetSubQuery(query); }},
     {u"select a from (select 1 from t) x", "select a from # x",
      [](auto& s, auto* query) { Select(s).JoinList.Items(0)->Table->SetSubQuery(query); }},
+    {u"select a from t x with (nolock)", "select a from # x",
+     [](auto& s, auto* query) { Select(s).JoinList.Items(0)->Table->SetSubQuery(query); }},
     {u"with w as (select 1 from t) select a from w", "with w as # select a from w",
      [](auto& s, auto* query) { s.WithClause->Items(0)->Query = query; }},
     {u"update t set a = 1", "update t set a = #",
