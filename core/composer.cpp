@@ -293,6 +293,15 @@ void Composer::put(TSourceToken* token, std::u16string_view text) {
   Gap gap = gapBefore(token, text);
   if (source_) gap = followSource(token, text, gap);
   place(token, text, gap);
+  if (token && !token->SavedText().empty()) breakBehindComment(text, token->DbVendor());
+}
+
+/// A text that a caller has set may end in a comment, which would take what follows on its line.
+void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
+  if (!EndsInLineComment(text, dialect)) return;
+  if (!source_) return void(line());
+  out_ += LineBreak;  // the blanks of the source come next
+  column_ = 0;
 }
 
 Composer::SourceGap Composer::sourceGap() const {
@@ -404,13 +413,10 @@ void Composer::onLiteral(std::u16string_view text) {
   if (!writesText()) return;  // it has no tokens to lay out
   const std::u16string_view trimmed = Trim(text);
   if (trimmed.empty()) return;
-  const auto dialect = last_ ? last_->DbVendor() : replaced_ ? static_cast<TDbVendor>(replaced_->DbVendor) : DbVGeneric;
+  const TLz_Node* place = around(0);
   put(nullptr, trimmed);
   if (trimmed.find(u'\n') != trimmed.npos) replaceLast(IndentLines(trimmed, startColumn_));
-  if (!EndsInLineComment(trimmed, dialect)) return;
-  if (!source_) return void(line());
-  out_ += LineBreak;  // the blanks of the source come next
-  column_ = 0;
+  breakBehindComment(trimmed, place ? static_cast<TDbVendor>(place->DbVendor) : DbVGeneric);
 }
 
 /// Tokens that no class has named stay where the source has them: behind the last token, but a second ";" before WITH.

@@ -103,6 +103,7 @@ class Composer final : public Parts {
   void write(std::u16string_view text, Gap gap);
   void place(TSourceToken* token, std::u16string_view text, Gap gap);
   void put(TSourceToken* token, std::u16string_view text);
+  void breakBehindComment(std::u16string_view text, TDbVendor dialect);
   SourceGap sourceGap() const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   void replaceLast(std::u16string_view text);

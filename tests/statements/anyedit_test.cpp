@@ -109,10 +109,10 @@ TEST_P(AnyEdit, ATokenIsReplacedAndNothingBesideIt) {
     if (!isLeaf || node.StartToken() != node.EndToken()) return;
     node.StartToken()->SetText(kMarker);
     const std::u16string marked = statement.AsText();
-    for (const std::u16string text : {u"North", u"'North'", u"1.5", u"-5", u"null", u"b9 - 1"}) {
+    for (const std::u16string text : {u"North", u"'North'", u"1.5", u"-5", u"null", u"b9 - 1", u"7 -- why"}) {
       node.StartToken()->SetText(text);
       ExpectSameInEveryForm(statement);
-      const std::u16string meant = ReplaceString(marked, kMarker, u" " + text + u" ", rfReplaceAll);
+      const std::u16string meant = ReplaceString(marked, kMarker, u" " + text + u"\n", rfReplaceAll);
       EXPECT_EQ(SolidTokens(statement.AsText(), vendor), SolidTokens(meant, vendor));
     }
   });

@@ -169,7 +169,7 @@ TEST(Subqueries, AreOperandsOfASetOperation) {
        {DbVMysql}},
       {u"select a from t union select b from t",
        u"select c from u",
-       [](Query& whole, Query&) { whole.RightStmt->ChangeTexts().LimitClauseText = u"1"; },
+       [](Query& whole, Query&) { whole.RightStmt->ChangeTexts().LimitClauseText = u"1 # why"; },
        u"select a from t union (select b from t limit 1)",
        {DbVMysql}},
   };
