@@ -129,11 +129,12 @@ bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArr
   return MarkPhrasesAndCountOthers(first, *line.last) >= (fails ? kFewest - 1 : kFewest);
 }
 
-/// An empty line, another statement or nothing. UPDATE IGNORE t goes on with its SET.
-bool EndsStatement(const Line& line) {
+/// An empty line, another statement or nothing. UPDATE IGNORE t goes on with its SET, INSERT IGNORE t with its VALUES.
+bool EndsStatement(const TSourceToken& first, const Line& line) {
   const TSourceToken* next = line.next;
   if (!next || SourceBreaksBefore(*next) > 1) return true;
-  return IsPlainWord(*next) && !IsWord(next, u"begin", u"set") && TLzSqlCmds::BeginsSql(next, next->DbVendor());
+  if (IsWord(next, u"begin", u"set") || (IsWord(next, u"values") && IsWord(&first, u"insert"))) return false;
+  return IsPlainWord(*next) && TLzSqlCmds::BeginsSql(next, next->DbVendor());
 }
 
 bool IsProse(const TSourceToken& first, const Line& line) {
@@ -146,7 +147,7 @@ bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, boo
   if (IsProse(first, line)) return true;
   if (!MayBeApart(first, statement)) return false;
   const bool isEnded = line.last->IsTerminator() && !isPart;  // in a part the ";" may be one that has been put in
-  return !isEnded && EndsStatement(line) && IsUnread(first, line, statement.SyntaxErrors());
+  return !isEnded && EndsStatement(first, line) && IsUnread(first, line, statement.SyntaxErrors());
 }
 
 /// The next line of a note: Thanks, Anna

@@ -128,6 +128,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "select 'Open points: ' || a from t", "SELECT 'Open points: ' || a\nFROM   t\n"},
       {DbVMysql, "create or replace table t(a int)",
        "CREATE OR REPLACE TABLE t\n       (\n              a int\n       )\n"},
+      {DbVMysql, "insert ignore t\nvalues (1)", "INSERT IGNORE t\nVALUES (\n              1\n       )\n"},
       {DbVOracle, "TODO: add the region\n\nbegin execute immediate 'x' into a;\nopen c; end;",
        "TODO: add the region\n\nBEGIN\n    EXECUTE IMMEDIATE 'x' INTO a;\n\n    OPEN c;\nEND;\n"},
       {DbVOracle, "begin null; end\n\nselect a from t", "BEGIN\n  NULL;\nEND\n\nSELECT a\nFROM   t\n"},
