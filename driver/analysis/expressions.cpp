@@ -71,19 +71,19 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
     case Expr_FuncCall:
       if (e.LeftOperand) AnalyzeCall(As<TLz_FuncCall>(e.LeftOperand), statement, &e, location);
       return false;
-    case Expr_ObjectAccess: {
-      const auto* access = As<TLzObjectAccess>(e.LeftOperand);
-      AnalyzeOperand(access->ObjectExpr, statement, location);
-      AnalyzeMethods(access->Methods, statement, location);
-      AnalyzeMethods(access->MemberCalls, statement, location);
+    case Expr_ObjectAccess:
+      if (const auto* access = As<TLzObjectAccess>(e.LeftOperand)) {
+        AnalyzeOperand(access->ObjectExpr, statement, location);
+        AnalyzeMethods(access->Methods, statement, location);
+        AnalyzeMethods(access->MemberCalls, statement, location);
+      }
       return false;
-    }
-    case Expr_ArrayAccess: {
-      const auto* access = As<TLzArrayAccess>(e.LeftOperand);
-      AnalyzeOperand(access->FirstIndex, statement, location);
-      AnalyzeOperand(access->SecondIndex, statement, location);
+    case Expr_ArrayAccess:
+      if (const auto* access = As<TLzArrayAccess>(e.LeftOperand)) {
+        AnalyzeOperand(access->FirstIndex, statement, location);
+        AnalyzeOperand(access->SecondIndex, statement, location);
+      }
       return false;
-    }
     case Expr_NextValueFor:
       AnalyzeSequence(e.LeftOperand, statement);
       AnalyzeOperand(e.OverClause(), statement, location);
