@@ -174,14 +174,21 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   return result;
 }
 
-/// A word that may begin a statement stands at the start of a line in only one of the source and the text.
-bool MovesStatements(const MarkedText& marked) {
+/// A word that may begin a statement stands at the start of a line in only one of the source and the text. In a script
+/// SELECT, SET and the like tell of another statement only behind the end of one, also when that lacks its ";".
+bool MovesStatements(const MarkedText& marked, const std::vector<int>& ends) {
   const std::u16string_view text = marked.text;
+  const bool isRoutine = CreatesUnit(*marked.tokens.front().token);
+  const auto isBehindEnd = [&](const TSourceToken& word) {
+    const TSourceToken* before = word.NextSolidToken(-1);
+    return before && (before->IsTerminator() || std::ranges::binary_search(ends, before->PosInList));
+  };
   return std::ranges::any_of(marked.tokens, [&](const OutputToken& written) {
     const TSourceToken& word = *written.token;
     const size_t gap = text.substr(0, written.start).find_last_not_of(u' ') + 1;
     const bool startsLine = !gap || text[gap - 1] == u'\n';
-    return startsLine != StartsLine(word) && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
+    if (startsLine == StartsLine(word) || !TLzSqlCmds::BeginsSql(&word, word.DbVendor())) return false;
+    return isRoutine || !IsWord(&word, u"(", u"begin", u"select", u"set", u"values", u"with") || isBehindEnd(word);
   });
 }
 
@@ -264,8 +271,9 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
   return result && TakeLayout(*result, *first.OwnerList);
 }
 
-void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer, MarkedText& marked) {
-  if (!MovesStatements(marked)) return;
+void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer,
+                 const MissingSigns& missing, MarkedText& marked) {
+  if (!MovesStatements(marked, missing.ends)) return;
   const auto tokens = last.OwnerList->Stretch(statement.GetFirstToken()->PosInList, last.PosInList);
   std::optional<MarkedText> again = FindTokens(FormatPart(marked.text, statement, 0), tokens, {}, lexer);
   if (again) marked = std::move(*again);

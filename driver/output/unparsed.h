@@ -32,7 +32,8 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
 
 /// Lays the text of such a statement out once more where its lines may tell of other statements than those of the
 /// source.
-void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer, MarkedText& marked);
+void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer,
+                 const MissingSigns& missing, MarkedText& marked);
 
 /// Gives the tokens of a statement in a body, which the parse has passed over, the gaps and the case that it has alone.
 /// False when it is to stay as it is written.
