@@ -187,9 +187,23 @@ inline TLzCustomParser::Step TLzCustomParser::TokenStep(int state, int column) {
   });
 }
 
-bool TLzCustomParser::Takes(int code) {
-  const Step step = TokenStep(top_->state, grammar_.ColumnOf(code));
-  return step.state || step.rule;
+/// The state behind a token, past the rules that only make a name of it, or what else the next one wants. 0 where rules
+/// come before it, -1 for an error.
+int TLzCustomParser::StateBehind(int column, int next) {
+  Step step = TokenStep(top_->state, column);
+  if (!step.state) return step.rule ? 0 : -1;
+  for (;;) {
+    const Step then = step.rule ? step : TokenStep(step.state, next);
+    if ((!step.rule && then.state) || !then.rule || grammar_.rules[then.rule].length != 1) return step.state;
+    step = StepTo(grammar_.Goto(top_->state, grammar_.rules[then.rule].symbol));
+  }
+}
+
+bool TLzCustomParser::IsOtherAsName() {
+  const TSourceToken* behind = CurrentToken->NextSolidToken(1);
+  const int next = grammar_.ColumnOf(behind ? behind->TokenCode : ';');
+  const int asName = StateBehind(grammar_.ColumnOf(TC_IDENTIFIER), next);
+  return asName == 0 || (asName > 0 && asName != StateBehind(column_, next));
 }
 
 inline TLzCustomParser::Step TLzCustomParser::LookaheadStep(int state) {

@@ -291,8 +291,9 @@ class TLzCustomParser : public TLzComponent {
   Step StepFrom(int state, int symbol, Find find);
   Step TokenStep(int state, int column);
   Step LookaheadStep(int state);
-  /// Whether the present state knows what to do with the token.
-  bool Takes(int code);
+  int StateBehind(int column, int next);
+  /// A name can stand in the place of the lookahead, and the grammar does not make one of it anyway.
+  bool IsOtherAsName();
   bool Reduce(Step& step);
 
   /// The tables are large, and SQL takes few ways through them. Those taken last lie close together here.

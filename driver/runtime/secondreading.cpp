@@ -112,7 +112,7 @@ void TLzCustomParser::NoteLookahead() {
   while (!search.places.empty() && !Stands(search.places.back())) search.places.pop_back();
   const bool isBehindStart = !lastShifted_ || NameSearch::IsBeforeStart(*lastShifted_);
   const bool isWord =
-      !AtEnd() && CurrentToken->TokenCode > TC_AT_VARIABLE && Takes(TC_IDENTIFIER) && CanBeName(*CurrentToken);
+      !AtEnd() && CurrentToken->TokenCode > TC_AT_VARIABLE && IsOtherAsName() && CanBeName(*CurrentToken);
   if (isBehindStart) search.statement = cursor;
   if (isBehindStart && cursor > search.newest) {
     search.newest = cursor;
