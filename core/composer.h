@@ -8,6 +8,9 @@
 
 namespace vorantis {
 
+/// Of an indent, too, or deep nesting would fill the memory with blanks.
+inline constexpr int kWidestGap = 400;
+
 /// Writes a node as plain text, as printed text, or as the gaps on its tokens; or only measures it.
 class Composer final : public Parts {
  public:
@@ -64,7 +67,6 @@ class Composer final : public Parts {
 
  private:
   static constexpr int kAuto = -1;
-  static constexpr int kWidestGap = 400;  ///< or a long list under a deep indent would fill the memory with blanks
   /// What a class has asked for before the next token.
   struct Next {
     int breaks = 0;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/composer.h"
 #include "core/layout.h"
 #include "core/text.h"
 #include "driver/output/repair.h"
@@ -34,7 +35,7 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
       result += written;
     } else {
       result += written.substr(0, written.find_last_of(LineBreak) + 1);
-      AppendIndent(result, indent + SourceIndent(written));
+      AppendIndent(result, std::min(indent + SourceIndent(written), kWidestGap));
     }
   }
   return result;
@@ -69,10 +70,14 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       starts.push_back(result.size());
       starts.resize(starts.size() - part.before);
       result.resize(starts.back());
-      const int indent = SourceIndent(std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1));
       if (part.text.empty() && (part.behind || part.kind == FailedKind::kEnd))
         result.resize(result.find_last_not_of(u" \r\n") + 1);
-      result += Indented(TextOf(part, whole, depth), whole.Vendor(), indent);
+      std::u16string text = TextOf(part, whole, depth);
+      if (text.find(u'\n') != text.npos) {
+        const auto line = std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1);
+        text = Indented(std::move(text), whole.Vendor(), SourceIndent(line));
+      }
+      result += text;
     }
   }
   return next == failed.size() ? result : std::u16string();
