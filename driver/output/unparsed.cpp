@@ -96,11 +96,12 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
   return {};
 }
 
-/// SQL Server and MS Access need no ";" between statements, and an empty line stands there without one.
+/// SQL Server and MS Access need no ";" between statements.
+bool NeedsNoEnds(TDbVendor vendor) { return IsReadAsMssql(vendor) || vendor == DbVAccess; }
+
+/// An empty line stands there without a ";".
 bool StandsApart(const TSourceToken& first) {
-  const TDbVendor vendor = first.DbVendor();
-  const bool needsNoEnds = IsReadAsMssql(vendor) || vendor == DbVAccess;
-  return needsNoEnds && TLzSqlCmds::BeginsSql(&first, vendor);
+  return NeedsNoEnds(first.DbVendor()) && TLzSqlCmds::BeginsSql(&first, first.DbVendor());
 }
 
 /// Takes out the ";" that were put in behind these tokens. What follows each has the line breaks of the source before
@@ -174,21 +175,24 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   return result;
 }
 
-/// A word that may begin a statement stands at the start of a line in only one of the source and the text. In a script
-/// SELECT, SET and the like tell of another statement only behind the end of one, also when that lacks its ";".
+/// SELECT, SET and the like go on with a statement as well. Where none needs a ";", they tell of another one only
+/// behind an end, also one that is missing.
+bool MayBeginStatement(const TSourceToken& word, const std::vector<int>& ends) {
+  if (!TLzSqlCmds::BeginsSql(&word, word.DbVendor())) return false;
+  if (!NeedsNoEnds(word.DbVendor()) || !IsWord(&word, u"(", u"begin", u"select", u"set", u"values", u"with"))
+    return true;
+  const TSourceToken* before = word.NextSolidToken(-1);
+  return before && (before->IsTerminator() || std::ranges::binary_search(ends, before->PosInList));
+}
+
+/// Such a word stands at the start of a line in only one of the source and the text.
 bool MovesStatements(const MarkedText& marked, const std::vector<int>& ends) {
   const std::u16string_view text = marked.text;
-  const bool isRoutine = CreatesUnit(*marked.tokens.front().token);
-  const auto isBehindEnd = [&](const TSourceToken& word) {
-    const TSourceToken* before = word.NextSolidToken(-1);
-    return before && (before->IsTerminator() || std::ranges::binary_search(ends, before->PosInList));
-  };
   return std::ranges::any_of(marked.tokens, [&](const OutputToken& written) {
     const TSourceToken& word = *written.token;
     const size_t gap = text.substr(0, written.start).find_last_not_of(u' ') + 1;
     const bool startsLine = !gap || text[gap - 1] == u'\n';
-    if (startsLine == StartsLine(word) || !TLzSqlCmds::BeginsSql(&word, word.DbVendor())) return false;
-    return isRoutine || !IsWord(&word, u"(", u"begin", u"select", u"set", u"values", u"with") || isBehindEnd(word);
+    return startsLine != StartsLine(word) && MayBeginStatement(word, ends);
   });
 }
 
