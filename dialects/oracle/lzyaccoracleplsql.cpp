@@ -109,6 +109,9 @@ TLzCustomParser::Recovery TLzParserOraclePlsql::Recover() {
   for (const TLzSymbol* symbol = top_; symbol > place; --symbol) {
     if (symbol->first) first = symbol->first;
   }
+  // Behind the END of the unit all of it fails, each time. More errors than are kept are not worth that.
+  const bool isNoted = OnError && Statement->SyntaxErrors().size() < TSyntaxErrorArray::kLimit;
+  if (first->SkipMark == smFailed && !isNoted) return Recovery::kGiveUp;
   const int start = Tokens->RangeFirst();
   for (TSourceToken& token : Tokens->Stretch(first->PosInList - start, last->PosInList - start - 1)) {
     if (token.IsSolid()) token.SkipMark = smFailed;

@@ -27,9 +27,7 @@ void KeepLineOfFailed(TokenTable& table, int failed) {
 void MarkKeptLines(TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
     if (table[i].Failed) KeepLineOfFailed(table, i);
-  }
-  if (table.Dialect != DbVMssql) return;
-  for (int i = 1; i <= table.TokenCount(); ++i) {
+    if (table.Dialect != DbVMssql) continue;
     if (table[i].Has(Return)) KeepLinesBehindReturn(table, i);
     if (table[i] == Kind::Semicolon && table[i + 1].Has(With) && table[table[i].PrevSolid] == Kind::Semicolon) {
       table[i].LeadsLine = table[i + 1].StaysOnLine = true;  // it ends nothing
