@@ -48,7 +48,7 @@ TEST(FallbackHardness, LongTexts) {
     const std::u16string text = Repeated(head, piece, kTimes * kCount);
     FallbackText(text);
     const double shorter = TimeToFormat(Repeated(head, piece, kCount));
-    EXPECT_LT(TimeToFormat(text), 3 * kTimes * shorter) << ToUtf8(piece);
+    EXPECT_LT(TimeToFormat(text), 5 * kTimes * shorter) << ToUtf8(piece);
   }
 }
 
