@@ -386,6 +386,13 @@ TEST_F(Unparsed, RoutineWithManyErrors) {
   }
 }
 
+/// Each stands further in than the last one, but the text is not as long as the square of the script.
+TEST_F(Unparsed, BlocksThatNobodyCloses) {
+  std::string sql;
+  for (int i = 0; i < 200; ++i) sql += "begin begin atomic declare n int default (select 1 from t); end ";
+  EXPECT_LT(Script(FromUtf8(sql), DbVDB2).formatted().size(), 40 * sql.size());
+}
+
 /// A word of a block costs its own line.
 TEST_F(Unparsed, RoutineThatLacksAWord) {
   const std::pair<TDbVendor, std::string> routines[] = {
