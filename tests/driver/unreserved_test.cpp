@@ -128,6 +128,7 @@ TEST(UnreservedWords, AreNamesBesideNames) {
       {DbVOracle, u"select a, type.* from t type"},
       {DbVOracle, u"select a from t where b = 1 or translate between 1 and 2"},
       {DbVOracle, u"declare a bulk; begin a := new(b, c); end;"},
+      {DbVOracle, u"begin if new not in (1, 2) then null; end if; end;"},
       {DbVDB2, u"create procedure p (inout int) begin set a = 1; end"},
       {DbVDB2, u"select a, type.* from t type"},
   };
