@@ -271,7 +271,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
     lexer_->Delimiter = delimiter_;
     std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth, missing_);
     if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth);
-    if (text && !IsPart && !missing_.ends.empty()) FormatAgain(statement, *lastOwn, *lexer_, missing_, *text);
+    if (text && !IsPart) FormatAgain(statement, end, *lexer_, missing_.ends, *text);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

@@ -96,10 +96,8 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
   return {};
 }
 
-/// SQL Server and MS Access need no ";" between statements.
+/// Of SQL Server and MS Access. An empty line stands between two statements without a ";".
 bool NeedsNoEnds(TDbVendor vendor) { return IsReadAsMssql(vendor) || vendor == DbVAccess; }
-
-/// An empty line stands there without a ";".
 bool StandsApart(const TSourceToken& first) {
   return NeedsNoEnds(first.DbVendor()) && TLzSqlCmds::BeginsSql(&first, first.DbVendor());
 }
@@ -175,24 +173,23 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   return result;
 }
 
-/// SELECT, SET and the like go on with a statement as well. Where none needs a ";", they tell of another one only
-/// behind an end, also one that is missing.
-bool MayBeginStatement(const TSourceToken& word, const std::vector<int>& ends) {
+/// SELECT, SET and the like go on with a statement as well: they tell of another one only behind an end, also one that is
+/// missing.
+bool MayBeginStatement(const TSourceToken& word, const std::vector<int>& missingEnds) {
   if (!TLzSqlCmds::BeginsSql(&word, word.DbVendor())) return false;
-  if (!NeedsNoEnds(word.DbVendor()) || !IsWord(&word, u"(", u"begin", u"select", u"set", u"values", u"with"))
-    return true;
+  if (!IsWord(&word, u"(", u"begin", u"select", u"set", u"values", u"with")) return true;
   const TSourceToken* before = word.NextSolidToken(-1);
-  return before && (before->IsTerminator() || std::ranges::binary_search(ends, before->PosInList));
+  return before && (before->IsTerminator() || std::ranges::binary_search(missingEnds, before->PosInList));
 }
 
 /// Such a word stands at the start of a line in only one of the source and the text.
-bool MovesStatements(const MarkedText& marked, const std::vector<int>& ends) {
+bool MovesStatements(const MarkedText& marked, const std::vector<int>& missingEnds) {
   const std::u16string_view text = marked.text;
   return std::ranges::any_of(marked.tokens, [&](const OutputToken& written) {
     const TSourceToken& word = *written.token;
     const size_t gap = text.substr(0, written.start).find_last_not_of(u' ') + 1;
     const bool startsLine = !gap || text[gap - 1] == u'\n';
-    return startsLine != StartsLine(word) && MayBeginStatement(word, ends);
+    return startsLine != StartsLine(word) && MayBeginStatement(word, missingEnds);
   });
 }
 
@@ -275,12 +272,20 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
   return result && TakeLayout(*result, *first.OwnerList);
 }
 
-void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer,
-                 const MissingSigns& missing, MarkedText& marked) {
-  if (!MovesStatements(marked, missing.ends)) return;
-  const auto tokens = last.OwnerList->Stretch(statement.GetFirstToken()->PosInList, last.PosInList);
-  std::optional<MarkedText> again = FindTokens(FormatPart(marked.text, statement, 0), tokens, {}, lexer);
-  if (again) marked = std::move(*again);
+void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer,
+                 const std::vector<int>& missingEnds, MarkedText& marked) {
+  if ((missingEnds.empty() && NeedsNoEnds(end.DbVendor())) || !MovesStatements(marked, missingEnds)) return;
+  std::u16string source = marked.text;
+  if (end.IsDelimiter()) {
+    if (end.DbVendor() == DbVMysql) return;  // it would need its DELIMITER line, too
+    source += end.GetText();
+  }
+  const auto tokens = end.OwnerList->Stretch(statement.GetFirstToken()->PosInList, end.PosInList);
+  std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0), tokens, {}, lexer);
+  if (!again) return;
+  if (end.IsDelimiter()) again->tokens.pop_back();
+  again->text.resize(again->tokens.back().end);
+  marked = std::move(*again);
 }
 
 }  // namespace vorantis

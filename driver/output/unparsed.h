@@ -31,9 +31,9 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
                                          TLzCustomLexer& lexer, int depth, const MissingSigns& missing = {});
 
 /// Lays the text of such a statement out once more where its lines may tell of other statements than those of the
-/// source.
-void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& last, TLzCustomLexer& lexer,
-                 const MissingSigns& missing, MarkedText& marked);
+/// source. `end`: its last token, or the delimiter behind it.
+void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer,
+                 const std::vector<int>& missingEnds, MarkedText& marked);
 
 /// Gives the tokens of a statement in a body, which the parse has passed over, the gaps and the case that it has alone.
 /// False when it is to stay as it is written.

@@ -98,6 +98,9 @@ TEST_F(Unparsed, FormattedTwice) {
       // The first time moves statements to lines of their own.
       {DbVMysql, "select) commit"},
       {DbVDB2, "update t set (1 create trigger hired after insert on t"},
+      {DbVDB2,
+       "create procedure p () begin while a < 3 do set a = 1; end while delete from t where b = 1; open c; end@"},
+      {DbVOracle, "truncate create view v as select a, b from t where c = 1;"},
       {DbVOracle, "begin if select a from t commit end;"},
       {DbVOracle, "begin commit\nfor i in 1..3 loop x := 1; end loop\nselect a from t\nopen c end;"},
   };
