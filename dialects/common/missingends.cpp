@@ -8,11 +8,6 @@
 namespace vorantis {
 namespace {
 
-/// Whether one stands above the word or its comments, which may explain the next words of a statement.
-bool FollowsEmptyLine(const TSourceToken& word) {
-  return SourceBreaksBefore(word) > 1 || SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
-}
-
 /// Or a part of one
 bool IsRoutine(const TSourceToken* first) {
   if (IsOneOf(first, TC_CREATE, TC_ALTER)) return CreatesUnit(*first);
@@ -31,36 +26,27 @@ bool OnlyStarts(const TSourceToken& word) {
          IsOneOf(After(&word), TC_INTO, TC_TABLE);
 }
 
-/// Behind a name or a call, if one stands there in the line.
-const TSourceToken* BehindOperand(const TSourceToken* token) {
+/// Behind a or t.a
+const TSourceToken* BehindName(const TSourceToken* token) {
   while (IsName(token) && IsOneOf(After(token), '.')) token = token->NextSolidToken(2);
-  if (IsName(token)) token = After(token);
-  int depth = 0;
-  while (token && !StartsLine(*token) && (depth || IsOneOf(token, '('))) {
-    depth += IsOneOf(token, '(') - IsOneOf(token, ')');
-    token = After(token);
-  }
-  return token;
+  return IsName(token) ? After(token) : token;
 }
 
-/// adn b = 1, jion u ON .., odrer BY a, vlaues (1): a misspelt clause, or a newer one, unlike slect a FROM t
-/// and a note in prose.
+/// AT TIME ZONE, odrer BY a, wehre a = 1, jion u x ON, frmo t JOIN, or t.b = 1 without its AND: a clause that is newer
+/// or misspelt, unlike slect a FROM t and a note in prose.
 bool BeginsClause(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
   if (IsOneOf(&word, '(')) return false;
   if (IsWord(&word, u"at", u"case", u"fetch", u"for", u"ignore", u"log", u"offset", u"window")) return true;
   if (IsOneOf(next, '(', TC_BY, TC_JOIN)) return true;
-  const TSourceToken* behind = BehindOperand(IsOneOf(next, '.') ? &word : next);  // t.b = 1, without its AND
-  if (IsName(behind) && !StartsLine(*behind)) behind = After(behind);
-  return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON, TC_JOIN, TC_ON) || IsWord(behind, u"in", u"like");
+  const TSourceToken* behind = BehindName(IsOneOf(next, '.') ? &word : next);
+  if (IsWord(behind, u"in", u"like")) return !IsName(After(behind));  // unlike orders in March
+  return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON) || IsOneOf(BehindName(behind), TC_JOIN, TC_ON);
 }
 
-/// SELECT a, comment FROM t; DROP COLUMN commit. At the start of a line a verb may stand there, too, and goes on with a
-/// name: OPEN c
+/// SELECT a, comment FROM t. At the start of a line a verb may stand there, too, and goes on with a name: OPEN c
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
-  const bool isNamed = IsWord(before, u"column", u"event", u"exists", u"partition", u"role", u"tablespace");
-  if (isNamed && !StartsLine(word)) return true;
   if (!IsName(&word) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));
 }
@@ -72,12 +58,6 @@ bool IsOption(const TSourceToken& word) {
   return IsOneOf(next, '=') || IsWord(next, u"global", u"indexes", u"partitions", u"rows", u"where") ||
          IsWord(After(next), u"through") ||
          (!StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"or", u"with"));
-}
-
-/// END TRY, and END above another statement; unlike that of a CASE.
-bool EndsBlock(const TSourceToken& word) {
-  const TSourceToken* next = IsOneOf(&word, TC_END) ? After(&word) : nullptr;
-  return next && (IsWord(next, u"catch", u"else", u"end", u"try") || TLzSqlCmds::BeginsSql(next, word.DbVendor()));
 }
 
 /// Among statements, words that begin none, and half of each.
@@ -98,41 +78,34 @@ class ScriptEnds final : public EndFinder {
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (!starts && !StartsLine(word)) return false;
-    if (IsOpen() && EndsBlock(word)) return true;
+    if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart) return false;
-    if (!starts && !((IsOpen() || isText_) && isApart && BeginsStatement(word)))
-      return IsForeign(word, FollowsEmptyLine(word));
+    if (!starts && !((IsOpen() || isText_) && isApart && BeginsStatement(word))) return IsForeign(word);
     return needsNoEnds_ ? IsOpen() : IsStatement(word, isApart);
   }
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
   bool IsStatement(const TSourceToken& word, bool isApart) const {
-    if (IsPrivilege(word, isApart)) return false;
     if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
-    if (IsOption(word) || IsOperand(word)) return false;
+    if (IsPrivilege(word) || IsOption(word) || IsOperand(word)) return false;
     // Unlike that of ALTER TABLE
-    const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && StartsLine(word) && !IsOneOf(first_, TC_ALTER);
+    const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && !IsOneOf(first_, TC_ALTER);
     if (!isDefinition && !OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // next FOR s
-    if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
+    if (!StartsLine(word)) return HasErrors() && !isText_;
     return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
 
-  /// GRANT SELECT ON t, GRANT CREATE VIEW, CREATE TABLE TO anna
-  bool IsPrivilege(const TSourceToken& word, bool isApart) const {
-    if (!IsWord(first_, u"audit", u"grant", u"noaudit", u"revoke")) return false;
-    if (Before(&word) != first_ && !IsOneOf(Before(&word), ',')) return false;
-    return !isApart || IsOneOf(After(&word), ',', TC_ON);
-  }
-
-  /// GRANT SELECT, EXPLAIN SELECT, XA COMMIT, unlike OPEN SELECT
-  bool GoesOn(const TSourceToken& word) const {
-    return Before(&word) == first_ && !DemandsName(first_) && !IsOneOf(first_, TC_ALTER, TC_CREATE);
+  /// GRANT SELECT, UPDATE ON t
+  bool IsPrivilege(const TSourceToken& word) const {
+    return IsWord(first_, u"audit", u"grant", u"noaudit", u"revoke") &&
+           (Before(&word) == first_ || IsOneOf(Before(&word), ','));
   }
 
   /// What no parse gets through: a misspelt statement.
-  bool IsForeign(const TSourceToken& word, bool isApart) const {
-    if (IsOneOf(&word, TC_VALUES)) return isApart && BeginsStatement(word) && !IsOneOf(first_, TC_INSERT);  // of DB2
+  bool IsForeign(const TSourceToken& word) const {
+    const bool isApart = SourceBreaksBefore(word) > 1;
+    if (IsOneOf(&word, TC_VALUES)) return isApart && !IsOneOf(first_, TC_INSERT);  // of DB2
     if ((!isApart && (hasOptions_ || DemandsName(Before(&word)))) || BeginsClause(word)) return false;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
@@ -145,17 +118,13 @@ class ScriptEnds final : public EndFinder {
   bool hasOptions_ = false;  // of which nobody knows them all, or other statements
 };
 
-/// MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
-bool TakesAnything(const TSourceToken& word) { return word.DbVendor() == DbVMysql && IsOneOf(&word, TC_CALL, TC_SET); }
-
-/// COMMIT, END, and in a line of its own x := 1 or p(1); but neither the IF of END IF nor x = REPEAT('a', 3).
+/// COMMIT, END, and in a line of its own x := 1 or p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
-  if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES) || IsOneOf(Before(&word), '(')) return false;
+  if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
   const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && !StartsLine(word);
   if (isBehindEnd && !OnlyStarts(word) && !IsOneOf(&word, TC_ALTER, TC_DROP, TC_END)) return false;
   if (IsOneOf(After(&word), ';') && StartsLine(*Before(&word)) && !StartsLine(word)) return false;  // NED IF;
-  if (IsOneOf(After(&word), '(') && DemandsName(Before(&word)) && !IsOneOf(Before(Before(&word)), TC_END)) return false;
-  if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;  // 5 ROWS ONLY
+  if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;            // 5 ROWS ONLY
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
          (IsName(&word) && StartsLine(word) && IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN));
@@ -170,21 +139,22 @@ class RoutineEnds final : public EndFinder {
   void Pass(const TSourceToken& token) override {
     const bool startsPart = reader_.HasEnded();
     reader_.Pass(token);
-    isHandler_ = IsWord(&token, u"handler") || (isHandler_ && (IsOneOf(&token, TC_FOR) || !StartsInRoutine(token)));
-    hasFailed_ = reader_.IsInBody() && (startsPart ? TakesAnything(token) : hasFailed_ || FailsAt(&token));
+    // MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
+    const bool takesAnything = token.DbVendor() == DbVMysql && IsOneOf(&token, TC_CALL, TC_SET);
+    hasFailed_ = reader_.IsInBody() && (startsPart ? takesAnything : hasFailed_ || FailsAt(&token));
     isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_);
   }
   void Begin(const TSourceToken&) override {
     reader_.End();
-    hasFailed_ = isHandler_ = false;
+    hasFailed_ = false;
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
-    if (!StartsInRoutine(word) || reader_.HasEnded() || isHandler_) return false;
+    if (!StartsInRoutine(word) || reader_.HasEnded()) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (IsOperand(word) || IsEvent(word)) return false;
-    if (!StartsLine(word)) return WantsEndBefore(&word) || IsOneOf(Before(&word), TC_END);
+    if (!StartsLine(word)) return WantsEndBefore(&word);
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE, TC_END)) return false;                                // of a CASE
@@ -209,16 +179,15 @@ class RoutineEnds final : public EndFinder {
 
   /// <<label>>, BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t; but not what a handler brings
   bool OpensControl(const TSourceToken& word) const {
-    if (IsOneOf(&word, TC_FOR)) return reader_.IsInBody() && IsWord(word.NextSolidToken(2), u"in");
-    return reader_.IsInBody() && !IsWord(reader_.First(), u"declare") &&
-           IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
+    if (!reader_.IsInBody() || IsWord(reader_.First(), u"declare")) return false;
+    if (IsOneOf(&word, TC_FOR)) return IsWord(word.NextSolidToken(2), u"in");
+    return IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
            !IsWord(After(&word), u"exists");
   }
 
   RoutineReader reader_;
   bool hasFailed_ = false;  // the simple statement that is being read
   bool isUnread_ = false;   // what stands before the next ";", since the parse has failed
-  bool isHandler_ = false;  // the same, and the statement of that is still to come
 };
 
 }  // namespace
