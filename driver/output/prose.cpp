@@ -101,14 +101,14 @@ bool IsCommand(const TSourceToken& first, const TSourceToken& last) {
 /// Set up the server first. Delete old orders by hand! Unlike the half of a name: select a, t.
 bool IsSentence(const TSourceToken& first, const Line& line) {
   if (line.isSql && line.signs) return false;
-  if (line.isEnglish) return line.words > 2 && 2 * line.signs <= line.words;
+  if (line.isEnglish) return line.words > 1 && 2 * line.signs <= line.words;
   if (line.isSql || line.isList || line.signs || line.words < 4 || !IsSign(line.last, u".!?")) return false;
-  return TouchInSource(*line.last->NextSolidToken(-1), *line.last) && !IsCommand(first, *line.last);
+  return !IsCommand(first, *line.last);
 }
 
 /// Unlike another line in the middle of a statement, (5 rows affected) and *** new *** go on with no SQL.
 bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement) {
-  if (IsPlainWord(first) || first.TokenKind == tkNumber) {
+  if (IsPlainWord(first)) {
     return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"declare", u"values");
   }
   const TSourceToken* next = first.NextSolidToken(1);
@@ -150,13 +150,6 @@ bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, boo
   return !isEnded && EndsStatement(first, line) && IsUnread(first, line, statement.SyntaxErrors());
 }
 
-/// The next line of a note: Thanks, Anna
-bool GoesOn(const TSourceToken& first) {
-  if (first.TokenKind != tkIdentifier || SourceBreaksBefore(first) > 1) return false;
-  const Line line(first);
-  return line.words > 1 && !line.signs && !line.isSql && (IsPlainWord(*line.last) || IsPunctuation(*line.last));
-}
-
 }  // namespace
 
 Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
@@ -169,7 +162,7 @@ Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
     startsLine |= token.TokenKind == tkLineBreak;
     if (!token.IsSolid() || !std::exchange(startsLine, false)) continue;
     const bool mayBeSql = TLzSqlCmds::BeginsSql(&token, token.DbVendor());
-    isNote = (isNote && !mayBeSql && GoesOn(token)) || IsNote(token, statement, isPart);
+    isNote = IsNote(token, statement, isPart);
     if (isNote) notes.lines.push_back(token.PosInList);
     notes.isAll &= isNote || (isText && !mayBeSql);
   }
