@@ -173,11 +173,12 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   return result;
 }
 
-/// SELECT, SET and the like go on with a statement as well: they tell of another one only behind an end, also one that is
-/// missing.
+/// SELECT, SET and the like go on with a statement as well. They tell of another one behind an end, also a missing one,
+/// and anywhere in a text that lacks an end which it needs.
 bool MayBeginStatement(const TSourceToken& word, const std::vector<int>& missingEnds) {
   if (!TLzSqlCmds::BeginsSql(&word, word.DbVendor())) return false;
-  if (!IsWord(&word, u"(", u"begin", u"select", u"set", u"values", u"with")) return true;
+  const bool lacksEnd = !missingEnds.empty() && !NeedsNoEnds(word.DbVendor());
+  if (lacksEnd || !IsWord(&word, u"(", u"begin", u"select", u"set", u"values", u"with")) return true;
   const TSourceToken* before = word.NextSolidToken(-1);
   return before && (before->IsTerminator() || std::ranges::binary_search(missingEnds, before->PosInList));
 }
