@@ -123,8 +123,7 @@ bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
   const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && !StartsLine(word);
   if (isBehindEnd && !OnlyStarts(word) && !IsOneOf(&word, TC_ALTER, TC_DROP, TC_END)) return false;
-  if (IsOneOf(After(&word), ';') && StartsLine(*Before(&word)) && !StartsLine(word)) return false;  // NED IF;
-  if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;            // 5 ROWS ONLY
+  if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;  // 5 ROWS ONLY
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
          (IsName(&word) && StartsLine(word) && IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN));

@@ -13,9 +13,9 @@
 namespace vorantis {
 namespace {
 
-/// With a blank for each token.
+/// What stands around the name that takes the place of a failed part, with a blank for each token.
 struct StandIn {
-  std::u16string_view before, behind;  // its name
+  std::u16string_view before, behind;
   FailedKind kind = FailedKind::kStatement;
 };
 constexpr StandIn kStatement = {u"open ", u""};
@@ -23,12 +23,14 @@ constexpr StandIn kLabelled = {u"loop open ", u" ; end loop"};  // an OPEN has n
 constexpr StandIn kUnended = {u"open ", u" ;"};
 constexpr StandIn kDeclaration = {u"x ", u""};
 constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
+
+// Between the first word of a head and its THEN, DO or LOOP; the others take the place of a misspelt word, too.
 constexpr StandIn kCondition = {u"", u"", FailedKind::kCondition};
 constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
 constexpr StandIn kFor = {u"for x as select a from ", u"", FailedKind::kCondition};
 constexpr StandIn kLoop = {u"while ", u"", FailedKind::kCondition};
 
-// Heads
+// Before the AS, IS or BEGIN of a routine
 constexpr StandIn kPackage = {u"create package ", u""};
 constexpr StandIn kBody = {u"create package body ", u""};
 constexpr StandIn kUnit = {u"create procedure ", u""};
@@ -37,7 +39,7 @@ constexpr StandIn kInnerRoutine = {u"procedure ", u""};
 constexpr StandIn kTrigger = {u"<< ", u" >>"};  // which is a block with a head
 constexpr StandIn kView = {u"create view ", u""};
 
-/// CREATE EDITIONABLE PROCEDURE p, before its AS or BEGIN
+/// CREATE EDITIONABLE PROCEDURE p
 const StandIn* StandInForHead(const TSourceToken& create) {
   const TSourceToken* kind = KindOfObject(create);
   const bool isMssql = IsReadAsMssql(create.DbVendor());
@@ -50,80 +52,69 @@ const StandIn* StandInForHead(const TSourceToken& create) {
 
 /// DB2 takes a DECLARE only above all statements.
 bool IsAmongDeclarations(const RoutinePart& part) {
-  return part.first->DbVendor() == DbVDB2 && part.end->IsTerminator() &&
-         IsWord(part.end->NextSolidToken(1), u"declare");
+  return part.first->DbVendor() == DbVDB2 && IsWord(part.end->NextSolidToken(1), u"declare");
 }
-
-/// DB2 has END FOR, Oracle's END LOOP closes both.
-const StandIn* StandInForLoop(const RoutinePart& part) { return part.opens == u"for" ? &kFor : &kLoop; }
 
 /// nullptr where nothing can stand in.
 const StandIn* StandInFor(const RoutinePart& part) {
+  if (!part.endedBlock.empty() && part.partner) return nullptr;
   if (IsWord(part.first, u"create") && !part.isInBody) {
     return part.end->IsTerminator() ? nullptr : StandInForHead(*part.first);
   }
   if (IsWord(part.end, u"as", u"is")) return &kInnerRoutine;
-  if (part.end->IsTerminator() || IsWord(part.end, u"begin")) {
-    if (IsWord(part.first, u"end", u"until", u"when") && !part.IsHalf()) return nullptr;
-    if (IsWord(part.first, u"declare") || IsAmongDeclarations(part)) return &kInnerDeclaration;
+  if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
+    if (IsAmongDeclarations(part)) return &kInnerDeclaration;
     const TSourceToken* before = part.first->NextSolidToken(-1);
     if (part.isInBody) return before && IsLabel(*before) ? &kLabelled : &kStatement;
     return part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
   }
-  if (IsWord(part.first, u"case", u"end") && !part.IsHalf()) return nullptr;
   if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
   if (IsWord(part.end, u"then")) return &kIf;
-  if (IsWord(part.end, u"do", u"loop")) return StandInForLoop(part);
-  return part.isInBody && IsWord(part.end, u"else", u"end", u"exception", u"when") ? &kUnended : nullptr;
+  if (IsWord(part.first, u"for") || IsWord(part.end, u"do", u"loop")) return part.begunBlock == u"for" ? &kFor : &kLoop;
+  return part.isInBody ? &kUnended : nullptr;
 }
 
-/// FOR r IN (SELECT a FROM t LOOP, IF x = THEN: the parse fails only behind it.
+/// FOR r IN (SELECT a FROM t LOOP, IF x = THEN, IF x = 1 AND THEN: the parse fails only behind it.
 bool IsCutShort(const RoutinePart& part) {
   int depth = 0;
-  const TSourceToken* last = part.first;
-  for (const TSourceToken* token = last; token != part.end; token = token->NextSolidToken(1)) {
+  const TSourceToken* last = nullptr;
+  for (const TSourceToken* token = part.first; token != part.end; token = token->NextSolidToken(1)) {
     depth += IsSign(token, u"(") - IsSign(token, u")");
     last = token;
   }
-  return depth > 0 ||
-         (!part.end->IsTerminator() && last != part.first &&
-          (IsOperatorCharacter(last->GetText().back()) || IsSign(last, u",") || IsWord(last, u"and", u"not", u"or")));
+  return depth > 0 || IsSign(last, u",") || IsWord(last, u"and", u"not", u"or") ||
+         (last && IsOperatorCharacter(last->GetText().back()));
 }
 
 /// Behind a statement without its ";"
-std::u16string EndFor(const RoutinePart& part) {
-  std::u16string end = part.opens == u"repeat" ? u" ; until a end" : u" ; end";
-  if (!part.opens.empty() && part.opens != u"begin") return (end += u' ') += part.opens;
-  const TSourceToken* next = part.end->NextSolidToken(1);
-  return end += IsWord(next, u"try") ? u" try begin catch end catch" : IsWord(next, u"catch") ? u" catch" : u"";
+std::u16string EndOf(const RoutinePart& head) {
+  std::u16string end = head.begunBlock == u"repeat" ? u" ; until a end" : u" ; end";
+  if (head.begunBlock != u"begin") (end += u' ') += head.begunBlock;
+  return head.begunBlock == u"try" ? end += u" begin catch end catch" : end;
 }
 
 class RoutineRepair {
  public:
-  RoutineRepair(TokenSpan routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth)
-      : routine_(routine), errors_(errors), failed_(failed), depth_(depth) {}
+  RoutineRepair(TokenSpan tokens, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth)
+      : tokens_(tokens), errors_(errors), failed_(failed), depth_(depth) {}
 
   std::u16string Run() {
-    std::vector<RoutinePart> parts = PartsOf(routine_);
-    if (LackBegin(parts)) {
-      if (PutBegin(parts)) return text_ += TakeUpTo(routine_.Last->PosInList + 1);
-      for (RoutinePart& part : parts) {  // The END at which the parse fails is one too many.
-        if (part.closes == u"begin" && errors_.size() && errors_[0].IsAt(*part.first)) part.partner = nullptr;
+    if (!routine_.lacksBegin || !PutBegin()) {
+      for (const RoutinePart& part : routine_.parts) {
+        if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
+        if (Fails(part)) Replace(part);
+        if (part.LacksEnd()) End(part);
       }
+      PutRest();
     }
-    for (const RoutinePart& part : parts) {
-      if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
-      if (Fails(part)) Replace(part);
-      if (!part.opens.empty() && part.IsHalf()) Close(part);
-    }
-    PutRest(parts);
-    return text_ += TakeUpTo(routine_.Last->PosInList + 1);
+    CopyUpTo(tokens_.Last->PosInList + 1);
+    return std::move(text_);
   }
 
  private:
   bool Fails(const RoutinePart& part) const {
-    if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare", u"end")) return true;
-    if ((part.IsHalf() && part.opens.empty()) || !part.lacks.empty() || IsCutShort(part)) return true;
+    if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
+    if (part.LacksHead() || !part.missingWord.empty() || IsCutShort(part)) return true;
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
     // The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
     // itself.
@@ -131,140 +122,117 @@ class RoutineRepair {
     const bool isBranch = IsWord(part.first, u"elseif", u"elsif", u"when");
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
-      if (at == first && part.first == behindFailed_) return false;        // for want of a ";" before it
       if (at == first && isBranch && &error != &errors_[0]) return false;  // an error above has cost its block
       return at <= place(part.end) && (at >= first || depth_ >= kReadings);
     });
   }
 
+  /// Has something stand in for the part, or for the condition in it.
   void Replace(const RoutinePart& part) {
-    if (!part.lacks.empty()) return part.closes.empty() ? CompleteHead(part) : CompleteEnd(part);
+    if (!part.missingWord.empty() && !part.endedBlock.empty()) return CompleteEnd(part);
     const StandIn* standIn = StandInFor(part);
     if (!standIn) return;
     const TSourceToken* end = part.end;
-    if (IsWord(end, u"begin") && standIn == &kStatement) {  // MySQL's grammar knows no BEGIN in a body
-      end = part.partner;
-      while (end && !end->IsTerminator()) end = end->NextSolidToken(1);
-      if (!end) return;
+    if (IsWord(end, u"begin") && part.isInBody && end->DbVendor() == DbVMysql) {  // whose grammar reads none there
+      if (!part.partner) return;
+      end = part.partner->end;
     }
     const TSourceToken* first = standIn == &kCondition ? part.first->NextSolidToken(1) : part.first;
     if (first == end && !end->IsTerminator()) return;  // LOOP
-    behindFailed_ = end;
-    text_ += TakeUpTo(first->PosInList);
-    Put(*standIn, TakeUpTo(end->NextSolidToken(-1)->PosInList + 1, part.first->ColumnNo - 1));
-    if (!end->IsTerminator() && TouchInSource(*end->NextSolidToken(-1), *end)) text_ += u' ';
+    const TSourceToken* last = end->NextSolidToken(-1);
+    std::u16string behind(standIn->behind);
+    if (!part.missingWord.empty()) {
+      if (end->IsTerminator()) last = end;                     // IF x > 3;
+      ((behind += u' ') += part.missingWord) += u" open x ;";  // the block may be empty
+    }
+    CopyUpTo(first->PosInList);
+    Put({standIn->before, behind, standIn->kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
+  }
+
+  /// END FI; becomes END IF;
+  void CompleteEnd(const RoutinePart& part) {
+    CopyUpTo(part.first->PosInList);
+    const std::u16string end = u"end " + std::u16string(part.missingWord) + u" /*";
+    Put({end, u"*/", FailedKind::kEnd}, TakeUpTo(part.end->NextSolidToken(-1)->PosInList + 1));
   }
 
   /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.
-  bool PutBegin(const std::vector<RoutinePart>& parts) {
-    const TSourceToken* word = FirstOfBody(parts);
+  bool PutBegin() {
+    const TSourceToken* word = FirstOfBody();
     if (!word) return false;
-    const bool isBehindName = IsWord(word, u":=", u"(", u".");  // x := 1
-    if (isBehindName) word = word->NextSolidToken(-1);
-    const bool isMisspelt = !isBehindName && !TLzSqlCmds::BeginsSql(word, word->DbVendor());
-    text_ += TakeUpTo(word->PosInList);
-    Put({u"begin /*", u"*/", FailedKind::kEnd}, isMisspelt ? TakeUpTo(word->PosInList + 1) : u"");
-    text_ += u'\n';
+    const bool isName = IsWord(word->NextSolidToken(1), u":=", u"(", u".");  // x := 1
+    const bool isMisspelt = !isName && !TLzSqlCmds::BeginsSql(word, word->DbVendor());
+    CopyUpTo(word->PosInList);
+    Put({u"begin /*", u"*/\n", FailedKind::kEnd}, isMisspelt ? TakeUpTo(word->PosInList + 1) : u"");
     return true;
   }
 
-  /// The parse fails there, or behind a DECLARE; nullptr when no body lacks its BEGIN.
-  const TSourceToken* FirstOfBody(const std::vector<RoutinePart>& parts) const {
-    const TDbVendor vendor = routine_.First->DbVendor();
-    const bool declaresInBody = vendor == DbVDB2 || vendor == DbVMysql;
-    for (const RoutinePart& part : parts) {
-      const TSourceToken* word = part.isInBody ? part.end : part.first;
-      for (; word != part.end; word = word->NextSolidToken(1)) {
-        if (word == routine_.First) continue;
-        if (errors_.size() && errors_[0].IsAt(*word)) return IsWord(word, u"end") ? nullptr : word;
-        if (declaresInBody && IsWord(word, u"declare")) return word;
+  /// Where the parse fails, or a DECLARE stands in a head. nullptr when that is in a body, which has its BEGIN.
+  const TSourceToken* FirstOfBody() const {
+    for (const RoutinePart& part : routine_.parts) {
+      if (part.isInBody) continue;
+      const bool isHead = part.first == tokens_.First;
+      for (const TSourceToken* word = part.first; word != part.end; word = word->NextSolidToken(1)) {
+        if (word == tokens_.First) continue;
+        if (errors_.size() && errors_[0].IsAt(*word)) return isHead ? word : part.first;
+        if (IsWord(word, u"declare")) return word;
       }
     }
     return nullptr;
   }
 
-  /// IF x > 3; gets its THEN.
-  void CompleteHead(const RoutinePart& part) {
-    const bool isLoop = IsWord(part.first, u"for");  // FOR i IN 1 .. 3
-    text_ += TakeUpTo((isLoop ? part.first : part.first->NextSolidToken(1))->PosInList);
-    const TSourceToken* last = part.end->IsTerminator() ? part.end : part.end->NextSolidToken(-1);
-    const TSourceToken* next = last->NextSolidToken(1);
-    std::u16string behind = u' ' + std::u16string(part.lacks);
-    if (IsWord(next, u"else", u"elseif", u"elsif", u"end", u"when")) behind += u" open x ;";  // it holds all of them
-    Put({isLoop ? StandInForLoop(part)->before : u"", behind, FailedKind::kCondition},
-        TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
-  }
-
-  /// END FI; becomes END IF;
-  void CompleteEnd(const RoutinePart& part) {
-    text_ += TakeUpTo(part.first->PosInList);
-    const std::u16string end = u"end " + std::u16string(part.lacks) + u" /*";
-    Put({end, u"*/", FailedKind::kEnd}, TakeUpTo(part.end->NextSolidToken(-1)->PosInList + 1));
-  }
-
   /// A block that has only begun ends at once.
-  void Close(const RoutinePart& part) {
-    text_ += TakeUpTo(part.end->PosInList + 1);
-    Put({u"open ", EndFor(part) += u" ;"}, {});
+  void End(const RoutinePart& head) {
+    CopyUpTo(head.end->PosInList + 1);
+    Put({u"open ", EndOf(head) += u" ;"}, {});
   }
 
-  /// What stands behind the last part, and the ends of the blocks in which the routine breaks off
-  void PutRest(const std::vector<RoutinePart>& parts) {
+  /// The statement in which the routine breaks off, and the ends of the blocks around it
+  void PutRest() {
     std::u16string ends;
-    for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
-      if (part->isUnfinished) ends += EndFor(*part);
+    for (auto part = routine_.parts.rbegin(); part != routine_.parts.rend(); ++part) {
+      if (part->breaksOff) ends += EndOf(*part);
     }
-    const bool breaksOff = errors_.size() && errors_[errors_.size() - 1].Line < 0 &&
-                           !IsWord(KindOfObject(*routine_.First), u"view");  // which holds no statement but a query
-    if (ends.empty() && !breaksOff) return;
-    const TSourceToken* branch = ends.empty() ? OpenElse() : nullptr;
-    if (parts.empty() && !branch) return;
-    const TSourceToken* rest = (branch ? branch : parts.back().end)->NextSolidToken(1);
-    if (IsWord(rest, u"catch", u"try")) rest = rest->NextSolidToken(1);
-    const int last = routine_.Last->PosInList;
-    const bool hasRest = rest && rest->PosInList <= last;
-    if (ends.empty() && !hasRest && !branch) return;
-    text_ += TakeUpTo(hasRest ? rest->PosInList : last + 1);
-    const bool lacksEnd =
-        !hasRest && !branch && IsWord(parts.back().first, u"end") && !routine_.Last->IsTerminator();  // END IF
-    Put({lacksEnd ? u"; open " : u"open ", ends += u" ;"}, TakeUpTo(last + 1, hasRest ? rest->ColumnNo - 1 : 0));
-  }
-
-  /// That of SQL Server's IF in whose branch, which is no part of its own, the routine breaks off
-  const TSourceToken* OpenElse() const {
-    if (!IsReadAsMssql(routine_.First->DbVendor())) return nullptr;
-    const TSourceToken* open = nullptr;
-    RoutineReader reader;
-    for (const TSourceToken* token : routine_) {
-      reader.Pass(*token);
-      if (IsWord(token, u"else") && !reader.IsInCase()) {
-        open = token;
-      } else if (open && StartsLine(*token) && SourceIndentOf(*token) <= SourceIndentOf(*open)) {
-        open = nullptr;
-      }
+    const bool failsAtEnd = errors_.size() && errors_[errors_.size() - 1].Line < 0 &&
+                            !IsWord(KindOfObject(*tokens_.First), u"view");  // which holds no statement but a query
+    if (ends.empty() && !failsAtEnd) return;
+    const TSourceToken *rest = routine_.rest, *last = tokens_.Last;  // SQL Server's may be several statements
+    for (const TSourceToken* token = rest; token; token = tokens_.After(token)) {
+      if (token->Marks & StartsStatementMark) rest = token;
     }
-    return open;
+    if (rest == tokens_.First || (ends.empty() && !rest && !IsWord(last, u"else"))) return;
+    const bool lacksSemicolon =
+        !ends.empty() && !rest && !last->IsTerminator() && IsWord(routine_.parts.back().first, u"end");  // END IF
+    CopyUpTo(rest ? rest->PosInList : last->PosInList + 1);
+    Put({lacksSemicolon ? u"; open " : u"open ", ends += u" ;"},
+        TakeUpTo(last->PosInList + 1, rest ? rest->ColumnNo - 1 : 0));
   }
 
   void Put(const StandIn& standIn, std::u16string failed) {
     const auto tokensOf = [](std::u16string_view text) { return static_cast<size_t>(std::ranges::count(text, u' ')); };
     failed_.push_back({std::move(failed), tokensOf(standIn.before), tokensOf(standIn.behind), standIn.kind});
-    if (!text_.empty() && IsWordChar(text_.back())) text_ += u' ';  // IF(x = THEN
-    ((text_ += standIn.before) += NameOfStandIn(failed_.size(), depth_)) += standIn.behind;
+    Write(std::u16string(standIn.before) + NameOfStandIn(failed_.size(), depth_).append(standIn.behind));
+  }
+
+  void CopyUpTo(int end) { Write(TakeUpTo(end)); }
+  void Write(std::u16string_view text) {
+    const bool touches = !text_.empty() && !text.empty() && IsWordChar(text_.back()) && IsWordChar(text.front());
+    if (touches) text_ += u' ';  // IF(x = 1)THEN
+    text_ += text;
   }
 
   std::u16string TakeUpTo(int end, size_t indent = 0) {
     const int first = std::exchange(next_, std::max(next_, end));
-    return TextOfPart(*routine_.First->OwnerList, first, next_ - 1, indent);
+    return TextOfPart(*tokens_.First->OwnerList, first, next_ - 1, indent);
   }
 
-  const TokenSpan routine_;
+  const TokenSpan tokens_;
+  const Routine routine_ = ReadRoutine(tokens_);
   const TSyntaxErrorArray& errors_;
   std::vector<Failed>& failed_;
   const int depth_;
   std::u16string text_;
-  int next_ = routine_.First->PosInList;
-  const TSourceToken* behindFailed_ = nullptr;  // where a failed part lacks its ";", the next one
+  int next_ = tokens_.First->PosInList;
 };
 
 }  // namespace

@@ -33,7 +33,7 @@ void RoutineReader::Pass(const TSourceToken& token) {
     openCases_ = 0;
   }
   if (openCases_ && IsWord(&token, u"end")) --openCases_;
-  if (IsWord(&token, u"case") && &token != first_ && !IsWord(token.NextSolidToken(-1), u"end")) ++openCases_;
+  if (IsWord(&token, u"case") && &token != first_) ++openCases_;
   namesUnit_ |= IsWord(&token, u"after", u"before", u"function", u"package", u"proc", u"procedure", u"trigger") ||
                 (IsReadAsMssql(token.DbVendor()) && IsWord(&token, u"view"));
   const bool endsHead = EndsHead(token);  // declarations follow
@@ -44,13 +44,13 @@ void RoutineReader::Pass(const TSourceToken& token) {
 /// What stands before it may lack its ";".
 bool RoutineReader::StartsPart(const TSourceToken& token) const {
   if (openCases_) return false;
-  if (IsWord(&token, u"end") || (IsWord(&token, u"else") && !IsReadAsMssql(token.DbVendor()))) return true;
-  return isInBody_ && (IsWord(&token, u"exception") || (IsWord(&token, u"when") && StartsBranch(token)));
+  return IsWord(&token, u"end") || (IsWord(&token, u"when") && IsWord(first_, u"case")) || FollowsEnd(token);
 }
 
-/// Of CASE or EXCEPTION, unlike WHEN MATCHED and EXIT scan WHEN x > 3
-bool RoutineReader::StartsBranch(const TSourceToken& when) const {
-  return IsWord(first_, u"case") || (StartsLine(when) && !IsWord(first_, u"continue", u"exit", u"merge"));
+/// SQL Server's END needs no ";": END ELSE, END TRY SELECT a, unlike END CONVERSATION @h
+bool RoutineReader::FollowsEnd(const TSourceToken& token) const {
+  return IsReadAsMssql(token.DbVendor()) && IsWord(first_, u"end") && !token.IsTerminator() &&
+         !IsWord(&token, u"catch", u"try") && !IsWord(first_->NextSolidToken(1), u"conversation");
 }
 
 /// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER and REFERENCING NEW AS n. In DB2 and MySQL it ends with BEGIN.
@@ -66,43 +66,45 @@ bool RoutineReader::EndsLabel(const TSourceToken& token) const {
 }
 
 bool RoutineReader::EndsPart(const TSourceToken& token) const {
+  const TSourceToken* next = token.NextSolidToken(1);
   if (token.IsTerminator()) return true;
-  if (EndsLabel(token)) {
-    const TSourceToken* next = token.NextSolidToken(1);
-    return !IsWord(next, u"<<") && !(next && StartsPart(*next));  // <<done>> END lacks a statement
-  }
+  if (EndsLabel(token)) return !next || !StartsPart(*next);  // <<done>> END lacks a statement
   if (IsWord(&token, u"begin")) {
-    return !IsWord(token.NextSolidToken(1), u"conversation", u"dialog", u"distributed", u"tran", u"transaction");
+    return !IsWord(next, u"conversation", u"dialog", u"distributed", u"tran", u"transaction", u"catch", u"try");
   }
-  if (openCases_ || IsWord(first_, u"end", u"merge")) return false;  // END LOOP scan; WHEN MATCHED THEN UPDATE
-  const bool isEnd = IsSign(token.NextSolidToken(1), u";");          // LOOP; and NED LOOP; have lost one
-  if (isEnd && (first_ == &token || first_ == token.NextSolidToken(-1))) return false;
-  if (first_ == &token) return IsWord(&token, u"atomic", u"else", u"exception", u"loop", u"repeat");
-  return !IsReadAsMssql(token.DbVendor()) && IsWord(&token, u"do", u"loop", u"then");
+  if (IsWord(&token, u"catch", u"try")) return IsWord(token.NextSolidToken(-1), u"begin");
+  if (openCases_ || IsWord(first_, u"end", u"merge")) return false;         // END LOOP scan; WHEN MATCHED THEN UPDATE
+  if (IsSign(next, u";") || IsReadAsMssql(token.DbVendor())) return false;  // LOOP; has lost its END
+  return first_ == &token ? IsWord(&token, u"atomic", u"else", u"exception", u"loop", u"repeat")
+                          : IsWord(&token, u"do", u"loop", u"then");
 }
 
 // --- Parts -----------------------------------------------------------------------------------------------------------
 
 namespace {
 
-/// The block that the END closes.
-std::u16string_view KindOfEnd(const TSourceToken& end) {
-  const TSourceToken* kind = IsReadAsMssql(end.DbVendor()) ? nullptr : end.NextSolidToken(1);
-  if (!kind || StartsLine(*kind)) return u"begin";  // END, and in the next line another IF
-  for (const std::u16string_view word : {u"case", u"for", u"if", u"loop", u"repeat", u"while"}) {
-    if (IsWord(kind, word)) return word;
-  }
-  return u"begin";
+/// The one that the token is; empty for any other.
+std::u16string_view WordAmong(std::initializer_list<std::u16string_view> words, const TSourceToken* token) {
+  const auto word = std::ranges::find_if(words, [token](std::u16string_view word) { return IsWord(token, word); });
+  return word == words.end() ? std::u16string_view() : *word;
 }
 
-/// The block that begins with such a head; empty for any other part.
-std::u16string_view KindOfHead(const RoutinePart& head) {
-  if (IsWord(head.end, u"begin")) return u"begin";  // that of END TRY BEGIN CATCH, too
-  if (IsWord(head.first, u"elseif", u"elsif", u"when")) return {};
-  if (IsWord(head.end, u"then")) return IsWord(head.first, u"case") ? u"case" : u"if";
-  if (IsWord(head.end, u"when")) return IsWord(head.first, u"case") ? u"case" : u"";
-  if (IsWord(head.end, u"do")) return IsWord(head.first, u"for") ? u"for" : u"while";
-  return IsWord(head.end, u"loop") ? u"loop" : IsWord(head.end, u"repeat") ? u"repeat" : u"";
+/// The block that the END ends. In SQL Server the next statement may follow it.
+std::u16string_view EndedBlock(const TSourceToken& end) {
+  const std::u16string_view block =
+      IsReadAsMssql(end.DbVendor())
+          ? WordAmong({u"catch", u"try"}, end.NextSolidToken(1))
+          : WordAmong({u"case", u"for", u"if", u"loop", u"repeat", u"while"}, end.NextSolidToken(1));
+  return block.empty() ? u"begin" : block;
+}
+
+/// The block that the part begins.
+std::u16string_view BegunBlock(const RoutinePart& part) {
+  if (IsWord(part.first, u"elseif", u"elsif", u"end", u"when")) return {};
+  if (IsWord(part.first, u"case")) return IsWord(part.end, u"then", u"when") ? u"case" : u"";
+  if (IsWord(part.end, u"then")) return u"if";
+  if (IsWord(part.end, u"do")) return IsWord(part.first, u"for") ? u"for" : u"while";
+  return WordAmong({u"begin", u"catch", u"loop", u"repeat", u"try"}, part.end);
 }
 
 /// CREATE PACKAGE pk and CREATE TYPE BODY t: an END without a BEGIN ends them.
@@ -111,12 +113,16 @@ bool HoldsRoutines(const RoutinePart& head) {
   return IsWord(kind, u"package") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
 }
 
+/// Unlike a whole body, and a TRY, which needs its CATCH
+bool MayLackEnd(const RoutinePart& head) {
+  if (head.begunBlock == u"try" || head.begunBlock == u"catch") return false;
+  return head.isInBody || (IsReadAsMssql(head.end->DbVendor()) && !IsWord(head.end->NextSolidToken(-1), u"as"));
+}
+
 /// Does the routine, or the script, break off in these blocks? Then somebody is writing the last of them. One that
 /// lacks its END may as well have ended above a line that does not stand further in.
 bool IsBeingWritten(const std::vector<RoutinePart*>& open, const TSourceToken& last) {
-  constexpr size_t kMost = 50;
-  if (open.empty() || open.size() > kMost) return open.empty();
-  if (!open.front()->MayLackEnd()) return true;
+  if (open.empty() || !MayLackEnd(*open.front())) return true;
   const TSourceToken& begin = *open.front()->end;
   const int indent = SourceIndentOf(begin);
   for (const TSourceToken& token : begin.OwnerList->Stretch(begin.PosInList + 1, last.PosInList)) {
@@ -132,107 +138,90 @@ OpenBlocks CountOpen(const std::vector<RoutinePart>& parts) {
   OpenBlocks open;
   if (!parts.empty()) open[u"begin"] += HoldsRoutines(parts.front());
   for (const RoutinePart& part : parts) {
-    if (!part.closes.empty()) --open[part.closes];
-    if (!part.opens.empty()) ++open[part.opens];
+    if (!part.endedBlock.empty()) --open[part.endedBlock];
+    if (!part.begunBlock.empty()) ++open[part.begunBlock];
   }
   return open;
 }
 
 /// IF x > 3; lacks its THEN when an END IF is there for it. Without one it is half a statement.
-void FindLostWord(RoutinePart& head, OpenBlocks& open) {
-  const TDbVendor vendor = head.first->DbVendor();
-  const bool hasCondition = head.first->NextSolidToken(1) != head.end;
-  if (!head.isInBody || !hasCondition || IsReadAsMssql(vendor) || IsWord(head.end, u"do", u"loop", u"then")) return;
-  const bool isFor = IsWord(head.first, u"for"), isLoop = isFor || IsWord(head.first, u"while");
-  if (isLoop || IsWord(head.first, u"if")) {
-    const bool isOracle = vendor == DbVOracle;
-    const std::u16string_view kind = !isLoop ? u"if" : isOracle ? u"loop" : isFor ? u"for" : u"while";
-    if (open[kind] >= 0) return;
-    ++open[kind];
-    head.opens = kind;
-    head.lacks = !isLoop ? u"then" : isOracle ? u"loop" : u"do";
+void FindMissingWord(RoutinePart& head, OpenBlocks& open) {
+  if (IsWord(head.end, u"do", u"loop", u"then")) return;
+  std::u16string_view block = WordAmong({u"for", u"if", u"while"}, head.first), word = u"then";
+  if (IsWord(head.first, u"for", u"while")) {
+    word = head.first->DbVendor() == DbVOracle ? u"loop" : u"do";
+    if (word == u"loop") block = word;  // END LOOP ends all of them
+  }
+  if (!block.empty() && open[block] < 0) {
+    ++open[block];
+    head.begunBlock = block;
+    head.missingWord = word;
   } else if (IsWord(head.first, u"elseif", u"elsif", u"when")) {
-    head.lacks = u"then";
+    head.missingWord = word;
   }
 }
 
-/// END FI; NED IF; IF; and END; are meant to close an IF that has no other END.
+/// END FI; NED IF; IF; and END; are meant to end an IF that has no other END.
 void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open) {
   const TSourceToken* last = part.end->NextSolidToken(-1);
   if (block == u"begin" || open[block] <= 0 || last->LineNo > part.first->LineNo) return;
-  if (part.closes.empty()) {
+  if (part.endedBlock.empty()) {
     const bool isShort = last == part.first || last->NextSolidToken(-1) == part.first;
-    if (!isShort || !IsWord(last, block) || !part.end->IsTerminator()) return;
+    if (!isShort || !IsWord(last, block)) return;
   } else {
-    if (open[part.closes] >= 0) return;
-    ++open[part.closes];
+    if (open[part.endedBlock] >= 0) return;
+    ++open[part.endedBlock];
   }
   --open[block];
-  part.closes = part.lacks = block;
+  part.endedBlock = part.missingWord = block;
 }
 
-/// In SQL Server an END needs no ";": END ELSE, END SELECT a
-bool GoesOnBehind(const TSourceToken& end, const TSourceToken& last) {
-  const TSourceToken* next = &end == &last ? nullptr : end.NextSolidToken(1);
-  return next && (IsWord(next, u"else") || TLzSqlCmds::BeginsSql(next, next->DbVendor()));
+/// What was the partner of one of them has none any more.
+void Pair(RoutinePart& head, RoutinePart& end) {
+  for (const RoutinePart* part : {&head, &end}) {
+    if (part->partner) part->partner->partner = nullptr;
+  }
+  head.partner = &end;
+  end.partner = &head;
 }
 
 void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSourceToken& last, bool isWhole) {
   std::vector<RoutinePart*> open;
-  RoutinePart *lastClosed = nullptr, *lastEnd = nullptr;  // by an END alone, and this
+  RoutinePart* lastEnd = nullptr;  // without a word behind it
   for (RoutinePart& part : parts) {
-    if (!open.empty()) FindMeantEnd(part, open.back()->opens, blocks);
-    const bool isPlainEnd = part.closes == u"begin";
-    if (!part.closes.empty()) {
-      const auto opener = std::find_if(open.rbegin(), open.rend(),
-                                       [&](const RoutinePart* other) { return other->opens == part.closes; });
-      if (opener != open.rend()) {
-        part.partner = (*opener)->first;
-        (*opener)->partner = part.first;
-        if (isPlainEnd) {
-          lastClosed = *opener;
-          lastEnd = &part;
-        }
-        open.erase(opener.base() - 1, open.end());
+    if (!open.empty()) FindMeantEnd(part, open.back()->begunBlock, blocks);
+    const bool isPlainEnd = part.endedBlock == u"begin";
+    if (!part.endedBlock.empty()) {
+      const auto head = std::find_if(open.rbegin(), open.rend(),
+                                     [&](const RoutinePart* other) { return other->begunBlock == part.endedBlock; });
+      if (head != open.rend()) {
+        Pair(**head, part);
+        open.erase(head.base() - 1, open.end());
       } else if (isPlainEnd && lastEnd && !HoldsRoutines(parts.front())) {  // The BEGIN of an earlier one is missing.
-        std::swap(part.partner, lastEnd->partner);
-        lastClosed->partner = part.first;
-        lastEnd = &part;
-      } else if (isPlainEnd) {
-        part.partner = parts.front().first;
+        Pair(*lastEnd->partner, part);
       }
-    } else if (IsWord(part.first, u"else", u"elseif", u"elsif") && !open.empty()) {
-      open.back()->partner = part.first;  // nobody has only begun it
+      if (isPlainEnd && part.partner) lastEnd = &part;
+      if (isPlainEnd && !part.partner) part.partner = &parts.front();  // END of a package
     }
-    if (!part.opens.empty()) open.push_back(&part);
+    if (!part.begunBlock.empty()) open.push_back(&part);
   }
   if (!isWhole && IsBeingWritten(open, last)) {
-    for (RoutinePart* part : open) part->isUnfinished = true;
-    if (!parts.empty()) parts.front().isUnfinished |= HoldsRoutines(parts.front());
-  } else if (!open.empty() && lastClosed) {
-    // The last END is that of the first block, and not of the one for which it has been taken.
-    std::swap(open.front()->partner, lastClosed->partner);
+    for (RoutinePart* part : open) part->breaksOff = true;
+    if (!parts.empty()) parts.front().breaksOff |= HoldsRoutines(parts.front());
+  } else if (!open.empty() && lastEnd) {
+    Pair(*open.front(), *lastEnd);  // The last END is that of the first block.
   }
 }
 
 }  // namespace
 
-bool RoutinePart::IsHalf() const {
-  if (partner || isUnfinished) return false;
-  return opens.empty() ? !closes.empty() : MayLackEnd();
-}
+bool RoutinePart::LacksEnd() const { return !begunBlock.empty() && !partner && !breaksOff && MayLackEnd(*this); }
 
-bool RoutinePart::MayLackEnd() const {
-  if (IsWord(end->NextSolidToken(1), u"catch", u"try")) return false;
-  return isInBody || (IsReadAsMssql(end->DbVendor()) && !IsWord(end->NextSolidToken(-1), u"as"));
-}
-
-bool LackBegin(const std::vector<RoutinePart>& parts) { return CountOpen(parts)[u"begin"] < 0; }
-
-std::vector<RoutinePart> PartsOf(TokenSpan routine) {
-  std::vector<RoutinePart> parts;
+Routine ReadRoutine(TokenSpan tokens) {
+  Routine routine;
+  std::vector<RoutinePart>& parts = routine.parts;
   RoutineReader reader;
-  for (const TSourceToken* at : routine) {
+  for (const TSourceToken* at : tokens) {
     const TSourceToken& token = *at;
     const TSourceToken* open = reader.HasEnded() ? nullptr : reader.First();
     const bool isInBody = reader.IsInBody();
@@ -240,18 +229,21 @@ std::vector<RoutinePart> PartsOf(TokenSpan routine) {
     if (open && reader.First() != open) parts.push_back({open, &token, isInBody});
     if (reader.HasEnded()) parts.push_back({reader.First(), &token, isInBody});
   }
-  // An END may stand without its ";", of anything else nobody knows the end.
-  const bool hasEnd = IsWord(reader.First(), u"end");
-  if (!reader.HasEnded() && hasEnd) parts.push_back({reader.First(), routine.Last, true});
+  if (!reader.HasEnded() && IsWord(reader.First(), u"end")) {  // which may lack its ";"
+    parts.push_back({reader.First(), tokens.Last, true});
+  } else if (!reader.HasEnded() && (reader.IsInCase() || !IsWord(tokens.Last, u"else"))) {  // of SQL Server's IF
+    routine.rest = reader.First();
+  }
   for (RoutinePart& part : parts) {
-    part.opens = KindOfHead(part);
-    if (IsWord(part.first, u"end")) part.closes = KindOfEnd(*part.first);
+    part.begunBlock = BegunBlock(part);
+    if (IsWord(part.first, u"end")) part.endedBlock = EndedBlock(*part.first);
   }
   OpenBlocks open = CountOpen(parts);
-  for (RoutinePart& part : parts) FindLostWord(part, open);
-  const bool isLast = hasEnd && !GoesOnBehind(*reader.First(), *routine.Last);
-  FindPartners(parts, open, *routine.Last, isLast && parts.back().closes == u"begin");
-  return parts;
+  for (RoutinePart& part : parts) FindMissingWord(part, open);
+  routine.lacksBegin = open[u"begin"] < 0;
+  const bool isWhole = IsWord(reader.First(), u"end") && parts.back().endedBlock == u"begin";
+  FindPartners(parts, open, *tokens.Last, isWhole);
+  return routine;
 }
 
 }  // namespace vorantis

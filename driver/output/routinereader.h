@@ -29,7 +29,7 @@ class RoutineReader {
 
  private:
   bool StartsPart(const TSourceToken& token) const;
-  bool StartsBranch(const TSourceToken& when) const;
+  bool FollowsEnd(const TSourceToken& token) const;
   bool EndsHead(const TSourceToken& token) const;
   bool EndsLabel(const TSourceToken& token) const;
   bool EndsPart(const TSourceToken& token) const;
@@ -41,23 +41,26 @@ class RoutineReader {
   int openCases_ = 0;
 };
 
+/// Blocks are told by the word behind their END: "if", "loop", "try"; "begin" where none follows.
 struct RoutinePart {
   const TSourceToken* first;
-  const TSourceToken*
-      end;  ///< THEN, BEGIN, ";"; the first token of the next part where it has none; nullptr at the end
+  const TSourceToken* end;  ///< THEN, BEGIN, ";"; the first token of the next part where it has none
   bool isInBody;
-  std::u16string_view opens = {};         ///< the IF of END IF, or BEGIN; empty when no END closes it
-  std::u16string_view closes = {};        ///< the same for an END
-  std::u16string_view lacks = {};         ///< the THEN of IF x > 3; the IF of END FI;
-  const TSourceToken* partner = nullptr;  ///< the END of its BEGIN or IF, and the other way round
-  bool isUnfinished = false;              ///< the routine breaks off in this block
+  std::u16string_view begunBlock = {};   ///< by IF x > 3 THEN; empty for all that needs no END
+  std::u16string_view endedBlock = {};   ///< by END IF
+  std::u16string_view missingWord = {};  ///< THEN in IF x > 3; or the IF of END FI;
+  RoutinePart* partner = nullptr;        ///< the END of its BEGIN or IF, and the other way round
+  bool breaksOff = false;                ///< the routine does in this block
 
-  bool MayLackEnd() const;  ///< unlike the whole body, and a TRY, which needs its CATCH
-  /// Somebody has written an IF without its END IF, or has left an END IF without its IF.
-  bool IsHalf() const;
+  bool LacksHead() const { return !endedBlock.empty() && !partner; }  ///< somebody has left an END IF without its IF
+  bool LacksEnd() const;
 };
-std::vector<RoutinePart> PartsOf(TokenSpan routine);
-/// There is an END too many.
-bool LackBegin(const std::vector<RoutinePart>& parts);
+
+struct Routine {
+  std::vector<RoutinePart> parts;
+  const TSourceToken* rest = nullptr;  ///< what stands behind them, without its end
+  bool lacksBegin = false;             ///< there is an END too many
+};
+Routine ReadRoutine(TokenSpan tokens);
 
 }  // namespace vorantis

@@ -113,7 +113,7 @@ void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
     at += isBehindEnd;
     std::u16string_view gap = std::u16string_view(text).substr(at, start - at);
     if (token == next && !StandsApart(*next)) {
-      gap.remove_prefix(gap.find_last_of(LineBreak) + 1);
+      gap.remove_prefix(std::min(gap.find_last_of(LineBreak), gap.size() - 1) + 1);
       for (int breaks = std::clamp(SourceBreaksBefore(*next), 1, 2); breaks > 0; --breaks) marked.text += LineBreak;
     }
     at = end;

@@ -102,6 +102,7 @@ TEST_F(Unparsed, FormattedTwice) {
        "create procedure p () begin while a < 3 do set a = 1; end while delete from t where b = 1; open c; end@"},
       {DbVOracle, "truncate create view v as select a, b from t where c = 1;"},
       {DbVOracle, "begin if select a from t commit end;"},
+      {DbVOracle, "create procedure p is begin\ncommit;\nend end;\n/"},
       {DbVOracle, "begin commit\nfor i in 1..3 loop x := 1; end loop\nselect a from t\nopen c end;"},
   };
   for (const auto& [vendor, sql] : scripts) {
@@ -483,13 +484,15 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
       {DbVMssql, "while @a < 3\nbegin\n\n  set @a += 1\n  if @a = 1\n  begin\n    drop table t", " end end"},
       {DbVMssql, "create proc p as begin\nif @a = 1\nbegin\n  open c\nend\nelse\n  open d\nselect a from t", " end"},
       {DbVMssql, "if @a = 1 begin open c end else open", " d"},
+      {DbVMssql, "if @a = 1 select a from t where b in (select c from u) else delete from t where d", " = 1"},
       {DbVOracle,
        "create package body q is procedure p is x int; begin for i in 1..3 loop if x = 1 then commit; else delete from "
        "t",
        "; end if; end loop; end; end;"},
       {DbVDB2, "create procedure p () language sql begin scan: while x > 3 do case x when 1 then commit; delete from t",
        "; end case; end while; end"},
-      {DbVMysql, "create procedure p() begin repeat commit; delete from t", "; until x = 1 end repeat; end"}};
+      {DbVMysql, "create procedure p() begin repeat commit; delete from t", "; until x = 1 end repeat; end"},
+      {DbVMysql, "create procedure p() begin if x = 1 then commit; end if", "; end"}};
   for (const auto& [vendor, text, ends] : cases) {
     const std::string whole = Script(FromUtf8(text + ends), vendor).formatted();
     const std::string begun = Script(FromUtf8(text), vendor).formatted();
