@@ -202,6 +202,9 @@ void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSo
       }
       if (isPlainEnd && part.partner) lastEnd = &part;
       if (isPlainEnd && !part.partner) part.partner = &parts.front();  // END of a package
+    } else if (IsWord(part.first, u"else", u"elseif", u"elsif") && !open.empty() &&
+               open.back()->begunBlock != u"begin") {
+      open.back()->partner = &part;  // nobody has only begun it
     }
     if (!part.begunBlock.empty()) open.push_back(&part);
   }
