@@ -132,6 +132,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "select 'Open points: ' || a from t", "SELECT 'Open points: ' || a\nFROM   t\n"},
       {DbVMysql, "create or replace table t(a int)",
        "CREATE OR REPLACE TABLE t\n       (\n              a int\n       )\n"},
+      {DbVOracle, "grant select, insert on t to u\n\nselect a from t",
+       "GRANT SELECT, INSERT ON t TO u\n\nSELECT a\nFROM   t\n"},
       {DbVMysql, "insert ignore t\nvalues (1)", "INSERT IGNORE t\nVALUES (\n              1\n       )\n"},
       {DbVOracle, "TODO: add the region\n\nbegin execute immediate 'x' into a;\nopen c; end;",
        "TODO: add the region\n\nBEGIN\n    EXECUTE IMMEDIATE 'x' INTO a;\n\n    OPEN c;\nEND;\n"},
