@@ -188,7 +188,7 @@ bool MovesStatements(const MarkedText& marked, const std::vector<int>& missingEn
   const std::u16string_view text = marked.text;
   return std::ranges::any_of(marked.tokens, [&](const OutputToken& written) {
     const TSourceToken& word = *written.token;
-    const size_t gap = text.substr(0, written.start).find_last_not_of(u' ') + 1;
+    const size_t gap = text.substr(0, written.start).find_last_not_of(u" \t") + 1;
     const bool startsLine = !gap || text[gap - 1] == u'\n';
     return startsLine != StartsLine(word) && MayBeginStatement(word, missingEnds);
   });
