@@ -16,6 +16,7 @@ namespace vorantis {
 
 class TLzCustomLexer;
 struct OutputText;
+struct ScriptPart;
 struct TLzDialect;
 
 // clang-format off
@@ -110,8 +111,8 @@ class TCustomVorantisParser : public TLzComponent {
   /// The script formatted, without line numbers, for a string of the script that is being formatted; its entries join
   /// that one's rule log. Empty when there are errors.
   std::u16string FormatForString();
-  /// The same for a part of a script, with its errors. `depth`: in how many other parts it stands.
-  std::u16string FormatPart(int depth, bool isRepaired = false);
+  /// The same for a part of a script, with its errors.
+  std::u16string FormatPart(const ScriptPart& part);
 
   uint8_t CheckSyntaxOnly = 0;      ///< formatting writes no SQL
   std::u16string OutputFileName;    ///< receives the formatted script, too
@@ -178,8 +179,8 @@ class TCustomVorantisParser : public TLzComponent {
   // The formatted script.
   int PrettyPrintTo(int format, std::u16string_view variableName);
   std::u16string TextOf(int format, std::u16string_view variableName);
-  int Format(int format, OutputText& text);
-  OutputText FormatStatements(bool marksTokens);
+  int Format(int format, const ScriptPart& part, OutputText& text);
+  OutputText FormatStatements(const ScriptPart& part, bool marksTokens);
   void CheckOutput(std::u16string_view text);
   void SaveOutput(int format);
 
@@ -187,10 +188,6 @@ class TCustomVorantisParser : public TLzComponent {
   std::unique_ptr<TLzCustomLexer> lexer_;
   TLzCustomParser *parser_ = nullptr, *plsqlParser_ = nullptr;  // that statements use in place of own ones
   std::unique_ptr<TLzCustomParser> ownParser_, ownPlsqlParser_;
-  bool isInString_ = false;  // the script is the text of a literal
-  bool isPart_ = false;      // the script is one of another
-  int partDepth_ = 0;        // in how many parts of other scripts it stands
-  bool isRepaired_ = false;  // and is a routine of which only parts have parsed
   TStatementEvents events_;
   std::shared_ptr<const std::u16string> text_;  // what the tokens refer to
   TokenLandmarks landmarks_;

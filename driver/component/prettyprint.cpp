@@ -63,7 +63,7 @@ int TCustomVorantisParser::PrettyPrintTo(int format, std::u16string_view variabl
   }
   return Guarded([&] {
     OutputText text;
-    if (const int failed = Format(format, text)) return failed;
+    if (const int failed = Format(format, {}, text)) return failed;
     if (!unread_.empty()) text.AddLine(WithoutLineEnd(unread_));
 
     if (GlobalFmtOpt.ShowLineNumbers && !IsHostCode(format) && !IsEmbedded(format)) text = NumberLines(text);
@@ -80,12 +80,12 @@ int TCustomVorantisParser::PrettyPrintTo(int format, std::u16string_view variabl
 }
 
 /// Parses and writes one statement after another, so that the trees of a long script never stand together.
-int TCustomVorantisParser::Format(int format, OutputText& text) {
+int TCustomVorantisParser::Format(int format, const ScriptPart& part, OutputText& text) {
   if (const int failed = PrepareInput()) return failed;
   if (!Read()) return -1;
   const bool marksTokens = IsHtml(format) || IsRtf(format) || IsEmbedded(format);
   if (!KeepsLayout(format)) {
-    text = FormatStatements(marksTokens);
+    text = FormatStatements(part, marksTokens);
     return 0;
   }
   for (auto& statement : SqlStatements) {
@@ -97,22 +97,15 @@ int TCustomVorantisParser::Format(int format, OutputText& text) {
   return 0;
 }
 
-OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
+OutputText TCustomVorantisParser::FormatStatements(const ScriptPart& part, bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
-  ScriptFormatter formatter(SourceTokenList, lexer_->OpenLines(), SyntaxErrors, StatementDelimiter, marksTokens);
-  formatter.PartDepth = partDepth_;
-  formatter.IsPart = isPart_;
-  formatter.IsRepaired = isRepaired_;
-  formatter.MayAddSemicolons = !isPart_ && !(isInString_ && DbVendor == DbVOracle);  // EXECUTE IMMEDIATE refuses them
-  const auto parse = [this](TCustomSqlStatement& statement) {
-    if (!statement.IsAnalyzed) ParseStatement(statement);  // a part may have gone through Parse
-  };
+  ScriptFormatter formatter(SourceTokenList, lexer_->OpenLines(), SyntaxErrors, StatementDelimiter, part, marksTokens);
   bool isParsed = false;
   for (size_t i = 0, next; i < SqlStatements.size(); i = next) {
     TCustomSqlStatement& statement = *SqlStatements[i];
-    if (!std::exchange(isParsed, false)) parse(statement);
+    if (!std::exchange(isParsed, false)) ParseStatement(statement);
     for (next = i + 1; next < SqlStatements.size() && EndsInNote(statement); ++next) {
-      parse(*SqlStatements[next]);
+      ParseStatement(*SqlStatements[next]);
       isParsed = !TakeInRestOfNote(statement, *SqlStatements[next]);
       if (isParsed) break;
       SqlStatements[next].reset();
@@ -121,7 +114,8 @@ OutputText TCustomVorantisParser::FormatStatements(bool marksTokens) {
     SqlStatements[i].reset();
   }
   OutputText text = formatter.Finish();
-  if (!isPart_ && TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);  // of a part the whole does it
+  const bool isWhole = !part.IsPart();  // which does it for its parts
+  if (isWhole && TLzFmtOpt::RuleLog.size() == rulesLogged) CheckOutput(text.text);
   return text;
 }
 
@@ -163,32 +157,21 @@ void TCustomVorantisParser::SaveOutput(int format) {
 }
 
 std::u16string TCustomVorantisParser::FormatForString() {
-  isInString_ = true;
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   OutputText text;
   const int result = Guarded([&] {
-    const int failed = Format(ofSql, text);
+    const int failed = Format(ofSql, {ScriptPart::kString}, text);
     return failed ? failed : ErrorCount();
   });
-  isInString_ = false;
   if (result == 0) return std::u16string(Trim(text.text));
   TLzFmtOpt::RuleLog.resize(rulesLogged);
   return {};
 }
 
-std::u16string TCustomVorantisParser::FormatPart(int depth, bool isRepaired) {
-  isPart_ = true;
-  partDepth_ = depth;
-  isRepaired_ = isRepaired;
+std::u16string TCustomVorantisParser::FormatPart(const ScriptPart& part) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   OutputText text;
-  Guarded([&] {
-    if (SqlStatements.empty()) return Format(ofSql, text);
-    text = FormatStatements(false);
-    return 0;
-  });
-  isPart_ = isRepaired_ = false;
-  partDepth_ = 0;
+  Guarded([&] { return Format(ofSql, part, text); });
   TLzFmtOpt::RuleLog.resize(rulesLogged);
   return std::u16string(Trim(text.text));
 }

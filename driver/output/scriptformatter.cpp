@@ -106,6 +106,11 @@ HostStatement::Kind KindOf(const TCustomSqlStatement& statement, bool isCommand)
   return isUnit ? HostStatement::kRoutine : HostStatement::kSql;
 }
 
+/// The ";" that a part lacks is the whole script's to add, and EXECUTE IMMEDIATE refuses any.
+bool MayAddSemicolon(const ScriptPart& part, TDbVendor vendor) {
+  return !part.IsPart() && (part.kind != ScriptPart::kString || vendor != DbVOracle);
+}
+
 }  // namespace
 
 void ScriptFormatter::Write(TCustomSqlStatement& statement) {
@@ -119,10 +124,10 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
   const bool isRead = !isUnread && statement.SqlStatementType != sstMssqlSet;  // SET up the server
-  Notes notes = NotesIn(statement, isRead, PartDepth > 0);
+  Notes notes = NotesIn(statement, isRead, part_.depth > 0);
   JoinNotes(statement, *end, notes.isAll);
   const bool mayLackSigns = isUnread && !notes.isAll && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
-  missing_ = mayLackSigns ? MissingSignsOf(statement, std::move(notes.lines), PartDepth) : MissingSigns();
+  missing_ = mayLackSigns ? MissingSignsOf(statement, std::move(notes.lines), part_.depth) : MissingSigns();
   const bool isCommand = notes.isAll || IsCommand(statement);
   // To the end of its line all belongs to a command: !echo a; open c
   isInCommandLine_ =
@@ -243,11 +248,11 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
   if (!HasFailed(statement)) {
     try {
       if (PrepareLayout(tokens_, next_, last) & tmNoSql) return false;
-      ApplyTextRules(statement, MayAddSemicolons && !hasDelimiter_);
+      ApplyTextRules(statement, !hasDelimiter_ && MayAddSemicolon(part_, statement.Vendor()));
       if (KeepsLines(statement)) {
         KeepLines(last);
       } else {
-        statement.IsRepaired = IsRepaired;
+        statement.IsRepaired = part_.kind == ScriptPart::kRoutine;
         statement.FormatTokens();
       }
       return true;
@@ -269,9 +274,9 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
   try {
     if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(statement.Vendor());
     lexer_->Delimiter = delimiter_;
-    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth, missing_);
-    if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, *lexer_, PartDepth);
-    if (text && !IsPart) FormatAgain(statement, end, *lexer_, missing_.ends, *text);
+    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, *lexer_, part_.depth, missing_);
+    if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, *lexer_, part_.depth);
+    if (text && !part_.IsPart()) FormatAgain(statement, end, *lexer_, missing_.ends, *text);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

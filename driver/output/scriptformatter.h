@@ -2,6 +2,7 @@
 #pragma once
 
 #include "driver/output/quotes.h"
+#include "driver/output/scriptparts.h"
 #include "driver/output/text.h"
 #include "driver/output/unparsed.h"
 #include "driver/sqlstatement.h"
@@ -13,22 +14,18 @@ class ScriptFormatter {
  public:
   /// openLines: those of TLzCustomLexer. marksTokens: the text is to tell where its tokens and statements stand.
   ScriptFormatter(TSourceTokenList& tokens, const std::vector<int32_t>& openLines, TSyntaxErrorArray& errors,
-                  char16_t delimiter, bool marksTokens)
+                  char16_t delimiter, const ScriptPart& part, bool marksTokens)
       : tokens_(tokens),
         openLines_(openLines),
         errors_(errors),
         writer_(tokens, marksTokens),
         delimiter_(delimiter),
+        part_(part),
         marksTokens_(marksTokens) {}
 
   void Write(TCustomSqlStatement& statement);
   /// The text, with what stands behind the last statement.
   OutputText Finish();
-
-  bool MayAddSemicolons = true;  ///< when the options ask for them
-  bool IsPart = false;           ///< the script is one of another
-  int PartDepth = 0;             ///< in how many parts of other scripts this one stands
-  bool IsRepaired = false;       ///< it is a routine of which only parts have parsed
 
  private:
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end);
@@ -49,6 +46,7 @@ class ScriptFormatter {
   TSyntaxErrorArray& errors_;
   TokenWriter writer_;
   char16_t delimiter_;
+  const ScriptPart part_;
   std::unique_ptr<TLzCustomLexer> lexer_;  // for what the fallback formatter writes
   bool marksTokens_;
   std::vector<HostStatement> statements_;

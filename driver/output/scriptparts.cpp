@@ -86,7 +86,7 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
 }  // namespace
 
 std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth) {
-  return PartParser(sql, whole).FormatPart(depth);
+  return PartParser(sql, whole).FormatPart({ScriptPart::kStatements, depth});
 }
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
@@ -96,7 +96,7 @@ std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& l
   const std::u16string text =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), failed, depth);
   if (failed.empty()) return {};
-  return WithFailed(PartParser(text, routine).FormatPart(depth + 1, true), failed, routine, depth);
+  return WithFailed(PartParser(text, routine).FormatPart({ScriptPart::kRoutine, depth + 1}), failed, routine, depth);
 }
 
 }  // namespace vorantis

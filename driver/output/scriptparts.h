@@ -10,6 +10,20 @@ namespace vorantis {
 /// What fails in a part may hold a part in its turn, but not for ever.
 inline constexpr int kDeepestPart = 10;
 
+/// What a text that is formatted is to the script around it.
+struct ScriptPart {
+  enum Kind : uint8_t {
+    kNone,  ///< it is all of the script
+    kString,
+    kStatements,
+    kRoutine,  ///< of which only parts have parsed
+  };
+  Kind kind = kNone;
+  int depth = 0;  ///< in how many parts of others it stands
+
+  bool IsPart() const { return kind >= kStatements; }
+};
+
 /// The part of a statement as a script. `depth`: in how many others it stands.
 std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth);
 
