@@ -69,7 +69,7 @@ struct Line {
   int words = 0;
   int signs = 0;  ///< between the words, but for those of a sentence
   bool isEnglish = false, isSql = false, isList = false;
-  const TSourceToken *last = nullptr, *next = nullptr;
+  const TSourceToken *last = nullptr, *lastWord = nullptr, *next = nullptr;
 };
 
 Line::Line(const TSourceToken& first) {
@@ -83,6 +83,7 @@ Line::Line(const TSourceToken& first) {
       signs += std::exchange(signsBehind, 0);
       isSql |= words && JoinsSql(*last);
       isEnglish |= IsEnglish(*last);
+      lastWord = last;
       ++words;
     } else if (IsData(*last)) {
       ++signs;
@@ -100,7 +101,7 @@ bool IsCommand(const TSourceToken& first, const TSourceToken& last) {
 
 /// Set up the server first. Delete old orders by hand! Unlike the half of a name: select a, t.
 bool IsSentence(const TSourceToken& first, const Line& line) {
-  if (line.isSql && line.signs) return false;
+  if (line.signs && (line.isSql || IsWord(line.lastWord, u"the"))) return false;  // IF x > 3 THE
   if (line.isEnglish) return line.words > 1 && 2 * line.signs <= line.words;
   if (line.isSql || line.isList || line.signs || line.words < 4 || !IsSign(line.last, u".!?")) return false;
   return !IsCommand(first, *line.last);

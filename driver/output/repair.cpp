@@ -86,6 +86,16 @@ bool IsCutShort(const RoutinePart& part) {
          (last && IsOperatorCharacter(last->GetText().back()));
 }
 
+/// IF x > 3 tehn: what the next line calls or sets belongs to the branch. nullptr when there is no such line.
+const TSourceToken* BranchIn(const RoutinePart& head) {
+  for (const TSourceToken* token = head.first; token != head.end; token = token->NextSolidToken(1)) {
+    const bool isStatement = token != head.first && StartsLine(*token) && token->TokenKind == tkIdentifier &&
+                             IsWord(token->NextSolidToken(1), u"(", u".", u":=");
+    if (isStatement && !IsCutShort({head.first, token, true})) return token;
+  }
+  return nullptr;
+}
+
 /// Behind a statement without its ";"
 std::u16string EndOf(const RoutinePart& head) {
   std::u16string end = head.begunBlock == u"repeat" ? u" ; until a end" : u" ; end";
@@ -142,8 +152,11 @@ class RoutineRepair {
     const TSourceToken* last = end->NextSolidToken(-1);
     std::u16string behind(standIn->behind);
     if (!part.missingWord.empty()) {
-      if (end->IsTerminator()) last = end;                     // IF x > 3;
-      ((behind += u' ') += part.missingWord) += u" open x ;";  // the block may be empty
+      (behind += u' ') += part.missingWord;
+      const TSourceToken* branch = BranchIn(part);
+      if (branch) last = branch->NextSolidToken(-1);
+      if (!branch && end->IsTerminator()) last = end;  // IF x > 3;
+      if (!branch) behind += u" open x ;";             // it may be empty
     }
     CopyUpTo(first->PosInList);
     Put({standIn->before, behind, standIn->kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
