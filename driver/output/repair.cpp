@@ -34,16 +34,26 @@ constexpr StandIn kLoop = {u"while ", u"", FailedKind::kCondition};
 constexpr StandIn kPackage = {u"create package ", u""};
 constexpr StandIn kBody = {u"create package body ", u""};
 constexpr StandIn kUnit = {u"create procedure ", u""};
+constexpr StandIn kInlineFunction = {u"create function ", u" ( ) returns table"};
 constexpr StandIn kRoutine = {u"create procedure ", u" ( )"};
 constexpr StandIn kInnerRoutine = {u"procedure ", u""};
 constexpr StandIn kTrigger = {u"<< ", u" >>"};  // which is a block with a head
 constexpr StandIn kView = {u"create view ", u""};
+constexpr StandIn kQuery = {u"select a from ", u""};
+
+/// CREATE FUNCTION f () RETURNS TABLE AS RETURN SELECT a FROM t
+bool IsInlineFunction(const RoutinePart& head) {
+  return IsReadAsMssql(head.first->DbVendor()) && IsWord(KindOfObject(*head.first), u"function") &&
+         IsWord(head.end, u"as") && IsWord(head.end->NextSolidToken(1), u"return");
+}
 
 /// CREATE EDITIONABLE PROCEDURE p
-const StandIn* StandInForHead(const TSourceToken& create) {
+const StandIn* StandInForHead(const RoutinePart& head) {
+  const TSourceToken& create = *head.first;
   const TSourceToken* kind = KindOfObject(create);
   const bool isMssql = IsReadAsMssql(create.DbVendor());
   if (isMssql && IsWord(kind, u"view")) return &kView;
+  if (IsInlineFunction(head)) return &kInlineFunction;
   if (!CreatesUnit(create)) return nullptr;
   if (create.DbVendor() != DbVOracle) return isMssql ? &kUnit : &kRoutine;
   if (IsWord(kind, u"package")) return IsWord(kind->NextSolidToken(1), u"body") ? &kBody : &kPackage;
@@ -59,7 +69,7 @@ bool IsAmongDeclarations(const RoutinePart& part) {
 const StandIn* StandInFor(const RoutinePart& part) {
   if (!part.endedBlock.empty() && part.partner) return nullptr;
   if (IsWord(part.first, u"create") && !part.isInBody) {
-    return part.end->IsTerminator() ? nullptr : StandInForHead(*part.first);
+    return part.end->IsTerminator() ? nullptr : StandInForHead(part);
   }
   if (IsWord(part.end, u"as", u"is")) return &kInnerRoutine;
   if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
@@ -109,7 +119,9 @@ class RoutineRepair {
       : tokens_(tokens), errors_(errors), failed_(failed), depth_(depth) {}
 
   std::u16string Run() {
-    if (!routine_.lacksBegin || !PutBegin()) {
+    if (!routine_.parts.empty() && IsInlineFunction(routine_.parts.front())) {
+      RepairInline(routine_.parts.front());
+    } else if (!routine_.lacksBegin || !PutBegin()) {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
         if (Fails(part)) Replace(part);
@@ -135,6 +147,16 @@ class RoutineRepair {
       if (at == first && isBranch && &error != &errors_[0]) return false;  // an error above has cost its block
       return at <= place(part.end) && (at >= first || depth_ >= kReadings);
     });
+  }
+
+  /// Either its head has failed or its query.
+  void RepairInline(const RoutinePart& head) {
+    if (Fails(head)) return Replace(head);
+    const TSourceToken *query = head.end->NextSolidToken(2), *last = tokens_.Last;
+    if (last->IsTerminator()) last = last->NextSolidToken(-1);
+    if (!query || query->PosInList > last->PosInList) return;
+    CopyUpTo(query->PosInList);
+    Put(kQuery, TakeUpTo(last->PosInList + 1, query->ColumnNo - 1));
   }
 
   /// Has something stand in for the part, or for the condition in it.
