@@ -152,7 +152,7 @@ class RoutineEnds final : public EndFinder {
     if (!StartsInRoutine(word) || reader_.HasEnded()) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
-    if (IsOperand(word) || IsEvent(word)) return false;
+    if (IsOperand(word) || IsInHead(word)) return false;
     if (!StartsLine(word)) return WantsEndBefore(&word);
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
@@ -167,8 +167,9 @@ class RoutineEnds final : public EndFinder {
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
   }
 
-  /// CREATE TRIGGER r BEFORE UPDATE ON t
-  bool IsEvent(const TSourceToken& word) const {
+  /// CREATE TRIGGER r BEFORE UPDATE ON t, FUNCTION f RETURN number
+  bool IsInHead(const TSourceToken& word) const {
+    if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
     return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&
            !reader_.IsInBody();
   }

@@ -141,10 +141,12 @@ class RoutineRepair {
     // The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
     // itself.
     constexpr int kReadings = 3;
-    const bool isBranch = IsWord(part.first, u"elseif", u"elsif", u"when");
+    // ELSIF, FUNCTION f: an error above has cost its block
+    const bool isBranch = IsWord(part.first, u"elseif", u"elsif", u"when"), isRoutine = IsWord(part.end, u"as", u"is");
+    const TSourceToken* unexpected = isRoutine ? part.first->NextSolidToken(1) : isBranch ? part.first : nullptr;
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
-      if (at == first && isBranch && &error != &errors_[0]) return false;  // an error above has cost its block
+      if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;
       return at <= place(part.end) && (at >= first || depth_ >= kReadings);
     });
   }
