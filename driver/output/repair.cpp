@@ -106,6 +106,12 @@ const TSourceToken* BranchIn(const RoutinePart& head) {
   return nullptr;
 }
 
+/// The word ends the line that BEGIN or END has begun.
+bool IsAloneBehind(const TSourceToken& word) {
+  const TSourceToken* next = word.NextSolidToken(1);
+  return word.TokenKind == tkIdentifier && !StartsLine(word) && (!next || StartsLine(*next));
+}
+
 /// Behind a statement without its ";"
 std::u16string EndOf(const RoutinePart& head) {
   std::u16string end = head.begunBlock == u"repeat" ? u" ; until a end" : u" ; end";
@@ -163,7 +169,8 @@ class RoutineRepair {
 
   /// Has something stand in for the part, or for the condition in it.
   void Replace(const RoutinePart& part) {
-    if (!part.missingWord.empty() && !part.endedBlock.empty()) return CompleteEnd(part);
+    const bool isMark = !part.endedBlock.empty() || IsWord(part.end, u"begin");
+    if (!part.missingWord.empty() && isMark) return CompleteMark(part);
     const StandIn* standIn = StandInFor(part);
     if (!standIn) return;
     const TSourceToken* end = part.end;
@@ -186,11 +193,18 @@ class RoutineRepair {
     Put({standIn->before, behind, standIn->kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
   }
 
-  /// END FI; becomes END IF;
-  void CompleteEnd(const RoutinePart& part) {
-    CopyUpTo(part.first->PosInList);
-    const std::u16string end = u"end " + std::u16string(part.missingWord) + u" /*";
-    Put({end, u"*/", FailedKind::kEnd}, TakeUpTo(part.end->NextSolidToken(-1)->PosInList + 1));
+  /// END FI; becomes END IF; and BEGIN TYR becomes BEGIN TRY.
+  void CompleteMark(const RoutinePart& part) {
+    const bool isEnd = !part.endedBlock.empty();
+    const TSourceToken &word = isEnd ? *part.first : *part.end, *last = &word;
+    if (!IsReadAsMssql(word.DbVendor())) {
+      last = part.end->NextSolidToken(-1);
+    } else if (const TSourceToken* misspelt = word.NextSolidToken(1); misspelt && IsAloneBehind(*misspelt)) {
+      last = misspelt;
+    }
+    CopyUpTo(word.PosInList);
+    const std::u16string mark = (isEnd ? u"end " : u"begin ") + std::u16string(part.missingWord) + u" /*";
+    Put({mark, u"*/", FailedKind::kEnd}, TakeUpTo(last->PosInList + 1));
   }
 
   /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.

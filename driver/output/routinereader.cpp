@@ -176,6 +176,15 @@ void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open
   part.endedBlock = part.missingWord = block;
 }
 
+/// The BEGIN or the BEGIN TYR of an END TRY that has no other one
+void FindMeantBegin(RoutinePart& head, std::u16string_view block, OpenBlocks& open) {
+  const bool isMeant = head.begunBlock == u"begin" && open[u"begin"] > 0 && open[block] < 0;
+  if (!isMeant || !IsReadAsMssql(head.end->DbVendor())) return;
+  --open[u"begin"];
+  ++open[block];
+  head.begunBlock = head.missingWord = block;
+}
+
 /// What was the partner of one of them has none any more.
 void Pair(RoutinePart& head, RoutinePart& end) {
   for (const RoutinePart* part : {&head, &end}) {
@@ -189,7 +198,10 @@ void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSo
   std::vector<RoutinePart*> open;
   RoutinePart* lastEnd = nullptr;  // without a word behind it
   for (RoutinePart& part : parts) {
-    if (!open.empty()) FindMeantEnd(part, open.back()->begunBlock, blocks);
+    if (!open.empty()) {
+      if (!part.endedBlock.empty()) FindMeantBegin(*open.back(), part.endedBlock, blocks);
+      FindMeantEnd(part, open.back()->begunBlock, blocks);
+    }
     const bool isPlainEnd = part.endedBlock == u"begin";
     if (!part.endedBlock.empty()) {
       const auto head = std::find_if(open.rbegin(), open.rend(),
