@@ -39,6 +39,7 @@ constexpr StandIn kRoutine = {u"create procedure ", u" ( )"};
 constexpr StandIn kInnerRoutine = {u"procedure ", u""};
 constexpr StandIn kTrigger = {u"<< ", u" >>"};  // which is a block with a head
 constexpr StandIn kView = {u"create view ", u""};
+constexpr StandIn kEndTry = {u"begin try end try /*", u"*/"};
 constexpr StandIn kQuery = {u"select a from ", u""};
 
 /// CREATE FUNCTION f () RETURNS TABLE AS RETURN SELECT a FROM t
@@ -68,6 +69,7 @@ bool IsAmongDeclarations(const RoutinePart& part) {
 /// nullptr where nothing can stand in.
 const StandIn* StandInFor(const RoutinePart& part) {
   if (!part.endedBlock.empty() && part.partner) return nullptr;
+  if (part.endedBlock == u"try") return &kEndTry;
   if (IsWord(part.first, u"create") && !part.isInBody) {
     return part.end->IsTerminator() ? nullptr : StandInForHead(part);
   }
@@ -112,6 +114,13 @@ bool IsAloneBehind(const TSourceToken& word) {
   return word.TokenKind == tkIdentifier && !StartsLine(word) && (!next || StartsLine(*next));
 }
 
+/// Where a part fails when an error above has cost its block: ELSIF, the f of FUNCTION f, the CATCH of BEGIN CATCH
+const TSourceToken* UnexpectedIn(const RoutinePart& part) {
+  if (IsWord(part.end, u"as", u"is")) return part.first->NextSolidToken(1);
+  if (IsWord(part.end, u"catch")) return part.end;
+  return IsWord(part.first, u"elseif", u"elsif", u"when") ? part.first : nullptr;
+}
+
 /// Behind a statement without its ";"
 std::u16string EndOf(const RoutinePart& head) {
   std::u16string end = head.begunBlock == u"repeat" ? u" ; until a end" : u" ; end";
@@ -130,7 +139,11 @@ class RoutineRepair {
     } else if (!routine_.lacksBegin || !PutBegin()) {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
-        if (Fails(part)) Replace(part);
+        if (LacksEndOfTry(part)) {
+          EndTry(*part.end->NextSolidToken(-1));
+        } else if (Fails(part)) {
+          Replace(part);
+        }
         if (part.LacksEnd()) End(part);
       }
       PutRest();
@@ -147,9 +160,7 @@ class RoutineRepair {
     // The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
     // itself.
     constexpr int kReadings = 3;
-    // ELSIF, FUNCTION f: an error above has cost its block
-    const bool isBranch = IsWord(part.first, u"elseif", u"elsif", u"when"), isRoutine = IsWord(part.end, u"as", u"is");
-    const TSourceToken* unexpected = isRoutine ? part.first->NextSolidToken(1) : isBranch ? part.first : nullptr;
+    const TSourceToken* unexpected = UnexpectedIn(part);
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
       if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;
@@ -165,6 +176,19 @@ class RoutineRepair {
     if (!query || query->PosInList > last->PosInList) return;
     CopyUpTo(query->PosInList);
     Put(kQuery, TakeUpTo(last->PosInList + 1, query->ColumnNo - 1));
+  }
+
+  bool LacksEndOfTry(const RoutinePart& part) const {
+    return part.begunBlock == u"catch" && IsWord(part.end, u"catch") &&
+           (&part == &routine_.parts.front() || (&part)[-1].endedBlock != u"try");
+  }
+
+  /// Puts the END TRY before BEGIN CATCH, or in the place of EDN TRY.
+  void EndTry(const TSourceToken& begin) {
+    const TSourceToken *before = begin.NextSolidToken(-1), *first = &begin;
+    if (IsWord(before, u"try")) first = StartsLine(*before) ? before : before->NextSolidToken(-1);
+    CopyUpTo(first->PosInList);
+    Put({u"end try /*", u"*/\n", FailedKind::kEnd}, TakeUpTo(before->PosInList + 1));
   }
 
   /// Has something stand in for the part, or for the condition in it.
