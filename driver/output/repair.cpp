@@ -39,7 +39,7 @@ constexpr StandIn kRoutine = {u"create procedure ", u" ( )"};
 constexpr StandIn kInnerRoutine = {u"procedure ", u""};
 constexpr StandIn kTrigger = {u"<< ", u" >>"};  // which is a block with a head
 constexpr StandIn kView = {u"create view ", u""};
-constexpr StandIn kEndTry = {u"begin try end try /*", u"*/"};
+constexpr StandIn kEndTry = {u"begin try open x end try /*", u"*/"};
 constexpr StandIn kQuery = {u"select a from ", u""};
 
 /// CREATE FUNCTION f () RETURNS TABLE AS RETURN SELECT a FROM t
