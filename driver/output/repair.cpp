@@ -68,7 +68,7 @@ bool IsAmongDeclarations(const RoutinePart& part) {
 
 /// nullptr where nothing can stand in.
 const StandIn* StandInFor(const RoutinePart& part) {
-  if (!part.endedBlock.empty() && part.partner) return nullptr;
+  if (part.endedBlock == u"catch" || (!part.endedBlock.empty() && part.partner)) return nullptr;
   if (part.endedBlock == u"try") return &kEndTry;
   if (IsWord(part.first, u"create") && !part.isInBody) {
     return part.end->IsTerminator() ? nullptr : StandInForHead(part);
@@ -145,6 +145,7 @@ class RoutineRepair {
           Replace(part);
         }
         if (part.LacksEnd()) End(part);
+        if (LacksCatch(part)) BeginCatch(*part.first->NextSolidToken(1));
       }
       PutRest();
     }
@@ -179,8 +180,7 @@ class RoutineRepair {
   }
 
   bool LacksEndOfTry(const RoutinePart& part) const {
-    return part.begunBlock == u"catch" && IsWord(part.end, u"catch") &&
-           (&part == &routine_.parts.front() || (&part)[-1].endedBlock != u"try");
+    return IsWord(part.end, u"catch") && &part != &routine_.parts.front() && (&part)[-1].endedBlock != u"try";
   }
 
   /// Puts the END TRY before BEGIN CATCH, or in the place of EDN TRY.
@@ -191,10 +191,27 @@ class RoutineRepair {
     Put({u"end try /*", u"*/\n", FailedKind::kEnd}, TakeUpTo(before->PosInList + 1));
   }
 
+  /// An END CATCH further down has lost its BEGIN.
+  bool LacksCatch(const RoutinePart& part) const {
+    const RoutinePart *next = &part + 1, *end = routine_.parts.data() + routine_.parts.size();
+    if (part.endedBlock != u"try" || next == end || next->begunBlock == u"catch") return false;
+    return std::any_of(next, end, [](const RoutinePart& p) { return p.endedBlock == u"catch" && !p.partner; });
+  }
+
+  /// Puts the BEGIN CATCH behind END TRY, or in the place of BGIN CATCH.
+  void BeginCatch(const TSourceToken& tryWord) {
+    const TSourceToken *first = tryWord.NextSolidToken(1), *last = first->NextSolidToken(1);
+    const bool isMisspelt = IsWord(last, u"catch");
+    CopyUpTo(isMisspelt ? first->PosInList : tryWord.PosInList + 1);
+    Put({u"begin catch /*", u"*/\n", FailedKind::kEnd}, isMisspelt ? TakeUpTo(last->PosInList + 1) : u"");
+  }
+
   /// Has something stand in for the part, or for the condition in it.
   void Replace(const RoutinePart& part) {
-    const bool isMark = !part.endedBlock.empty() || IsWord(part.end, u"begin");
-    if (!part.missingWord.empty() && isMark) return CompleteMark(part);
+    if (part.missingWord == u"try" || part.missingWord == u"catch") {
+      return CompleteTry(part.endedBlock.empty() ? *part.end : *part.first, part.missingWord);
+    }
+    if (!part.missingWord.empty() && !part.endedBlock.empty()) return CompleteEnd(part);
     const StandIn* standIn = StandInFor(part);
     if (!standIn) return;
     const TSourceToken* end = part.end;
@@ -217,18 +234,20 @@ class RoutineRepair {
     Put({standIn->before, behind, standIn->kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
   }
 
-  /// END FI; becomes END IF; and BEGIN TYR becomes BEGIN TRY.
-  void CompleteMark(const RoutinePart& part) {
-    const bool isEnd = !part.endedBlock.empty();
-    const TSourceToken &word = isEnd ? *part.first : *part.end, *last = &word;
-    if (!IsReadAsMssql(word.DbVendor())) {
-      last = part.end->NextSolidToken(-1);
-    } else if (const TSourceToken* misspelt = word.NextSolidToken(1); misspelt && IsAloneBehind(*misspelt)) {
-      last = misspelt;
-    }
-    CopyUpTo(word.PosInList);
-    const std::u16string mark = (isEnd ? u"end " : u"begin ") + std::u16string(part.missingWord) + u" /*";
-    Put({mark, u"*/", FailedKind::kEnd}, TakeUpTo(last->PosInList + 1));
+  /// END FI; becomes END IF;
+  void CompleteEnd(const RoutinePart& part) {
+    CopyUpTo(part.first->PosInList);
+    const std::u16string end = u"end " + std::u16string(part.missingWord) + u" /*";
+    Put({end, u"*/", FailedKind::kEnd}, TakeUpTo(part.end->NextSolidToken(-1)->PosInList + 1));
+  }
+
+  /// BEGIN TYR becomes BEGIN TRY, and so does BEGIN.
+  void CompleteTry(const TSourceToken& begin, std::u16string_view missingWord) {
+    const TSourceToken* misspelt = begin.NextSolidToken(1);
+    if (misspelt && !IsAloneBehind(*misspelt)) misspelt = nullptr;
+    CopyUpTo(misspelt ? misspelt->PosInList : begin.PosInList + 1);
+    Put({std::u16string(missingWord) + u" /*", u"*/", FailedKind::kEnd},
+        misspelt ? TakeUpTo(misspelt->PosInList + 1) : u"");
   }
 
   /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.

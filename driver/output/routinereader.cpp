@@ -176,10 +176,10 @@ void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open
   part.endedBlock = part.missingWord = block;
 }
 
-/// The BEGIN or the BEGIN TYR of an END TRY that has no other one
+/// The BEGIN or the BEGIN TYR of an END TRY that has no other one. A CATCH follows an END TRY.
 void FindMeantBegin(RoutinePart& head, std::u16string_view block, OpenBlocks& open) {
-  const bool isMeant = head.begunBlock == u"begin" && open[u"begin"] > 0 && open[block] < 0;
-  if (!isMeant || !IsReadAsMssql(head.end->DbVendor())) return;
+  if (head.begunBlock != u"begin" || open[u"begin"] <= 0 || open[block] >= 0) return;
+  if (block != u"try" && !(block == u"catch" && IsWord(head.end->NextSolidToken(-1), u"try"))) return;
   --open[u"begin"];
   ++open[block];
   head.begunBlock = head.missingWord = block;
