@@ -19,9 +19,12 @@ bool IsDelimiterLine(const TCustomSqlStatement& statement) {
   return statement.Vendor() == DbVMysql && SameTextIgnoreCase(statement.GetFirstToken()->GetText(), u"delimiter");
 }
 
+/// Where SQL Server's grammar passes over a CATCH, its tree takes the blocks around it apart.
 bool HasFailed(const TCustomSqlStatement& statement) {
   return statement.SqlStatementType == sstInvalid ||
-         std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
+         std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) {
+           return e.Kind < ekAnalysis || (e.Kind == ekSkipped && SameTextIgnoreCase(e.TokenText, u"catch"));
+         });
 }
 
 /// There is no tree to lay it out by.

@@ -410,11 +410,30 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
        "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend"},
       {DbVMysql,
        "delimiter $$\ncreate procedure p()\nbegin\ndeclare x int;\nif a = 1 then\ndelete from t where b = 1;\nelse\n"
-       "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend$$\n"}};
-  const std::pair<const char*, const char*> errors[] = {
-      {"\nbegin\n", "\nbgein\n"},   {" then\n", "\n"}, {" then\n", " tehn\n"}, {" do\n", "\n"},    {" loop\n", "\n"},
-      {"set a = a + 1;", "b:"},     {"end if", "if"},  {"rollback;", "<<b>>"}, {"open c", "open"}, {"int;", "int; ;"},
-      {" set a = 1", " set a = ,"}, {"a < 3", "a <"},  {"end if", "ned if"},   {" a = 1", " a ="}};
+       "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend$$\n"},
+      {DbVMssql,
+       "create procedure p as begin\nbegin try\nexec q;\nend try\nbegin catch\nthrow;\nend catch\nexec r;\nend"}};
+  const std::pair<const char*, const char*> errors[] = {{"\nbegin\n", "\nbgein\n"},
+                                                        {" then\n", "\n"},
+                                                        {" then\n", " tehn\n"},
+                                                        {" do\n", "\n"},
+                                                        {" loop\n", "\n"},
+                                                        {"set a = a + 1;", "b:"},
+                                                        {"end if", "if"},
+                                                        {"rollback;", "<<b>>"},
+                                                        {"open c", "open"},
+                                                        {"int;", "int; ;"},
+                                                        {" set a = 1", " set a = ,"},
+                                                        {"a < 3", "a <"},
+                                                        {"end if", "ned if"},
+                                                        {" a = 1", " a ="},
+                                                        {" then\n", " the\n"},
+                                                        {"n try", "n tyr"},
+                                                        {"end try", "edn try"},
+                                                        {"end try\n", ""},
+                                                        {"n catch", "n cacth"},
+                                                        {"n catch", " catch"},
+                                                        {"begin c", "c"}};
   const auto linesOf = [](const std::string& text) {
     std::vector<std::string> lines{""};
     for (const char c : text) c == '\n' ? lines.emplace_back() : lines.back() += c;
@@ -454,6 +473,7 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
       {DbVDB2, "create procedure p ()", "create or replace procedure p ()", " begin open c; set a = 1; end@"},
       {DbVMssql, "create procedure p", "create or alter procedure p", " as begin exec q select a, b from t end"},
       {DbVMssql, "create proc p", "create or alter proc p", " as select a, b from t"},
+      {DbVMssql, "create function p()", "create or alter function p()", " returns table as return select a from t"},
       {DbVMysql, "create procedure p()", "create procedure if not exists p()", " begin open c; commit; end;"}};
   for (const Case& c : cases) {
     const std::string alone = Script(FromUtf8(c.right + c.body), c.vendor).formatted();
