@@ -27,6 +27,7 @@ constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
 // Between the first word of a head and its THEN, DO or LOOP; the others take the place of a misspelt word, too.
 constexpr StandIn kCondition = {u"", u"", FailedKind::kCondition};
 constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
+constexpr StandIn kWhen = {u"when ", u"", FailedKind::kCondition};
 constexpr StandIn kFor = {u"for x as select a from ", u"", FailedKind::kCondition};
 constexpr StandIn kLoop = {u"while ", u"", FailedKind::kCondition};
 
@@ -81,6 +82,7 @@ const StandIn* StandInFor(const RoutinePart& part) {
     return part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
   }
   if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
+  if (IsHandler(part)) return &kWhen;
   if (IsWord(part.end, u"then")) return &kIf;
   if (IsWord(part.first, u"for") || IsWord(part.end, u"do", u"loop")) return part.begunBlock == u"for" ? &kFor : &kLoop;
   return part.isInBody ? &kUnended : nullptr;
@@ -212,6 +214,10 @@ class RoutineRepair {
       return CompleteTry(part.endedBlock.empty() ? *part.end : *part.first, part.missingWord);
     }
     if (!part.missingWord.empty() && !part.endedBlock.empty()) return CompleteEnd(part);
+    if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
+      CopyUpTo(part.first->PosInList);
+      return Put({u"exception /*", u"*/", FailedKind::kEnd}, TakeUpTo(part.first->PosInList + 1));
+    }
     const StandIn* standIn = StandInFor(part);
     if (!standIn) return;
     const TSourceToken* end = part.end;

@@ -100,6 +100,7 @@ std::u16string_view EndedBlock(const TSourceToken& end) {
 
 /// The block that the part begins.
 std::u16string_view BegunBlock(const RoutinePart& part) {
+  if (IsHandler(part)) return {};
   if (IsWord(part.first, u"elseif", u"elsif", u"end", u"when")) return {};
   if (IsWord(part.first, u"case")) return IsWord(part.end, u"then", u"when") ? u"case" : u"";
   if (IsWord(part.end, u"then")) return u"if";
@@ -229,6 +230,12 @@ void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSo
 }
 
 }  // namespace
+
+bool IsHandler(const RoutinePart& part) {
+  if (part.first->DbVendor() != DbVOracle || !IsWord(part.end, u"then")) return false;
+  const bool isBehindWord = IsWord(part.first->NextSolidToken(1), u"when") && !IsWord(part.first, u"case");
+  return isBehindWord || IsWord(part.first->NextSolidToken(-1), u"exception");
+}
 
 bool RoutinePart::LacksEnd() const { return !begunBlock.empty() && !partner && !breaksOff && MayLackEnd(*this); }
 

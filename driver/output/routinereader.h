@@ -56,6 +56,9 @@ struct RoutinePart {
   bool LacksEnd() const;
 };
 
+/// WEHN others THEN behind EXCEPTION, and EXCEPTON WHEN others THEN
+bool IsHandler(const RoutinePart& part);
+
 struct Routine {
   std::vector<RoutinePart> parts;
   const TSourceToken* rest = nullptr;  ///< what stands behind them, without its end

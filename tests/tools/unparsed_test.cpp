@@ -417,7 +417,7 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
       {"\nbegin\n", "\nbgein\n"},   {" then\n", "\n"}, {" then\n", " the\n"},  {" do\n", "\n"},    {" loop\n", "\n"},
       {"set a = a + 1;", "b:"},     {"end if", "if"},  {"rollback;", "<<b>>"}, {"open c", "open"}, {"int;", "int; ;"},
       {" set a = 1", " set a = ,"}, {"a < 3", "a <"},  {"end if", "ned if"},   {" a = 1", " a ="}, {"n try", "n tyr"},
-      {"end try", "try"},           {"end try\n", ""}, {"n catch", "n cat"},   {"begin c", "c"}};
+      {"end try", "try"},           {"end try\n", ""}, {"n catch", "n cat"},   {"begin c", "c"},   {"eption", "epton"}};
   const auto linesOf = [](const std::string& text) {
     std::vector<std::string> lines{""};
     for (const char c : text) c == '\n' ? lines.emplace_back() : lines.back() += c;
