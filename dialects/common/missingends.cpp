@@ -44,10 +44,10 @@ bool BeginsClause(const TSourceToken& word) {
   return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON) || IsOneOf(BehindName(behind), TC_JOIN, TC_ON);
 }
 
-/// SELECT a, comment FROM t. At the start of a line a verb may stand there, too, and goes on with a name: OPEN c
+/// SELECT a, comment, REPLACE(b). At the start of a line a verb may stand there, too, and goes on with a name: OPEN c
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
-  if (!IsName(&word) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
+  if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));
 }
 

@@ -26,6 +26,7 @@ constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
 
 // Between the first word of a head and its THEN, DO or LOOP; the others take the place of a misspelt word, too.
 constexpr StandIn kCondition = {u"", u"", FailedKind::kCondition};
+constexpr StandIn kLabel = {u"", u"", FailedKind::kEnd};
 constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
 constexpr StandIn kWhen = {u"when ", u"", FailedKind::kCondition};
 constexpr StandIn kFor = {u"for x as select a from ", u"", FailedKind::kCondition};
@@ -75,6 +76,7 @@ const StandIn* StandInFor(const RoutinePart& part) {
     return part.end->IsTerminator() ? nullptr : StandInForHead(part);
   }
   if (IsWord(part.end, u"as", u"is")) return &kInnerRoutine;
+  if (IsWord(part.end, u">>")) return &kLabel;  // <<after>>
   if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
     if (IsAmongDeclarations(part)) return &kInnerDeclaration;
     const TSourceToken* before = part.first->NextSolidToken(-1);
@@ -225,7 +227,7 @@ class RoutineRepair {
       if (!part.partner) return;
       end = part.partner->end;
     }
-    const TSourceToken* first = standIn == &kCondition ? part.first->NextSolidToken(1) : part.first;
+    const TSourceToken* first = standIn->before.empty() ? part.first->NextSolidToken(1) : part.first;
     if (first == end && !end->IsTerminator()) return;  // LOOP
     const TSourceToken* last = end->NextSolidToken(-1);
     std::u16string behind(standIn->behind);

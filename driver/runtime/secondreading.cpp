@@ -227,9 +227,11 @@ bool IsUnfinished(const TSourceToken& word) {
       return IsWord(next, u"check", u"references");
     case TC_INCLUDE:  // UPDATE t INCLUDE (a) SET ..
       return IsSign(next, u"(");
-    default:  // Where a word can stand for a type, it is that, and no other: INT(11) in SQL Server. LOOP; is no call.
-      const bool isCall = word.ObjectKind == lokFunction && IsSign(next, u";");
-      return word.ObjectKind == lokDatatype || (isCall && !IsSign(word.NextSolidToken(-1), u"."));
+    case TC_LOOP:  // LOOP; is no call, unlike execute; and pk.loop;
+    case TC_WHILE:
+      return word.ObjectKind == lokFunction && IsSign(next, u";") && !IsSign(word.NextSolidToken(-1), u".");
+    default:  // Where a word can stand for a type, it is that, and no other: INT(11) in SQL Server.
+      return word.ObjectKind == lokDatatype;
   }
 }
 

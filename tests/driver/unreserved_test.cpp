@@ -129,6 +129,7 @@ TEST(UnreservedWords, AreNamesBesideNames) {
       {DbVOracle, u"select a from t where b = 1 or translate between 1 and 2"},
       {DbVOracle, u"declare a bulk; begin a := new(b, c); end;"},
       {DbVOracle, u"begin if new not in (1, 2) then null; end if; end;"},
+      {DbVOracle, u"begin execute; end;"},
       {DbVDB2, u"create procedure p (inout int) begin set a = 1; end"},
       {DbVDB2, u"select a, type.* from t type"},
   };

@@ -225,6 +225,10 @@ TEST_F(Unparsed, RareStatements) {
       {DbVOracle, "begin\ncontinue when a is null;\nforall i in values of b save exceptions execute immediate c;\nend;",
        "BEGIN\n    CONTINUE WHEN a IS NULL;\n\n    FORALL i IN VALUES OF b SAVE EXCEPTIONS EXECUTE IMMEDIATE "
        "c;\nEND;\n"},
+      {DbVOracle, "begin\n<<day>>\ncontinue day when a = = 1;\nend;",
+       "BEGIN\n    <<day>>\n    CONTINUE day WHEN a = = 1;\nEND;\n"},
+      {DbVDB2, "create or replace procedure p ()\nbegin\nset x =\nrepeat('a', 3);\nend@",
+       "CREATE OR REPLACE PROCEDURE p\n  ()\n  BEGIN\n    SET x = repeat('a', 3);\n  END@\n"},
   };
   for (const auto& [vendor, sql, text] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
