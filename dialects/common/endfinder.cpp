@@ -56,7 +56,7 @@ std::vector<int> EndFinder::FindOpen() const {
 /// A word that starts a statement, and that the splitter has not known for one.
 bool EndFinder::IsNewStart(TSourceToken& token) {
   token.ReadAsScanned();
-  if (IsOneOf(&token, TC_INSERT) && IsOneOf(After(&token), ',', TC_ON)) return false;  // GRANT INSERT ON t
+  if (IsOneOf(&token, TC_DELETE, TC_INSERT) && IsOneOf(After(&token), ',', TC_ON)) return false;  // GRANT INSERT ON t
   const uint8_t marks = token.Marks;
   starts_.Read(token);
   return std::exchange(token.Marks, marks) & ~marks & StartsStatementMark;

@@ -52,12 +52,13 @@ bool IsOperand(const TSourceToken& word) {
 }
 
 /// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES, the DELETE WHERE of MERGE,
-/// COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE
+/// COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE, DROP STORAGE, DROP COLUMN comment CASCADE
 bool IsOption(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
-  return IsOneOf(next, '=') || IsWord(next, u"global", u"indexes", u"partitions", u"rows", u"where") ||
+  return IsOneOf(next, '=') || IsWord(next, u"global", u"indexes", u"partitions", u"rows", u"storage", u"where") ||
          IsWord(After(next), u"through") ||
-         (!StartsLine(word) && IsWord(Before(&word), u"commit", u"ignore", u"on", u"or", u"with"));
+         (!StartsLine(word) &&
+          IsWord(Before(&word), u"column", u"commit", u"exists", u"ignore", u"on", u"or", u"partition", u"with"));
 }
 
 /// Among statements, words that begin none, and half of each.
@@ -92,7 +93,7 @@ class ScriptEnds final : public EndFinder {
     // Unlike that of ALTER TABLE
     const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && !IsOneOf(first_, TC_ALTER);
     if (!isDefinition && !OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // next FOR s
-    if (!StartsLine(word)) return HasErrors() && !isText_;
+    if (!StartsLine(word)) return HasErrors() && !isText_ && Before(&word) != first_;                 // XA COMMIT
     return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
 
