@@ -8,6 +8,11 @@
 namespace vorantis {
 namespace {
 
+/// One stands above the word or its comments: those above a clause tell of no other statement.
+bool FollowsEmptyLine(const TSourceToken& word) {
+  return SourceBreaksBefore(word) > 1 || SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
+}
+
 /// Or a part of one
 bool IsRoutine(const TSourceToken* first) {
   if (IsOneOf(first, TC_CREATE, TC_ALTER)) return CreatesUnit(*first);
@@ -105,7 +110,7 @@ class ScriptEnds final : public EndFinder {
 
   /// What no parse gets through: a misspelt statement.
   bool IsForeign(const TSourceToken& word) const {
-    const bool isApart = SourceBreaksBefore(word) > 1;
+    const bool isApart = FollowsEmptyLine(word);
     if (IsOneOf(&word, TC_VALUES)) return isApart && !IsOneOf(first_, TC_INSERT);  // of DB2
     if ((!isApart && (hasOptions_ || DemandsName(Before(&word)))) || BeginsClause(word)) return false;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT

@@ -143,6 +143,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "call p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none",
        "CALL p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none\n"},
       {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
+      {DbVMssql, "if @a=1 drop table t\n\n-- Who is there?\nsp_who2",
+       "IF @a = 1\n  DROP TABLE t\n\n-- Who is there?\nsp_who2\n"},
       {DbVAccess, "insert into t (a) values (1)\nask Bob\ndelete from t",
        "INSERT INTO t\n            (a)\nVALUES      (1)\nask Bob\n\nDELETE FROM t\n"},
       {DbVMssql, "delete from t\nThe DELETE failed  because of this key.\nselect a from t",
