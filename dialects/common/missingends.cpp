@@ -98,8 +98,13 @@ class ScriptEnds final : public EndFinder {
     // Unlike that of ALTER TABLE
     const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && !IsOneOf(first_, TC_ALTER);
     if (!isDefinition && !OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // next FOR s
-    if (!StartsLine(word)) return HasErrors() && !isText_ && Before(&word) != first_;                 // XA COMMIT
+    if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
     return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
+  }
+
+  /// SHOW CREATE PROCEDURE p, XA COMMIT, unlike OPEN SELECT
+  bool GoesOn(const TSourceToken& word) const {
+    return Before(&word) == first_ && !DemandsName(first_) && !IsOneOf(first_, TC_ALTER, TC_CREATE);
   }
 
   /// GRANT SELECT, UPDATE ON t

@@ -211,6 +211,7 @@ TEST_F(Unparsed, RareStatements) {
       {DbVDB2, "truncate table t\ndrop storage immediate;", "TRUNCATE TABLE t DROP STORAGE IMMEDIATE;\n"},
       {DbVDB2, "alter table t\ndrop column comment cascade;", "ALTER TABLE t\nDROP COLUMN comment CASCADE;\n"},
       {DbVMysql, "xa commit 'x';", "XA COMMIT 'x';\n"},
+      {DbVMysql, "show create procedure p;", "SHOW CREATE PROCEDURE p;\n"},
       {DbVOracle, "create audit policy p\nactions delete on t, insert on t;",
        "create audit policy p\nactions delete on t, insert on t;\n"},
       {DbVMysql, "drop view if exists v", "DROP VIEW IF EXISTS v\n"},
