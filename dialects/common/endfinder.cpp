@@ -7,6 +7,12 @@
 #include "dialects/common/neighbours.h"
 
 namespace vorantis {
+namespace {
+
+/// a--end: MySQL takes the signs for a comment as soon as a blank follows.
+bool EndsInDashes(const TSourceToken& token) { return IsOneOf(&token, '-') && IsOneOf(Before(&token), '-'); }
+
+}  // namespace
 
 bool IsApart(const TSourceToken& word) {
   const int first = FirstCommentOf(word);
@@ -25,7 +31,7 @@ std::vector<int> EndFinder::Run() {
     const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
     const bool starts = !neverCloses && IsNewStart(token);
     if (isRenamed && (IsName(&token) || !HasErrors())) names.push_back(&token);
-    const bool mayStart = !depth && before && !before->IsTerminator();
+    const bool mayStart = !depth && before && !before->IsTerminator() && !EndsInDashes(*before);
     if (mayStart && LacksEndBefore(token, starts) && !Follows(token, {u"duplicate", u"key"})) {
       ends.push_back(before->PosInList);
       Begin(token);

@@ -1,0 +1,4 @@
+create procedure p() begin
+select a --end
+from t;
+end
