@@ -96,8 +96,10 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
   return {};
 }
 
-/// Of SQL Server and MS Access. An empty line stands between two statements without a ";".
+/// SQL Server and MS Access need no ";" between statements.
 bool NeedsNoEnds(TDbVendor vendor) { return IsReadAsMssql(vendor) || vendor == DbVAccess; }
+
+/// An empty line stands there without one.
 bool StandsApart(const TSourceToken& first) {
   return NeedsNoEnds(first.DbVendor()) && TLzSqlCmds::BeginsSql(&first, first.DbVendor());
 }
