@@ -125,6 +125,13 @@ const TSourceToken* UnexpectedIn(const RoutinePart& part) {
   return IsWord(part.first, u"elseif", u"elsif", u"when") ? part.first : nullptr;
 }
 
+/// The last END CATCH without its BEGIN
+const RoutinePart* LastLostCatch(const Routine& routine) {
+  const auto isLost = [](const RoutinePart& part) { return part.endedBlock == u"catch" && !part.partner; };
+  const auto last = std::find_if(routine.parts.rbegin(), routine.parts.rend(), isLost);
+  return last == routine.parts.rend() ? nullptr : &*last;
+}
+
 /// Behind a statement without its ";"
 std::u16string EndOf(const RoutinePart& head) {
   std::u16string end = head.begunBlock == u"repeat" ? u" ; until a end" : u" ; end";
@@ -197,9 +204,7 @@ class RoutineRepair {
 
   /// An END CATCH further down has lost its BEGIN.
   bool LacksCatch(const RoutinePart& part) const {
-    const RoutinePart *next = &part + 1, *end = routine_.parts.data() + routine_.parts.size();
-    if (part.endedBlock != u"try" || next == end || next->begunBlock == u"catch") return false;
-    return std::any_of(next, end, [](const RoutinePart& p) { return p.endedBlock == u"catch" && !p.partner; });
+    return part.endedBlock == u"try" && lostCatch_ && &part < lostCatch_ && (&part)[1].begunBlock != u"catch";
   }
 
   /// Puts the BEGIN CATCH behind END TRY, or in the place of BGIN CATCH.
@@ -330,6 +335,7 @@ class RoutineRepair {
 
   const TokenSpan tokens_;
   const Routine routine_ = ReadRoutine(tokens_);
+  const RoutinePart* const lostCatch_ = LastLostCatch(routine_);
   const TSyntaxErrorArray& errors_;
   std::vector<Failed>& failed_;
   const int depth_;
