@@ -198,8 +198,7 @@ class RoutineRepair {
   void EndTry(const TSourceToken& begin) {
     const TSourceToken *before = begin.NextSolidToken(-1), *first = &begin;
     if (IsWord(before, u"try")) first = StartsLine(*before) ? before : before->NextSolidToken(-1);
-    CopyUpTo(first->PosInList);
-    Put({u"end try /*", u"*/\n", FailedKind::kEnd}, TakeUpTo(before->PosInList + 1));
+    PutWords(u"end try", first->PosInList, before->PosInList + 1);
   }
 
   /// An END CATCH further down has lost its BEGIN.
@@ -211,8 +210,8 @@ class RoutineRepair {
   void BeginCatch(const TSourceToken& tryWord) {
     const TSourceToken *first = tryWord.NextSolidToken(1), *last = first->NextSolidToken(1);
     const bool isMisspelt = IsWord(last, u"catch");
-    CopyUpTo(isMisspelt ? first->PosInList : tryWord.PosInList + 1);
-    Put({u"begin catch /*", u"*/\n", FailedKind::kEnd}, isMisspelt ? TakeUpTo(last->PosInList + 1) : u"");
+    const int behind = tryWord.PosInList + 1;
+    PutWords(u"begin catch", isMisspelt ? first->PosInList : behind, isMisspelt ? last->PosInList + 1 : behind);
   }
 
   /// Has something stand in for the part, or for the condition in it.
@@ -222,8 +221,7 @@ class RoutineRepair {
     }
     if (!part.missingWord.empty() && !part.endedBlock.empty()) return CompleteEnd(part);
     if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
-      CopyUpTo(part.first->PosInList);
-      return Put({u"exception /*", u"*/", FailedKind::kEnd}, TakeUpTo(part.first->PosInList + 1));
+      return PutWords(u"exception", part.first->PosInList, part.first->PosInList + 1);
     }
     const StandIn* standIn = StandInFor(part);
     if (!standIn) return;
@@ -249,18 +247,17 @@ class RoutineRepair {
 
   /// END FI; becomes END IF;
   void CompleteEnd(const RoutinePart& part) {
-    CopyUpTo(part.first->PosInList);
-    const std::u16string end = u"end " + std::u16string(part.missingWord) + u" /*";
-    Put({end, u"*/", FailedKind::kEnd}, TakeUpTo(part.end->NextSolidToken(-1)->PosInList + 1));
+    PutWords(u"end " + std::u16string(part.missingWord), part.first->PosInList,
+             part.end->NextSolidToken(-1)->PosInList + 1);
   }
 
   /// BEGIN TYR becomes BEGIN TRY, and so does BEGIN.
   void CompleteTry(const TSourceToken& begin, std::u16string_view missingWord) {
     const TSourceToken* misspelt = begin.NextSolidToken(1);
-    if (misspelt && !IsAloneBehind(*misspelt)) misspelt = nullptr;
-    CopyUpTo(misspelt ? misspelt->PosInList : begin.PosInList + 1);
-    Put({std::u16string(missingWord) + u" /*", u"*/", FailedKind::kEnd},
-        misspelt ? TakeUpTo(misspelt->PosInList + 1) : u"");
+    const bool isMisspelt = misspelt && IsAloneBehind(*misspelt);
+    const int behind = begin.PosInList + 1;
+    PutWords(std::u16string(missingWord), isMisspelt ? misspelt->PosInList : behind,
+             isMisspelt ? misspelt->PosInList + 1 : behind);
   }
 
   /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.
@@ -269,8 +266,7 @@ class RoutineRepair {
     if (!word) return false;
     const bool isName = IsWord(word->NextSolidToken(1), u":=", u"(", u".");  // x := 1
     const bool isMisspelt = !isName && !TLzSqlCmds::BeginsSql(word, word->DbVendor());
-    CopyUpTo(word->PosInList);
-    Put({u"begin /*", u"*/\n", FailedKind::kEnd}, isMisspelt ? TakeUpTo(word->PosInList + 1) : u"");
+    PutWords(u"begin", word->PosInList, word->PosInList + isMisspelt);
     return true;
   }
 
@@ -313,6 +309,12 @@ class RoutineRepair {
     CopyUpTo(rest ? rest->PosInList : last->PosInList + 1);
     Put({lacksSemicolon ? u"; open " : u"open ", ends += u" ;"},
         TakeUpTo(last->PosInList + 1, rest ? rest->ColumnNo - 1 : 0));
+  }
+
+  /// Puts what is meant in the place of the tokens from first up to end, or before first when there are none.
+  void PutWords(std::u16string words, int first, int end) {
+    CopyUpTo(first);
+    Put({words += u" /*", u"*/\n", FailedKind::kEnd}, TakeUpTo(end));
   }
 
   void Put(const StandIn& standIn, std::u16string failed) {
