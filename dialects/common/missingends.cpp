@@ -160,7 +160,9 @@ class RoutineEnds final : public EndFinder {
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
-    if (!StartsInRoutine(word) || reader_.HasEnded()) return false;
+    if (reader_.HasEnded()) return false;
+    if (OpensPart(word)) return true;
+    if (!StartsInRoutine(word)) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (IsOperand(word) || IsInHead(word)) return false;
@@ -178,8 +180,24 @@ class RoutineEnds final : public EndFinder {
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
   }
 
-  /// CREATE TRIGGER r BEFORE UPDATE ON t, FUNCTION f RETURN number
+  /// A line that begins so goes on with nothing: EXCEPTION WHEN, UNTIL x > 3, FUNCTION f, and
+  /// WHEN x > 3 THEN unless it belongs to a MERGE or to a value.
+  bool OpensPart(const TSourceToken& word) const {
+    if (!StartsLine(word)) return false;
+    if (IsWord(&word, u"cursor", u"function", u"procedure")) {
+      return IsName(After(&word)) && !IsOneOf(reader_.First(), TC_CREATE, TC_DROP);
+    }
+    if (!reader_.IsInBody()) return false;
+    if (IsOneOf(&word, TC_WHEN)) {
+      return FailsInLineOf(word) && !reader_.IsInCase() && !IsOneOf(reader_.First(), TC_CASE, TC_MERGE) &&
+             !IsWord(After(&word), u"matched", u"not");
+    }
+    return IsWord(&word, u"until") || (IsWord(&word, u"exception") && IsOneOf(After(&word), TC_WHEN));
+  }
+
+  /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE PROCEDURE p (a int BEGIN, FUNCTION f RETURN number
   bool IsInHead(const TSourceToken& word) const {
+    if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) return !reader_.IsInBody() && IsOneOf(reader_.First(), TC_CREATE);
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
     return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&
            !reader_.IsInBody();

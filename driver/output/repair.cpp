@@ -26,6 +26,7 @@ constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
 
 // Between the first word of a head and its THEN, DO or LOOP; the others take the place of a misspelt word, too.
 constexpr StandIn kCondition = {u"", u"", FailedKind::kCondition};
+constexpr StandIn kComparison = {u"", u" = 1", FailedKind::kCondition};  // which SQL Server asks for
 constexpr StandIn kLabel = {u"", u"", FailedKind::kEnd};
 constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
 constexpr StandIn kWhen = {u"when ", u"", FailedKind::kCondition};
@@ -77,6 +78,7 @@ const StandIn* StandInFor(const RoutinePart& part) {
   }
   if (IsWord(part.end, u"as", u"is")) return &kInnerRoutine;
   if (IsWord(part.end, u">>")) return &kLabel;  // <<after>>
+  if (IsWord(part.first, u"if", u"while") && IsWord(part.end, u"begin")) return &kComparison;
   if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
     if (IsAmongDeclarations(part)) return &kInnerDeclaration;
     const TSourceToken* before = part.first->NextSolidToken(-1);
@@ -90,7 +92,14 @@ const StandIn* StandInFor(const RoutinePart& part) {
   return part.isInBody ? &kUnended : nullptr;
 }
 
-/// FOR r IN (SELECT a FROM t LOOP, IF x = THEN, IF x = 1 AND THEN: the parse fails only behind it.
+/// IF x =, IF x = 1 AND, IF r.
+bool DemandsMore(const TSourceToken& token) {
+  return IsSign(&token, u",") || IsSign(&token, u".") || IsOperatorCharacter(token.GetText().back()) ||
+         IsWord(&token, u"and", u"as", u"between", u"by", u"elseif", u"elsif", u"exists", u"for", u"from", u"if",
+                u"in", u"like", u"not", u"or", u"select", u"until", u"when", u"where", u"while");
+}
+
+/// FOR r IN (SELECT a FROM t LOOP, IF x = THEN, IF THEN: the parse fails only behind it.
 bool IsCutShort(const RoutinePart& part) {
   int depth = 0;
   const TSourceToken* last = nullptr;
@@ -98,8 +107,7 @@ bool IsCutShort(const RoutinePart& part) {
     depth += IsSign(token, u"(") - IsSign(token, u")");
     last = token;
   }
-  return depth > 0 || IsSign(last, u",") || IsWord(last, u"and", u"not", u"or") ||
-         (last && IsOperatorCharacter(last->GetText().back()));
+  return depth > 0 || (last && DemandsMore(*last));
 }
 
 /// IF x > 3 tehn: what the next line calls or sets belongs to the branch. nullptr when there is no such line.
@@ -107,7 +115,8 @@ const TSourceToken* BranchIn(const RoutinePart& head) {
   for (const TSourceToken* token = head.first; token != head.end; token = token->NextSolidToken(1)) {
     const bool isStatement = token != head.first && StartsLine(*token) && token->TokenKind == tkIdentifier &&
                              IsWord(token->NextSolidToken(1), u"(", u".", u":=");
-    if (isStatement && !IsCutShort({head.first, token, true})) return token;
+    const bool isAssignment = IsWord(token->NextSolidToken(1), u":=");  // which goes on with no condition
+    if (isStatement && (isAssignment || !IsCutShort({head.first, token, true}))) return token;
   }
   return nullptr;
 }
@@ -231,7 +240,7 @@ class RoutineRepair {
       end = part.partner->end;
     }
     const TSourceToken* first = standIn->before.empty() ? part.first->NextSolidToken(1) : part.first;
-    if (first == end && !end->IsTerminator()) return;  // LOOP
+    if (part.first == end && !end->IsTerminator()) return;  // LOOP
     const TSourceToken* last = end->NextSolidToken(-1);
     std::u16string behind(standIn->behind);
     if (!part.missingWord.empty()) {

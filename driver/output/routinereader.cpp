@@ -195,6 +195,22 @@ void Pair(RoutinePart& head, RoutinePart& end) {
   end.partner = &head;
 }
 
+/// Where the line of the block begins: that of IF, and of the BEGIN behind CREATE PROCEDURE p AS
+int IndentOf(const RoutinePart& head) {
+  return SourceIndentOf(IsWord(head.end, u"begin", u"catch", u"try") ? *head.end : *head.first);
+}
+
+/// The block that an END ends. Where one lacks its own, it is that of a block that stands further in.
+auto FindHead(const RoutinePart& end, std::vector<RoutinePart*>& open, bool isOneMissing) {
+  const auto isOfKind = [&](const RoutinePart* head) { return head->begunBlock == end.endedBlock; };
+  const auto nearest = std::find_if(open.rbegin(), open.rend(), isOfKind);
+  const int indent = SourceIndentOf(*end.first);
+  if (!isOneMissing || nearest == open.rend() || IndentOf(**nearest) <= indent) return nearest;
+  const auto aligned = std::find_if(
+      nearest, open.rend(), [&](const RoutinePart* head) { return isOfKind(head) && IndentOf(*head) == indent; });
+  return aligned == open.rend() ? nearest : aligned;
+}
+
 void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSourceToken& last, bool isWhole) {
   std::vector<RoutinePart*> open;
   RoutinePart* lastEnd = nullptr;  // without a word behind it
@@ -205,8 +221,12 @@ void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSo
     }
     const bool isPlainEnd = part.endedBlock == u"begin";
     if (!part.endedBlock.empty()) {
-      const auto head = std::find_if(open.rbegin(), open.rend(),
-                                     [&](const RoutinePart* other) { return other->begunBlock == part.endedBlock; });
+      int& lackEnd = blocks[part.endedBlock];
+      const auto head = FindHead(part, open, lackEnd > 0);
+      if (lackEnd < 0 && head != open.rend() && IndentOf(**head) < SourceIndentOf(*part.first)) {
+        ++lackEnd;  // its own block, which stood further in, is missing
+        continue;
+      }
       if (head != open.rend()) {
         Pair(**head, part);
         open.erase(head.base() - 1, open.end());

@@ -70,8 +70,9 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       starts.push_back(result.size());
       starts.resize(starts.size() - part.before);
       result.resize(starts.back());
-      if (part.text.empty() && (part.behind || part.kind == FailedKind::kEnd))
+      if (part.text.empty() && (part.behind || part.kind != FailedKind::kStatement)) {  // IF THEN
         result.resize(result.find_last_not_of(u" \r\n") + 1);
+      }
       std::u16string text = TextOf(part, whole, depth);
       if (text.find(u'\n') != text.npos) {
         const auto line = std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1);
