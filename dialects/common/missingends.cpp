@@ -189,7 +189,9 @@ class RoutineEnds final : public EndFinder {
     }
     if (!reader_.IsInBody()) return false;
     if (IsOneOf(&word, TC_WHEN)) {
-      return FailsInLineOf(word) && !reader_.IsInCase() && !IsOneOf(reader_.First(), TC_CASE, TC_MERGE) &&
+      const TSourceToken* first = reader_.First();
+      const bool isMisspelt = Before(&word) == first && !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON
+      return FailsInLineOf(word) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_MERGE) &&
              !IsWord(After(&word), u"matched", u"not");
     }
     return IsWord(&word, u"until") || (IsWord(&word, u"exception") && IsOneOf(After(&word), TC_WHEN));
