@@ -159,12 +159,13 @@ class RoutineRepair {
     } else if (!routine_.lacksBegin || !PutBegin()) {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
+        EndBlocksAbove(part);
         if (LacksEndOfTry(part)) {
           EndTry(*part.end->NextSolidToken(-1));
         } else if (Fails(part)) {
           Replace(part);
         }
-        if (part.LacksEnd()) End(part);
+        if (part.LacksEnd()) unended_.push_back(&part);
         if (LacksCatch(part)) BeginCatch(*part.first->NextSolidToken(1));
       }
       PutRest();
@@ -293,10 +294,16 @@ class RoutineRepair {
     return nullptr;
   }
 
-  /// A block that has only begun ends at once.
-  void End(const RoutinePart& head) {
-    CopyUpTo(head.end->PosInList + 1);
-    Put({u"open ", EndOf(head) += u" ;"}, {});
+  /// A block without an END ends above the line that stands no further in than it does.
+  void EndBlocksAbove(const RoutinePart& part) {
+    const auto isInside = [&part](const RoutinePart& head) {
+      if (&part <= head.partner) return true;  // ELSE
+      return StartsLine(*part.first) && SourceIndentOf(*part.first) > IndentOf(head);
+    };
+    for (; !unended_.empty() && !isInside(*unended_.back()); unended_.pop_back()) {
+      CopyUpTo(part.first->NextSolidToken(-1)->PosInList + 1);
+      Put({u"open ", EndOf(*unended_.back()) += u" ;"}, {});
+    }
   }
 
   /// The statement in which the routine breaks off, and the ends of the blocks around it
@@ -352,6 +359,7 @@ class RoutineRepair {
   const int depth_;
   std::u16string text_;
   int next_ = tokens_.First->PosInList;
+  std::vector<const RoutinePart*> unended_;  // blocks without an END, which end further down
 };
 
 }  // namespace

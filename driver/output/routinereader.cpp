@@ -81,6 +81,10 @@ bool RoutineReader::EndsPart(const TSourceToken& token) const {
 
 // --- Parts -----------------------------------------------------------------------------------------------------------
 
+int IndentOf(const RoutinePart& head) {
+  return SourceIndentOf(IsWord(head.end, u"begin", u"catch", u"try") ? *head.end : *head.first);
+}
+
 namespace {
 
 /// The one that the token is; empty for any other.
@@ -117,7 +121,8 @@ bool HoldsRoutines(const RoutinePart& head) {
 /// Unlike a whole body, and a TRY, which needs its CATCH
 bool MayLackEnd(const RoutinePart& head) {
   if (head.begunBlock == u"try" || head.begunBlock == u"catch") return false;
-  return head.isInBody || (IsReadAsMssql(head.end->DbVendor()) && !IsWord(head.end->NextSolidToken(-1), u"as"));
+  return head.isInBody || head.isMember ||
+         (IsReadAsMssql(head.end->DbVendor()) && !IsWord(head.end->NextSolidToken(-1), u"as"));
 }
 
 /// Does the routine, or the script, break off in these blocks? Then somebody is writing the last of them. One that
@@ -195,20 +200,23 @@ void Pair(RoutinePart& head, RoutinePart& end) {
   end.partner = &head;
 }
 
-/// Where the line of the block begins: that of IF, and of the BEGIN behind CREATE PROCEDURE p AS
-int IndentOf(const RoutinePart& head) {
-  return SourceIndentOf(IsWord(head.end, u"begin", u"catch", u"try") ? *head.end : *head.first);
-}
-
 /// The block that an END ends. Where one lacks its own, it is that of a block that stands further in.
 auto FindHead(const RoutinePart& end, std::vector<RoutinePart*>& open, bool isOneMissing) {
+  const bool endsPackage = !open.empty() && open.front()->isMember;
   const auto isOfKind = [&](const RoutinePart* head) { return head->begunBlock == end.endedBlock; };
   const auto nearest = std::find_if(open.rbegin(), open.rend(), isOfKind);
   const int indent = SourceIndentOf(*end.first);
   if (!isOneMissing || nearest == open.rend() || IndentOf(**nearest) <= indent) return nearest;
   const auto aligned = std::find_if(
       nearest, open.rend(), [&](const RoutinePart* head) { return isOfKind(head) && IndentOf(*head) == indent; });
-  return aligned == open.rend() ? nearest : aligned;
+  return aligned == open.rend() && !endsPackage ? nearest : aligned;
+}
+
+/// IF .. ELSE, BEGIN .. EXCEPTION WHEN, CASE .. WHEN
+bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
+  if (IsWord(part.first, u"else", u"elseif", u"elsif")) return head.begunBlock != u"begin";
+  if (IsWord(part.first, u"when") && head.begunBlock == u"case") return true;
+  return IsWord(part.first, u"exception", u"when") && head.begunBlock == u"begin";
 }
 
 void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSourceToken& last, bool isWhole) {
@@ -235,16 +243,16 @@ void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSo
       }
       if (isPlainEnd && part.partner) lastEnd = &part;
       if (isPlainEnd && !part.partner) part.partner = &parts.front();  // END of a package
-    } else if (IsWord(part.first, u"else", u"elseif", u"elsif") && !open.empty() &&
-               open.back()->begunBlock != u"begin") {
-      open.back()->partner = &part;  // nobody has only begun it
+    } else {
+      const auto head = std::find_if(open.rbegin(), open.rend(), [&](auto* block) { return GoesOnWith(*block, part); });
+      if (head != open.rend()) (*head)->partner = &part;
     }
     if (!part.begunBlock.empty()) open.push_back(&part);
   }
   if (!isWhole && IsBeingWritten(open, last)) {
     for (RoutinePart* part : open) part->breaksOff = true;
     if (!parts.empty()) parts.front().breaksOff |= HoldsRoutines(parts.front());
-  } else if (!open.empty() && lastEnd) {
+  } else if (!open.empty() && lastEnd && !open.front()->isMember) {
     Pair(*open.front(), *lastEnd);  // The last END is that of the first block.
   }
 }
@@ -257,7 +265,9 @@ bool IsHandler(const RoutinePart& part) {
   return isBehindWord || IsWord(part.first->NextSolidToken(-1), u"exception");
 }
 
-bool RoutinePart::LacksEnd() const { return !begunBlock.empty() && !partner && !breaksOff && MayLackEnd(*this); }
+bool RoutinePart::LacksEnd() const {
+  return !begunBlock.empty() && !(partner && !partner->endedBlock.empty()) && !breaksOff && MayLackEnd(*this);
+}
 
 Routine ReadRoutine(TokenSpan tokens) {
   Routine routine;
@@ -278,6 +288,7 @@ Routine ReadRoutine(TokenSpan tokens) {
   }
   for (RoutinePart& part : parts) {
     part.begunBlock = BegunBlock(part);
+    part.isMember = part.begunBlock == u"begin" && !part.isInBody && HoldsRoutines(parts.front());
     if (IsWord(part.first, u"end")) part.endedBlock = EndedBlock(*part.first);
   }
   OpenBlocks open = CountOpen(parts);

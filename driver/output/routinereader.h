@@ -49,12 +49,16 @@ struct RoutinePart {
   std::u16string_view begunBlock = {};   ///< by IF x > 3 THEN; empty for all that needs no END
   std::u16string_view endedBlock = {};   ///< by END IF
   std::u16string_view missingWord = {};  ///< THEN in IF x > 3; or the IF of END FI;
-  RoutinePart* partner = nullptr;        ///< the END of its BEGIN or IF, and the other way round
+  RoutinePart* partner = nullptr;        ///< the END of its BEGIN or IF, and the other way round; the last ELSE so far
   bool breaksOff = false;                ///< the routine does in this block
+  bool isMember = false;                 ///< the block is the body of a routine in a package
 
   bool LacksHead() const { return !endedBlock.empty() && !partner; }  ///< somebody has left an END IF without its IF
   bool LacksEnd() const;
 };
+
+/// How far in the line of the block begins: that of IF, and of the BEGIN behind CREATE PROCEDURE p AS
+int IndentOf(const RoutinePart& head);
 
 /// WEHN others THEN behind EXCEPTION, and EXCEPTON WHEN others THEN
 bool IsHandler(const RoutinePart& part);
