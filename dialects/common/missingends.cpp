@@ -199,7 +199,7 @@ class RoutineEnds final : public EndFinder {
 
   /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE PROCEDURE p (a int BEGIN, FUNCTION f RETURN number
   bool IsInHead(const TSourceToken& word) const {
-    if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) return !reader_.IsInBody() && IsOneOf(reader_.First(), TC_CREATE);
+    if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) return IsOneOf(reader_.First(), TC_CREATE, TC_FUNCTION, TC_PROCEDURE);
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
     return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&
            !reader_.IsInBody();

@@ -54,6 +54,7 @@ class Nesting {
 
   void Pass(const TSourceToken& token) {
     const TSourceToken* before = std::exchange(before_, &token);
+    if (IsOneOf(&token, TC_BEGIN) && StartsLine(token)) parentheses_ = 0;  // CREATE PROCEDURE p (a int
     if (IsOneOf(&token, '(', ')', ';')) {
       parentheses_ = IsOneOf(&token, '(') ? parentheses_ + 1 : IsOneOf(&token, ')') ? std::max(parentheses_ - 1, 0) : 0;
     } else if (parentheses_ > 0 || IsOneOf(before, '.') || (IsOneOf(&token, TC_BEGIN, TC_END) && DemandsName(before))) {
