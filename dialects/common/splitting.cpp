@@ -2,6 +2,7 @@
 
 #include "core/layout.h"
 #include "dialects/common/neighbours.h"
+#include "driver/output/routinereader.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {
@@ -12,6 +13,24 @@ TSourceToken* TerminatorBehind(const TSourceToken& token) {
   TSourceToken* next = token.NextSolidToken(1, true);
   while (next && next->IsComment() && !IsRunByServer(*next)) next = next->NextSolidToken(1, true);
   return next && next->TokenKind == tkSemicolon ? next : nullptr;
+}
+
+/// A statement that is not made yet.
+struct Piece {
+  std::unique_ptr<TCustomSqlStatement> statement;
+  const TSourceToken *first, *last;
+};
+
+/// The routine ends in the middle of a line, or further in than it begins: that END may be meant for END IF; Or it has
+/// no END, and its BEGIN is missing, too.
+bool MayGoOn(const Piece& routine) {
+  const TSourceToken &first = *routine.first, *end = Before(routine.last), *next = After(routine.last);
+  const bool isRoutine = IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : IsOneOf(&first, TC_BEGIN, TC_DECLARE);
+  if (!isRoutine || !next || routine.last->IsDelimiter()) return false;
+  const auto standsFurtherIn = [&](const TSourceToken& token) { return SourceIndentOf(token) > SourceIndentOf(first); };
+  if (!IsOneOf(end, TC_END)) end = Before(end);  // END p;
+  if (IsOneOf(end, TC_END)) return !StartsLine(*end) || standsFurtherIn(*end);
+  return SourceBreaksBefore(*next) <= 1 || standsFurtherIn(*next);
 }
 
 }  // namespace
@@ -27,18 +46,32 @@ std::unique_ptr<TCustomSqlStatement> NewCommonStatement(const TSourceToken& firs
 
 void SplitStatements(TCustomVorantisParser& component, const FindEnd& findEnd) {
   const TSourceTokenList& tokens = component.SourceTokenList;
+  std::vector<Piece> pieces;
+  size_t behindRoutine = 0;  // 0 when no routine may go on
   for (const TSourceToken* token = tokens.Count() ? tokens[0] : nullptr; token; token = After(token)) {
+    if (token->Marks & (tmEndsStatement | tmNoSql)) behindRoutine = 0;
     if (!token->IsSolid() || token->TokenKind == tkSemicolon || token->Marks & tmEndsStatement) continue;
-    const int first = token->PosInList;
-    std::unique_ptr<TCustomSqlStatement> statement = TLzSqlCmds::NewStatementForToken(token, component.DbVendor);
-    token = &findEnd(*token, statement.get());
+    Piece piece{TLzSqlCmds::NewStatementForToken(token, component.DbVendor), token, nullptr};
+    token = &findEnd(*token, piece.statement.get());
     for (TSourceToken* next; (next = TerminatorBehind(*token)); token = next) {
       if (token->TokenKind == tkSemicolon) next->SkipMark = smPassedOver;
     }
-    if (statement) {
-      component.AddStatement(std::move(statement), first, token->PosInList);
+    piece.last = token;
+    if (behindRoutine && IsOneOf(piece.first, TC_END)) {  // which begins no statement
+      pieces.resize(behindRoutine);
+      pieces.back().last = token;
     } else {
-      component.AddInvalidStatement(first, token->PosInList);
+      if (IsOneOf(piece.first, TC_CREATE)) behindRoutine = 0;
+      pieces.push_back(std::move(piece));
+    }
+    if (!behindRoutine || pieces.size() == behindRoutine) behindRoutine = MayGoOn(pieces.back()) ? pieces.size() : 0;
+  }
+  for (Piece& piece : pieces) {
+    const int first = piece.first->PosInList, last = piece.last->PosInList;
+    if (piece.statement) {
+      component.AddStatement(std::move(piece.statement), first, last);
+    } else {
+      component.AddInvalidStatement(first, last);
     }
   }
 }

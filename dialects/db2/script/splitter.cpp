@@ -33,19 +33,6 @@ const TSourceToken& CountedEnd(const TSourceToken& first, Terminators& terminato
   return HasBody(first) ? EndOfBody(first, Ending::kCounted, StartsRoutine) : terminators.From(first);
 }
 
-/// A routine with an END too many seems to stop early, and leaves an END over before the delimiter or the next CREATE.
-/// All up to that one is still the routine.
-const TSourceToken& EndOfRoutine(const TSourceToken& first, Terminators terminators) {
-  const TSourceToken& counted = CountedEnd(first, terminators);
-  const TSourceToken* last = &counted;
-  bool isEndLeftOver = false;
-  for (auto* next = After(last); next && !last->IsDelimiter() && !IsOneOf(next, TC_CREATE); next = After(last)) {
-    if (!next->IsTerminator()) isEndLeftOver = IsOneOf(next, TC_END) && !IsOneOf(After(next), TC_CASE, TC_LOOP);
-    last = &CountedEnd(*next, terminators);
-  }
-  return isEndLeftOver ? *last : counted;
-}
-
 bool IsValuesInParentheses(const TSourceToken* token) {
   while (IsOneOf(token, '(')) token = After(token);
   return IsOneOf(token, TC_VALUES);
@@ -117,7 +104,7 @@ void Split(TCustomVorantisParser& component) {
   Terminators terminators(component.Landmarks());
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
     terminators.PassTo(first);
-    const TSourceToken& last = StartsRoutine(first) ? EndOfRoutine(first, terminators) : CountedEnd(first, terminators);
+    const TSourceToken& last = CountedEnd(first, terminators);
     if (IsProcessorCommand(first, last)) first.OwnerList->Items(first.PosInList)->Marks |= tmNoSql;
     KeepWrapped(first);
     KeepCommandLines(first, last);

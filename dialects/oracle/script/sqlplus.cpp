@@ -15,12 +15,10 @@ constexpr std::u16string_view kWithOptions[] = {
     u"SPOol", u"STArt", u"STARTUP", u"STORE", u"TIMIng", u"TTItle", u"UNDEFine", u"VARiable", u"WHENEVER"};
 // clang-format on
 
-/// Statements of SQL that begin as a command does.
-constexpr std::u16string_view kStatements[][2] = {{u"set", u"constraint"},
-                                                  {u"set", u"constraints"},
-                                                  {u"set", u"role"},
-                                                  {u"set", u"transaction"},
-                                                  {u"execute", u"immediate"}};
+/// Statements of SQL and PL/SQL that begin as a command does.
+constexpr std::u16string_view kStatements[][2] = {{u"set", u"constraint"},    {u"set", u"constraints"},
+                                                  {u"set", u"role"},          {u"set", u"transaction"},
+                                                  {u"execute", u"immediate"}, {u"exit", u"when"}};
 
 bool Abbreviates(std::u16string_view word, std::u16string_view command) {
   return SameTextIgnoreCase(word, command.substr(0, word.size())) &&
