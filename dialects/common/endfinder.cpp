@@ -41,7 +41,7 @@ std::vector<int> EndFinder::Run() {
       if (!names.empty() && names.back() == &token) names.pop_back();
     }
     Pass(token);
-    isOpen_ = (isOpen_ || neverCloses) && !token.IsTerminator();
+    isOpen_ = (isOpen_ || neverCloses) && !token.IsTerminator() && !IsOneOf(&token, TC_BEGIN);
     if (!neverCloses) depth += IsOneOf(&token, '(') - (depth && IsOneOf(&token, ')'));
     before = &token;
   }

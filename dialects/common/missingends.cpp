@@ -88,7 +88,12 @@ class ScriptEnds final : public EndFinder {
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart) return false;
     if (!starts && !((IsOpen() || isText_) && isApart && BeginsStatement(word))) return IsForeign(word);
-    return needsNoEnds_ ? IsOpen() : IsStatement(word, isApart);
+    return needsNoEnds_ ? IsOpen() && !BeginsBranch(word) : IsStatement(word, isApart);
+  }
+
+  /// IF EXISTS (SELECT a BEGIN, unlike BEGIN TRY
+  bool BeginsBranch(const TSourceToken& word) const {
+    return IsOneOf(&word, TC_BEGIN) && !IsWord(After(&word), u"catch", u"tran", u"transaction", u"try");
   }
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
