@@ -120,7 +120,7 @@ bool HoldsRoutines(const RoutinePart& head) {
 
 /// Unlike a whole body, and a TRY, which needs its CATCH
 bool MayLackEnd(const RoutinePart& head) {
-  if (head.begunBlock == u"try" || head.begunBlock == u"catch") return false;
+  if (head.begunBlock == u"try") return false;
   return head.isInBody || head.isMember ||
          (IsReadAsMssql(head.end->DbVendor()) && !IsWord(head.end->NextSolidToken(-1), u"as"));
 }
