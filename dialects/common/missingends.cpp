@@ -82,18 +82,24 @@ class ScriptEnds final : public EndFinder {
                   !IsWord(KindOfObject(first), u"view");
   }
 
+  void Pass(const TSourceToken& token) override {
+    const bool startsOther = StartsStatement(token) && !IsOneOf(Before(&token), '(');
+    const bool startsHead = IsOneOf(&token, TC_CREATE) ? CreatesUnit(token) : IsOneOf(&token, TC_IF, TC_WHILE);
+    isInHead_ = startsHead || (isInHead_ && !startsOther && !IsOneOf(&token, TC_BEGIN));
+  }
+
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (!starts && !StartsLine(word)) return false;
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart) return false;
     if (!starts && !((IsOpen() || isText_) && isApart && BeginsStatement(word))) return IsForeign(word);
-    return needsNoEnds_ ? IsOpen() && !BeginsBranch(word) : IsStatement(word, isApart);
+    return needsNoEnds_ ? IsOpen() && !BeginsBlock(word) : IsStatement(word, isApart);
   }
 
-  /// IF EXISTS (SELECT a BEGIN, unlike BEGIN TRY
-  bool BeginsBranch(const TSourceToken& word) const {
-    return IsOneOf(&word, TC_BEGIN) && !IsWord(After(&word), u"catch", u"tran", u"transaction", u"try");
+  /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, unlike BEGIN TRY
+  bool BeginsBlock(const TSourceToken& word) const {
+    return isInHead_ && IsOneOf(&word, TC_BEGIN) && !IsWord(After(&word), u"tran", u"transaction", u"try");
   }
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
@@ -130,6 +136,7 @@ class ScriptEnds final : public EndFinder {
 
   const bool needsNoEnds_;  // but behind a "(" that nothing closes
   const TSourceToken* first_ = nullptr;
+  bool isInHead_ = false;    // of a block
   bool isText_ = false;      // begins with no SQL
   bool hasOptions_ = false;  // of which nobody knows them all, or other statements
 };

@@ -64,13 +64,6 @@ const StandIn* StandInForHead(const RoutinePart& head) {
   return IsWord(kind, u"trigger") ? &kTrigger : &kUnit;
 }
 
-/// CREATE PROCEDURE p BEGIN, where SQL Server and Oracle have an AS.
-bool LacksAs(const RoutinePart& head) {
-  const TSourceToken* kind = IsWord(head.first, u"create") ? KindOfObject(*head.first) : head.first;
-  return IsWord(head.end, u"begin") && IsWord(kind, u"function", u"proc", u"procedure", u"trigger") &&
-         (IsReadAsMssql(head.end->DbVendor()) || (head.end->DbVendor() == DbVOracle && !IsWord(kind, u"trigger")));
-}
-
 /// DB2 takes a DECLARE only above all statements.
 bool IsAmongDeclarations(const RoutinePart& part) {
   return part.first->DbVendor() == DbVDB2 && IsWord(part.end->NextSolidToken(1), u"declare");
@@ -83,7 +76,7 @@ const StandIn* StandInFor(const RoutinePart& part) {
   if (IsWord(part.first, u"create") && !part.isInBody) {
     return part.end->IsTerminator() ? nullptr : StandInForHead(part);
   }
-  if (IsWord(part.end, u"as", u"is") || LacksAs(part)) return &kInnerRoutine;
+  if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") return &kInnerRoutine;
   if (IsWord(part.end, u">>")) return &kLabel;  // <<after>>
   if (IsWord(part.first, u"if", u"while") && IsWord(part.end, u"begin")) return &kComparison;
   if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
@@ -251,8 +244,9 @@ class RoutineRepair {
     if (part.first == end && !end->IsTerminator()) return;  // LOOP
     const TSourceToken* last = end->NextSolidToken(-1);
     std::u16string behind(standIn->behind);
-    if (LacksAs(part)) behind += u" as";
-    if (!part.missingWord.empty()) {
+    if (part.missingWord == u"as") {
+      behind += end->IsTerminator() ? u" as x int" : u" as";
+    } else if (!part.missingWord.empty()) {
       (behind += u' ') += part.missingWord;
       const TSourceToken* branch = BranchIn(part);
       if (branch) last = branch->NextSolidToken(-1);

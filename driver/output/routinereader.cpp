@@ -150,6 +150,24 @@ OpenBlocks CountOpen(const std::vector<RoutinePart>& parts) {
   return open;
 }
 
+/// Has SQL Server or Oracle an AS behind its head?
+bool NeedsAs(const RoutinePart& head) {
+  const TSourceToken* kind = IsWord(head.first, u"create") ? KindOfObject(*head.first) : head.first;
+  if (IsReadAsMssql(head.first->DbVendor()) && IsWord(kind, u"trigger")) return true;
+  return IsWord(kind, u"function", u"proc", u"procedure");
+}
+
+/// PROCEDURE p BEGIN, and in a package PROCEDURE p x int; BEGIN
+void FindMissingAs(std::vector<RoutinePart>& parts) {
+  const bool isInPackage = !parts.empty() && HoldsRoutines(parts.front());
+  bool hasBody = false;
+  for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
+    const bool lacksAs = IsWord(part->end, u"begin") || (part->end->IsTerminator() && isInPackage && hasBody);
+    if (NeedsAs(*part) && lacksAs) part->missingWord = u"as";
+    hasBody = part->begunBlock == u"begin" || (hasBody && part->endedBlock.empty() && !NeedsAs(*part));
+  }
+}
+
 /// IF x > 3; lacks its THEN when an END IF is there for it. Without one it is half a statement.
 void FindMissingWord(RoutinePart& head, OpenBlocks& open) {
   if (IsWord(head.end, u"do", u"loop", u"then")) return;
@@ -291,6 +309,7 @@ Routine ReadRoutine(TokenSpan tokens) {
     part.isMember = part.begunBlock == u"begin" && !part.isInBody && HoldsRoutines(parts.front());
     if (IsWord(part.first, u"end")) part.endedBlock = EndedBlock(*part.first);
   }
+  if (IsReadAsMssql(tokens.First->DbVendor()) || tokens.First->DbVendor() == DbVOracle) FindMissingAs(parts);
   OpenBlocks open = CountOpen(parts);
   for (RoutinePart& part : parts) FindMissingWord(part, open);
   routine.lacksBegin = open[u"begin"] < 0;
