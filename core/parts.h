@@ -126,7 +126,7 @@ class Parts {
     return about(list, [&] {
       if (standsIn(*list) || !list->Count()) return;
       if (isOfModel) openList(*list);
-      hang([&] {
+      const auto writeItems = [&] {
         int written = style.goesOn;
         for (const auto item : *list) {
           const auto between = [&] {
@@ -134,7 +134,8 @@ class Parts {
           };
           written += listItem(between, [&] { write(item); });
         }
-      });
+      };
+      style.goesOn ? writeItems() : void(hang(writeItems));
       if (isOfModel) closeList(*list);
     });
   }

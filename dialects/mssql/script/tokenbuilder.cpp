@@ -81,6 +81,8 @@ void TokenBuilder::Read(TSourceToken& token) {
     case TC_WITH:
       if (isNext(TC_CHECK) && IsOneOf(token.NextSolidToken(2), TC_MSSQL_OPTION)) {
         token.TokenCode = TC_MSSQL_WITH_BEFORE_CHECK_OPTION;
+      } else if (IsOneOf(Before(&token), TC_TIMESTAMP) && !IsOneOf(After(&token), TC_TIME, TC_LOCAL)) {
+        token.NextSolidToken(-1)->TokenCode = TC_IDENTIFIER;  // @v timestamp WITH RECOMPILE, not WITH TIME ZONE
       }
       break;
     case TC_LOCK:

@@ -37,7 +37,7 @@ bool IsNameAmongNeighbours(const TSourceToken& word) {
     case TC_MINUS:
       return mayNameTransaction || IsOneOf(before, TC_ON) || !IsOneOf(next, TC_SELECT, TC_ALL, TC_VALUES, TC_WITH, '(');
     case TC_RECEIVE:
-      return !IsName(next) && !IsOneOf(next, TC_AT_VARIABLE, TC_MSSQL_TOP, '*');
+      return !IsName(next) && !IsOneOf(next, TC_AT_VARIABLE, TC_MSSQL_TOP, '*') && !IsOneOf(before, '(');
     case TC_SEND:
       return !IsOneOf(next, TC_ON) || !IsOneOf(After(next), TC_MSSQL_CONVERSATION) ||
              !IsOneOf(word.NextSolidToken(3), TC_AT_VARIABLE);
