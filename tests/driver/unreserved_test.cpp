@@ -102,6 +102,7 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
       {DbVOracle, u"create table t (id number, primary key)", ")(1,39)"},
       {DbVOracle, u"alter table t add constraint pk_t", "end of input"},
       {DbVOracle, u"alter table t add constraint check (a > 0)", "((1,36)"},
+      {DbVOracle, u"alter table t add constraint unique", "end of input"},
       {DbVOracle, u"begin pk.open; loop; end;", ";(1,20)"},
       {DbVDB2, u"update t include (a) set b = 1", ")(1,20)"},
       {DbVOracle, u"select next, trim() from t", ")(1,19)"},

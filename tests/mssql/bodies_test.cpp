@@ -61,6 +61,7 @@ TEST_F(BodiesTest, AreSound) {
       u"select @a; return @a",
       u"create procedure p as external name a.b.c",
       u"create function f () returns int with schemabinding as begin return 1 end;",
+      u"create procedure p @v timestamp with recompile as select 1",
       u"create function f (@a int, @b int) returns table return (select @a a union select @b)",
       u"create function f () returns @t table (a int, b int unique, primary key (a)) as begin insert @t select 1, 2 "
       u"return "

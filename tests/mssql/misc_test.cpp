@@ -29,7 +29,8 @@ TEST(MssqlMisc, IsSound) {
       u"grant select, exec on dbo.t to u1, u2 with grant option as r; grant all privileges on t to u",
       u"grant select (a, b) on t to u; grant select on t (a, b) to u; grant create table, backup database to u",
       u"execute as caller; exec as login = 'l' with no revert; revert; revert with cookie = @c",
-      u"waitfor delay '0:01'; waitfor time @t; waitfor (receive * from q); waitfor (receive a from q), timeout 500;",
+      u"waitfor delay '0:01'; waitfor time @t; waitfor (receive * from q); waitfor (receive convert(xml, a) b from q), "
+      u"timeout 500;",
       u"receive top (1) a b, cast(c as xml) from dbo.q into @t where conversation_handle = @h",
       u"begin dialog conversation @h from service [a] to service 'b', 'i' on contract c with lifetime = 60, encryption "
       u"= off",
@@ -105,6 +106,8 @@ TEST(MssqlMisc, TextHasALineForEachClause) {
       {u"fetch next from c into @a, @b", "fetch next from c\r\ninto @a,\r\n     @b"},
       {u"grant select on t to u, v with grant option as r", "grant select on t\r\nto u,v\r\nwith grant option\r\nas r"},
       {u"waitfor (receive * from q), timeout 5", "waitfor (\r\nreceive *\r\nfrom q), timeout 5"},
+      {u"with xmlnamespaces ('u' as p), c as (select 1) select a from c",
+       "with xmlnamespaces ('u' as p),\r\n     c as (select 1)\r\nselect a\r\nfrom c"},
       {u"set @c = cursor for select a from t", "set @c = cursor for select a\r\n                    from t"},
       {u"send on conversation @h message type m (@b)", "send on conversation @h\r\n  message type m\r\n  (@b)"},
       {u"bulk insert t from 'f' with (a = 1, b)", "bulk insert t\r\nfrom 'f'\r\nwith (a = 1,\r\n      b)"},
