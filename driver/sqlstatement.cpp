@@ -39,9 +39,10 @@ bool StartsNextStatement(const TSourceToken& word, bool isInQuery) {
   if (code == TC_WITH) return !IsWord(before, u"as") && IsCommonTableExpression(word);
   if (isInQuery && (code == TC_SELECT || code == TC_UPDATE)) return false;
   if (CanBeName(word) && (isInQuery || !BreaksLineBefore(word))) return false;
+  const bool isDefinition = code == TC_CREATE || code == TC_ALTER || code == TC_DROP;  // also CREATE TABEL u
   // ON COMMIT DELETE ROWS, WITH RESTRICT ON DROP, CHARACTER SET utf8, LOCK = NONE
   return !IsWord(before, u"on", u"commit", u"rollback", u"character", u"char") && !IsSign(next, u"=") &&
-         TLzSqlCmds::FindRow(&word, word.DbVendor());
+         (isDefinition || TLzSqlCmds::FindRow(&word, word.DbVendor()));
 }
 
 }  // namespace
