@@ -182,6 +182,10 @@ TEST_F(QueriesTest, HandlersHaveTheirSay) {
       query.AsText(), u"select salary, people.id, e.name from people, staff e where id in (select id from people)"));
 }
 
+TEST_F(QueriesTest, ATableHasOneListOfHints) {
+  EXPECT_NE(Tree("select a from t (index = 1) with (nolock)").errors().find("(1,29)"), std::string::npos);
+}
+
 TEST_F(QueriesTest, JoinsKnowWhichTableTheyDependOn) {
   Script script(
       u"select 1 from a join b on a.x = b.x join c on b.x = c.x join d on 1 = 2 join e on f.x = e.x join f on 1 = 1");

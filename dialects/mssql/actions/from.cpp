@@ -2,6 +2,7 @@
 
 #include "dialects/common/neighbours.h"
 #include "driver/analysis/rowsources.h"
+#include "nodes/selectnodes.h"
 
 namespace vorantis::mssql {
 
@@ -19,6 +20,7 @@ bool IsHint(TSourceToken* word) {
 
 TLz_TableRef* AddHints(TLz_Node* node, TSourceToken* with, TSourceToken* open, TLz_List* hints, TSourceToken* close) {
   auto* table = As<TLz_TableRef>(node);
+  if (table->TableHints) throw RepeatedClause("Multiple clauses of one kind not allowed", with ? with : open);
   table->HintsWithKeyword = with != nullptr;
   for (TLzItem hint : ItemsOf(hints)) {
     const auto* item = AsIf<_TMssqlTableHintItem>(hint.node());  // Access has names there
