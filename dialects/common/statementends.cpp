@@ -115,6 +115,7 @@ const TSourceToken& EndOfBody(const TSourceToken& first, Ending ending, bool (*i
   const TSourceTokenList& tokens = *first.OwnerList;
   Nesting nesting;
   for (const TSourceToken& token : tokens.Stretch(first.PosInList, tokens.Count() - 1)) {
+    if (token.IsSolid() && &token != &first && LacksEndBefore(token) && isCommand(token)) return *Before(&token);
     if (ending == Ending::kCounted && token.IsSolid()) nesting.Pass(token);
     if (!token.IsTerminator()) continue;
     const bool goesOn = ending == Ending::kDelimiter || nesting.IsOpen();

@@ -224,6 +224,24 @@ Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
   return found;
 }
 
+/// Whatever is being written above one, it ends there.
+uint8_t TLzLexerMySQL::MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) {
+  if (!IsDelimiterLine(next)) return EndsPlainStatement(above, breaks, next) ? tmEndsStatement : 0;
+  watches_ = isAtStatement_ = true;
+  return tmEndsStatement;
+}
+
+/// DELIMITER $$, unlike a column with that name
+bool TLzLexerMySQL::IsDelimiterLine(const char16_t* start) const {
+  if (!IsLetter(*start, u'd')) return false;
+  const char16_t* const end = SkipWhile(start, kWordChars);
+  if (!IsBlank(*end) || !SameTextIgnoreCase({start, end}, u"delimiter")) return false;
+  constexpr CharSet isSign(u"$/;|@");
+  const std::u16string_view delimiter = Trim({end, SkipLine(end)});
+  const bool ends = delimiter != u";" || !DelimiterText.empty();
+  return ends && !delimiter.empty() && std::ranges::all_of(delimiter, isSign);
+}
+
 /// Whatever stands behind DELIMITER, up to the first blank.
 Lexeme TLzLexerMySQL::ReadNewDelimiter(const char16_t* start) {
   const std::u16string_view text(start, SkipWhile(start, [](char16_t c) { return c > u' '; }));

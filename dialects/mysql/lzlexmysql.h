@@ -25,9 +25,8 @@ class TLzLexerMySQL final : public TLzDialectLexer {
   void OnInput() override;
   bool IsCommandLine(std::u16string_view line) override;
   Lexeme ReadWatched(const char16_t* start) override;
-  uint8_t MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) override {
-    return EndsPlainStatement(above, breaks, next) ? tmEndsStatement : 0;
-  }
+  uint8_t MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) override;
+  bool IsDelimiterLine(const char16_t* start) const;
   Lexeme ReadNewDelimiter(const char16_t* start);
   Lexeme ReadUpToDelimiter(const char16_t* start);
   Lexeme Terminator(const char16_t* end, int16_t code);
