@@ -170,6 +170,15 @@ Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
   return notes;
 }
 
+bool HoldsSql(const TCustomSqlStatement& text) {
+  bool isSql = false;
+  for (const TSourceToken& token : text.SourceTokens) {
+    if (IsEnglish(token) || IsWord(&token, u"begin", u"end")) return false;  // or a piece of a routine
+    isSql |= JoinsSql(token);
+  }
+  return isSql && IsPlainWord(*text.GetFirstToken());
+}
+
 bool EndsInNote(const TCustomSqlStatement& statement) {
   constexpr int kMostWords = 50;
   const TSourceToken* word = statement.SourceTokens.LastSolidToken();

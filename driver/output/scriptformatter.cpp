@@ -42,11 +42,19 @@ bool CreatesKnownKind(const TSourceToken& create) {
   return CreatesUnit(create) || IsWord(KindOfObject(create), u"table", u"view");
 }
 
-/// It is for a client program, or nobody knows for whom.
-bool IsCommand(const TCustomSqlStatement& statement) {
-  const TSourceToken* first = statement.GetFirstToken();
-  return first->Marks & tmNoSql || IsDelimiterLine(statement) ||
-         (HasFailed(statement) && !TLzSqlCmds::BeginsSql(first, statement.Vendor()));
+bool IsClientLine(const TCustomSqlStatement& statement) {
+  return statement.GetFirstToken()->Marks & tmNoSql || IsDelimiterLine(statement);
+}
+
+/// Nobody knows for whom it is.
+bool IsForeign(const TCustomSqlStatement& statement) {
+  return !IsClientLine(statement) && HasFailed(statement) &&
+         !TLzSqlCmds::BeginsSql(statement.GetFirstToken(), statement.Vendor());
+}
+
+/// slct a from t; open c: unlike a command it leaves the rest of its line alone.
+bool IsMisspelt(const TCustomSqlStatement& statement, const TSourceToken& end) {
+  return end.IsTerminator() && IsForeign(statement) && HoldsSql(statement);
 }
 
 /// A :r line, lines that a "\" continues
@@ -129,17 +137,18 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   const bool isRead = !isUnread && statement.SqlStatementType != sstMssqlSet;  // SET up the server
   Notes notes = NotesIn(statement, isRead, part_.depth > 0);
   JoinNotes(statement, *end, notes.isAll);
+  const bool isCommand = notes.isAll || IsClientLine(statement) || IsForeign(statement);
+  const bool isMisspelt = notes.lines.empty() && IsMisspelt(statement, *end);
   const bool mayLackSigns = isUnread && !notes.isAll && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
   missing_ = mayLackSigns ? MissingSignsOf(statement, std::move(notes.lines), part_.depth) : MissingSigns();
-  const bool isCommand = notes.isAll || IsCommand(statement);
-  // To the end of its line all belongs to a command: !echo a; open c
-  isInCommandLine_ =
-      (isCommand && missing_.empty()) || (isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken()));
-  const bool goesOn = GoesOnBehind(*end, isCommand) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
+  const bool isInLine = isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken());
+  const bool isWritten = isInLine || (isCommand && missing_.empty());
+  isInCommandLine_ = isInLine || (isWritten && !isMisspelt);  // to its end: !echo a; open c
+  const bool goesOn = GoesOnBehind(*end, isCommand && !isMisspelt) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
   if (commandGoesOn_) return;
-  if (isText_ || isPiece || isInCommandLine_ || statement.SqlStatementType == sstOracleCreateJava) {
-    WriteAsWritten(*statement.GetFirstToken(), *end);
+  if (isText_ || isPiece || isWritten || statement.SqlStatementType == sstOracleCreateJava) {
+    WriteAsWritten(*statement.GetFirstToken(), *end, isMisspelt && !WouldBeCommand(*statement.GetFirstToken()));
   } else {
     WriteFormatted(statement, *end);
   }
@@ -176,7 +185,21 @@ void ScriptFormatter::GoBackTo(int token) {
   isText_ = true;
 }
 
-void ScriptFormatter::WriteAsWritten(const TSourceToken& first, TSourceToken& end) {
+/// prompt select a from t; is one for a client program, but only where a line begins.
+bool ScriptFormatter::WouldBeCommand(const TSourceToken& first) {
+  const std::u16string line = std::u16string(first.GetText()) + u" a";
+  TSourceToken word;
+  Lexer(first.DbVendor()).SetInput(line);
+  return lexer_->NextToken(word) && word.Marks & tmNoSql;
+}
+
+TLzCustomLexer& ScriptFormatter::Lexer(TDbVendor vendor) {
+  if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(vendor);
+  lexer_->Delimiter = delimiter_;
+  return *lexer_;
+}
+
+void ScriptFormatter::WriteAsWritten(const TSourceToken& first, TSourceToken& end, bool mayMove) {
   const int last = EndOfLine(end).PosInList;
   const bool goesOn = isText_ && places_.back().endsText;
   KeepLines(last);
@@ -184,7 +207,7 @@ void ScriptFormatter::WriteAsWritten(const TSourceToken& first, TSourceToken& en
   if (goesOn) {
     writer_.WriteSource(tokens_, next_, last, false);
   } else {
-    writer_.WriteVerbatim(tokens_, next_, last);
+    writer_.WriteVerbatim(tokens_, next_, last, mayMove);
   }
   PassTo(last);
 }
@@ -275,11 +298,10 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
   if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
   if (missing_.empty() && IsOfUnknownKind(*first, *lastOwn)) return {};
   try {
-    if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(statement.Vendor());
-    lexer_->Delimiter = delimiter_;
-    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, *lexer_, part_.depth, missing_);
-    if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, *lexer_, part_.depth);
-    if (text && !part_.IsPart()) FormatAgain(statement, end, *lexer_, missing_.ends, *text);
+    TLzCustomLexer& lexer = Lexer(statement.Vendor());
+    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, missing_);
+    if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
+    if (text && !part_.IsPart()) FormatAgain(statement, end, lexer, missing_.ends, *text);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

@@ -28,7 +28,9 @@ class ScriptFormatter {
   OutputText Finish();
 
  private:
-  void WriteAsWritten(const TSourceToken& first, TSourceToken& end);
+  bool WouldBeCommand(const TSourceToken& first);
+  TLzCustomLexer& Lexer(TDbVendor vendor);
+  void WriteAsWritten(const TSourceToken& first, TSourceToken& end, bool mayMove = false);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
   void WriteLines(int last, bool mayWrap);
   void JoinNotes(const TCustomSqlStatement& statement, TSourceToken& end, bool isNote);

@@ -31,14 +31,15 @@ void TokenWriter::WriteLaidOut(const TSourceTokenList& list, int first, int last
   }
 }
 
-void TokenWriter::WriteVerbatim(const TSourceTokenList& list, int first, int last) {
+void TokenWriter::WriteVerbatim(const TSourceTokenList& list, int first, int last, bool mayMove) {
   while (first <= last && !IsWritten(*list[first])) ++first;
   if (first > last) return;
   const TSourceToken& head = *list[first];
-  if (before_ && SourceBreaksBefore(head) != 0) {  // at the start of a line it might become a command
+  const bool startsLine = SourceBreaksBefore(head) != 0, isMoved = mayMove && !startsLine;
+  if (before_ && (startsLine || isMoved)) {
     for (int i = std::max(GapBefore(before_, head).breaks, 1); i > 0; --i) EndLine();
   }
-  if (const TSourceToken* blanks = list.Before(&head); blanks && blanks->IsBlank()) {
+  if (const TSourceToken* blanks = list.Before(&head); blanks && blanks->IsBlank() && !isMoved) {
     Write(blanks->GetText().substr(blanks->GetText().find_last_of(LineBreak) + 1));
   }
   WriteSource(list, first, last, false);

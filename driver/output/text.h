@@ -59,8 +59,9 @@ class TokenWriter {
 
   /// Solid tokens and comments, with the gaps that the layout has put between them and the case that the options ask.
   void WriteLaidOut(const TSourceTokenList& list, int first, int last);
-  /// Everything from the first printed token on as it stands in the source.
-  void WriteVerbatim(const TSourceTokenList& list, int first, int last);
+  /// Everything from the first printed token on as it stands in the source. `mayMove`: to a line of its own, where some
+  /// texts would become a command.
+  void WriteVerbatim(const TSourceTokenList& list, int first, int last, bool mayMove);
   /// The text in place of its tokens. What stands before them is written as it is laid out, what follows as it stands.
   void WriteMarked(const TSourceTokenList& list, int first, int last, const MarkedText& marked);
   /// Everything as it stands in the source, `cased` with the case that the options ask.
