@@ -24,11 +24,18 @@ bool BeginsStatement(const TSourceToken& word) {
   return IsOneOf(&word, TC_WITH) || TLzSqlCmds::FindRow(&word, word.DbVendor());
 }
 
+/// IN (SELECT .., FINAL TABLE (INSERT .., WAITFOR (RECEIVE .., and a column's name; unlike INSERT INTO t (UPDATE ..
+bool MayStandInside(const TSourceToken& word) {
+  const TSourceToken* outer = word.NextSolidToken(-2);
+  if (IsOneOf(&word, TC_SELECT)) return !StartsLine(word) || !IsName(outer) || IsOneOf(Before(outer), TC_INTO);
+  return IsName(&word) || IsOneOf(&word, TC_VALUES, TC_WITH) || IsWord(outer, u"from", u"table", u"waitfor");
+}
+
 /// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
 bool OnlyStarts(const TSourceToken& word) {
   return IsWord(&word, u"with", u"select", u"insert", u"update", u"delete", u"merge", u"create", u"call", u"comment",
                 u"commit", u"grant", u"revoke", u"rollback") ||
-         IsOneOf(After(&word), TC_INTO, TC_TABLE);
+         IsWord(After(&word), u"into", u"table", u"tables");
 }
 
 /// Behind a or t.a
@@ -92,7 +99,7 @@ class ScriptEnds final : public EndFinder {
     if (!starts && !StartsLine(word)) return false;
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
     const bool isApart = IsApart(word);
-    if (IsOneOf(Before(&word), '(') && !isApart) return false;
+    if (IsOneOf(Before(&word), '(') && !isApart && (!starts || MayStandInside(word))) return false;
     if (!starts && !((IsOpen() || isText_) && isApart && BeginsStatement(word))) return IsForeign(word);
     return needsNoEnds_ ? IsOpen() && !BeginsBlock(word) : IsStatement(word, isApart);
   }

@@ -63,7 +63,7 @@ void StatementStarts::ReadWord(TSourceToken& token) {
     if (IsCommonTableExpression(token)) ReadWith(token);
   } else if (BringsWhatIsNeeded(code)) {
     Open(token);
-  } else if (const TSourceToken* before = Before(&token); IsOneOf(before, TC_AS, TC_THEN)) {
+  } else if (const TSourceToken* before = Before(&token); IsOneOf(before, TC_AS, TC_THEN) && MayGoOnWith(token)) {
     if (HasRow(token)) Open(token);  // the body of a view or a routine, which belongs to it, or a name
   } else if (!IsPartOfName(token, before) && !IsOneOf(before, TC_FOR) && Starts(token, before)) {
     token.Marks |= StartsStatementMark;
@@ -71,6 +71,14 @@ void StatementStarts::ReadWord(TSourceToken& token) {
   } else if (code == TC_END) {
     open_ = 0;
   }
+}
+
+/// Behind AS or THEN: CREATE VIEW v AS SELECT, MERGE .. WHEN MATCHED THEN UPDATE; but not SELECT a AS, and below it
+/// another statement.
+bool StatementStarts::MayGoOnWith(const TSourceToken& word) const {
+  constexpr TokenCodes kData = CodesOf({TC_SELECT, TC_INSERT, TC_UPDATE, TC_MERGE});
+  if (!kData[open_] || IsName(&word)) return true;
+  return !IsOneOf(&word, TC_SELECT) && (IsOneOf(Before(&word), TC_THEN) || !StartsLine(word));
 }
 
 void StatementStarts::ReadWith(TSourceToken& with) {
@@ -94,7 +102,7 @@ bool StatementStarts::Starts(const TSourceToken& token, const TSourceToken* befo
       return !(IsOneOf(before, TC_ON) && IsReferentialAction(After(&token)));
     case TC_ALTER:
     case TC_DROP:
-      if (IsOneOf(before, TC_OR) || EndsAlteredName(before)) return false;
+      if (IsOneOf(before, TC_OR) || (EndsAlteredName(before) && !IsOneOf(After(&token), TC_TABLE))) return false;
       return open_ != TC_ALTER || HasRow(token);  // ALTER TABLE t ALTER COLUMN a DROP MASKED
     default:
       return HasRow(token);

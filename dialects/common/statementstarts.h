@@ -45,6 +45,7 @@ class StatementStarts {
   Needs needs_ = Needs::kNothing;
 
  private:
+  bool MayGoOnWith(const TSourceToken& word) const;
   bool OpensWhatIsNeeded(const TSourceToken& parenthesis) const;
   bool BringsWhatIsNeeded(int code) const;
 

@@ -170,6 +170,15 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        " (2);\n"},
       {DbVMysql, "select a from t insert into u (b) values (2);",
        "SELECT a\nFROM   t\nINSERT INTO u\n            (b)\nVALUES      (2);\n"},
+      {DbVMysql, "select a from\nDELIMITER $$\ncreate procedure p() begin\nupdate t set\nDELIMITER ;\nselect a",
+       "SELECT a\nFROM\n\nDELIMITER $$\n\nCREATE PROCEDURE p()\nBEGIN\n  UPDATE t\n  SET\n\nDELIMITER ;\n\nSELECT "
+       "a\n"},
+      {DbVOracle, "select a from t where\n\ncommit;", "SELECT a\nFROM   t\nWHERE\n\nCOMMIT;\n"},
+      {DbVDB2, "alter table t\nalter table u add a int;", "ALTER TABLE t\nALTER TABLE u\n  ADD a INT;\n"},
+      {DbVMysql, "select a from t\nlock tables t write;", "SELECT a\nFROM   t\nLOCK TABLES t WRITE;\n"},
+      // On a line with others a misspelt statement goes to one of its own, unless it would be a command there.
+      {DbVOracle, "drop table t; slct  a from t; drop table u;", "DROP TABLE t;\n\nslct  a from t;\n\nDROP TABLE u;\n"},
+      {DbVOracle, "drop table t; prompt  a from t; drop table u;", "DROP TABLE t; prompt  a from t; drop table u;\n"},
       // These words start nothing.
       {DbVMysql, "select a from t order by a desc\nupdate u set b=replace(b, 'x', 'y');",
        "SELECT   a\nFROM     t\nORDER BY a DESC\nUPDATE u\nSET    b = replace(b, 'x', 'y');\n"},
@@ -308,6 +317,30 @@ TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
         EXPECT_TRUE(page.starts_with(formatted(above, vendor))) << page;
         EXPECT_TRUE(page.ends_with("\n\n" + formatted(below, vendor))) << page;
         EXPECT_EQ(formatted(page, vendor), page);
+      }
+    }
+  }
+}
+
+/// They are at each word of it in turn, and the rest of the page stands below.
+TEST_F(Unparsed, BelowTheStatementThatSomebodyWrites) {
+  const std::string written[] = {"select a, sum( b ) as c from t join u on t.d = u.d where e in ( 1 , 2 ) group by a",
+                                 "insert into t ( a , b ) values ( 1 , 'x' )", "update t set a = 1 , b = 2 where c = 3",
+                                 "create table t ( a int not null , b int )", "delete from t where a = 1 and b = 2"};
+  const std::string next[] = {"update t set a = 1 where b = 2;", "insert into t (a) values (1);", "drop table t;",
+                              "create table t (a int);"};
+  for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
+    for (const std::string& below : next) {
+      const std::string right = "\n" + Script(FromUtf8(below), vendor).formatted();
+      for (const std::string& statement : written) {
+        for (size_t at = 0; (at = statement.find(' ', at + 1)) != statement.npos;) {
+          for (const std::string gap : {"\n", "\n\n"}) {
+            const std::string sql = statement.substr(0, at) + gap + below;
+            const std::string page = Script(FromUtf8(sql), vendor).formatted();
+            EXPECT_TRUE(page.ends_with(right)) << int(vendor) << ' ' << sql << "\n" << page;
+            EXPECT_EQ(Script(FromUtf8(page), vendor).formatted(), page);
+          }
+        }
       }
     }
   }
