@@ -29,7 +29,8 @@ bool MayGoOn(const Piece& routine) {
   if (!isRoutine || !next || routine.last->IsDelimiter()) return false;
   const auto standsFurtherIn = [&](const TSourceToken& token) { return SourceIndentOf(token) > SourceIndentOf(first); };
   if (!IsOneOf(end, TC_END)) end = Before(end);  // END p;
-  if (IsOneOf(end, TC_END)) return !StartsLine(*end) || standsFurtherIn(*end);
+  const bool isOneLine = end->LineNo == first.LineNo && end->LineNo != next->LineNo;  // BEGIN NULL; END;
+  if (IsOneOf(end, TC_END)) return StartsLine(*end) ? standsFurtherIn(*end) : !isOneLine;
   return SourceBreaksBefore(*next) <= 1 || standsFurtherIn(*next);
 }
 
