@@ -171,7 +171,7 @@ class RoutineEnds final : public EndFinder {
     // MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
     const bool takesAnything = token.DbVendor() == DbVMysql && IsOneOf(&token, TC_CALL, TC_SET);
     hasFailed_ = reader_.IsInBody() && (startsPart ? takesAnything : hasFailed_ || FailsAt(&token));
-    isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_);
+    isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_ || FailsAt(&token));
   }
   void Begin(const TSourceToken&) override {
     reader_.End();
@@ -199,7 +199,7 @@ class RoutineEnds final : public EndFinder {
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
   }
 
-  /// A line that begins so goes on with nothing: EXCEPTION WHEN, UNTIL x > 3, FUNCTION f, and
+  /// A line that begins so goes on with nothing: EXCEPTION WHEN, UNTIL x > 3, FUNCTION f, whatever follows END, and
   /// WHEN x > 3 THEN unless it belongs to a MERGE or to a value.
   bool OpensPart(const TSourceToken& word) const {
     if (!StartsLine(word)) return false;
@@ -207,13 +207,14 @@ class RoutineEnds final : public EndFinder {
       return IsName(After(&word)) && !IsOneOf(reader_.First(), TC_CREATE, TC_DROP);
     }
     if (!reader_.IsInBody()) return false;
+    if (IsOneOf(reader_.First(), TC_END)) return !word.IsTerminator() && After(&word) && !After(&word)->IsTerminator();
     if (IsOneOf(&word, TC_WHEN)) {
       const TSourceToken* first = reader_.First();
       const bool isMisspelt = Before(&word) == first && !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON
       return FailsInLineOf(word) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_MERGE) &&
              !IsWord(After(&word), u"matched", u"not");
     }
-    return IsWord(&word, u"until") || (IsWord(&word, u"exception") && IsOneOf(After(&word), TC_WHEN));
+    return IsWord(&word, u"until") || (IsWord(&word, u"exception") && IsWord(After(&word), u"when"));
   }
 
   /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE PROCEDURE p (a int BEGIN, FUNCTION f RETURN number

@@ -165,6 +165,7 @@ class RoutineRepair {
         } else if (Fails(part)) {
           Replace(part);
         }
+        if (IsEmptyBlock(part)) FillBlock(part);
         if (part.LacksEnd()) unended_.push_back(&part);
         if (LacksCatch(part)) BeginCatch(*part.first->NextSolidToken(1));
       }
@@ -198,6 +199,17 @@ class RoutineRepair {
     if (!query || query->PosInList > last->PosInList) return;
     CopyUpTo(query->PosInList);
     Put(kQuery, TakeUpTo(last->PosInList + 1, query->ColumnNo - 1));
+  }
+
+  /// IF x > 3 THEN END IF;
+  bool IsEmptyBlock(const RoutinePart& head) const {
+    const TSourceToken* next = head.end->NextSolidToken(1);
+    return IsWord(head.end, u"begin", u"do", u"else", u"loop", u"repeat", u"then") && !head.end->IsTerminator() &&
+           IsWord(next, u"else", u"elseif", u"elsif", u"end", u"exception", u"until", u"when");
+  }
+  void FillBlock(const RoutinePart& head) {
+    CopyUpTo(head.end->PosInList + 1);
+    Put({u"open ", u" ;"}, {});
   }
 
   bool LacksEndOfTry(const RoutinePart& part) const {

@@ -485,6 +485,49 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
   }
 }
 
+/// Whoever has typed so far has the rest of the routine below.
+TEST_F(Unparsed, RoutineBeingTyped) {
+  struct Case {
+    TDbVendor vendor;
+    std::string above, typed, below;
+  };
+  const Case cases[] = {
+      {DbVOracle, "create procedure p is\nbegin\n  open c;\n  begin\n", "    insert into t (a) values (1);",
+       "  exception\n    when others then\n      close c;\n  end;\nend;\n/"},
+      {DbVOracle, "create procedure p is\nbegin\n  open c;\n  case a\n    when 1 then\n",
+       "      delete from t where b = 1;", "    when 2 then\n      close c;\n  end case;\nend;\n/"},
+      {DbVOracle, "create package body q is\n  cursor c is select a from t;\n",
+       "  cursor d is select a from t where b = 1;",
+       "  function f return number is\n  begin\n    close c;\n  end f;\nend q;\n/"},
+      {DbVOracle, "create package body q is\n  procedure p is\n  begin\n    open c;\n", "  end p;",
+       "  procedure r is\n  begin\n    close c;\n  end r;\nend q;\n/"},
+      {DbVOracle, "create procedure p is\nbegin\n  open c;\n  if a = 1 then\n    commit;\n", "  end if;",
+       "  close c;\nend;\n/"},
+      {DbVDB2, "create procedure p ()\nlanguage sql\nbegin\n  open c;\n  repeat\n",
+       "    update t set a = 1 where b = 2;", "  until a > 3\n  end repeat;\n  close c;\nend"},
+      {DbVDB2, "create procedure p ()\nlanguage sql\nbegin\n  open c;\n  while a < 3 do\n    commit;\n", "  end while;",
+       "  close c;\nend"},
+      {DbVMysql, "create procedure p()\nbegin\n  open c;\n  if", " a = 1 and b = 2",
+       "  then\n    close c;\n  end if;\nend;"},
+      {DbVMysql, "create procedure p()\nbegin\n  open c;\n  if a = 1 then\n    commit;\n", "  end if;",
+       "  close c;\nend;"},
+      {DbVMssql, "create or alter proc p as\nbegin\n  open c;\n  if", " exists (select a from t where b = 1)",
+       "  begin\n    close c;\n  end\nend"},
+      {DbVMssql,
+       "create or alter proc p as\nbegin\n  open c;\n  begin try\n    exec q;\n  end try\n  begin catch\n    throw;\n",
+       "  end catch", "  close c;\nend"}};
+  for (const auto& [vendor, above, typed, below] : cases) {
+    const std::string right = Script(FromUtf8(above + typed + "\n" + below), vendor).formatted();
+    const std::string top = right.substr(0, right.find('\n', right.find(" c"))),
+                      rest = right.substr(right.rfind('\n', right.find("CLOSE c")));
+    for (size_t end = typed.find_first_not_of(' '); end != typed.npos; end = typed.find(' ', end + 1)) {
+      const std::string text = Script(FromUtf8(above + typed.substr(0, end) + "\n" + below), vendor).formatted();
+      EXPECT_TRUE(text.starts_with(top) && text.ends_with(rest)) << text;
+      EXPECT_EQ(Script(FromUtf8(text), vendor).formatted(), text);
+    }
+  }
+}
+
 TEST_F(Unparsed, BodyBelowABrokenHead) {
   struct Case {
     TDbVendor vendor;
