@@ -78,7 +78,10 @@ const StandIn* StandInFor(const RoutinePart& part) {
   }
   if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") return &kInnerRoutine;
   if (IsWord(part.end, u">>")) return &kLabel;  // <<after>>
-  if (IsWord(part.first, u"if", u"while") && IsWord(part.end, u"begin")) return &kComparison;
+  if (IsReadAsMssql(part.end->DbVendor()) && !part.end->IsTerminator()) {  // it needs no ";"
+    if (!IsWord(part.end, u"begin")) return &kUnended;
+    if (IsWord(part.first, u"if", u"while")) return &kComparison;
+  }
   if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
     if (IsAmongDeclarations(part)) return &kInnerDeclaration;
     const TSourceToken* before = part.first->NextSolidToken(-1);
