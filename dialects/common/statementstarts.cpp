@@ -30,6 +30,12 @@ bool IsPartOfName(const TSourceToken& word, const TSourceToken* before) {
   return IsOneOf(before, '.') && (IsName(&word) || !StartsLine(word));
 }
 
+/// UPDATE SET a = 1, INSERT (a) VALUES (1), as a MERGE has them
+bool IsActionOfMerge(const TSourceToken& word) {
+  const TSourceToken* next = After(&word);
+  return IsOneOf(&word, TC_UPDATE) ? IsOneOf(next, TC_SET) : IsOneOf(&word, TC_INSERT) && IsOneOf(next, '(', TC_VALUES);
+}
+
 }  // namespace
 
 TokenCodes StatementStarts::CodesToRead(TDbVendor vendor, std::initializer_list<int> more) {
@@ -61,12 +67,13 @@ void StatementStarts::ReadWord(TSourceToken& token) {
     if (needs_ == Needs::kSource) needs_ = Needs::kNothing;
   } else if (code == TC_WITH) {
     if (IsCommonTableExpression(token)) ReadWith(token);
-  } else if (BringsWhatIsNeeded(code)) {
+  } else if (BringsWhatIsNeeded(code) || (inMerge_ && IsActionOfMerge(token))) {
     Open(token);
   } else if (const TSourceToken* before = Before(&token); IsOneOf(before, TC_AS, TC_THEN) && MayGoOnWith(token)) {
     if (HasRow(token)) Open(token);  // the body of a view or a routine, which belongs to it, or a name
   } else if (!IsPartOfName(token, before) && !IsOneOf(before, TC_FOR) && Starts(token, before)) {
     token.Marks |= StartsStatementMark;
+    inMerge_ = false;
     Open(token);
   } else if (code == TC_END) {
     open_ = 0;
@@ -111,12 +118,14 @@ bool StatementStarts::Starts(const TSourceToken& token, const TSourceToken* befo
 
 void StatementStarts::Open(const TSourceToken& token) {
   open_ = token.TokenCode;
+  inMerge_ |= open_ == TC_MERGE;
   const bool inserts = open_ == TC_INSERT || open_ == TC_REPLACE;
   needs_ = inserts ? Needs::kSource : open_ == TC_UPDATE ? Needs::kSet : Needs::kNothing;
 }
 
 void StatementStarts::Close() {
   open_ = depth_ = 0;
+  inMerge_ = false;
   needs_ = Needs::kNothing;
 }
 

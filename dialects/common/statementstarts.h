@@ -50,6 +50,7 @@ class StatementStarts {
   bool BringsWhatIsNeeded(int code) const;
 
   const TDbVendor vendor_;
+  bool inMerge_ = false;  // which has an UPDATE and an INSERT of its own
   int depth_ = 0;
 };
 
