@@ -30,6 +30,7 @@ constexpr StandIn kComparison = {u"", u" = 1", FailedKind::kCondition};  // whic
 constexpr StandIn kLabel = {u"", u"", FailedKind::kEnd};
 constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
 constexpr StandIn kWhen = {u"when ", u"", FailedKind::kCondition};
+constexpr StandIn kUntil = {u"until ", u"", FailedKind::kCondition};
 constexpr StandIn kFor = {u"for x as select a from ", u"", FailedKind::kCondition};
 constexpr StandIn kLoop = {u"while ", u"", FailedKind::kCondition};
 
@@ -69,6 +70,9 @@ bool IsAmongDeclarations(const RoutinePart& part) {
   return part.first->DbVendor() == DbVDB2 && IsWord(part.end->NextSolidToken(1), u"declare");
 }
 
+/// END REPEAT
+bool EndsRepeat(const TSourceToken* end) { return IsWord(end, u"end") && IsWord(end->NextSolidToken(1), u"repeat"); }
+
 /// nullptr where nothing can stand in.
 const StandIn* StandInFor(const RoutinePart& part) {
   if (part.endedBlock == u"catch" || (!part.endedBlock.empty() && part.partner)) return nullptr;
@@ -77,7 +81,7 @@ const StandIn* StandInFor(const RoutinePart& part) {
     return part.end->IsTerminator() ? nullptr : StandInForHead(part);
   }
   if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") return &kInnerRoutine;
-  if (IsWord(part.end, u">>")) return &kLabel;  // <<after>>
+  if (IsWord(part.end, u">>")) return &kLabel;                             // <<after>>
   if (IsReadAsMssql(part.end->DbVendor()) && !part.end->IsTerminator()) {  // it needs no ";"
     if (!IsWord(part.end, u"begin")) return &kUnended;
     if (IsWord(part.first, u"if", u"while")) return &kComparison;
@@ -89,6 +93,7 @@ const StandIn* StandInFor(const RoutinePart& part) {
     return part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
   }
   if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
+  if (EndsRepeat(part.end)) return &kUntil;
   if (IsHandler(part)) return &kWhen;
   if (IsWord(part.end, u"then")) return &kIf;
   if (IsWord(part.first, u"for") || IsWord(part.end, u"do", u"loop")) return part.begunBlock == u"for" ? &kFor : &kLoop;
@@ -168,7 +173,8 @@ class RoutineRepair {
         } else if (Fails(part)) {
           Replace(part);
         }
-        if (IsEmptyBlock(part)) FillBlock(part);
+        if (IsEmptyBlock(part)) PutBehind(part, {u"open ", u" ;"});
+        if (part.end->IsTerminator() && EndsRepeat(part.end->NextSolidToken(1))) PutBehind(part, kUntil);
         if (part.LacksEnd()) unended_.push_back(&part);
         if (LacksCatch(part)) BeginCatch(*part.first->NextSolidToken(1));
       }
@@ -210,9 +216,9 @@ class RoutineRepair {
     return IsWord(head.end, u"begin", u"do", u"else", u"loop", u"repeat", u"then") && !head.end->IsTerminator() &&
            IsWord(next, u"else", u"elseif", u"elsif", u"end", u"exception", u"until", u"when");
   }
-  void FillBlock(const RoutinePart& head) {
-    CopyUpTo(head.end->PosInList + 1);
-    Put({u"open ", u" ;"}, {});
+  void PutBehind(const RoutinePart& part, const StandIn& standIn) {
+    CopyUpTo(part.end->PosInList + 1);
+    Put(standIn, {});
   }
 
   bool LacksEndOfTry(const RoutinePart& part) const {
