@@ -200,6 +200,9 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "select a, case when b then c\nfrom t;",
        "SELECT a,\n       CASE\n              WHEN b THEN c\nFROM   t;\n"},
       {DbVOracle, "insert into t\n\nselect a, from u;", "INSERT INTO t\nSELECT a,\nFROM   u;\n"},
+      {DbVMssql, "merge t using u on a=b when matched then update set c=1 when not matched hten\ninsert (c) values (2)",
+       "MERGE t\nUSING u\nON    a = b\nWHEN MATCHED THEN\nUPDATE\nSET    c = 1 WHEN NOT matched hten\nINSERT\n       "
+       "(\n              c\n       )\nVALUES (\n              2\n       )\n"},
       {DbVMysql, "with c as (select a)\n\nselect a, from c",
        "WITH c AS\n     (SELECT a\n     )\nSELECT a,\nFROM   c\n"},
   };
@@ -511,6 +514,8 @@ TEST_F(Unparsed, RoutineBeingTyped) {
        "  then\n    close c;\n  end if;\nend;"},
       {DbVMysql, "create procedure p()\nbegin\n  open c;\n  if a = 1 then\n    commit;\n", "  end if;",
        "  close c;\nend;"},
+      {DbVMysql, "create procedure p()\nbegin\n  open c;\n  repeat\n    commit;\n", "  until a > 3",
+       "  end repeat;\n  close c;\nend;"},
       {DbVMssql, "create or alter proc p as\nbegin\n  open c;\n  if", " exists (select a from t where b = 1)",
        "  begin\n    close c;\n  end\nend"},
       {DbVMssql,
