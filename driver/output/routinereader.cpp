@@ -44,7 +44,9 @@ void RoutineReader::Pass(const TSourceToken& token) {
 /// What stands before it may lack its ";".
 bool RoutineReader::StartsPart(const TSourceToken& token) const {
   if (openCases_) return false;
-  if (isInBody_ && token.Marks & StartsStatementMark && IsWord(&token, u"if", u"while")) return true;
+  if (isInBody_ && token.Marks & StartsStatementMark && IsWord(&token, u"if", u"while")) {
+    return !IsWord(token.NextSolidToken(-1), u"else");  // ELSE IF
+  }
   return IsWord(&token, u"end") || (IsWord(&token, u"when") && IsWord(first_, u"case")) || FollowsEnd(token);
 }
 
