@@ -78,7 +78,7 @@ const StandIn* StandInFor(const RoutinePart& part) {
   if (part.endedBlock == u"catch" || (!part.endedBlock.empty() && part.partner)) return nullptr;
   if (part.endedBlock == u"try") return &kEndTry;
   if (IsWord(part.first, u"create") && !part.isInBody) {
-    return part.end->IsTerminator() ? nullptr : StandInForHead(part);
+    return part.end->IsTerminator() && part.missingWord.empty() ? nullptr : StandInForHead(part);
   }
   if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") return &kInnerRoutine;
   if (IsWord(part.end, u">>")) return &kLabel;                             // <<after>>

@@ -160,12 +160,13 @@ bool NeedsAs(const RoutinePart& head) {
   return IsWord(kind, u"function", u"proc", u"procedure");
 }
 
-/// PROCEDURE p BEGIN, and in a package PROCEDURE p x int; BEGIN
+/// CREATE PROCEDURE p BEGIN, CREATE PROCEDURE p x int; BEGIN, and those of a package
 void FindMissingAs(std::vector<RoutinePart>& parts) {
   const bool isInPackage = !parts.empty() && HoldsRoutines(parts.front());
   bool hasBody = false;
   for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
-    const bool lacksAs = IsWord(part->end, u"begin") || (part->end->IsTerminator() && isInPackage && hasBody);
+    const bool mayHaveBody = isInPackage || IsWord(part->first, u"create");
+    const bool lacksAs = IsWord(part->end, u"begin") || (part->end->IsTerminator() && mayHaveBody && hasBody);
     if (NeedsAs(*part) && lacksAs) part->missingWord = u"as";
     hasBody = part->begunBlock == u"begin" || (hasBody && part->endedBlock.empty() && !NeedsAs(*part));
   }
