@@ -29,6 +29,7 @@ constexpr StandIn kCondition = {u"", u"", FailedKind::kCondition};
 constexpr StandIn kComparison = {u"", u" = 1", FailedKind::kCondition};  // which SQL Server asks for
 constexpr StandIn kLabel = {u"", u"", FailedKind::kEnd};
 constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
+constexpr StandIn kCase = {u"case when ", u"", FailedKind::kCondition};
 constexpr StandIn kWhen = {u"when ", u"", FailedKind::kCondition};
 constexpr StandIn kUntil = {u"until ", u"", FailedKind::kCondition};
 constexpr StandIn kFor = {u"for x as select a from ", u"", FailedKind::kCondition};
@@ -94,6 +95,7 @@ const StandIn* StandInFor(const RoutinePart& part) {
   }
   if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
   if (EndsRepeat(part.end)) return &kUntil;
+  if (IsWord(part.first, u"case") && !IsWord(part.end, u"when")) return &kCase;
   if (IsHandler(part)) return &kWhen;
   if (IsWord(part.end, u"then")) return &kIf;
   if (IsWord(part.first, u"for") || IsWord(part.end, u"do", u"loop")) return part.begunBlock == u"for" ? &kFor : &kLoop;

@@ -175,7 +175,7 @@ void FindMissingAs(std::vector<RoutinePart>& parts) {
 /// IF x > 3; lacks its THEN when an END IF is there for it. Without one it is half a statement.
 void FindMissingWord(RoutinePart& head, OpenBlocks& open) {
   if (IsWord(head.end, u"do", u"loop", u"then")) return;
-  std::u16string_view block = WordAmong({u"for", u"if", u"while"}, head.first), word = u"then";
+  std::u16string_view block = WordAmong({u"case", u"for", u"if", u"while"}, head.first), word = u"then";
   if (IsWord(head.first, u"for", u"while")) {
     word = head.first->DbVendor() == DbVOracle ? u"loop" : u"do";
     if (word == u"loop") block = word;  // END LOOP ends all of them
