@@ -185,7 +185,7 @@ class RoutineEnds final : public EndFinder {
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (IsOperand(word) || IsInHead(word)) return false;
-    if (!StartsLine(word)) return WantsEndBefore(&word);
+    if (!StartsLine(word)) return WantsEndBefore(&word) && !IsWord(reader_.First(), u"declare");  // CONTINUE HANDLER
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE, TC_END)) return false;                                // of a CASE
@@ -230,7 +230,9 @@ class RoutineEnds final : public EndFinder {
 
   /// <<label>>, BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t; but not what a handler brings
   bool OpensControl(const TSourceToken& word) const {
-    if (!reader_.IsInBody() || IsWord(reader_.First(), u"declare")) return false;
+    if (!reader_.IsInBody()) return false;
+    const TSourceToken& first = *reader_.First();
+    if (IsWord(&first, u"declare") && (IsOneOf(&word, TC_BEGIN) || word.ColumnNo > first.ColumnNo)) return false;
     if (IsOneOf(&word, TC_FOR)) return IsWord(word.NextSolidToken(2), u"in");
     return IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
            !IsWord(After(&word), u"exists");
