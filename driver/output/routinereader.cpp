@@ -222,18 +222,6 @@ void Pair(RoutinePart& head, RoutinePart& end) {
   end.partner = &head;
 }
 
-/// The block that an END ends. Where one lacks its own, it is that of a block that stands further in.
-auto FindHead(const RoutinePart& end, std::vector<RoutinePart*>& open, bool isOneMissing) {
-  const bool endsPackage = !open.empty() && open.front()->isMember;
-  const auto isOfKind = [&](const RoutinePart* head) { return head->begunBlock == end.endedBlock; };
-  const auto nearest = std::find_if(open.rbegin(), open.rend(), isOfKind);
-  const int indent = SourceIndentOf(*end.first);
-  if (!isOneMissing || nearest == open.rend() || IndentOf(**nearest) <= indent) return nearest;
-  const auto aligned = std::find_if(
-      nearest, open.rend(), [&](const RoutinePart* head) { return isOfKind(head) && IndentOf(*head) == indent; });
-  return aligned == open.rend() && !endsPackage ? nearest : aligned;
-}
-
 /// IF .. ELSE, BEGIN .. EXCEPTION WHEN, CASE .. WHEN
 bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
   if (IsWord(part.first, u"else", u"elseif", u"elsif")) return head.begunBlock != u"begin";
@@ -241,43 +229,70 @@ bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
   return IsWord(part.first, u"exception", u"when") && head.begunBlock == u"begin";
 }
 
-void FindPartners(std::vector<RoutinePart>& parts, OpenBlocks& blocks, const TSourceToken& last, bool isWhole) {
-  std::vector<RoutinePart*> open;
-  RoutinePart* lastEnd = nullptr;  // without a word behind it
-  for (RoutinePart& part : parts) {
-    if (!open.empty()) {
-      if (!part.endedBlock.empty()) FindMeantBegin(*open.back(), part.endedBlock, blocks);
-      FindMeantEnd(part, open.back()->begunBlock, blocks);
+/// Tells which END ends which block, from the first part to the last.
+class Partners {
+ public:
+  Partners(std::vector<RoutinePart>& parts, OpenBlocks& blocks) : parts_(parts), blocks_(blocks) {}
+
+  void Pass(RoutinePart& part) {
+    if (!open_.empty()) {
+      if (!part.endedBlock.empty()) FindMeantBegin(*open_.back(), part.endedBlock, blocks_);
+      FindMeantEnd(part, open_.back()->begunBlock, blocks_);
     }
-    const bool isPlainEnd = part.endedBlock == u"begin";
     if (!part.endedBlock.empty()) {
-      int& lackEnd = blocks[part.endedBlock];
-      const auto head = FindHead(part, open, lackEnd > 0);
-      if (lackEnd < 0 && head != open.rend() && IndentOf(**head) < SourceIndentOf(*part.first)) {
-        ++lackEnd;  // its own block, which stood further in, is missing
-        continue;
-      }
-      if (head != open.rend()) {
-        Pair(**head, part);
-        open.erase(head.base() - 1, open.end());
-      } else if (isPlainEnd && lastEnd && !HoldsRoutines(parts.front())) {  // The BEGIN of an earlier one is missing.
-        Pair(*lastEnd->partner, part);
-      }
-      if (isPlainEnd && part.partner) lastEnd = &part;
-      if (isPlainEnd && !part.partner) part.partner = &parts.front();  // END of a package
-    } else {
-      const auto head = std::find_if(open.rbegin(), open.rend(), [&](auto* block) { return GoesOnWith(*block, part); });
-      if (head != open.rend()) (*head)->partner = &part;
+      End(part);
+    } else if (!open_.empty() && GoesOnWith(*open_.back(), part)) {
+      open_.back()->partner = &part;
     }
-    if (!part.begunBlock.empty()) open.push_back(&part);
+    if (!part.begunBlock.empty()) open_.push_back(&part);
   }
-  if (!isWhole && IsBeingWritten(open, last)) {
-    for (RoutinePart* part : open) part->breaksOff = true;
-    if (!parts.empty()) parts.front().breaksOff |= HoldsRoutines(parts.front());
-  } else if (!open.empty() && lastEnd && !open.front()->isMember) {
-    Pair(*open.front(), *lastEnd);  // The last END is that of the first block.
+
+  void Finish(const TSourceToken& last, bool isWhole) {
+    if (!isWhole && IsBeingWritten(open_, last)) {
+      for (RoutinePart* part : open_) part->breaksOff = true;
+      if (!parts_.empty()) parts_.front().breaksOff |= HoldsRoutines(parts_.front());
+    } else if (!open_.empty() && lastEnd_ && !open_.front()->isMember) {
+      Pair(*open_.front(), *lastEnd_);  // The last END is that of the first block.
+    }
   }
-}
+
+ private:
+  void End(RoutinePart& end) {
+    int& lackEnd = blocks_[end.endedBlock];
+    const auto head = FindHead(end, lackEnd > 0);
+    if (lackEnd < 0 && head != open_.rend() && IndentOf(**head) < SourceIndentOf(*end.first)) {
+      ++lackEnd;  // its own block, which stood further in, is missing
+      return;
+    }
+    const bool isPlain = end.endedBlock == u"begin";
+    if (head != open_.rend()) {
+      Pair(**head, end);
+      open_.erase(head.base() - 1, open_.end());
+    } else if (isPlain && HoldsRoutines(parts_.front())) {
+      end.partner = &parts_.front();
+    } else if (isPlain && lastEnd_) {  // The BEGIN of an earlier one is missing.
+      Pair(*lastEnd_->partner, end);
+    }
+    if (isPlain && end.partner) lastEnd_ = &end;
+  }
+
+  /// The block that the END ends. Where one lacks its own, it is that of a block that stands further in.
+  std::vector<RoutinePart*>::reverse_iterator FindHead(const RoutinePart& end, bool isOneMissing) {
+    const auto isOfKind = [&](const RoutinePart* head) { return head->begunBlock == end.endedBlock; };
+    const auto nearest = std::find_if(open_.rbegin(), open_.rend(), isOfKind);
+    const int indent = SourceIndentOf(*end.first);
+    if (!isOneMissing || nearest == open_.rend() || IndentOf(**nearest) <= indent) return nearest;
+    const auto aligned = std::find_if(
+        nearest, open_.rend(), [&](const RoutinePart* head) { return isOfKind(head) && IndentOf(*head) == indent; });
+    const bool endsPackage = open_.front()->isMember;
+    return aligned == open_.rend() && !endsPackage ? nearest : aligned;
+  }
+
+  std::vector<RoutinePart>& parts_;
+  OpenBlocks& blocks_;
+  std::vector<RoutinePart*> open_;
+  RoutinePart* lastEnd_ = nullptr;  // without a word behind it
+};
 
 }  // namespace
 
@@ -318,7 +333,9 @@ Routine ReadRoutine(TokenSpan tokens) {
   for (RoutinePart& part : parts) FindMissingWord(part, open);
   routine.lacksBegin = open[u"begin"] < 0;
   const bool isWhole = IsWord(reader.First(), u"end") && parts.back().endedBlock == u"begin";
-  FindPartners(parts, open, *tokens.Last, isWhole);
+  Partners partners(parts, open);
+  for (RoutinePart& part : parts) partners.Pass(part);
+  partners.Finish(*tokens.Last, isWhole);
   return routine;
 }
 
