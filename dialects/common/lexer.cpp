@@ -47,9 +47,6 @@ bool OpensBlock(const char16_t* at) {
   return depth >= 0;
 }
 
-/// The line without its comment.
-std::u16string_view CodeOf(std::u16string_view line) { return Trim(line.substr(0, line.find(u"--"))); }
-
 /// commit; with the line to itself, behind an empty line or where no name is due: unlike ON COMMIT PRESERVE ROWS, and
 /// `select id,` above a column called COMMIT. Nobody gives a table this alias.
 bool EndsTransaction(std::u16string_view above, int breaks, Words words) {

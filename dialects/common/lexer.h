@@ -35,6 +35,9 @@ constexpr bool OpensComment(const char16_t* at) {
 /// Neither blanks nor a line break nor a comment.
 inline bool IsSolid(const Lexeme& found) { return TSourceToken::IsSolid(found.kind, found.code); }
 
+/// The line without its comment.
+inline std::u16string_view CodeOf(std::u16string_view line) { return Trim(line.substr(0, line.find(u"--"))); }
+
 /// An operator that has a code of its own.
 struct NamedOperator {
   std::u16string_view text;

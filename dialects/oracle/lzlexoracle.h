@@ -30,6 +30,7 @@ class TLzLexerOracle final : public TLzDialectLexer {
   void OnInput() override;
   Lexeme ReadWatched(const char16_t* start) override;
   uint8_t MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) override;
+  bool EndsAboveCommand(std::u16string_view above, int breaks, const char16_t* next);
   bool HasWordLists() const { return !KeywordList.empty() || !NotKeywordList.empty(); }
   void TakeKindFromLists(std::u16string_view word, Lexeme& token) const;
   Lexeme ReadTerminator(const char16_t* start, Lexeme token);
@@ -50,6 +51,7 @@ class TLzLexerOracle final : public TLzDialectLexer {
   enum class Within : uint8_t { kNothing, kCommand, kStatement };
   Within within_ = Within::kNothing;
   oracle::StatementEnd statement_;
+  bool isOver_ = false;                  // an empty line stands above, and maybe comments
   bool singleLineComments_ = false;      // in what is no SQL, as SingleLineQuotes
   bool isMisplaced_ = false;             // the command stands where none can: it ends with a ";", too
   bool continues_ = false;               // the command's line ends with "-" so far

@@ -80,9 +80,13 @@ TSourceToken* EndOf(const TCustomSqlStatement& statement) {
   return isLeader ? end->NextSolidToken(-1) : end;
 }
 
-/// prompt ----: SQL*Plus takes the next line for more of the command, unless it is empty.
-bool MayGoOnInNextLine(const TSourceToken& command, TSourceToken& last) {
-  return command.Marks & tmNoSql && command.DbVendor() == DbVOracle && Trim(EndOfLine(last).GetText()).ends_with(u'-');
+/// prompt ----, and a query without its ";" above SPOOL OFF: SQL*Plus takes the next line for more of it, unless an
+/// empty one comes first.
+bool MayGoOnInNextLine(const TSourceToken& first, TSourceToken& last) {
+  if (first.DbVendor() != DbVOracle) return false;
+  if (first.Marks & tmNoSql) return Trim(EndOfLine(last).GetText()).ends_with(u'-');
+  const TSourceToken* next = last.NextSolidToken(1);
+  return next && next->Marks & tmNoSql && !last.IsTerminator() && !(last.Marks & tmEndsStatement);
 }
 
 /// Line breaks behind a stretch that begins and ends with these tokens.

@@ -21,7 +21,6 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVOracle, ".\nREM delete from emp; it's\n#set echo off\n"},
       {DbVOracle, "select a,b from dual\n.\nrem drop  table t\n/\n"},
       {DbVOracle, "create or replace package body s.k  wrapped\na000000\n1\nx8Kq+Zr/0aB+Ff==;a\n/\n"},
-      {DbVOracle, "select a,b from t\n\n-- done\nspool  off\nexit\n"},
       {DbVOracle, "select a,b from t\n@sub/where.sql  x\n/\n"},
       {DbVOracle, "create package body p as\n@@a-b.pkb\nend;\n/\n"},
       {DbVOracle, "prompt ----\n\nprompt b\nset a -\n\nspool c\n"},  // an empty line ends what a "-" would continue
@@ -53,6 +52,8 @@ TEST_F(AsWritten, NothingBesideIt) {
        "SELECT a,\n       b\nFROM   t\nGO\n:r C:\\x y.sql\n\nSELECT 3\n"},
       {DbVMssql, "insert into t values (\n:r,\n:out)", "INSERT INTO t\nVALUES      (:r,\n             :out)\n"},
       {DbVOracle, "update t\n\nset a=1\n\nwhere\n\nrun=2;", "UPDATE t\nSET    a = 1\nWHERE  run = 2;\n"},
+      {DbVOracle, "select a,b from t\n\n-- done\nspool  off\nprompt it's\nselect 1 from t;",
+       "SELECT a,\n       b\nFROM   t\n\n-- done\nspool  off\nprompt it's\n\nSELECT 1\nFROM   t;\n"},
       {DbVOracle, "!echo it's\nselect 1 from t;", "!echo it's\n\nSELECT 1\nFROM   t;\n"},
       {DbVDB2, "log it's;\nvalues ('a;   select   1')", "log it's;\nvalues ('a;   select   1')\n"},
       {DbVDB2, "echo it's;\nvalues 'a;   b';\n!rm /x/*;\nvalues 1;\n!echo don't;\nvalues 'c;   d';",
@@ -73,6 +74,9 @@ TEST_F(AsWritten, NothingBesideIt) {
       {DbVMysql, "select  a from t where a=\\N x y", "SELECT a\nFROM   t\nWHERE  a=\\N x y\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
+  GlobalFmtOpt.BlankLineBetweenStatements = false;  // but SQL*Plus needs the one that ends a query
+  EXPECT_EQ(Script(u"select a from t\n\nexec p\nselect b from t;\nexec q", DbVOracle).formatted(),
+            "SELECT a\nFROM   t\n\nexec p\nSELECT b\nFROM   t;\nexec q\n");
 }
 
 /// Once the quote is mended, each literal is what its author wrote.

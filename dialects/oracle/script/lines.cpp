@@ -1,4 +1,5 @@
 // How the scanner follows a script through its statements, its command lines and its "/" lines.
+#include "core/text.h"
 #include "dialects/oracle/lzlexoracle.h"
 #include "dialects/oracle/script/sqlplus.h"
 
@@ -84,10 +85,29 @@ uint8_t TLzLexerOracle::MarksOfBreaks(std::u16string_view above, int breaks, con
   if (within_ != Within::kStatement || statement_.language() == Language::kText) return 0;
   const bool isInUnit = statement_.language() == Language::kPlsql;
   const bool ends = isInUnit ? CreatesRoutine(next) || (breaks > 1 && kLetters(*next) && statement_.IsComplete())
-                             : EndsPlainStatement(above, breaks, next);
+                             : EndsPlainStatement(above, breaks, next) || EndsAboveCommand(above, breaks, next);
   if (!ends) return 0;
   BeginStatement();
   return tmEndsStatement;
+}
+
+/// SQL*Plus reads SQL up to an empty line, unless it is told otherwise: SPOOL OFF behind one is a command, even where
+/// the statement above has no end. SET may go on with an UPDATE, START WITH with a query, and a column be called HOST.
+bool TLzLexerOracle::EndsAboveCommand(std::u16string_view above, int breaks, const char16_t* next) {
+  const std::u16string_view line = CodeOf(above);
+  isOver_ = breaks > 1 ? !line.ends_with(u',') && !line.ends_with(u'(') : isOver_ && line.empty();
+  const int kind = statement_.kind();
+  const bool isQuery = kind == TC_SELECT || kind == TC_WITH;
+  if (!isOver_ || (!isQuery && kind != TC_INSERT && kind != TC_UPDATE && kind != TC_DELETE)) return false;
+
+  const std::u16string_view word(next, *next == u'@' ? next + 1 : SkipWhile(next, IsWordChar));
+  if (word.empty()) return false;  // a comment
+  const char16_t* const behind = SkipWhile(word.data() + word.size(), IsBlankOrBreak);
+  const std::u16string_view second = NextWord(behind);
+  const auto isSecond = [second](std::u16string_view known) { return SameTextIgnoreCase(second, known); };
+  constexpr CharSet goesOn(u",=.");
+  if (goesOn(*behind) || isSecond(u"by") || isSecond(u"from") || isSecond(u"with")) return false;
+  return (isQuery || !SameTextIgnoreCase(word, u"set")) && oracle::CommandOf(word, second) != oracle::Command::kNone;
 }
 
 // --- Commands --------------------------------------------------------------------------------------------------------

@@ -34,24 +34,6 @@ TSqlStatementType UnitTypeOf(const TSourceToken& first) {
   }
 }
 
-/// SQL*Plus reads SQL up to an empty line, unless it is told otherwise: SPOOL OFF behind one is a command, even where
-/// the statement has no end. SET may go on with an UPDATE, and START WITH with a query.
-/// The line breaks are among the landmarks up to `end`.
-void KeepCommandsBehindEmptyLines(const TSourceToken& first, const TSourceToken& last,
-                                  TokenLandmarks::Iterator landmark, TokenLandmarks::Iterator end) {
-  for (; landmark != end; ++landmark) {
-    const TSourceToken& token = **landmark;
-    const bool isInside = token.PosInList > first.PosInList && token.PosInList < last.PosInList;
-    if (!isInside || token.TokenKind != tkLineBreak) continue;
-    if (token.OwnerList->After(&token)->LineNo < token.LineNo + 2) continue;
-    TSourceToken* word = token.NextSolidToken(1);
-    const TSourceToken* next = After(word);
-    const bool goesOn = IsOneOf(Before(word), ',', '(') || IsOneOf(next, ',', '=', '.', TC_WITH, TC_BY) ||
-                        (IsOneOf(word, TC_SET) && !IsOneOf(&first, TC_SELECT, TC_WITH));
-    if (!goesOn && CommandOf(word->GetText(), next ? next->GetText() : u"") != Command::kNone) word->Marks |= tmNoSql;
-  }
-}
-
 /// The body of a package or type counts as the package or type.
 TSqlStatementType WithoutBody(TSqlStatementType type) {
   if (type == sstOracleCreatePackageBody) return sstplsql_createpackage;
@@ -65,17 +47,11 @@ void SplitOracleStatements(TCustomVorantisParser& component) {
   auto end = landmarks.begin();
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
     if (first.Marks & tmNoSql) return LastOfCommand(first);
-    const auto start = end;
     end = std::ranges::find_if(end, landmarks.end(), [&](const TSourceToken* token) {
       return token->Marks & tmEndsStatement && token->PosInList > first.PosInList;
     });
-    const TSourceToken& last = end == landmarks.end()              ? *component.SourceTokenList.LastSolidToken()
-                               : IsOneOf(*end, '/', TC_LINE_BREAK) ? *Before(*end)
-                                                                   : **end;
-    if (IsOneOf(&first, TC_SELECT, TC_WITH, TC_INSERT, TC_UPDATE, TC_DELETE)) {
-      KeepCommandsBehindEmptyLines(first, last, start, end);
-    }
-    return last;
+    if (end == landmarks.end()) return *component.SourceTokenList.LastSolidToken();
+    return IsOneOf(*end, '/', TC_LINE_BREAK) ? *Before(*end) : **end;
   });
 }
 

@@ -47,10 +47,11 @@ void StatementEnd::ReadFirstWords(int code, std::u16string_view text) {
     language_ = SameTextIgnoreCase(text, u"source") ? Language::kText : Language::kSql;
   } else if (StartsUnit(code, behindCreate)) {
     language_ = Language::kPlsql;
-    unit_ = code;
+    kind_ = code;
     open_.push_back(Open::kHead);
   } else if (behindCreate ? !GoesOnWithCreate(code, text) : code != TC_CREATE) {
     language_ = Language::kSql;
+    kind_ = code;
   }
 }
 
@@ -69,7 +70,7 @@ bool StatementEnd::ReadUnit(int code) {
       if (IsIn(Open::kSubprogram)) open_.pop_back();
       break;
     case TC_BODY:
-      if (IsIn(Open::kHead) && before_ == unit_) unit_ = TC_BODY;
+      if (IsIn(Open::kHead) && before_ == kind_) kind_ = TC_BODY;
       break;
     case TC_ORACLE_TRIGGER:
       if (IsIn(Open::kHead) && before_ == TC_ORACLE_COMPOUND) open_.back() = Open::kMembers;
@@ -109,18 +110,18 @@ bool StatementEnd::IsExternal(int code, std::u16string_view text) const {
 
 /// PACKAGE BODY s.p WRAPPED
 bool StatementEnd::IsWrapped(int code, std::u16string_view text) const {
-  const bool isBehindName = beforeThat_ == '.' || (beforeThat_ != 0 && beforeThat_ == unit_);
+  const bool isBehindName = beforeThat_ == '.' || (beforeThat_ != 0 && beforeThat_ == kind_);
   return code == TC_IDENTIFIER && isBehindName && open_.size() == 1 && IsIn(Open::kHead) &&
          SameTextIgnoreCase(text, u"wrapped");
 }
 
 /// IS or AS
 void StatementEnd::ReadIs() {
-  if (IsIn(Open::kSubprogram) || (IsIn(Open::kHead) && (unit_ == TC_PROCEDURE || unit_ == TC_FUNCTION))) {
+  if (IsIn(Open::kSubprogram) || (IsIn(Open::kHead) && (kind_ == TC_PROCEDURE || kind_ == TC_FUNCTION))) {
     open_.back() = Open::kDeclarations;
-  } else if (IsIn(Open::kHead) && (unit_ == TC_PACKAGE || unit_ == TC_BODY)) {
+  } else if (IsIn(Open::kHead) && (kind_ == TC_PACKAGE || kind_ == TC_BODY)) {
     open_.back() = Open::kMembers;
-  } else if (IsIn(Open::kMembers) && unit_ == TC_ORACLE_TRIGGER &&
+  } else if (IsIn(Open::kMembers) && kind_ == TC_ORACLE_TRIGGER &&
              (before_ == TC_ORACLE_STATEMENT || before_ == TC_ORACLE_ROW)) {  // BEFORE EACH ROW IS
     open_.push_back(Open::kDeclarations);
   }

@@ -21,6 +21,8 @@ class StatementEnd {
   /// True when the statement ends with the token.
   bool Read(int code, std::u16string_view text);
   Language language() const { return language_; }
+  /// The code of the word that says what it is: SELECT, PACKAGE, TRIGGER, BEGIN ..; BODY of a body.
+  int kind() const { return kind_; }
   /// The last END of a unit has been read, or the name behind it, and no more than a ";" can follow.
   bool IsComplete() const;
 
@@ -44,7 +46,7 @@ class StatementEnd {
   bool IsIn(Open open) const { return !open_.empty() && open_.back() == open; }
 
   Language language_ = Language::kNotKnown;
-  int unit_ = 0;  // the code of the word that says what it is: PACKAGE, TRIGGER, BEGIN ..; BODY of a body
+  int kind_ = 0;
   std::vector<Open> open_;
   int parentheses_ = 0;
   int before_ = 0, beforeThat_ = 0;  // the codes of the last two tokens
