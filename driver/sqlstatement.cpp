@@ -141,6 +141,8 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     if (code == '(') ++depth;
     if (code == ')' && --depth == 0 && end < 0) end = i;
     if (end < 0 || depth != 0) continue;
+    // CREATE TABLE t (a) SA SELECT ..: the word is no option, but a misspelt AS
+    if (code == TC_SELECT && !isInQuery && !BreaksLineBefore(*SourceTokens[i])) return false;
     if (StartsNextStatement(*SourceTokens[i], isInQuery)) count = i;
     isInQuery |= code == TC_AS;
   }
