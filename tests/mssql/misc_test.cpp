@@ -32,6 +32,7 @@ TEST(MssqlMisc, IsSound) {
       u"waitfor delay '0:01'; waitfor time @t; waitfor (receive * from q); waitfor (receive convert(xml, a) b from q), "
       u"timeout 500;",
       u"receive top (1) a b, cast(c as xml) from dbo.q into @t where conversation_handle = @h",
+      u"while 1 = 1 begin receive convert(xml, a) b from q end",
       u"begin dialog conversation @h from service [a] to service 'b', 'i' on contract c with lifetime = 60, encryption "
       u"= off",
       u"begin dialog @h from service a to service @b with related_conversation = @r, lifetime = 60",

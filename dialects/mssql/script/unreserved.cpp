@@ -18,6 +18,10 @@ bool IsNameDueBehind(const TSourceToken* token) {
                                        TC_MSSQL_SCHEMA, TC_MSSQL_STATISTICS, TC_MSSQL_TRIGGER);
 }
 
+bool IsReservedCall(const TSourceToken* word) {
+  return IsWord(word, u"coalesce", u"convert", u"left", u"nullif", u"right") && IsOneOf(After(word), '(');
+}
+
 bool EndsStatementBefore(const TSourceToken* next) {
   return !next || StartsLine(*next) || IsOneOf(next, ';', TC_ELSE, TC_END) || TLzSqlCmds::FindRow(next, DbVMssql);
 }
@@ -37,7 +41,8 @@ bool IsNameAmongNeighbours(const TSourceToken& word) {
     case TC_MINUS:
       return mayNameTransaction || IsOneOf(before, TC_ON) || !IsOneOf(next, TC_SELECT, TC_ALL, TC_VALUES, TC_WITH, '(');
     case TC_RECEIVE:
-      return !IsName(next) && !IsOneOf(next, TC_AT_VARIABLE, TC_MSSQL_TOP, '*') && !IsOneOf(before, '(');
+      return !IsName(next) && !IsOneOf(next, TC_AT_VARIABLE, TC_MSSQL_TOP, TC_CASE, '*') && !IsReservedCall(next) &&
+             !IsOneOf(before, '(');
     case TC_SEND:
       return !IsOneOf(next, TC_ON) || !IsOneOf(After(next), TC_MSSQL_CONVERSATION) ||
              !IsOneOf(word.NextSolidToken(3), TC_AT_VARIABLE);
