@@ -120,9 +120,9 @@ class ScriptEnds final : public EndFinder {
     return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
 
-  /// SHOW CREATE PROCEDURE p, XA COMMIT, unlike OPEN SELECT
+  /// SHOW CREATE PROCEDURE p, XA COMMIT
   bool GoesOn(const TSourceToken& word) const {
-    return Before(&word) == first_ && !DemandsName(first_) && !IsOneOf(first_, TC_ALTER, TC_CREATE);
+    return Before(&word) == first_ && IsWord(first_, u"desc", u"describe", u"explain", u"show", u"xa");
   }
 
   /// GRANT SELECT, UPDATE ON t
@@ -151,9 +151,10 @@ class ScriptEnds final : public EndFinder {
 /// COMMIT, END, and in a line of its own x := 1 or p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
-  const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && !StartsLine(word);
+  const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && (!StartsLine(word) || IsOneOf(After(&word), ';'));
   if (isBehindEnd && !OnlyStarts(word) && !IsOneOf(&word, TC_ALTER, TC_DROP, TC_END)) return false;
-  if (IsOneOf(&word, TC_FETCH) && IsWord(After(&word), u"first", u"next")) return false;  // 5 ROWS ONLY
+  // FETCH FIRST 5 ROWS ONLY, FOR UPDATE OF a
+  if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
          (IsName(&word) && StartsLine(word) && IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN));
@@ -185,7 +186,9 @@ class RoutineEnds final : public EndFinder {
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (IsOperand(word) || IsInHead(word)) return false;
-    if (!StartsLine(word)) return WantsEndBefore(&word) && !IsWord(reader_.First(), u"declare");  // CONTINUE HANDLER
+    if (!StartsLine(word) && !StartsAnywhere(word, starts)) {
+      return WantsEndBefore(&word) && !IsWord(reader_.First(), u"declare");  // CONTINUE HANDLER
+    }
     if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE, TC_END)) return false;                                // of a CASE
@@ -193,10 +196,16 @@ class RoutineEnds final : public EndFinder {
       return starts && (reader_.IsInBody() || IsApart(word)) && !IsWord(reader_.First(), u"declare") &&
              (isUnread_ || IsUnread(word));
     }
-    if (!reader_.IsInBody()) return IsOneOf(&word, TC_BEGIN);  // x number(5
-    const bool isCall = !starts && IsOneOf(After(&word), '(');
-    if (isCall && word.ColumnNo > reader_.First()->ColumnNo) return false;  // the vaules (1) of INSERT
+    if (!reader_.IsInBody()) return IsOneOf(&word, TC_BEGIN);                // x number(5
+    if (!starts && word.ColumnNo > reader_.First()->ColumnNo) return false;  // the vaules (1) of INSERT
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
+  }
+
+  /// In the middle of a line as well: END WHILE DELETE FROM t, but not GRANT SELECT, UPDATE ON t
+  bool StartsAnywhere(const TSourceToken& word, bool starts) const {
+    const TSourceToken* before = Before(&word);
+    if (IsOneOf(before, '(', ',') || (before == reader_.First() && !IsOneOf(before, TC_END))) return false;
+    return (starts && OnlyStarts(word)) || IsOneOf(&word, TC_BEGIN) || OpensControl(word);
   }
 
   /// A line that begins so goes on with nothing: EXCEPTION WHEN, UNTIL x > 3, FUNCTION f, whatever follows END, and

@@ -24,14 +24,15 @@ struct Piece {
 /// The routine ends in the middle of a line, or further in than it begins: that END may be meant for END IF; Or it has
 /// no END, and its BEGIN is missing, too.
 bool MayGoOn(const Piece& routine) {
-  const TSourceToken &first = *routine.first, *end = Before(routine.last), *next = After(routine.last);
+  const TSourceToken &first = *routine.first, *next = After(routine.last);
   const bool isRoutine = IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : IsOneOf(&first, TC_BEGIN, TC_DECLARE);
   if (!isRoutine || !next || routine.last->IsDelimiter()) return false;
   const auto standsFurtherIn = [&](const TSourceToken& token) { return SourceIndentOf(token) > SourceIndentOf(first); };
+  const TSourceToken* end = Before(routine.last);
   if (!IsOneOf(end, TC_END)) end = Before(end);  // END p;
+  if (!IsOneOf(end, TC_END)) return SourceBreaksBefore(*next) <= 1 || standsFurtherIn(*next);
   const bool isOneLine = end->LineNo == first.LineNo && end->LineNo != next->LineNo;  // BEGIN NULL; END;
-  if (IsOneOf(end, TC_END)) return StartsLine(*end) ? standsFurtherIn(*end) : !isOneLine;
-  return SourceBreaksBefore(*next) <= 1 || standsFurtherIn(*next);
+  return StartsLine(*end) ? standsFurtherIn(*end) : !isOneLine;
 }
 
 }  // namespace

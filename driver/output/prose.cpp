@@ -110,7 +110,7 @@ bool IsSentence(const TSourceToken& first, const Line& line) {
 /// Unlike another line in the middle of a statement, (5 rows affected) and *** new *** go on with no SQL.
 bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement) {
   if (IsPlainWord(first)) {
-    return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"declare", u"values");
+    return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"declare", u"function", u"values");
   }
   const TSourceToken* next = first.NextSolidToken(1);
   return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u")");

@@ -163,6 +163,15 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "BEGIN\n    SELECT a\n    INTO   b\n    FROM   t\n    FOR UPDATE\n    x := 1;\nEND;\n/\n"},
       {DbVOracle, "begin\nselect = a from t\ndelete from t\ncommit;\nend;",
        "BEGIN\n    SELECT = a\n    FROM   t\n    DELETE FROM t\n    COMMIT;\nEND;\n"},
+      {DbVOracle, "begin insert into t (a;\nselect b from u; end;",
+       "BEGIN\n    INSERT INTO t\n                (\n                            a;\n\n    SELECT b\n    FROM   "
+       "u;\nEND;\n"},
+      {DbVOracle, "create package p is\nfunction f a int) return int;\nend;",
+       "CREATE PACKAGE p\nIS\n  FUNCTION f a int)\n    RETURN int;\nEND;\n"},
+      {DbVMysql, "create procedure p() begin call q(1) if a = 1 then set b = 2; end if delete from t where a = 1; end;",
+       "CREATE PROCEDURE p()\nBEGIN\n  CALL q(1)\n  IF a = 1 THEN\n    SET b = 2;\n  END IF\n  DELETE FROM t\n  WHERE  "
+       "a "
+       "= 1;\nEND;\n"},
       {DbVOracle, "begin x := = 1; end create table t (a int);",
        "BEGIN\n    x := = 1;\nEND\nCREATE TABLE t\n  (\n     a INT\n  );\n"},
       {DbVMysql, "insert into t (a) values (1)\n\n/* b\n   c */\ninsert into u (a) values (2);",
