@@ -305,7 +305,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
     TLzCustomLexer& lexer = Lexer(statement.Vendor());
     std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, missing_);
     if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
-    if (text && !part_.IsPart()) FormatAgain(statement, end, lexer, missing_.ends, *text);
+    if (text && !missing_.ends.empty() && !part_.IsPart()) FormatAgain(statement, end, lexer, *text);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

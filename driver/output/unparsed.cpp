@@ -175,27 +175,6 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   return result;
 }
 
-/// SELECT, SET and the like go on with a statement as well. They tell of another one behind an end, also a missing one,
-/// and anywhere in a text that lacks an end which it needs.
-bool MayBeginStatement(const TSourceToken& word, const std::vector<int>& missingEnds) {
-  if (!TLzSqlCmds::BeginsSql(&word, word.DbVendor())) return false;
-  const bool lacksEnd = !missingEnds.empty() && !NeedsNoEnds(word.DbVendor());
-  if (lacksEnd || !IsWord(&word, u"(", u"begin", u"select", u"set", u"values", u"with")) return true;
-  const TSourceToken* before = word.NextSolidToken(-1);
-  return before && (before->IsTerminator() || std::ranges::binary_search(missingEnds, before->PosInList));
-}
-
-/// Such a word stands at the start of a line in only one of the source and the text.
-bool MovesStatements(const MarkedText& marked, const std::vector<int>& missingEnds) {
-  const std::u16string_view text = marked.text;
-  return std::ranges::any_of(marked.tokens, [&](const OutputToken& written) {
-    const TSourceToken& word = *written.token;
-    const size_t gap = text.substr(0, written.start).find_last_not_of(u" \t") + 1;
-    const bool startsLine = !gap || text[gap - 1] == u'\n';
-    return startsLine != StartsLine(word) && MayBeginStatement(word, missingEnds);
-  });
-}
-
 /// Gives the tokens the gaps and the case that they have in the text. False for EXEC ('select ..'), of which the text
 /// has been laid out, too: it has an indent of its own.
 bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
@@ -275,9 +254,8 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
   return result && TakeLayout(*result, *first.OwnerList);
 }
 
-void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer,
-                 const std::vector<int>& missingEnds, MarkedText& marked) {
-  if ((missingEnds.empty() && NeedsNoEnds(end.DbVendor())) || !MovesStatements(marked, missingEnds)) return;
+void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer, MarkedText& marked) {
+  if (NeedsNoEnds(end.DbVendor())) return;
   std::u16string source = marked.text;
   if (end.IsDelimiter()) {
     if (end.DbVendor() == DbVMysql) return;  // it would need its DELIMITER line, too
