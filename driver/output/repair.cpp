@@ -193,7 +193,7 @@ class RoutineRepair {
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
     // The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
     // itself.
-    constexpr int kReadings = 3;
+    constexpr int kReadings = 5;
     const TSourceToken* unexpected = UnexpectedIn(part);
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);

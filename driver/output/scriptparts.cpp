@@ -91,7 +91,7 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
 }
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
-  constexpr int kMostReadings = 5;
+  constexpr int kMostReadings = 7;
   if (depth >= kMostReadings) return {};
   std::vector<Failed> failed;
   const std::u16string text =
