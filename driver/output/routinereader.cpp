@@ -21,7 +21,9 @@ const TSourceToken* KindOfObject(const TSourceToken& create) {
 }
 
 bool CreatesUnit(const TSourceToken& create) {
-  return IsWord(KindOfObject(create), u"function", u"package", u"proc", u"procedure", u"trigger", u"type");
+  const TSourceToken* kind = KindOfObject(create);
+  return IsWord(kind, u"function", u"package", u"proc", u"procedure", u"trigger", u"type") ||
+         IsWord(kind, u"begin", u"declare");  // nobody has typed the rest of the head yet
 }
 
 // --- Reading ---------------------------------------------------------------------------------------------------------
