@@ -194,11 +194,13 @@ class RoutineRepair {
     // The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
     // itself.
     constexpr int kReadings = 5;
-    const TSourceToken* unexpected = UnexpectedIn(part);
+    const TSourceToken *unexpected = UnexpectedIn(part), *last = part.end;
+    const TSourceToken* next = last->NextSolidToken(1);
+    if (IsWord(last, u"as", u"is") && IsWord(next, u"begin")) last = next;  // @a AS, where its type is to come
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
       if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;
-      return at <= place(part.end) && (at >= first || depth_ >= kReadings);
+      return at <= place(last) && (at >= first || depth_ >= kReadings);
     });
   }
 
