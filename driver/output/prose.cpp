@@ -6,6 +6,7 @@
 #include "core/layout.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
+#include "driver/output/routinereader.h"
 #include "driver/output/text.h"
 #include "nodes/tokenspan.h"
 
@@ -93,8 +94,9 @@ Line::Line(const TSourceToken& first) {
   }
 }
 
-/// CREATE INDEX i ON dbo. and COMMENT ON COLUMN t. end with half a name.
+/// CREATE INDEX i ON dbo., CREATE OR ALTER PROC dbo. and COMMENT ON COLUMN t. end with half a name.
 bool IsCommand(const TSourceToken& first, const TSourceToken& last) {
+  if (IsWord(&first, u"create") && CreatesUnit(first)) return true;
   const TSqlCmd* row = TLzSqlCmds::FindRow(&first, first.DbVendor());
   return row && (!row->Words.empty() || MarkPhrasesAndCountOthers(first, last) < 2);
 }
