@@ -62,7 +62,8 @@ const StandIn* StandInForHead(const RoutinePart& head) {
   if (IsInlineFunction(head)) return &kInlineFunction;
   if (!CreatesUnit(create)) return nullptr;
   if (create.DbVendor() != DbVOracle) return isMssql ? &kUnit : &kRoutine;
-  if (IsWord(kind, u"package")) return IsWord(kind->NextSolidToken(1), u"body") ? &kBody : &kPackage;
+  if (head.missingWord == u"body" || IsWord(kind->NextSolidToken(1), u"body")) return &kBody;
+  if (IsWord(kind, u"package")) return &kPackage;
   return IsWord(kind, u"trigger") ? &kTrigger : &kUnit;
 }
 
@@ -271,7 +272,7 @@ class RoutineRepair {
     std::u16string behind(standIn->behind);
     if (part.missingWord == u"as") {
       behind += end->IsTerminator() ? u" as x int" : u" as";
-    } else if (!part.missingWord.empty()) {
+    } else if (!part.missingWord.empty() && part.missingWord != u"body") {
       (behind += u' ') += part.missingWord;
       const TSourceToken* branch = BranchIn(part);
       if (branch) last = branch->NextSolidToken(-1);

@@ -162,6 +162,12 @@ bool NeedsAs(const RoutinePart& head) {
   return IsWord(kind, u"function", u"proc", u"procedure");
 }
 
+/// CREATE PACKAGE pk AS, and CREATE PACKAGE BODY AS, where the name is to come
+bool LacksBody(const RoutinePart& head) {
+  const TSourceToken* kind = KindOfObject(*head.first);
+  return IsWord(kind, u"package") && (!IsWord(kind->NextSolidToken(1), u"body") || kind->NextSolidToken(2) == head.end);
+}
+
 /// CREATE PROCEDURE p BEGIN, CREATE PROCEDURE p x int; BEGIN, and those of a package
 void FindMissingAs(std::vector<RoutinePart>& parts) {
   const bool isInPackage = !parts.empty() && HoldsRoutines(parts.front());
@@ -328,6 +334,7 @@ Routine ReadRoutine(TokenSpan tokens) {
   for (RoutinePart& part : parts) {
     part.begunBlock = BegunBlock(part);
     part.isMember = part.begunBlock == u"begin" && !part.isInBody && HoldsRoutines(parts.front());
+    if (part.isMember && LacksBody(parts.front())) parts.front().missingWord = u"body";
     if (IsWord(part.first, u"end")) part.endedBlock = EndedBlock(*part.first);
   }
   if (IsReadAsMssql(tokens.First->DbVendor()) || tokens.First->DbVendor() == DbVOracle) FindMissingAs(parts);
