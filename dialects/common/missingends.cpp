@@ -182,7 +182,7 @@ class RoutineEnds final : public EndFinder {
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (reader_.HasEnded()) return false;
     if (OpensPart(word)) return true;
-    if (!StartsInRoutine(word)) return false;
+    if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
     if (IsOperand(word) || IsInHead(word)) return false;
@@ -199,6 +199,13 @@ class RoutineEnds final : public EndFinder {
     if (!reader_.IsInBody()) return IsOneOf(&word, TC_BEGIN);                // x number(5
     if (!starts && word.ColumnNo > reader_.First()->ColumnNo) return false;  // the vaules (1) of INSERT
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
+  }
+
+  /// DECLARE EXIT HANDLER FOR NOT FOUND BEGIN, and whatever stands further in
+  bool GoesOnWithDeclaration(const TSourceToken& word) const {
+    const TSourceToken& first = *reader_.First();
+    return IsWord(&first, u"declare") && IsWord(first.NextSolidToken(2), u"cursor", u"handler") && StartsLine(word) &&
+           (IsOneOf(&word, TC_BEGIN, TC_FOR) || word.ColumnNo > first.ColumnNo);
   }
 
   /// In the middle of a line as well: END WHILE DELETE FROM t, but not GRANT SELECT, UPDATE ON t
@@ -240,8 +247,6 @@ class RoutineEnds final : public EndFinder {
   /// <<label>>, BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t; but not what a handler brings
   bool OpensControl(const TSourceToken& word) const {
     if (!reader_.IsInBody()) return false;
-    const TSourceToken& first = *reader_.First();
-    if (IsWord(&first, u"declare") && (IsOneOf(&word, TC_BEGIN) || word.ColumnNo > first.ColumnNo)) return false;
     if (IsOneOf(&word, TC_FOR)) return IsWord(word.NextSolidToken(2), u"in");
     return IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
            !IsWord(After(&word), u"exists");
