@@ -181,6 +181,7 @@ class RoutineEnds final : public EndFinder {
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (reader_.HasEnded()) return false;
+    if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
     if (OpensPart(word)) return true;
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
