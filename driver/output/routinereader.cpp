@@ -348,4 +348,13 @@ Routine ReadRoutine(TokenSpan tokens) {
   return routine;
 }
 
+bool LacksBlockWord(TokenSpan tokens) {
+  const TSourceToken* first = tokens.First;
+  if (IsWord(first, u"create") ? !CreatesUnit(*first) : !IsWord(first, u"begin", u"declare")) return false;
+  const Routine routine = ReadRoutine(tokens);
+  return routine.lacksBegin || std::ranges::any_of(routine.parts, [](const RoutinePart& part) {
+           return part.LacksEnd() || part.LacksHead() || part.breaksOff || !part.missingWord.empty();
+         });
+}
+
 }  // namespace vorantis

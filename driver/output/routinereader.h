@@ -69,5 +69,7 @@ struct Routine {
   bool lacksBegin = false;             ///< there is an END too many
 };
 Routine ReadRoutine(TokenSpan tokens);
+/// A BEGIN, an IF or an END is missing: where, only the lines tell.
+bool LacksBlockWord(TokenSpan routine);
 
 }  // namespace vorantis

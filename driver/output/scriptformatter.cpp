@@ -305,7 +305,10 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
     TLzCustomLexer& lexer = Lexer(statement.Vendor());
     std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, missing_);
     if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
-    if (text && !missing_.ends.empty() && !part_.IsPart()) FormatAgain(statement, end, lexer, *text);
+    if (text && !part_.IsPart()) {  // where the lines have told what is missing, they may tell more now
+      const bool lacksWords = !missing_.ends.empty() || LacksBlockWord({first, tokens_[lastOwn->PosInList]});
+      if (lacksWords) FormatAgain(statement, end, lexer, *text);
+    }
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {
