@@ -223,8 +223,8 @@ bool IsUnfinished(const TSourceToken& word) {
   switch (word.OldCode()) {
     case TC_OVER:  // RANK() OVER
       return true;
-    case TC_CONSTRAINT:  // ADD CONSTRAINT UNIQUE; a column of that name has a type
-      return !next || next->ObjectKind != lokDatatype;
+    case TC_CONSTRAINT:  // ADD CONSTRAINT UNIQUE; a column of that name has a type, but for those of a view
+      return word.ObjectKind == lokDatatype || !next || (next->ObjectKind != lokDatatype && !IsSign(next, u",)"));
     case TC_INCLUDE:  // UPDATE t INCLUDE (a) SET ..
       return IsSign(next, u"(");
     case TC_LOOP:  // LOOP; is no call, unlike execute; and pk.loop;
