@@ -62,12 +62,12 @@ void DecodeParts(Parts& p, const TLz_List& arguments) {
   });
 }
 
-/// ORDER [SIBLINGS] BY items
+/// ORDER [SIBLINGS] BY items [OFFSET 5 ROWS]
 void OrderByParts(Parts& p, TLz_DummyNode* clause) {
   const auto keywords = [&] {
     p.kw(clause->NodeToken(0), u"order").kw(clause->NodeToken(1), u"by").tokens(*clause, 2);
   };
-  p.within(clause, [&] { p.optional(keywords, {}, [&] { p.list(clause->List1()); }); });
+  p.within(clause, [&] { p.optional(keywords, {}, [&] { p.list(clause->List1()).child(clause->Node1); }); });
 }
 
 }  // namespace
