@@ -191,6 +191,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       // These words start nothing.
       {DbVMysql, "select a from t order by a desc\nupdate u set b=replace(b, 'x', 'y');",
        "SELECT   a\nFROM     t\nORDER BY a DESC\nUPDATE u\nSET    b = replace(b, 'x', 'y');\n"},
+      {DbVOracle, "update t set a = case when b = 1 then 2\nend\nselect a from u;",
+       "UPDATE t\nSET    a = CASE\n             WHEN b = 1 THEN 2\n           END\nSELECT a\nFROM   u;\n"},
       {DbVMysql, "select a from t where\nset b=2;", "SELECT a\nFROM   t\nWHERE  SET b = 2;\n"},
       {DbVMysql, "select a from t\ninsert into u values (1)\non duplicate key\nupdate b=3;",
        "SELECT a\nFROM   t\nINSERT INTO u\nVALUES      (\n                        1\n            )\nON DUPLICATE KEY "
