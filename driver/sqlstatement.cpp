@@ -144,7 +144,7 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
     // CREATE TABLE t (a) SA SELECT ..: the word is no option, but a misspelt AS
     if (code == TC_SELECT && !isInQuery && !BreaksLineBefore(*SourceTokens[i])) return false;
     if (StartsNextStatement(*SourceTokens[i], isInQuery)) count = i;
-    isInQuery |= code == TC_AS;
+    isInQuery |= code == TC_AS && !IsWord(SourceTokens[i]->NextSolidToken(-1), u"store");  // LOB (a) STORE AS b
   }
   // A parenthesis too many is no option: (a int), b int REFERENCES u ON DELETE SET NULL)
   for (const TSourceToken& token : SourceTokens.Stretch(count, SourceTokens.Count() - 1)) {

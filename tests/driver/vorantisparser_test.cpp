@@ -146,6 +146,7 @@ TEST(VorantisParser, StatementWithoutItsSemicolon) {
       {DbVDB2, u"create table t (a int) in s\ntruncate table u;", "truncate(2,1)"},
       {DbVMysql, u"create table t (a int)\ncreate tabel u (a int);", "create(2,1)"},
       {DbVOracle, u"create table t (a) sa select a from u;", "sa(1,20)"},
+      {DbVOracle, u"create table t (a clob) lob (a) store as l\nselect a from t;", "select(2,1)"},
       {DbVMysql, u"create table t (a int) x=1 default character set utf8 engine=merge\nlock=none;", ""},
       {DbVDB2, u"create table t (a int) on commit delete rows on rollback delete rows;", ""},
       {DbVOracle, u"create global temporary table t (a int) on commit\ndelete rows;", ""},
