@@ -83,7 +83,8 @@ Line::Line(const TSourceToken& first) {
     if (IsPlainWord(*last) || last->TokenKind == tkNumber) {
       signs += std::exchange(signsBehind, 0);
       isSql |= words && JoinsSql(*last);
-      isEnglish |= IsEnglish(*last);
+      const bool isUser = IsWord(last, u"will") && IsWord(lastWord, u"from", u"to", u"user");
+      isEnglish |= IsEnglish(*last) && !isUser;
       lastWord = last;
       ++words;
     } else if (IsData(*last)) {

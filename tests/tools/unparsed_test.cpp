@@ -233,6 +233,7 @@ TEST_F(Unparsed, RareStatements) {
        "TRUNCATE TABLE t IGNORE DELETE TRIGGERS IMMEDIATE;\n"},
       {DbVDB2, "truncate table t\ndrop storage immediate;", "TRUNCATE TABLE t DROP STORAGE IMMEDIATE;\n"},
       {DbVDB2, "alter table t\ndrop column comment cascade;", "ALTER TABLE t\nDROP COLUMN comment CASCADE;\n"},
+      {DbVOracle, "grant select on t to will;", "GRANT SELECT ON t TO will;\n"},
       {DbVMysql, "xa commit 'x';", "XA COMMIT 'x';\n"},
       {DbVMysql, "show create procedure p;", "SHOW CREATE PROCEDURE p;\n"},
       {DbVOracle, "create audit policy p\nactions delete on t, insert on t;",
