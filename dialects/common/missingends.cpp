@@ -49,7 +49,7 @@ const TSourceToken* BehindName(const TSourceToken* token) {
 bool BeginsClause(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
   if (IsOneOf(&word, '(')) return false;
-  if (IsWord(&word, u"at", u"case", u"end", u"fetch", u"for", u"ignore", u"log", u"offset", u"window")) return true;
+  if (IsWord(&word, u"at", u"case", u"end", u"fetch", u"ignore", u"log", u"offset", u"window")) return true;
   if (IsOneOf(next, '(', TC_BY, TC_JOIN)) return true;
   const TSourceToken* behind = BehindName(IsOneOf(next, '.') ? &word : next);
   if (IsWord(behind, u"in", u"like")) return !IsName(After(behind));  // unlike orders in March

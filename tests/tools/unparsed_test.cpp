@@ -182,6 +182,9 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "select a from\nDELIMITER $$\ncreate procedure p() begin\nupdate t set\nDELIMITER ;\nselect a",
        "SELECT a\nFROM\n\nDELIMITER $$\n\nCREATE PROCEDURE p()\nBEGIN\n  UPDATE t\n  SET\n\nDELIMITER ;\n\nSELECT "
        "a\n"},
+      {DbVOracle, "drop table t\nFor each customer  one row\ndrop table u;",
+       "DROP TABLE t\nFor each customer  one row\nDROP TABLE u;\n"},
+      {DbVOracle, "select a from t where b=1\nc like 'x'", "SELECT a\nFROM   t\nWHERE  b = 1\n       c LIKE 'x'\n"},
       {DbVOracle, "select a from t where\n\ncommit;", "SELECT a\nFROM   t\nWHERE\n\nCOMMIT;\n"},
       {DbVDB2, "alter table t\nalter table u add a int;", "ALTER TABLE t\nALTER TABLE u\n  ADD a INT;\n"},
       {DbVMysql, "select a from t\nlock tables t write;", "SELECT a\nFROM   t\nLOCK TABLES t WRITE;\n"},
