@@ -21,7 +21,8 @@ bool IsRoutine(const TSourceToken* first) {
 }
 
 bool BeginsStatement(const TSourceToken& word) {
-  return IsOneOf(&word, TC_WITH) || TLzSqlCmds::FindRow(&word, word.DbVendor());
+  const bool isReplaced = IsOneOf(&word, TC_CREATE) && IsOneOf(After(&word), TC_OR);  // whatever kind it is of
+  return isReplaced || IsOneOf(&word, TC_WITH) || TLzSqlCmds::FindRow(&word, word.DbVendor());
 }
 
 /// IN (SELECT .., FINAL TABLE (INSERT .., WAITFOR (RECEIVE .., and a column's name; unlike INSERT INTO t (UPDATE ..

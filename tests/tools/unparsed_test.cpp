@@ -185,6 +185,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "drop table t\nFor each customer  one row\ndrop table u;",
        "DROP TABLE t\nFor each customer  one row\nDROP TABLE u;\n"},
       {DbVOracle, "select a from t where b=1\nc like 'x'", "SELECT a\nFROM   t\nWHERE  b = 1\n       c LIKE 'x'\n"},
+      {DbVOracle, "alter table t\n\ncreate or replace editionable view v as select a from t;",
+       "ALTER TABLE t\n\nCREATE OR REPLACE EDITIONABLE VIEW v AS\nSELECT a\nFROM   t;\n"},
       {DbVOracle, "select a from t where\n\ncommit;", "SELECT a\nFROM   t\nWHERE\n\nCOMMIT;\n"},
       {DbVDB2, "alter table t\nalter table u add a int;", "ALTER TABLE t\nALTER TABLE u\n  ADD a INT;\n"},
       {DbVMysql, "select a from t\nlock tables t write;", "SELECT a\nFROM   t\nLOCK TABLES t WRITE;\n"},
