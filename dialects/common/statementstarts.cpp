@@ -119,7 +119,7 @@ bool StatementStarts::Starts(const TSourceToken& token, const TSourceToken* befo
 void StatementStarts::Open(const TSourceToken& token) {
   open_ = token.TokenCode;
   inMerge_ |= open_ == TC_MERGE;
-  const bool inserts = open_ == TC_INSERT || open_ == TC_REPLACE;
+  const bool inserts = (open_ == TC_INSERT && !inMerge_) || open_ == TC_REPLACE;
   needs_ = inserts ? Needs::kSource : open_ == TC_UPDATE ? Needs::kSet : Needs::kNothing;
 }
 

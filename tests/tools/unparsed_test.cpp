@@ -187,6 +187,10 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "select a from t where b=1\nc like 'x'", "SELECT a\nFROM   t\nWHERE  b = 1\n       c LIKE 'x'\n"},
       {DbVOracle, "alter table t\n\ncreate or replace editionable view v as select a from t;",
        "ALTER TABLE t\n\nCREATE OR REPLACE EDITIONABLE VIEW v AS\nSELECT a\nFROM   t;\n"},
+      {DbVOracle, "merge into t using u on (a = b) when not matched then insert (a)\nselect a from t;",
+       "MERGE INTO t\nUSING      u\nON         (a = b)\nWHEN NOT MATCHED THEN\nINSERT\n       (\n              a\n     "
+       "  "
+       ")\nSELECT a\nFROM   t;\n"},
       {DbVOracle, "select a from t where\n\ncommit;", "SELECT a\nFROM   t\nWHERE\n\nCOMMIT;\n"},
       {DbVDB2, "alter table t\nalter table u add a int;", "ALTER TABLE t\nALTER TABLE u\n  ADD a INT;\n"},
       {DbVMysql, "select a from t\nlock tables t write;", "SELECT a\nFROM   t\nLOCK TABLES t WRITE;\n"},
