@@ -47,11 +47,11 @@ bool OpensBlock(const char16_t* at) {
   return depth >= 0;
 }
 
-/// commit; with the line to itself, behind an empty line or where no name is due: unlike ON COMMIT PRESERVE ROWS, and
-/// `select id,` above a column called COMMIT. Nobody gives a table this alias.
-bool EndsTransaction(std::u16string_view above, int breaks, Words words) {
+/// commit; with the line to itself, behind an empty line, without an indent or where no name is due: unlike ON COMMIT
+/// PRESERVE ROWS, and `select id,` above a column called COMMIT. Nobody gives a table this alias.
+bool EndsTransaction(std::u16string_view above, bool isApart, Words words) {
   const std::u16string_view next = words.Take(), line = CodeOf(above);
-  if (next == u";" && breaks > 1) return true;
+  if (next == u";" && isApart) return true;
   if ((!next.empty() && next != u";") || line.empty()) return false;
   constexpr CharSet demandsName(u",(.=<>+-|");
   return !demandsName(line.back()) &&
@@ -85,7 +85,9 @@ bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, 
   if (!isInitial(*next)) return false;
   Words words(next);
   const std::u16string_view first = words.Take();
-  if (IsAnyOf(first, {u"commit", u"rollback"})) return EndsTransaction(above, breaks, words);
+  if (IsAnyOf(first, {u"commit", u"rollback"})) {
+    return EndsTransaction(above, breaks > 1 || IsLineBreakChar(next[-1]), words);
+  }
   if (IsAnyOf(first, {u"begin", u"declare"})) return IsApart(above, breaks) && OpensBlock(words.At());
   return CreatesRoutine(next) && !SameTextIgnoreCase(CodeOf(above), u"show");
 }

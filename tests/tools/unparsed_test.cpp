@@ -191,6 +191,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "MERGE INTO t\nUSING      u\nON         (a = b)\nWHEN NOT MATCHED THEN\nINSERT\n       (\n              a\n     "
        "  "
        ")\nSELECT a\nFROM   t;\n"},
+      {DbVMysql, "update t set a =\nrollback;", "UPDATE t\nSET    a =\n\nROLLBACK;\n"},
       {DbVOracle, "select a from t where\n\ncommit;", "SELECT a\nFROM   t\nWHERE\n\nCOMMIT;\n"},
       {DbVDB2, "alter table t\nalter table u add a int;", "ALTER TABLE t\nALTER TABLE u\n  ADD a INT;\n"},
       {DbVMysql, "select a from t\nlock tables t write;", "SELECT a\nFROM   t\nLOCK TABLES t WRITE;\n"},
