@@ -52,8 +52,9 @@ std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth)
 std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
                           int depth) {
   TVorantisParser scanner(whole.Vendor());
-  scanner.TokenizeText(std::move(text));
   std::u16string result, name = NameOfStandIn(1, depth);
+  result.reserve(text.size());
+  scanner.TokenizeText(std::move(text));
   std::vector<size_t> starts;   // of the solid tokens in the result
   size_t next = 0, toSkip = 0;  // the part to put back; tokens of the last stand-in
   for (const TSourceToken& token : scanner.SourceTokenList) {

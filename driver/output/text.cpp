@@ -142,14 +142,13 @@ std::u16string_view TokenWriter::LastLine() const {
 
 /// Blanks and line breaks of the source.
 void TokenWriter::WriteBlanks(std::u16string_view text) {
-  for (size_t i = 0; i < text.size(); ++i) {
-    if (!IsLineBreakChar(text[i])) {
-      *Extend(1) = text[i];
-    } else {
-      if (text.substr(i, 2) == LineBreak) ++i;
-      EndLine();
-    }
+  for (size_t end; (end = text.find_first_of(LineBreak)) != text.npos;) {
+    Write(text.substr(0, end));
+    EndLine();
+    text.remove_prefix(end);
+    text.remove_prefix(text.starts_with(LineBreak) ? LineBreak.size() : 1);
   }
+  Write(text);
 }
 
 /// Of what comes next. Tabs stand in indents only.
