@@ -149,7 +149,10 @@ class ScriptEnds final : public EndFinder {
   bool hasOptions_ = false;  // of which nobody knows them all, or other statements
 };
 
-/// COMMIT, END, and in a line of its own x := 1 or p(1); but not the IF of END IF.
+/// x := 1, r.x := 1
+bool IsAssigned(const TSourceToken& word) { return IsOneOf(BehindName(&word), TC_ASSIGN); }
+
+/// COMMIT, END, x := 1, and in a line of its own p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
   const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && (!StartsLine(word) || IsOneOf(After(&word), ';'));
@@ -158,7 +161,7 @@ bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
-         (IsName(&word) && StartsLine(word) && IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN));
+         (IsName(&word) && (StartsLine(word) ? IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN) : IsAssigned(word)));
 }
 
 /// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
@@ -191,7 +194,7 @@ class RoutineEnds final : public EndFinder {
     if (!StartsLine(word) && !StartsAnywhere(word, starts)) {
       return WantsEndBefore(&word) && !IsWord(reader_.First(), u"declare");  // CONTINUE HANDLER
     }
-    if (FailsForWantOfEnd(word) || OpensControl(word)) return true;
+    if (FailsForWantOfEnd(word) || AlwaysStarts(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE, TC_END)) return false;                                // of a CASE
     if (!hasFailed_ && !FailsInLineOf(word)) {
@@ -214,7 +217,7 @@ class RoutineEnds final : public EndFinder {
   bool StartsAnywhere(const TSourceToken& word, bool starts) const {
     const TSourceToken* before = Before(&word);
     if (IsOneOf(before, '(', ',') || (before == reader_.First() && !IsOneOf(before, TC_END))) return false;
-    return (starts && OnlyStarts(word)) || IsOneOf(&word, TC_BEGIN) || OpensControl(word);
+    return (starts && OnlyStarts(word)) || IsOneOf(&word, TC_BEGIN) || AlwaysStarts(word);
   }
 
   /// A line that begins so goes on with nothing: EXCEPTION WHEN, UNTIL x > 3, FUNCTION f, whatever follows END, and
@@ -246,9 +249,10 @@ class RoutineEnds final : public EndFinder {
   /// Unlike that of UNTIL x > 3 END REPEAT
   bool ClosesBlock(const TSourceToken& end) const { return reader_.IsInBody() && !IsOneOf(After(&end), TC_REPEAT); }
 
-  /// <<label>>, BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t; but not what a handler brings
-  bool OpensControl(const TSourceToken& word) const {
+  /// x := 1, <<label>>, BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t
+  bool AlwaysStarts(const TSourceToken& word) const {
     if (!reader_.IsInBody()) return false;
+    if (IsName(&word) && IsAssigned(word)) return true;
     if (IsOneOf(&word, TC_FOR)) return IsWord(word.NextSolidToken(2), u"in");
     return IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
            !IsWord(After(&word), u"exists");
