@@ -35,6 +35,24 @@ bool MayGoOn(const Piece& routine) {
   return StartsLine(*end) ? standsFurtherIn(*end) : !isOneLine;
 }
 
+/// Those of a script. No statement begins with END: all up to such a one is still the routine above.
+struct Pieces {
+  void Add(Piece piece) {
+    if (behindRoutine && IsOneOf(piece.first, TC_END)) {
+      all.resize(behindRoutine);
+      all.back().last = piece.last;
+    } else {
+      if (IsOneOf(piece.first, TC_CREATE)) EndRoutine();
+      all.push_back(std::move(piece));
+    }
+    if (!behindRoutine || behindRoutine == all.size()) behindRoutine = MayGoOn(all.back()) ? all.size() : 0;
+  }
+  void EndRoutine() { behindRoutine = 0; }
+
+  std::vector<Piece> all;
+  size_t behindRoutine = 0;  ///< the place behind one that may go on; 0 when none may
+};
+
 }  // namespace
 
 std::unique_ptr<TCustomSqlStatement> NewCommonStatement(const TSourceToken& first, TDbVendor vendor) {
@@ -48,10 +66,9 @@ std::unique_ptr<TCustomSqlStatement> NewCommonStatement(const TSourceToken& firs
 
 void SplitStatements(TCustomVorantisParser& component, const FindEnd& findEnd) {
   const TSourceTokenList& tokens = component.SourceTokenList;
-  std::vector<Piece> pieces;
-  size_t behindRoutine = 0;  // 0 when no routine may go on
+  Pieces pieces;
   for (const TSourceToken* token = tokens.Count() ? tokens[0] : nullptr; token; token = After(token)) {
-    if (token->Marks & (tmEndsStatement | tmNoSql)) behindRoutine = 0;
+    if (token->Marks & (tmEndsStatement | tmNoSql)) pieces.EndRoutine();
     if (!token->IsSolid() || token->TokenKind == tkSemicolon || token->Marks & tmEndsStatement) continue;
     Piece piece{TLzSqlCmds::NewStatementForToken(token, component.DbVendor), token, nullptr};
     token = &findEnd(*token, piece.statement.get());
@@ -59,16 +76,9 @@ void SplitStatements(TCustomVorantisParser& component, const FindEnd& findEnd) {
       if (token->TokenKind == tkSemicolon) next->SkipMark = smPassedOver;
     }
     piece.last = token;
-    if (behindRoutine && IsOneOf(piece.first, TC_END)) {  // which begins no statement
-      pieces.resize(behindRoutine);
-      pieces.back().last = token;
-    } else {
-      if (IsOneOf(piece.first, TC_CREATE)) behindRoutine = 0;
-      pieces.push_back(std::move(piece));
-    }
-    if (!behindRoutine || pieces.size() == behindRoutine) behindRoutine = MayGoOn(pieces.back()) ? pieces.size() : 0;
+    pieces.Add(std::move(piece));
   }
-  for (Piece& piece : pieces) {
+  for (Piece& piece : pieces.all) {
     const int first = piece.first->PosInList, last = piece.last->PosInList;
     if (piece.statement) {
       component.AddStatement(std::move(piece.statement), first, last);

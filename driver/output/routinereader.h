@@ -48,7 +48,7 @@ struct RoutinePart {
   bool isInBody;
   std::u16string_view begunBlock = {};   ///< by IF x > 3 THEN; empty for all that needs no END
   std::u16string_view endedBlock = {};   ///< by END IF
-  std::u16string_view missingWord = {};  ///< THEN in IF x > 3; or the IF of END FI;
+  std::u16string_view missingWord = {};  ///< THEN in IF x > 3; the IF of END FI; AS, BODY
   RoutinePart* partner = nullptr;        ///< the END of its BEGIN or IF, and the other way round; the last ELSE so far
   bool breaksOff = false;                ///< the routine does in this block
   bool isMember = false;                 ///< the block is the body of a routine in a package
