@@ -255,7 +255,6 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
 }
 
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer, MarkedText& marked) {
-  if (NeedsNoEnds(end.DbVendor())) return;
   std::u16string source = marked.text;
   if (end.IsDelimiter()) {
     if (end.DbVendor() == DbVMysql) return;  // it would need its DELIMITER line, too
