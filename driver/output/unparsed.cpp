@@ -255,15 +255,14 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
 }
 
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer, MarkedText& marked) {
+  const bool takesDelimiter = end.IsDelimiter() && end.DbVendor() != DbVMysql;  // which would need its DELIMITER line
+  const TSourceToken& last = end.IsDelimiter() && !takesDelimiter ? *end.NextSolidToken(-1) : end;
   std::u16string source = marked.text;
-  if (end.IsDelimiter()) {
-    if (end.DbVendor() == DbVMysql) return;  // it would need its DELIMITER line, too
-    source += end.GetText();
-  }
-  const auto tokens = end.OwnerList->Stretch(statement.GetFirstToken()->PosInList, end.PosInList);
+  if (takesDelimiter) source += end.GetText();
+  const auto tokens = end.OwnerList->Stretch(statement.GetFirstToken()->PosInList, last.PosInList);
   std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0), tokens, {}, lexer);
   if (!again) return;
-  if (end.IsDelimiter()) again->tokens.pop_back();
+  if (takesDelimiter) again->tokens.pop_back();
   again->text.resize(again->tokens.back().end);
   marked = std::move(*again);
 }
