@@ -46,8 +46,8 @@ TEST(Hardness, TimeForErrorsGrowsInStepWithLength) {
       while (times-- > 0) sql += shape.repeated;
       return sql + shape.after;
     };
-    TimeFor(repeated(2000), shape.vendor);
-    EXPECT_LT(TimeFor(repeated(2000), shape.vendor), 24 * TimeFor(repeated(250), shape.vendor))
+    TimeFor(repeated(4000), shape.vendor);
+    EXPECT_LT(TimeFor(repeated(4000), shape.vendor), 24 * TimeFor(repeated(500), shape.vendor))
         << ToUtf8(shape.repeated);
   }
 }
