@@ -35,6 +35,7 @@ TEST(Hardness, TimeForErrorsGrowsInStepWithLength) {
       {DbVOracle, u"select ", u"year, type, ", u"year date from t;"},
       {DbVOracle, u"select a", u".a", u" b c from t;"},
       {DbVOracle, u"begin\n", u"select a from t\nselect b from u;\n", u"end;"},
+      {DbVDB2, u"", u"create function f (a int) external\n", u""},
       {DbVMysql, u"insert into t values ", u"(1, 'a', value), ", u"(1 2);"},
       {DbVMdx, u"SELECT {", u"[Date].[Year], ", u"] ON ROWS FROM c;"},
   };

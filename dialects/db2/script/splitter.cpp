@@ -52,9 +52,10 @@ bool IsProcessorCommand(const TSourceToken& first, const TSourceToken& last) {
 }
 
 /// CREATE PROCEDURE p (a int) WRAPPED ..: what follows the word is encoded.
-void KeepWrapped(const TSourceToken& first) {
+void KeepWrapped(const TSourceToken& first, const TSourceToken& last) {
   if (!IsOneOf(&first, TC_CREATE) || IsOneOf(After(&first), TC_TABLE)) return;
-  for (TSourceToken* word = first.NextSolidToken(2); word; word = word->NextSolidToken(1)) {
+  for (TSourceToken* word = first.NextSolidToken(2); word && word->PosInList <= last.PosInList;
+       word = word->NextSolidToken(1)) {
     if (word->IsTerminator() || IsOneOf(word, TC_AS, TC_BEGIN, TC_RETURN)) return;
     if (IsWord(word, u"wrapped") && !IsOneOf(Before(word), '(', ',')) word->Marks |= tmNoSql;
   }
@@ -106,7 +107,7 @@ void Split(TCustomVorantisParser& component) {
     terminators.PassTo(first);
     const TSourceToken& last = CountedEnd(first, terminators);
     if (IsProcessorCommand(first, last)) first.OwnerList->Items(first.PosInList)->Marks |= tmNoSql;
-    KeepWrapped(first);
+    KeepWrapped(first, last);
     KeepCommandLines(first, last);
     return last;
   });
