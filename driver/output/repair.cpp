@@ -9,101 +9,12 @@
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/output/routinereader.h"
+#include "driver/output/standins.h"
 
 namespace vorantis {
 namespace {
 
 const std::u16string kStandIn = u"failed_";
-
-/// What stands around the name that takes the place of a failed part, with a blank for each token.
-struct StandIn {
-  std::u16string_view before, behind;
-  FailedKind kind = FailedKind::kStatement;
-};
-constexpr StandIn kStatement = {u"open ", u""};
-constexpr StandIn kLabelled = {u"loop open ", u" ; end loop"};  // an OPEN has no label
-constexpr StandIn kUnended = {u"open ", u" ;"};
-constexpr StandIn kDeclaration = {u"x ", u""};
-constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
-
-// Between the first word of a head and its THEN, DO or LOOP; the others take the place of a misspelt word, too.
-constexpr StandIn kCondition = {u"", u"", FailedKind::kCondition};
-constexpr StandIn kComparison = {u"", u" = 1", FailedKind::kCondition};  // which SQL Server asks for
-constexpr StandIn kLabel = {u"", u"", FailedKind::kEnd};
-constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
-constexpr StandIn kCase = {u"case when ", u"", FailedKind::kCondition};
-constexpr StandIn kWhen = {u"when ", u"", FailedKind::kCondition};
-constexpr StandIn kUntil = {u"until ", u"", FailedKind::kCondition};
-constexpr StandIn kFor = {u"for x as select a from ", u"", FailedKind::kCondition};
-constexpr StandIn kLoop = {u"while ", u"", FailedKind::kCondition};
-
-// Before the AS, IS or BEGIN of a routine
-constexpr StandIn kPackage = {u"create package ", u""};
-constexpr StandIn kBody = {u"create package body ", u""};
-constexpr StandIn kUnit = {u"create procedure ", u""};
-constexpr StandIn kInlineFunction = {u"create function ", u" ( ) returns table"};
-constexpr StandIn kRoutine = {u"create procedure ", u" ( )"};
-constexpr StandIn kInnerRoutine = {u"procedure ", u""};
-constexpr StandIn kTrigger = {u"<< ", u" >>"};  // which is a block with a head
-constexpr StandIn kView = {u"create view ", u""};
-constexpr StandIn kEndTry = {u"begin try open x end try /*", u"*/"};
-constexpr StandIn kQuery = {u"select a from ", u""};
-
-/// CREATE FUNCTION f () RETURNS TABLE AS RETURN SELECT a FROM t
-bool IsInlineFunction(const RoutinePart& head) {
-  return IsReadAsMssql(head.first->DbVendor()) && IsWord(KindOfObject(*head.first), u"function") &&
-         IsWord(head.end, u"as") && IsWord(head.end->NextSolidToken(1), u"return");
-}
-
-/// CREATE EDITIONABLE PROCEDURE p
-const StandIn* StandInForHead(const RoutinePart& head) {
-  const TSourceToken& create = *head.first;
-  const TSourceToken* kind = KindOfObject(create);
-  const bool isMssql = IsReadAsMssql(create.DbVendor());
-  if (isMssql && IsWord(kind, u"view")) return &kView;
-  if (IsInlineFunction(head)) return &kInlineFunction;
-  if (!CreatesUnit(create)) return nullptr;
-  if (create.DbVendor() != DbVOracle) return isMssql ? &kUnit : &kRoutine;
-  if (head.missingWord == u"body" || IsWord(kind->NextSolidToken(1), u"body")) return &kBody;
-  if (IsWord(kind, u"package")) return &kPackage;
-  return IsWord(kind, u"trigger") ? &kTrigger : &kUnit;
-}
-
-/// DB2 takes a DECLARE only above all statements.
-bool IsAmongDeclarations(const RoutinePart& part) {
-  return part.first->DbVendor() == DbVDB2 && IsWord(part.end->NextSolidToken(1), u"declare");
-}
-
-/// END REPEAT
-bool EndsRepeat(const TSourceToken* end) { return IsWord(end, u"end") && IsWord(end->NextSolidToken(1), u"repeat"); }
-
-/// nullptr where nothing can stand in.
-const StandIn* StandInFor(const RoutinePart& part) {
-  if (part.endedBlock == u"catch" || (!part.endedBlock.empty() && part.partner)) return nullptr;
-  if (part.endedBlock == u"try") return &kEndTry;
-  if (IsWord(part.first, u"create") && !part.isInBody) {
-    return part.end->IsTerminator() && part.missingWord.empty() ? nullptr : StandInForHead(part);
-  }
-  if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") return &kInnerRoutine;
-  if (IsWord(part.end, u">>")) return &kLabel;                             // <<after>>
-  if (IsReadAsMssql(part.end->DbVendor()) && !part.end->IsTerminator()) {  // it needs no ";"
-    if (!IsWord(part.end, u"begin")) return &kUnended;
-    if (IsWord(part.first, u"if", u"while")) return &kComparison;
-  }
-  if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
-    if (IsAmongDeclarations(part)) return &kInnerDeclaration;
-    const TSourceToken* before = part.first->NextSolidToken(-1);
-    if (part.isInBody) return before && IsLabel(*before) ? &kLabelled : &kStatement;
-    return part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
-  }
-  if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
-  if (EndsRepeat(part.end)) return &kUntil;
-  if (IsWord(part.first, u"case") && !IsWord(part.end, u"when")) return &kCase;
-  if (IsHandler(part)) return &kWhen;
-  if (IsWord(part.end, u"then")) return &kIf;
-  if (IsWord(part.first, u"for") || IsWord(part.end, u"do", u"loop")) return part.begunBlock == u"for" ? &kFor : &kLoop;
-  return part.isInBody ? &kUnended : nullptr;
-}
 
 /// IF x =, IF x = 1 AND, IF r.
 bool DemandsMore(const TSourceToken& token) {

@@ -5,18 +5,13 @@
 #include <vector>
 
 #include "driver/component/syntaxerror.h"
+#include "driver/output/standins.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
 
 /// The text of what is laid out by itself. Its later lines move to the left by `indent`, as the first one does.
 std::u16string TextOfPart(const TSourceTokenList& tokens, int first, int last, size_t indent);
-
-enum class FailedKind : uint8_t {
-  kStatement,
-  kCondition,
-  kEnd,  ///< END FI; it stays as written
-};
 
 /// What stands in for it meanwhile is a name, with some tokens around it.
 struct Failed {

@@ -1,8 +1,5 @@
-// The structure of a routine, whatever has failed in it.
+// Where the parts of a routine begin and end, whatever has failed in it.
 #pragma once
-
-#include <string_view>
-#include <vector>
 
 #include "nodes/tokenspan.h"
 
@@ -40,36 +37,5 @@ class RoutineReader {
   bool isInBody_ = false;
   int openCases_ = 0;
 };
-
-/// Blocks are told by the word behind their END: "if", "loop", "try"; "begin" where none follows.
-struct RoutinePart {
-  const TSourceToken* first;
-  const TSourceToken* end;  ///< THEN, BEGIN, ";"; the first token of the next part where it has none
-  bool isInBody;
-  std::u16string_view begunBlock = {};   ///< by IF x > 3 THEN; empty for all that needs no END
-  std::u16string_view endedBlock = {};   ///< by END IF
-  std::u16string_view missingWord = {};  ///< THEN in IF x > 3; the IF of END FI; AS, BODY
-  RoutinePart* partner = nullptr;        ///< the END of its BEGIN or IF, and the other way round; the last ELSE so far
-  bool breaksOff = false;                ///< the routine does in this block
-  bool isMember = false;                 ///< the block is the body of a routine in a package
-
-  bool LacksHead() const { return !endedBlock.empty() && !partner; }  ///< somebody has left an END IF without its IF
-  bool LacksEnd() const;
-};
-
-/// How far in the line of the block begins: that of IF, and of the BEGIN behind CREATE PROCEDURE p AS
-int IndentOf(const RoutinePart& head);
-
-/// WEHN others THEN behind EXCEPTION, and EXCEPTON WHEN others THEN
-bool IsHandler(const RoutinePart& part);
-
-struct Routine {
-  std::vector<RoutinePart> parts;
-  const TSourceToken* rest = nullptr;  ///< what stands behind them, without its end
-  bool lacksBegin = false;             ///< there is an END too many
-};
-Routine ReadRoutine(TokenSpan tokens);
-/// A BEGIN, an IF or an END is missing: where, only the lines tell.
-bool LacksBlockWord(TokenSpan routine);
 
 }  // namespace vorantis

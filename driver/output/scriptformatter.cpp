@@ -8,6 +8,7 @@
 #include "core/text.h"
 #include "driver/model/phrases.h"
 #include "driver/output/prose.h"
+#include "driver/output/routineparts.h"
 #include "driver/output/routinereader.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"

@@ -1,0 +1,292 @@
+#include "driver/output/routineparts.h"
+
+#include <algorithm>
+#include <map>
+#include <utility>
+
+#include "core/layout.h"
+#include "driver/output/routinereader.h"
+
+namespace vorantis {
+
+int IndentOf(const RoutinePart& head) {
+  return SourceIndentOf(IsWord(head.end, u"begin", u"catch", u"try") ? *head.end : *head.first);
+}
+
+namespace {
+
+/// The reader may have begun one more.
+RoutineReader CutIntoParts(TokenSpan tokens, std::vector<RoutinePart>& parts) {
+  RoutineReader reader;
+  for (const TSourceToken* token : tokens) {
+    const TSourceToken* open = reader.HasEnded() ? nullptr : reader.First();
+    const bool isInBody = reader.IsInBody();
+    reader.Pass(*token);
+    if (open && reader.First() != open) parts.push_back({open, token, isInBody});
+    if (reader.HasEnded()) parts.push_back({reader.First(), token, isInBody});
+  }
+  return reader;
+}
+
+/// The one that the token is; empty for any other.
+std::u16string_view WordAmong(std::initializer_list<std::u16string_view> words, const TSourceToken* token) {
+  const auto word = std::ranges::find_if(words, [token](std::u16string_view word) { return IsWord(token, word); });
+  return word == words.end() ? std::u16string_view() : *word;
+}
+
+/// The block that the END ends. In SQL Server the next statement may follow it.
+std::u16string_view EndedBlock(const TSourceToken& end) {
+  const std::u16string_view block =
+      IsReadAsMssql(end.DbVendor())
+          ? WordAmong({u"catch", u"try"}, end.NextSolidToken(1))
+          : WordAmong({u"case", u"for", u"if", u"loop", u"repeat", u"while"}, end.NextSolidToken(1));
+  return block.empty() ? u"begin" : block;
+}
+
+/// The block that the part begins.
+std::u16string_view BegunBlock(const RoutinePart& part) {
+  if (IsHandler(part)) return {};
+  if (IsWord(part.first, u"elseif", u"elsif", u"end", u"when")) return {};
+  if (IsWord(part.first, u"case")) return IsWord(part.end, u"then", u"when") ? u"case" : u"";
+  if (IsWord(part.end, u"then")) return u"if";
+  if (IsWord(part.end, u"do")) return IsWord(part.first, u"for") ? u"for" : u"while";
+  return WordAmong({u"begin", u"catch", u"loop", u"repeat", u"try"}, part.end);
+}
+
+/// CREATE PACKAGE pk and CREATE TYPE BODY t: an END without a BEGIN ends them.
+bool HoldsRoutines(const RoutinePart& head) {
+  const TSourceToken* kind = KindOfObject(*head.first);
+  return IsWord(kind, u"package") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
+}
+
+/// Unlike a whole body, and a TRY, which needs its CATCH
+bool MayLackEnd(const RoutinePart& head) {
+  if (head.begunBlock == u"try") return false;
+  return head.isInBody || head.isMember ||
+         (IsReadAsMssql(head.end->DbVendor()) && !IsWord(head.end->NextSolidToken(-1), u"as"));
+}
+
+/// Does the routine, or the script, break off in these blocks? Then somebody is writing the last of them. One that
+/// lacks its END may as well have ended above a line that does not stand further in.
+bool IsBeingWritten(const std::vector<RoutinePart*>& open, const TSourceToken& last) {
+  if (open.empty() || !MayLackEnd(*open.front())) return true;
+  const TSourceToken& begin = *open.front()->end;
+  const int indent = SourceIndentOf(begin);
+  for (const TSourceToken& token : begin.OwnerList->Stretch(begin.PosInList + 1, last.PosInList)) {
+    if (token.IsSolid() && StartsLine(token) && SourceIndentOf(token) <= indent) return false;
+  }
+  return true;
+}
+
+/// How many blocks of each kind lack their END; below 0 how many ENDs lack a block.
+using OpenBlocks = std::map<std::u16string_view, int>;
+
+OpenBlocks CountOpen(const std::vector<RoutinePart>& parts) {
+  OpenBlocks open;
+  if (!parts.empty()) open[u"begin"] += HoldsRoutines(parts.front());
+  for (const RoutinePart& part : parts) {
+    if (!part.endedBlock.empty()) --open[part.endedBlock];
+    if (!part.begunBlock.empty()) ++open[part.begunBlock];
+  }
+  return open;
+}
+
+/// Has SQL Server or Oracle an AS behind its head?
+bool NeedsAs(const RoutinePart& head) {
+  const TSourceToken* kind = IsWord(head.first, u"create") ? KindOfObject(*head.first) : head.first;
+  if (IsReadAsMssql(head.first->DbVendor()) && IsWord(kind, u"trigger")) return true;
+  return IsWord(kind, u"function", u"proc", u"procedure");
+}
+
+/// CREATE PACKAGE pk AS, and CREATE PACKAGE BODY AS, where the name is to come
+bool LacksBody(const RoutinePart& head) {
+  const TSourceToken* kind = KindOfObject(*head.first);
+  return IsWord(kind, u"package") && (!IsWord(kind->NextSolidToken(1), u"body") || kind->NextSolidToken(2) == head.end);
+}
+
+void FindBlocks(std::vector<RoutinePart>& parts) {
+  for (RoutinePart& part : parts) {
+    part.begunBlock = BegunBlock(part);
+    if (IsWord(part.first, u"end")) part.endedBlock = EndedBlock(*part.first);
+    part.isMember = part.begunBlock == u"begin" && !part.isInBody && HoldsRoutines(parts.front());
+    if (part.isMember && LacksBody(parts.front())) parts.front().missingWord = u"body";
+  }
+}
+
+/// CREATE PROCEDURE p BEGIN, CREATE PROCEDURE p x int; BEGIN, and those of a package
+void FindMissingAs(std::vector<RoutinePart>& parts) {
+  const bool isInPackage = !parts.empty() && HoldsRoutines(parts.front());
+  bool hasBody = false;
+  for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
+    const bool mayHaveBody = isInPackage || IsWord(part->first, u"create");
+    const bool lacksAs = IsWord(part->end, u"begin") || (part->end->IsTerminator() && mayHaveBody && hasBody);
+    if (NeedsAs(*part) && lacksAs) part->missingWord = u"as";
+    hasBody = part->begunBlock == u"begin" || (hasBody && part->endedBlock.empty() && !NeedsAs(*part));
+  }
+}
+
+/// IF x > 3; lacks its THEN when an END IF is there for it. Without one it is half a statement.
+void FindMissingWord(RoutinePart& head, OpenBlocks& open) {
+  if (IsWord(head.end, u"do", u"loop", u"then")) return;
+  std::u16string_view block = WordAmong({u"case", u"for", u"if", u"while"}, head.first), word = u"then";
+  if (IsWord(head.first, u"for", u"while")) {
+    word = head.first->DbVendor() == DbVOracle ? u"loop" : u"do";
+    if (word == u"loop") block = word;  // END LOOP ends all of them
+  }
+  if (!block.empty() && open[block] < 0) {
+    ++open[block];
+    head.begunBlock = block;
+    head.missingWord = word;
+  } else if (IsWord(head.first, u"elseif", u"elsif", u"when")) {
+    head.missingWord = word;
+  }
+}
+
+/// END FI; NED IF; IF; and END; are meant to end an IF that has no other END.
+void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open) {
+  const TSourceToken* last = part.end->NextSolidToken(-1);
+  if (block == u"begin" || open[block] <= 0 || last->LineNo > part.first->LineNo) return;
+  if (part.endedBlock.empty()) {
+    const bool isShort = last == part.first || last->NextSolidToken(-1) == part.first;
+    if (!isShort || !IsWord(last, block)) return;
+  } else {
+    if (open[part.endedBlock] >= 0) return;
+    ++open[part.endedBlock];
+  }
+  --open[block];
+  part.endedBlock = part.missingWord = block;
+}
+
+/// The BEGIN or the BEGIN TYR of an END TRY that has no other one. A CATCH follows an END TRY.
+void FindMeantBegin(RoutinePart& head, std::u16string_view block, OpenBlocks& open) {
+  if (head.begunBlock != u"begin" || open[u"begin"] <= 0 || open[block] >= 0) return;
+  if (block != u"try" && !(block == u"catch" && IsWord(head.end->NextSolidToken(-1), u"try"))) return;
+  --open[u"begin"];
+  ++open[block];
+  head.begunBlock = head.missingWord = block;
+}
+
+/// What was the partner of one of them has none any more.
+void Pair(RoutinePart& head, RoutinePart& end) {
+  for (const RoutinePart* part : {&head, &end}) {
+    if (part->partner) part->partner->partner = nullptr;
+  }
+  head.partner = &end;
+  end.partner = &head;
+}
+
+/// IF .. ELSE, BEGIN .. EXCEPTION WHEN, CASE .. WHEN
+bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
+  if (IsWord(part.first, u"else", u"elseif", u"elsif")) return head.begunBlock != u"begin";
+  if (IsWord(part.first, u"when") && head.begunBlock == u"case") return true;
+  return IsWord(part.first, u"exception", u"when") && head.begunBlock == u"begin";
+}
+
+/// Tells which END ends which block, from the first part to the last.
+class Partners {
+ public:
+  Partners(std::vector<RoutinePart>& parts, OpenBlocks& blocks) : parts_(parts), blocks_(blocks) {}
+
+  void Pass(RoutinePart& part) {
+    if (!open_.empty()) {
+      if (!part.endedBlock.empty()) FindMeantBegin(*open_.back(), part.endedBlock, blocks_);
+      FindMeantEnd(part, open_.back()->begunBlock, blocks_);
+    }
+    if (!part.endedBlock.empty()) {
+      End(part);
+    } else if (!open_.empty() && GoesOnWith(*open_.back(), part)) {
+      open_.back()->partner = &part;
+    }
+    if (!part.begunBlock.empty()) open_.push_back(&part);
+  }
+
+  void Finish(const TSourceToken& last, bool isWhole) {
+    if (!isWhole && IsBeingWritten(open_, last)) {
+      for (RoutinePart* part : open_) part->breaksOff = true;
+      if (!parts_.empty()) parts_.front().breaksOff |= HoldsRoutines(parts_.front());
+    } else if (!open_.empty() && lastEnd_ && !open_.front()->isMember) {
+      Pair(*open_.front(), *lastEnd_);  // The last END is that of the first block.
+    }
+  }
+
+ private:
+  void End(RoutinePart& end) {
+    int& lackEnd = blocks_[end.endedBlock];
+    const auto head = FindHead(end, lackEnd > 0);
+    if (lackEnd < 0 && head != open_.rend() && IndentOf(**head) < SourceIndentOf(*end.first)) {
+      ++lackEnd;  // its own block, which stood further in, is missing
+      return;
+    }
+    const bool isPlain = end.endedBlock == u"begin";
+    if (head != open_.rend()) {
+      Pair(**head, end);
+      open_.erase(head.base() - 1, open_.end());
+    } else if (isPlain && HoldsRoutines(parts_.front())) {
+      end.partner = &parts_.front();
+    } else if (isPlain && lastEnd_) {  // The BEGIN of an earlier one is missing.
+      Pair(*lastEnd_->partner, end);
+    }
+    if (isPlain && end.partner) lastEnd_ = &end;
+  }
+
+  /// The block that the END ends. Where one lacks its own, it is that of a block that stands further in.
+  std::vector<RoutinePart*>::reverse_iterator FindHead(const RoutinePart& end, bool isOneMissing) {
+    const auto isOfKind = [&](const RoutinePart* head) { return head->begunBlock == end.endedBlock; };
+    const auto nearest = std::find_if(open_.rbegin(), open_.rend(), isOfKind);
+    const int indent = SourceIndentOf(*end.first);
+    if (!isOneMissing || nearest == open_.rend() || IndentOf(**nearest) <= indent) return nearest;
+    const auto aligned = std::find_if(
+        nearest, open_.rend(), [&](const RoutinePart* head) { return isOfKind(head) && IndentOf(*head) == indent; });
+    const bool endsPackage = open_.front()->isMember;
+    return aligned == open_.rend() && !endsPackage ? nearest : aligned;
+  }
+
+  std::vector<RoutinePart>& parts_;
+  OpenBlocks& blocks_;
+  std::vector<RoutinePart*> open_;
+  RoutinePart* lastEnd_ = nullptr;  // without a word behind it
+};
+
+}  // namespace
+
+bool IsHandler(const RoutinePart& part) {
+  if (part.first->DbVendor() != DbVOracle || !IsWord(part.end, u"then")) return false;
+  const bool isBehindWord = IsWord(part.first->NextSolidToken(1), u"when") && !IsWord(part.first, u"case");
+  return isBehindWord || IsWord(part.first->NextSolidToken(-1), u"exception");
+}
+
+bool RoutinePart::LacksEnd() const {
+  return !begunBlock.empty() && !(partner && !partner->endedBlock.empty()) && !breaksOff && MayLackEnd(*this);
+}
+
+Routine ReadRoutine(TokenSpan tokens) {
+  Routine routine;
+  std::vector<RoutinePart>& parts = routine.parts;
+  const RoutineReader reader = CutIntoParts(tokens, parts);
+  if (!reader.HasEnded() && IsWord(reader.First(), u"end")) {  // which may lack its ";"
+    parts.push_back({reader.First(), tokens.Last, true});
+  } else if (!reader.HasEnded() && (reader.IsInCase() || !IsWord(tokens.Last, u"else"))) {  // of SQL Server's IF
+    routine.rest = reader.First();
+  }
+  FindBlocks(parts);
+  if (IsReadAsMssql(tokens.First->DbVendor()) || tokens.First->DbVendor() == DbVOracle) FindMissingAs(parts);
+  OpenBlocks open = CountOpen(parts);
+  for (RoutinePart& part : parts) FindMissingWord(part, open);
+  routine.lacksBegin = open[u"begin"] < 0;
+  const bool isWhole = IsWord(reader.First(), u"end") && parts.back().endedBlock == u"begin";
+  Partners partners(parts, open);
+  for (RoutinePart& part : parts) partners.Pass(part);
+  partners.Finish(*tokens.Last, isWhole);
+  return routine;
+}
+
+bool LacksBlockWord(TokenSpan tokens) {
+  const TSourceToken* first = tokens.First;
+  if (IsWord(first, u"create") ? !CreatesUnit(*first) : !IsWord(first, u"begin", u"declare")) return false;
+  const Routine routine = ReadRoutine(tokens);
+  return routine.lacksBegin || std::ranges::any_of(routine.parts, [](const RoutinePart& part) {
+           return part.LacksEnd() || part.LacksHead() || part.breaksOff || !part.missingWord.empty();
+         });
+}
+
+}  // namespace vorantis

@@ -1,0 +1,35 @@
+// What stands in for a failed part of a routine, so that the rest of it can be parsed.
+#pragma once
+
+#include <string_view>
+
+#include "driver/output/routineparts.h"
+
+namespace vorantis {
+
+enum class FailedKind : uint8_t {
+  kStatement,
+  kCondition,
+  kEnd,  ///< END FI; it stays as written
+};
+
+/// What stands around the name that takes the place of a failed part, with a blank for each token.
+struct StandIn {
+  std::u16string_view before, behind;
+  FailedKind kind = FailedKind::kStatement;
+};
+/// nullptr where nothing can stand in.
+const StandIn* StandInFor(const RoutinePart& part);
+
+/// For the condition of a REPEAT, and for the query of an inline function
+inline constexpr StandIn kUntil = {u"until ", u"", FailedKind::kCondition};
+inline constexpr StandIn kQuery = {u"select a from ", u""};
+
+/// CREATE FUNCTION f () RETURNS TABLE AS RETURN SELECT a FROM t
+bool IsInlineFunction(const RoutinePart& head);
+/// DB2 takes a DECLARE only above all statements.
+bool IsAmongDeclarations(const RoutinePart& part);
+/// END REPEAT
+bool EndsRepeat(const TSourceToken* end);
+
+}  // namespace vorantis
