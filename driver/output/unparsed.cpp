@@ -154,6 +154,15 @@ void TakeOutNoteMarks(std::u16string& text) {
   for (size_t at = 0; (at = text.find(kNoteMark, at)) != text.npos;) text.erase(at, kNoteMark.size());
 }
 
+/// Words whose case has changed are some, whatever the words around have made of them.
+void TakeKeywords(const MarkedText& marked) {
+  for (const OutputToken& written : marked.tokens) {
+    const TSourceToken& token = *written.token;
+    const bool isWord = token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
+    if (isWord && token.GetText() != marked.TextOf(written)) (*token.OwnerList)[token.PosInList]->TakeAsKeyword();
+  }
+}
+
 /// The same as a script of several statements, or as a routine of which some have failed.
 std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
                                         std::u16string_view source, TLzCustomLexer& lexer, int depth,
@@ -167,11 +176,7 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
   if (!ends.empty()) TakeOutEnds(ends, *result);
-  for (const OutputToken& written : result->tokens) {  // whatever the words around have made of a keyword
-    const TSourceToken& token = *written.token;
-    const bool isWord = token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
-    if (isWord && token.GetText() != result->TextOf(written)) (*first.OwnerList)[token.PosInList]->TakeAsKeyword();
-  }
+  TakeKeywords(*result);
   return result;
 }
 
@@ -264,6 +269,7 @@ void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCus
   if (!again) return;
   if (takesDelimiter) again->tokens.pop_back();
   again->text.resize(again->tokens.back().end);
+  TakeKeywords(*again);
   marked = std::move(*again);
 }
 
