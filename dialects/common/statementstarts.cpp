@@ -93,6 +93,7 @@ void StatementStarts::ReadWith(TSourceToken& with) {
   if (!isSource && !IsOneOf(Before(&with), TC_AS, TC_FOR, TC_RETURN)) {
     if ((open_ == TC_CREATE || open_ == TC_ALTER) && IsOptionOfBody(After(&with))) return;
     with.Marks |= StartsStatementMark;
+    inMerge_ = false;
     open_ = TC_WITH;
   }
   needs_ = Needs::kMainWord;

@@ -72,7 +72,7 @@ TEST(Splitter, SimpleStatements) {
       u"merge into t using (select 1 a) s on t.a = s.a when matched and s.a > 1 then update set b = 1 "
       u"when not matched then insert (a) values (1) when not matched by source then delete; | select 1",
       u"select * from t inner merge join u on t.a = u.a option (merge join) | merge t using u on 1 = 1 "
-      u"when matched then delete",
+      u"when matched then delete | with c as (select 1 a) insert into t select a from c",
       u"select a from t order by a offset 10 rows fetch next 5 rows only | fetch next from c",
       u"select a from t order by a offset 1 row fetch first row only | close c",
       u"select case when a = 1 then 2 else 3 end from t | select (select case a when 1 then 2 end) | print 'x'",
