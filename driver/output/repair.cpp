@@ -125,10 +125,11 @@ class RoutineRepair {
     Put(kQuery, TakeUpTo(last->PosInList + 1, query->ColumnNo - 1));
   }
 
-  /// IF x > 3 THEN END IF;
+  /// IF x > 3 THEN END IF; but no block that has failed as a whole
   bool IsEmptyBlock(const RoutinePart& head) const {
     const TSourceToken* next = head.end->NextSolidToken(1);
-    return IsWord(head.end, u"begin", u"do", u"else", u"loop", u"repeat", u"then") && !head.end->IsTerminator() &&
+    return next_ <= head.end->PosInList + 1 &&
+           IsWord(head.end, u"begin", u"do", u"else", u"loop", u"repeat", u"then") && !head.end->IsTerminator() &&
            IsWord(next, u"else", u"elseif", u"elsif", u"end", u"exception", u"until", u"when");
   }
   void PutBehind(const RoutinePart& part, const StandIn& standIn) {
@@ -172,9 +173,11 @@ class RoutineRepair {
     const StandIn* standIn = StandInFor(part);
     if (!standIn) return;
     const TSourceToken* end = part.end;
+    FailedKind kind = standIn->kind;
     if (IsWord(end, u"begin") && part.isInBody && end->DbVendor() == DbVMysql) {  // whose grammar reads none there
       if (!part.partner) return;
       end = part.partner->end;
+      kind = FailedKind::kBlock;
     }
     const TSourceToken* first = standIn->before.empty() ? part.first->NextSolidToken(1) : part.first;
     if (part.first == end && !end->IsTerminator()) return;  // LOOP
@@ -190,7 +193,7 @@ class RoutineRepair {
       if (!branch) behind += u" open x ;";             // it may be empty
     }
     CopyUpTo(first->PosInList);
-    Put({standIn->before, behind, standIn->kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
+    Put({standIn->before, behind, kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
   }
 
   /// END FI; becomes END IF;

@@ -18,6 +18,7 @@ const TSourceToken* KindOfObject(const TSourceToken& create) {
 bool CreatesUnit(const TSourceToken& create) {
   const TSourceToken* kind = KindOfObject(create);
   return IsWord(kind, u"function", u"package", u"proc", u"procedure", u"trigger", u"type") ||
+         (IsWord(kind, u"event") && create.DbVendor() == DbVMysql) ||
          IsWord(kind, u"begin", u"declare");  // nobody has typed the rest of the head yet
 }
 

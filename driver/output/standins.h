@@ -9,6 +9,7 @@ namespace vorantis {
 
 enum class FailedKind : uint8_t {
   kStatement,
+  kBlock,
   kCondition,
   kEnd,  ///< END FI; it stays as written
 };

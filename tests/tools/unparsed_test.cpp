@@ -261,6 +261,12 @@ TEST_F(Unparsed, RareStatements) {
       {DbVOracle, "with function f return number is", "WITH\nFUNCTION f\n  RETURN number\nIS\n"},
       {DbVDB2, "set connection s", "SET CONNECTION s\n"},
       {DbVMysql, "table t order by a", "TABLE t ORDER BY a\n"},
+      {DbVMysql, "create event e on schedule every 1 day\n\ndo begin open c; commit; end;",
+       "CREATE EVENT e ON SCHEDULE EVERY 1 DAY\n  DO\n  BEGIN\n    OPEN c;\n    COMMIT;\n  END;\n"},
+      {DbVMysql, "create procedure p() begin case a when 1 then commit; else begin end; end case; end;",
+       "CREATE PROCEDURE p()\nBEGIN\n  CASE a\n    WHEN 1 THEN\n      COMMIT;\n    ELSE\n      BEGIN\n      END;\n  "
+       "END "
+       "CASE;\nEND;\n"},
       {DbVAccess, "add user u to g", "ADD USER u TO g\n"},
       {DbVOracle, "grant\n  create session,\n  create table\nto anna;",
        "GRANT\n  CREATE SESSION,\n  CREATE TABLE\nTO anna;\n"},
