@@ -185,6 +185,7 @@ class RoutineEnds final : public EndFinder {
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (reader_.HasEnded()) return false;
+    if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;  // END, a line break, WHILE w;
     if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
     if (OpensPart(word)) return true;
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
