@@ -38,7 +38,7 @@ bool IsAnyOf(std::u16string_view word, std::initializer_list<std::u16string_view
 bool OpensBlock(const char16_t* at) {
   while (IsBlankOrBreak(*at)) ++at;
   if (!kLetters(*at) && *at != u'<' && *at != u':' && *at != u'"' && !OpensComment(at)) return false;
-  if (IsAnyOf(Words(at).Take(), {u"from"})) return false;
+  if (IsAnyOf(Words(at).Take(), {u"as", u"from"})) return false;
   constexpr int kFarthest = 4000;
   int depth = 0;
   for (int i = 0; i < kFarthest && depth >= 0 && at[i] && at[i] != u';'; ++i) {

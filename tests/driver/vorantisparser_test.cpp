@@ -194,6 +194,7 @@ TEST(VorantisParser, LinesThatBeginNoRoutine) {
   const std::pair<TDbVendor, const char*> scripts[] = {
       {DbVOracle, "create table t (a int,\n\n  begin date,\n  declare date);"},
       {DbVOracle, "select a,\n\n  begin,\n  declare from t;"},
+      {DbVMysql, "select a,\n  -- of the event\n  begin as b from t;"},
       {DbVOracle, "grant create session,\n  create procedure,\n  create trigger to bob;"},
       {DbVOracle, "create global temporary table t (a int) on\ncommit\npreserve rows;"},
       {DbVOracle, "select a, -- and\n  commit\nfrom t group by\n  commit;"},
