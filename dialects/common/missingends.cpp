@@ -236,7 +236,8 @@ class RoutineEnds final : public EndFinder {
       return FailsInLineOf(word) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_MERGE) &&
              !IsWord(After(&word), u"matched", u"not");
     }
-    return IsWord(&word, u"until") || (IsWord(&word, u"exception") && IsWord(After(&word), u"when"));
+    if (IsWord(&word, u"until")) return !IsOperand(word);
+    return IsWord(&word, u"exception") && IsWord(After(&word), u"when");
   }
 
   /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE PROCEDURE p (a int BEGIN, FUNCTION f RETURN number

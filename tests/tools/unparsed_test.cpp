@@ -263,6 +263,8 @@ TEST_F(Unparsed, RareStatements) {
       {DbVMysql, "table t order by a", "TABLE t ORDER BY a\n"},
       {DbVMysql, "create procedure p() begin w: while a do commit; end\nwhile w; end;",
        "CREATE PROCEDURE p()\nBEGIN\n  w:\n  WHILE a DO\n    COMMIT;\n  END WHILE w;\nEND;\n"},
+      {DbVMysql, "create procedure p() begin begin end; select a,\nuntil,\nb from t; end;",
+       "CREATE PROCEDURE p()\nBEGIN\n  BEGIN\n  END;\n\n  SELECT a,\n         until,\n         b\n  FROM   t;\nEND;\n"},
       {DbVMysql, "create event e on schedule every 1 day\n\ndo begin open c; commit; end;",
        "CREATE EVENT e ON SCHEDULE EVERY 1 DAY\n  DO\n  BEGIN\n    OPEN c;\n    COMMIT;\n  END;\n"},
       {DbVMysql, "create procedure p() begin case a when 1 then commit; else begin end; end case; end;",
