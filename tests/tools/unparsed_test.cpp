@@ -266,7 +266,7 @@ TEST_F(Unparsed, RareStatements) {
       {DbVMysql, "create procedure p() begin begin end; select a,\nuntil,\nb from t; end;",
        "CREATE PROCEDURE p()\nBEGIN\n  BEGIN\n  END;\n\n  SELECT a,\n         until,\n         b\n  FROM   t;\nEND;\n"},
       {DbVMysql, "create event e on schedule every 1 day\n\ndo begin open c; commit; end;",
-       "CREATE EVENT e ON SCHEDULE EVERY 1 DAY\n  DO\n  BEGIN\n    OPEN c;\n    COMMIT;\n  END;\n"},
+       "CREATE EVENT e ON SCHEDULE EVERY 1 DAY\n  DO\nBEGIN\n  OPEN c;\n\n  COMMIT;\nEND;\n"},
       {DbVMysql, "create procedure p() begin case a when 1 then commit; else begin end; end case; end;",
        "CREATE PROCEDURE p()\nBEGIN\n  CASE a\n    WHEN 1 THEN\n      COMMIT;\n    ELSE\n      BEGIN\n      END;\n  "
        "END "
