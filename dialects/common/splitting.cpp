@@ -25,7 +25,8 @@ struct Piece {
 /// no END, and its BEGIN is missing, too.
 bool MayGoOn(const Piece& routine) {
   const TSourceToken &first = *routine.first, *next = After(routine.last);
-  const bool isRoutine = IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : IsOneOf(&first, TC_BEGIN, TC_DECLARE);
+  const bool isBlock = IsOneOf(&first, TC_BEGIN) || (IsOneOf(&first, TC_DECLARE) && first.DbVendor() == DbVOracle);
+  const bool isRoutine = IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : isBlock;  // unlike DECLARE c CURSOR
   if (!isRoutine || !next || routine.last->IsDelimiter()) return false;
   const auto standsFurtherIn = [&](const TSourceToken& token) { return SourceIndentOf(token) > SourceIndentOf(first); };
   const TSourceToken* end = Before(routine.last);

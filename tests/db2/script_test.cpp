@@ -117,6 +117,19 @@ TEST(Db2Splitter, AnEndTooFewOrTooManyStaysInItsRoutine) {
   }
 }
 
+/// No rule reads the routine of a module, so its END begins a statement.
+TEST(Db2Splitter, AnEndLeftOverCostsNoTable) {
+  Script script(
+      u"declare global temporary table t (a int);\ninsert into t values (1);\n"
+      u"alter module m add procedure p () begin set a = 1; end@",
+      DbVDB2);
+  EXPECT_NE(script.parser.Parse(), 0);
+  const std::vector<TSqlStatementType> types = Types(script);
+  ASSERT_GT(types.size(), 2u);
+  EXPECT_EQ(types[0], sstDb2DeclareGlobalTemporaryTable);
+  EXPECT_EQ(types[1], sstInsert);
+}
+
 TEST(Db2Commands, CredentialsKeepTheirCaseWhereNothingIsParsed) {
   for (const char16_t* sql : {u"if a = 1 then connect to db user Select using From; end if",
                               u"create procedure p () begin mistake; connect user Select using From; end@"}) {
