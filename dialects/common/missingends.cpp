@@ -71,7 +71,7 @@ bool IsOption(const TSourceToken& word) {
   return IsOneOf(next, '=') || IsWord(next, u"global", u"indexes", u"partitions", u"rows", u"storage", u"where") ||
          IsWord(After(next), u"through") ||
          (!StartsLine(word) &&
-          IsWord(Before(&word), u"column", u"commit", u"exists", u"ignore", u"on", u"or", u"partition", u"with"));
+          IsWord(Before(&word), u"column", u"exists", u"ignore", u"on", u"or", u"partition", u"with"));
 }
 
 /// Among statements, words that begin none, and half of each.
@@ -214,11 +214,11 @@ class RoutineEnds final : public EndFinder {
            (IsOneOf(&word, TC_BEGIN, TC_FOR) || word.ColumnNo > first.ColumnNo);
   }
 
-  /// In the middle of a line as well: END WHILE DELETE FROM t, but not GRANT SELECT, UPDATE ON t
+  /// In the middle of a line as well: END WHILE DELETE FROM t, but not GRANT SELECT, UPDATE ON t, and ON COMMIT
   bool StartsAnywhere(const TSourceToken& word, bool starts) const {
     const TSourceToken* before = Before(&word);
     if (IsOneOf(before, '(', ',') || (before == reader_.First() && !IsOneOf(before, TC_END))) return false;
-    return (starts && OnlyStarts(word)) || IsOneOf(&word, TC_BEGIN) || AlwaysStarts(word);
+    return (starts && OnlyStarts(word) && !IsOption(word)) || IsOneOf(&word, TC_BEGIN) || AlwaysStarts(word);
   }
 
   /// A line that begins so goes on with nothing: EXCEPTION WHEN, UNTIL x > 3, FUNCTION f, whatever follows END, and

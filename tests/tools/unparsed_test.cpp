@@ -281,6 +281,11 @@ TEST_F(Unparsed, RareStatements) {
        "BEGIN\n    <<day>>\n    CONTINUE day WHEN a = = 1;\nEND;\n"},
       {DbVDB2, "create or replace procedure p ()\nbegin\nset x =\nrepeat('a', 3);\nend@",
        "CREATE OR REPLACE PROCEDURE p\n  ()\n  BEGIN\n    SET x = repeat('a', 3);\n  END@\n"},
+      {DbVDB2,
+       "begin\ndeclare global temporary table t (a int) on commit delete rows;\nsavepoint b on rollback retain "
+       "cursors;\nend@",
+       "BEGIN\n  DECLARE GLOBAL TEMPORARY TABLE t (a int) ON COMMIT DELETE ROWS;\n\n  SAVEPOINT b ON ROLLBACK RETAIN "
+       "CURSORS;\nEND@\n"},
   };
   for (const auto& [vendor, sql, text] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
