@@ -54,6 +54,8 @@ TEST_F(AsWritten, NothingBesideIt) {
       {DbVOracle, "update t\n\nset a=1\n\nwhere\n\nrun=2;", "UPDATE t\nSET    a = 1\nWHERE  run = 2;\n"},
       {DbVOracle, "select a,b from t\n\n-- done\nspool  off\nprompt it's\nselect 1 from t;",
        "SELECT a,\n       b\nFROM   t\n\n-- done\nspool  off\nprompt it's\n\nSELECT 1\nFROM   t;\n"},
+      {DbVOracle, "select a from t\n\n/* b;\n   c */\nset echo  on\nset pages 0",
+       "SELECT a\nFROM   t\n\n/* b;\n   c */\nset echo  on\nset pages 0\n"},
       {DbVOracle, "!echo it's\nselect 1 from t;", "!echo it's\n\nSELECT 1\nFROM   t;\n"},
       {DbVDB2, "log it's;\nvalues ('a;   select   1')", "log it's;\nvalues ('a;   select   1')\n"},
       {DbVDB2, "echo it's;\nvalues 'a;   b';\n!rm /x/*;\nvalues 1;\n!echo don't;\nvalues 'c;   d';",

@@ -95,7 +95,8 @@ uint8_t TLzLexerOracle::MarksOfBreaks(std::u16string_view above, int breaks, con
 /// the statement above has no end. SET may go on with an UPDATE, START WITH with a query, and a column be called HOST.
 bool TLzLexerOracle::EndsAboveCommand(std::u16string_view above, int breaks, const char16_t* next) {
   const std::u16string_view line = CodeOf(above);
-  isOver_ = breaks > 1 ? !line.ends_with(u',') && !line.ends_with(u'(') : isOver_ && line.empty();
+  const bool isComment = line.empty() || line.ends_with(u"*/");
+  isOver_ = breaks > 1 ? !line.ends_with(u',') && !line.ends_with(u'(') : isOver_ && isComment;
   const int kind = statement_.kind();
   const bool isQuery = kind == TC_SELECT || kind == TC_WITH;
   if (!isOver_ || (!isQuery && kind != TC_INSERT && kind != TC_UPDATE && kind != TC_DELETE)) return false;
