@@ -43,7 +43,8 @@ struct Pieces {
       all.resize(behindRoutine);
       all.back().last = piece.last;
     } else {
-      if (IsOneOf(piece.first, TC_CREATE)) EndRoutine();
+      const bool addsRoutine = IsWord(After(piece.first), u"module");  // ALTER MODULE m ADD PROCEDURE p
+      if (addsRoutine || IsOneOf(piece.first, TC_CREATE)) EndRoutine();
       all.push_back(std::move(piece));
     }
     if (!behindRoutine || behindRoutine == all.size()) behindRoutine = MayGoOn(all.back()) ? all.size() : 0;

@@ -117,17 +117,16 @@ TEST(Db2Splitter, AnEndTooFewOrTooManyStaysInItsRoutine) {
   }
 }
 
-/// No rule reads the routine of a module, so its END begins a statement.
-TEST(Db2Splitter, AnEndLeftOverCostsNoTable) {
-  Script script(
-      u"declare global temporary table t (a int);\ninsert into t values (1);\n"
-      u"alter module m add procedure p () begin set a = 1; end@",
-      DbVDB2);
-  EXPECT_NE(script.parser.Parse(), 0);
-  const std::vector<TSqlStatementType> types = Types(script);
-  ASSERT_GT(types.size(), 2u);
-  EXPECT_EQ(types[0], sstDb2DeclareGlobalTemporaryTable);
-  EXPECT_EQ(types[1], sstInsert);
+/// No rule reads the routine of a module, so its END begins a statement, which belongs to none above.
+TEST(Db2Splitter, AnEndLeftOverCostsNoStatementAbove) {
+  for (const std::u16string above : {u"declare global temporary table u (a int)", u"create type y as int array[9]"}) {
+    SCOPED_TRACE(ToUtf8(above));
+    Script script(above + u";\ninsert into t values (1);\nalter module m add procedure p () begin set a = 1; end;",
+                  DbVDB2);
+    EXPECT_NE(script.parser.Parse(), 0);
+    ASSERT_GT(script.parser.SqlStatements.size(), 2u);
+    EXPECT_EQ(script.get(1).SqlStatementType, sstInsert);
+  }
 }
 
 TEST(Db2Commands, CredentialsKeepTheirCaseWhereNothingIsParsed) {
