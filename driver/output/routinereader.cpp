@@ -52,11 +52,13 @@ bool RoutineReader::FollowsEnd(const TSourceToken& token) const {
          !IsWord(&token, u"catch", u"try") && !IsWord(first_->NextSolidToken(1), u"conversation");
 }
 
-/// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER and REFERENCING NEW AS n. In DB2 and MySQL it ends with BEGIN.
+/// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and RETURN SELF AS RESULT. In DB2 and
+/// MySQL it ends with BEGIN.
 bool RoutineReader::EndsHead(const TSourceToken& token) const {
   if (token.DbVendor() == DbVDB2 || token.DbVendor() == DbVMysql) return false;
+  const TSourceToken* before = token.NextSolidToken(-1);
   return (IsWord(&token, u"declare") && !IsReadAsMssql(token.DbVendor())) ||
-         (namesUnit_ && IsWord(&token, u"as", u"is") && !IsWord(token.NextSolidToken(-1), u"execute", u"new", u"old"));
+         (namesUnit_ && IsWord(&token, u"as", u"is") && !IsWord(before, u"execute", u"new", u"old", u"self"));
 }
 
 /// scan: or <<scan>>

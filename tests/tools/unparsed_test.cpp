@@ -281,6 +281,9 @@ TEST_F(Unparsed, RareStatements) {
        "BEGIN\n    <<day>>\n    CONTINUE day WHEN a = = 1;\nEND;\n"},
       {DbVDB2, "create or replace procedure p ()\nbegin\nset x =\nrepeat('a', 3);\nend@",
        "CREATE OR REPLACE PROCEDURE p\n  ()\n  BEGIN\n    SET x = repeat('a', 3);\n  END@\n"},
+      {DbVOracle, "create type body t as constructor function t return self as result is begin x := = 1; end; end;\n/",
+       "CREATE TYPE BODY t AS\n  CONSTRUCTOR FUNCTION t\n  RETURN SELF AS RESULT\n  IS\n  BEGIN\n      x := = 1;\n  "
+       "END;\nEND;\n/\n"},
       {DbVDB2,
        "begin\ndeclare global temporary table t (a int) on commit delete rows;\nsavepoint b on rollback retain "
        "cursors;\nend@",
