@@ -77,7 +77,7 @@ bool TLzDialectLexer::CreatesRoutine(const char16_t* next) {
   }
   if (!IsAnyOf(word, {u"procedure", u"function", u"trigger", u"package", u"type", u"event"})) return false;
   word = words.Take();
-  return !word.empty() && !IsAnyOf(word, {u",", u";", u")", u"to", u"on", u"by"});
+  return !word.empty() && !IsAnyOf(word, {u",", u";", u")", u"-", u"/", u"to", u"on", u"by", u"from"});
 }
 
 bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, const char16_t* next) {

@@ -196,6 +196,8 @@ TEST(VorantisParser, LinesThatBeginNoRoutine) {
       {DbVOracle, "select a,\n\n  begin,\n  declare from t;"},
       {DbVMysql, "select a,\n  -- of the event\n  begin as b from t;"},
       {DbVOracle, "grant create session,\n  create procedure,\n  create trigger to bob;"},
+      {DbVOracle, "grant create session,\n  create procedure -- and packages\nto bob;"},
+      {DbVOracle, "revoke create session,\ncreate procedure from bob;"},
       {DbVOracle, "create global temporary table t (a int) on\ncommit\npreserve rows;"},
       {DbVOracle, "select a, -- and\n  commit\nfrom t group by\n  commit;"},
       {DbVMysql, "insert into t (\n  rollback\n) select\n  commit\nfrom u;"},
