@@ -19,6 +19,31 @@ bool IsApart(const TSourceToken& word) {
   return first < word.PosInList || SourceBreaksBefore(word) > 1;
 }
 
+bool OnlyStarts(const TSourceToken& word) {
+  return IsWord(&word, u"with", u"select", u"insert", u"update", u"delete", u"merge", u"create", u"call", u"comment",
+                u"commit", u"grant", u"revoke", u"rollback") ||
+         IsWord(After(&word), u"into", u"table", u"tables");
+}
+
+const TSourceToken* BehindName(const TSourceToken* token) {
+  while (IsName(token) && IsOneOf(After(token), '.')) token = token->NextSolidToken(2);
+  return IsName(token) ? After(token) : token;
+}
+
+bool IsOperand(const TSourceToken& word) {
+  const TSourceToken *before = Before(&word), *next = After(&word);
+  if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
+  return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_TABLE));
+}
+
+bool IsOption(const TSourceToken& word) {
+  const TSourceToken* next = After(&word);
+  return IsOneOf(next, '=') || IsWord(next, u"global", u"indexes", u"partitions", u"rows", u"storage", u"where") ||
+         IsWord(After(next), u"through") ||
+         (!StartsLine(word) &&
+          IsWord(Before(&word), u"column", u"exists", u"ignore", u"on", u"or", u"partition", u"with"));
+}
+
 std::vector<int> EndFinder::Run() {
   std::vector<int> ends;
   const std::vector<int> open = FindOpen();

@@ -10,6 +10,15 @@ namespace vorantis {
 
 /// An empty line or a comment stands above the word.
 bool IsApart(const TSourceToken& word);
+/// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
+bool OnlyStarts(const TSourceToken& word);
+/// Behind a or t.a
+const TSourceToken* BehindName(const TSourceToken* token);
+/// SELECT a, comment, REPLACE(b). At the start of a line a verb may stand there, too, and goes on with a name: OPEN c
+bool IsOperand(const TSourceToken& word);
+/// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES, the DELETE WHERE of MERGE,
+/// COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE, DROP STORAGE, DROP COLUMN comment CASCADE
+bool IsOption(const TSourceToken& word);
 
 /// Passes the tokens outside parentheses. What tells of a new statement differs between scripts and routines.
 class EndFinder {

@@ -1,0 +1,136 @@
+#include "dialects/common/routineends.h"
+
+#include "dialects/common/endfinder.h"
+#include "dialects/common/neighbours.h"
+#include "driver/lzdbcmds.h"
+#include "driver/output/routinereader.h"
+
+namespace vorantis {
+namespace {
+
+/// x := 1, r.x := 1
+bool IsAssigned(const TSourceToken& word) { return IsOneOf(BehindName(&word), TC_ASSIGN); }
+
+/// COMMIT, END, x := 1, and in a line of its own p(1); but not the IF of END IF.
+bool StartsInRoutine(const TSourceToken& word) {
+  if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
+  const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && (!StartsLine(word) || IsOneOf(After(&word), ';'));
+  if (isBehindEnd && !OnlyStarts(word) && !IsOneOf(&word, TC_ALTER, TC_DROP, TC_END)) return false;
+  // FETCH FIRST 5 ROWS ONLY, FOR UPDATE OF a
+  if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
+  return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
+         TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
+         (IsName(&word) && (StartsLine(word) ? IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN) : IsAssigned(word)));
+}
+
+/// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
+class RoutineEnds final : public EndFinder {
+ public:
+  using EndFinder::EndFinder;
+
+ private:
+  void Pass(const TSourceToken& token) override {
+    const bool startsPart = reader_.HasEnded();
+    reader_.Pass(token);
+    // MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
+    const bool takesAnything = token.DbVendor() == DbVMysql && IsOneOf(&token, TC_CALL, TC_SET);
+    hasFailed_ = reader_.IsInBody() && (startsPart ? takesAnything : hasFailed_ || FailsAt(&token));
+    isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_ || FailsAt(&token));
+  }
+  void Begin(const TSourceToken&) override {
+    reader_.End();
+    hasFailed_ = false;
+  }
+
+  bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
+    if (reader_.HasEnded()) return false;
+    if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;  // END, a line break, WHILE w;
+    if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
+    if (OpensPart(word)) return true;
+    if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
+    if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
+    if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
+    if (IsOperand(word) || IsInHead(word)) return false;
+    if (StartsLine(word) || StartsAnywhere(word, starts)) return BeginsAnother(word, starts);
+    return WantsEndBefore(&word) && !IsWord(reader_.First(), u"declare");  // CONTINUE HANDLER
+  }
+
+  /// Whether the word, which may begin a statement, does so tells what has been read above it.
+  bool BeginsAnother(const TSourceToken& word, bool starts) const {
+    if (FailsForWantOfEnd(word) || AlwaysStarts(word)) return true;
+    if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
+    if (IsOneOf(&word, TC_ELSE, TC_END)) return false;                                // of a CASE
+    if (!hasFailed_ && !FailsInLineOf(word)) {
+      return starts && (reader_.IsInBody() || IsApart(word)) && !IsWord(reader_.First(), u"declare") &&
+             (isUnread_ || IsUnread(word));
+    }
+    if (!reader_.IsInBody()) return IsOneOf(&word, TC_BEGIN);                // x number(5
+    if (!starts && word.ColumnNo > reader_.First()->ColumnNo) return false;  // the vaules (1) of INSERT
+    return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
+  }
+
+  /// DECLARE EXIT HANDLER FOR NOT FOUND BEGIN, and whatever stands further in
+  bool GoesOnWithDeclaration(const TSourceToken& word) const {
+    const TSourceToken& first = *reader_.First();
+    return IsWord(&first, u"declare") && IsWord(first.NextSolidToken(2), u"cursor", u"handler") && StartsLine(word) &&
+           (IsOneOf(&word, TC_BEGIN, TC_FOR) || word.ColumnNo > first.ColumnNo);
+  }
+
+  /// In the middle of a line as well: END WHILE DELETE FROM t, but not GRANT SELECT, UPDATE ON t, and ON COMMIT
+  bool StartsAnywhere(const TSourceToken& word, bool starts) const {
+    const TSourceToken* before = Before(&word);
+    if (IsOneOf(before, '(', ',') || (before == reader_.First() && !IsOneOf(before, TC_END))) return false;
+    return (starts && OnlyStarts(word) && !IsOption(word)) || IsOneOf(&word, TC_BEGIN) || AlwaysStarts(word);
+  }
+
+  /// A line that begins so goes on with nothing: EXCEPTION WHEN, UNTIL x > 3, FUNCTION f, whatever follows END, and
+  /// WHEN x > 3 THEN unless it belongs to a MERGE or to a value.
+  bool OpensPart(const TSourceToken& word) const {
+    if (!StartsLine(word)) return false;
+    if (IsWord(&word, u"cursor", u"function", u"procedure")) {
+      return IsName(After(&word)) && !IsOneOf(reader_.First(), TC_CREATE, TC_DROP);
+    }
+    if (!reader_.IsInBody()) return false;
+    if (IsOneOf(reader_.First(), TC_END)) return !word.IsTerminator() && After(&word) && !After(&word)->IsTerminator();
+    if (IsOneOf(&word, TC_WHEN)) {
+      const TSourceToken* first = reader_.First();
+      const bool isMisspelt = Before(&word) == first && !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON
+      return FailsInLineOf(word) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_MERGE) &&
+             !IsWord(After(&word), u"matched", u"not");
+    }
+    if (IsWord(&word, u"until")) return !IsOperand(word);
+    return IsWord(&word, u"exception") && IsWord(After(&word), u"when");
+  }
+
+  /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE PROCEDURE p (a int BEGIN, FUNCTION f RETURN number
+  bool IsInHead(const TSourceToken& word) const {
+    if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) return IsOneOf(reader_.First(), TC_CREATE, TC_FUNCTION, TC_PROCEDURE);
+    if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
+    return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&
+           !reader_.IsInBody();
+  }
+
+  /// Unlike that of UNTIL x > 3 END REPEAT
+  bool ClosesBlock(const TSourceToken& end) const { return reader_.IsInBody() && !IsOneOf(After(&end), TC_REPEAT); }
+
+  /// x := 1, <<label>>, BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t
+  bool AlwaysStarts(const TSourceToken& word) const {
+    if (!reader_.IsInBody()) return false;
+    if (IsName(&word) && IsAssigned(word)) return true;
+    if (IsOneOf(&word, TC_FOR)) return IsWord(word.NextSolidToken(2), u"in");
+    return IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
+           !IsWord(After(&word), u"exists");
+  }
+
+  RoutineReader reader_;
+  bool hasFailed_ = false;  // the simple statement that is being read
+  bool isUnread_ = false;   // what stands before the next ";", since the parse has failed
+};
+
+}  // namespace
+
+std::vector<int> FindEndsOfRoutine(const TCustomSqlStatement& routine, StatementStarts& starts) {
+  return RoutineEnds(routine, starts).Run();
+}
+
+}  // namespace vorantis
