@@ -14,7 +14,8 @@ bool IsAssigned(const TSourceToken& word) { return IsOneOf(BehindName(&word), TC
 /// COMMIT, END, x := 1, and in a line of its own p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
-  const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && (!StartsLine(word) || IsOneOf(After(&word), ';'));
+  const bool namesBlock = IsOneOf(After(&word), ';') && IsOneOf(&word, TC_CASE, TC_FOR, TC_IF, TC_REPEAT, TC_WHILE);
+  const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && (!StartsLine(word) || namesBlock);
   if (isBehindEnd && !OnlyStarts(word) && !IsOneOf(&word, TC_ALTER, TC_DROP, TC_END)) return false;
   // FETCH FIRST 5 ROWS ONLY, FOR UPDATE OF a
   if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
@@ -36,10 +37,11 @@ class RoutineEnds final : public EndFinder {
     const bool takesAnything = token.DbVendor() == DbVMysql && IsOneOf(&token, TC_CALL, TC_SET);
     hasFailed_ = reader_.IsInBody() && (startsPart ? takesAnything : hasFailed_ || FailsAt(&token));
     isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_ || FailsAt(&token));
+    isReturned_ |= IsOneOf(&token, TC_RETURN) && token.DbVendor() != DbVOracle;
   }
   void Begin(const TSourceToken&) override {
     reader_.End();
-    hasFailed_ = false;
+    hasFailed_ = isReturned_ = false;
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
@@ -104,7 +106,9 @@ class RoutineEnds final : public EndFinder {
 
   /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE PROCEDURE p (a int BEGIN, FUNCTION f RETURN number
   bool IsInHead(const TSourceToken& word) const {
-    if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) return IsOneOf(reader_.First(), TC_CREATE, TC_FUNCTION, TC_PROCEDURE);
+    if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) {
+      return IsOneOf(reader_.First(), TC_CREATE, TC_FUNCTION, TC_PROCEDURE) && !isReturned_;
+    }
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
     return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&
            !reader_.IsInBody();
@@ -123,8 +127,9 @@ class RoutineEnds final : public EndFinder {
   }
 
   RoutineReader reader_;
-  bool hasFailed_ = false;  // the simple statement that is being read
-  bool isUnread_ = false;   // what stands before the next ";", since the parse has failed
+  bool hasFailed_ = false;   // the simple statement that is being read
+  bool isUnread_ = false;    // what stands before the next ";", since the parse has failed
+  bool isReturned_ = false;  // a value, by a function that has no other body; Oracle has a type there
 };
 
 }  // namespace
