@@ -14,8 +14,6 @@
 namespace vorantis {
 namespace {
 
-const std::u16string kStandIn = u"failed_";
-
 /// IF x =, IF x = 1 AND, IF r.
 bool DemandsMore(const TSourceToken& token) {
   return IsSign(&token, u",") || IsSign(&token, u".") || IsOperatorCharacter(token.GetText().back()) ||
@@ -105,13 +103,16 @@ class RoutineRepair {
     if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
     if (part.LacksHead() || !part.missingWord.empty() || IsCutShort(part)) return true;
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
+    // The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
+    // itself.
+    constexpr int kReadings = 5;
     const TSourceToken *unexpected = UnexpectedIn(part), *last = part.end;
     const TSourceToken* next = last->NextSolidToken(1);
     if (IsWord(last, u"as", u"is") && IsWord(next, u"begin")) last = next;  // @a AS, where its type is to come
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
       if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;
-      return at <= place(last) && (at >= first || depth_ >= kCarefulReadings);
+      return at <= place(last) && (at >= first || depth_ >= kReadings);
     });
   }
 
@@ -317,11 +318,7 @@ std::u16string TextOfPart(const TSourceTokenList& tokens, int first, int last, s
 }
 
 std::u16string NameOfStandIn(size_t number, int depth) {
-  return kStandIn + FromUtf8(std::to_string(number) + "_" + std::to_string(depth)) + u"_";
-}
-
-bool HasFailedAgain(const Failed& part) {
-  return part.text.find(kStandIn) != part.text.npos && std::ranges::count(part.text, u' ') < 2;
+  return u"failed_" + FromUtf8(std::to_string(number) + "_" + std::to_string(depth)) + u"_";
 }
 
 std::u16string Repair(TokenSpan routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth) {

@@ -92,14 +92,12 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
 }
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
-  constexpr int kMostReadings = kCarefulReadings + 2;
+  constexpr int kMostReadings = 7;
   if (depth >= kMostReadings) return {};
   std::vector<Failed> failed;
   const std::u16string text =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), failed, depth);
   if (failed.empty()) return {};
-  const bool isStuck = depth < kCarefulReadings && std::ranges::all_of(failed, HasFailedAgain);
-  if (isStuck) return FormatRoutine(routine, last, kCarefulReadings);
   return WithFailed(PartParser(text, routine).FormatPart({ScriptPart::kRoutine, depth + 1}), failed, routine, depth);
 }
 
