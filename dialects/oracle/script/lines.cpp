@@ -94,6 +94,7 @@ uint8_t TLzLexerOracle::MarksOfBreaks(std::u16string_view above, int breaks, con
 /// SQL*Plus reads SQL up to an empty line, unless it is told otherwise: SPOOL OFF behind one is a command, even where
 /// the statement above has no end. SET may go on with an UPDATE, START WITH with a query, and a column be called HOST.
 bool TLzLexerOracle::EndsAboveCommand(std::u16string_view above, int breaks, const char16_t* next) {
+  if (breaks <= 1 && !isOver_) return false;
   const std::u16string_view line = CodeOf(above);
   const bool isComment = line.empty() || line.ends_with(u"*/");
   isOver_ = breaks > 1 ? !line.ends_with(u',') && !line.ends_with(u'(') : isOver_ && isComment;
