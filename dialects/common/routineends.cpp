@@ -21,7 +21,7 @@ bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
-         (IsName(&word) && (StartsLine(word) ? IsOneOf(After(&word), '(', '.', ';', TC_ASSIGN) : IsAssigned(word)));
+         (IsName(&word) && (IsAssigned(word) || (StartsLine(word) && IsOneOf(After(&word), '(', '.', ';'))));
 }
 
 /// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
