@@ -16,9 +16,7 @@
 namespace vorantis {
 namespace {
 
-bool IsDelimiterLine(const TCustomSqlStatement& statement) {
-  return statement.Vendor() == DbVMysql && SameTextIgnoreCase(statement.GetFirstToken()->GetText(), u"delimiter");
-}
+bool IsDelimiterLine(const TSourceToken& first) { return first.DbVendor() == DbVMysql && IsWord(&first, u"delimiter"); }
 
 /// Where SQL Server's grammar passes over a CATCH, its tree takes the blocks around it apart.
 bool HasFailed(const TCustomSqlStatement& statement) {
@@ -43,20 +41,7 @@ bool CreatesKnownKind(const TSourceToken& create) {
   return CreatesUnit(create) || IsWord(KindOfObject(create), u"table", u"view");
 }
 
-bool IsClientLine(const TCustomSqlStatement& statement) {
-  return statement.GetFirstToken()->Marks & tmNoSql || IsDelimiterLine(statement);
-}
-
-/// Nobody knows for whom it is.
-bool IsForeign(const TCustomSqlStatement& statement) {
-  return !IsClientLine(statement) && HasFailed(statement) &&
-         !TLzSqlCmds::BeginsSql(statement.GetFirstToken(), statement.Vendor());
-}
-
-/// slct a from t; open c: unlike a command it leaves the rest of its line alone.
-bool IsMisspelt(const TCustomSqlStatement& statement, const TSourceToken& end) {
-  return end.IsTerminator() && IsForeign(statement) && HoldsSql(statement);
-}
+bool IsClientLine(const TSourceToken& first) { return first.Marks & tmNoSql || IsDelimiterLine(first); }
 
 /// A :r line, lines that a "\" continues
 bool HoldsNoSql(const TCustomSqlStatement& statement) {
@@ -132,47 +117,53 @@ bool MayAddSemicolon(const ScriptPart& part, TDbVendor vendor) {
 void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   TSourceToken* end = EndOf(statement);
   if (!end) return;
+  const TSourceToken& first = *statement.GetFirstToken();
   if (!commandGoesOn_) {
     first_ = statement.SourceTokens.RangeFirst();
     WriteBetween(first_);
     places_.push_back({writer_.End(), next_, statements_.size(), TLzFmtOpt::RuleLog.size(), false});
   }
   if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
-  const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
-  const bool isRead = !isUnread && statement.SqlStatementType != sstMssqlSet;  // SET up the server
-  Notes notes = NotesIn(statement, isRead, part_.depth > 0);
-  JoinNotes(statement, *end, notes.isAll);
-  const bool isCommand = notes.isAll || IsClientLine(statement) || IsForeign(statement);
-  const bool isMisspelt = notes.lines.empty() && IsMisspelt(statement, *end);
-  const bool mayLackSigns = isUnread && !notes.isAll && !HoldsNoSql(statement) && !IsDelimiterLine(statement);
-  missing_ = mayLackSigns ? MissingSignsOf(statement, std::move(notes.lines), part_.depth) : MissingSigns();
-  const bool isInLine = isInCommandLine_ && !BreaksLineBefore(*statement.GetFirstToken());
-  const bool isWritten = isInLine || (isCommand && missing_.empty());
-  isInCommandLine_ = isInLine || (isWritten && !isMisspelt);  // to its end: !echo a; open c
-  const bool goesOn = GoesOnBehind(*end, isCommand && !isMisspelt) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
+  const Content content = ContentOf(statement, *end);
+  JoinNotes(first, *end, content);
+  const bool isInLine = isInCommandLine_ && !BreaksLineBefore(first);
+  isInCommandLine_ = isInLine || content == kNoSql;  // to its end: !echo a; open c
+  const bool goesOn = GoesOnBehind(*end, content == kNoSql) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
   if (commandGoesOn_) return;
-  if (isText_ || isPiece || isWritten || statement.SqlStatementType == sstOracleCreateJava) {
-    WriteAsWritten(*statement.GetFirstToken(), *end, isMisspelt && !WouldBeCommand(*statement.GetFirstToken()));
-  } else {
+  if (content == kSql && !isText_ && !isPiece && !isInLine) {
     WriteFormatted(statement, *end);
+  } else {
+    WriteAsWritten(first, *end, content == kMisspelt && !WouldBeCommand(first));
   }
   if (end->IsTerminator()) hasDelimiter_ = end->IsDelimiter();
-  if (marksTokens_) MarkStatement(KindOf(statement, isCommand), *end);
+  if (marksTokens_) MarkStatement(KindOf(statement, content != kSql), *end);
   if (std::exchange(isText_, false)) {
     places_ = {{writer_.End(), writer_.End().before->PosInList + 1, places_.back().statements,
                 TLzFmtOpt::RuleLog.size(), true}};
   }
 }
 
+/// Also finds what the statement lacks.
+ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& statement, const TSourceToken& end) {
+  missing_ = {};
+  if (IsClientLine(*statement.GetFirstToken())) return kNoSql;
+  const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
+  const bool mayBeNote = isUnread || statement.SqlStatementType == sstMssqlSet;  // SET up the server
+  Notes notes = NotesIn(statement, !mayBeNote, part_.depth > 0);
+  const bool isForeign = HasFailed(statement) && !TLzSqlCmds::BeginsSql(statement.GetFirstToken(), statement.Vendor());
+  const bool isMisspelt = isForeign && notes.lines.empty() && end.IsTerminator() && HoldsSql(statement);
+  if (notes.isAll && !isMisspelt) return kNoSql;
+  if (isUnread && !HoldsNoSql(statement)) missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
+  if (!isForeign || !missing_.empty()) return kSql;
+  return isMisspelt ? kMisspelt : kNoSql;
+}
+
 /// The lines of a note stay together, whatever the parse has made of each.
-void ScriptFormatter::JoinNotes(const TCustomSqlStatement& statement, TSourceToken& end, bool isNote) {
-  const TSourceToken& first = *statement.GetFirstToken();
-  const bool goesOn = isNote || !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
-  if (noteEnd_ && goesOn && !IsDelimiterLine(statement) && SourceBreaksBefore(first) == 1) {
-    SetLineBreaksAfter(*noteEnd_, 1);
-  }
-  noteEnd_ = isNote && !end.IsTerminator() ? &end : nullptr;  // RUNSTATS ON TABLE t; is a command
+void ScriptFormatter::JoinNotes(const TSourceToken& first, TSourceToken& end, Content content) {
+  const bool goesOn = content != kSql && !IsDelimiterLine(first) && SourceBreaksBefore(first) == 1;
+  if (noteEnd_ && goesOn) SetLineBreaksAfter(*noteEnd_, 1);
+  noteEnd_ = content == kNoSql && !end.IsTerminator() ? &end : nullptr;  // RUNSTATS ON TABLE t; is a command
 }
 
 /// To the statement that begins there, or to the end of the text before it. What the layout has changed is undone.

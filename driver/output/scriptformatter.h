@@ -28,12 +28,18 @@ class ScriptFormatter {
   OutputText Finish();
 
  private:
+  enum Content {
+    kSql,
+    kMisspelt,  ///< slct a from t; open c: unlike a command it leaves the rest of its line alone
+    kNoSql      ///< a note, a line for a client program, or one that nobody knows
+  };
+  Content ContentOf(const TCustomSqlStatement& statement, const TSourceToken& end);
   bool WouldBeCommand(const TSourceToken& first);
   TLzCustomLexer& Lexer(TDbVendor vendor);
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end, bool mayMove = false);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
   void WriteLines(int last, bool mayWrap);
-  void JoinNotes(const TCustomSqlStatement& statement, TSourceToken& end, bool isNote);
+  void JoinNotes(const TSourceToken& first, TSourceToken& end, Content content);
   void GoBackTo(int token);
   bool LayOut(TCustomSqlStatement& statement, int last);
   std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);
