@@ -1,6 +1,7 @@
 #include "dialects/common/splitting.h"
 
 #include "core/layout.h"
+#include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
 #include "driver/output/routinereader.h"
 #include "driver/vorantisparser.h"
@@ -13,6 +14,19 @@ TSourceToken* TerminatorBehind(const TSourceToken& token) {
   TSourceToken* next = token.NextSolidToken(1, true);
   while (next && next->IsComment() && !IsRunByServer(*next)) next = next->NextSolidToken(1, true);
   return next && next->TokenKind == tkSemicolon ? next : nullptr;
+}
+
+/// A note, or a misspelt statement, goes on up to the paragraph in which a query or the like begins.
+const TSourceToken& EndOfText(const TSourceToken& first, const TSourceToken& last) {
+  int depth = 0;
+  for (const TSourceToken* word = &first; word != &last;) {
+    const TSourceToken* before = std::exchange(word, After(word));
+    depth += IsOneOf(before, '(') - IsOneOf(before, ')');
+    if (depth <= 0 && StartsLine(*word) && word->ColumnNo <= first.ColumnNo && IsApart(*word) && OnlyStarts(*word)) {
+      return *before;
+    }
+  }
+  return last;
 }
 
 /// A statement that is not made yet.
@@ -74,6 +88,8 @@ void SplitStatements(TCustomVorantisParser& component, const FindEnd& findEnd) {
     if (!token->IsSolid() || token->TokenKind == tkSemicolon || token->Marks & tmEndsStatement) continue;
     Piece piece{TLzSqlCmds::NewStatementForToken(token, component.DbVendor), token, nullptr};
     token = &findEnd(*token, piece.statement.get());
+    const bool isText = !(piece.first->Marks & tmNoSql) && !TLzSqlCmds::BeginsSql(piece.first, component.DbVendor);
+    if (isText) token = &EndOfText(*piece.first, *token);
     for (TSourceToken* next; (next = TerminatorBehind(*token)); token = next) {
       if (token->TokenKind == tkSemicolon) next->SkipMark = smPassedOver;
     }

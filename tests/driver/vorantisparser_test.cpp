@@ -189,6 +189,18 @@ TEST(VorantisParser, RoutineBelowAStatementWithoutItsSemicolon) {
   }
 }
 
+/// Whatever the text above is, it is no part of the statement.
+TEST(VorantisParser, StatementBelowANote) {
+  for (const std::string text : {"C:\\tmp\\new", "old rows */", "slect a, b from t where c = 1", "x;1;2"}) {
+    for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess, DbVMdx}) {
+      TVorantisParser parser(vendor);
+      parser.SqlText().SetText(FromUtf8(text + "\n\nselect a on 0 from t;"));
+      parser.Parse();
+      EXPECT_EQ(parser.SqlStatements.back()->GetFirstToken()->LineNo, 3) << text << int(vendor);
+    }
+  }
+}
+
 /// The same words inside a statement.
 TEST(VorantisParser, LinesThatBeginNoRoutine) {
   const std::pair<TDbVendor, const char*> scripts[] = {
