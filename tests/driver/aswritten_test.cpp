@@ -74,6 +74,7 @@ TEST_F(AsWritten, NothingBesideIt) {
        "source a/b-1.sql\n\ndelimiter //\n\nSELECT 1//\n\nSELECT a,\n       b\nFROM   t\\G\n\nSHOW TABLES\\G\n\nUSE "
        "db\n"},
       {DbVMysql, "select  a from t where a=\\N x y", "SELECT a\nFROM   t\nWHERE  a=\\N x y\n"},
+      {DbVMysql, "select 1\n\nC:\\tmp  new\n\nselect  2", "SELECT 1\n\nC:\\tmp  new\n\nSELECT 2\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
   GlobalFmtOpt.BlankLineBetweenStatements = false;  // but SQL*Plus needs the one that ends a query

@@ -43,10 +43,10 @@ bool IsValue(const TSourceToken& word) {
          std::ranges::any_of(kWords, [&](std::u16string_view known) { return IsWord(&word, known); });
 }
 
-/// \g, \! ls: wherever it stands, it is for the client program. Only \N is a value.
+/// \g, \! ls: wherever it stands, it is for the client program. \N is a value, and C:\tmp a path.
 void ReadBackslash(TSourceToken& backslash) {
-  TSourceToken* next = backslash.OwnerList->After(&backslash);
-  if (next && next->IsSolid() && next->GetText() != u"N") backslash.Marks |= tmNoSql;
+  const TSourceToken* next = backslash.OwnerList->After(&backslash);
+  if (next && next->IsSolid() && next->GetText().size() == 1 && next->GetText() != u"N") backslash.Marks |= tmNoSql;
 }
 
 /// SELECT SQL_NO_CACHE a: the grammar knows some of these options, and reads the others as it does those. DISTINCT is
