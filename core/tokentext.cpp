@@ -157,6 +157,13 @@ bool HasNewText(const TSourceToken& token) {
   return !scanned.empty() && !SameTextIgnoreCase(WithoutTerminator(token.GetText()), scanned);
 }
 
+bool DemandsOperand(int tokenCode) {
+  constexpr int kCodes[] = {'.',     ',',   '=',           '<',         '>',       '+',     '-',        '*',
+                            '/',     '%',   TC_COMPARISON, TC_OPERATOR, TC_ASSIGN, TC_AND,  TC_BETWEEN, TC_BY,
+                            TC_FROM, TC_IF, TC_NOT,        TC_OR,       TC_SELECT, TC_WHEN, TC_WHERE,   TC_WHILE};
+  return std::ranges::find(kCodes, tokenCode) != std::end(kCodes);
+}
+
 bool LeadsToName(const TSourceToken& sign) {
   return sign.TokenKind == tkPeriod || sign.TokenKind == tkAt || IsDoubleColon(sign.GetText());
 }

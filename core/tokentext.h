@@ -19,6 +19,8 @@ bool IsKeywordInPlace(const TSourceToken& token);
 bool IsLabel(const TSourceToken& token);
 /// A caller has set another text than was scanned, not only in another case.
 bool HasNewText(const TSourceToken& token);
+/// An operand has to follow: behind a comma, an operator, AND, WHERE.
+bool DemandsOperand(int tokenCode);
 /// The sign of dbo.Key, SCHEMA::Audit and root@Local: a word that touches it is no keyword, whatever the statement.
 bool LeadsToName(const TSourceToken& sign);
 /// Such a word. In FROM dbo. WHERE the name is still to be typed.

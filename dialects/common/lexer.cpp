@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/text.h"
+#include "core/tokentext.h"
 
 namespace vorantis {
 namespace {
@@ -49,14 +50,12 @@ bool OpensBlock(const char16_t* at) {
 
 /// commit; with the line to itself, behind an empty line, without an indent or where no name is due: unlike ON COMMIT
 /// PRESERVE ROWS, and `select id,` above a column called COMMIT. Nobody gives a table this alias.
-bool EndsTransaction(std::u16string_view above, bool isApart, Words words) {
+bool EndsTransaction(const TLzCustomLexer& lexer, std::u16string_view above, bool isApart, Words words) {
   const std::u16string_view next = words.Take(), line = CodeOf(above);
   if (next == u";" && isApart) return true;
   if ((!next.empty() && next != u";") || line.empty()) return false;
-  constexpr CharSet demandsName(u",(.=<>+-|");
-  return !demandsName(line.back()) &&
-         !IsAnyOf(line.substr(line.find_last_of(u" \t") + 1),
-                  {u"and", u"as", u"by", u"column", u"distinct", u"from", u"on", u"or", u"select", u"set", u"where"});
+  constexpr CharSet demandsOperand(u",(.=<>+-|");
+  return !demandsOperand(line.back()) && !DemandsOperand(lexer.FindKeyword(line.substr(line.find_last_of(u" \t") + 1)));
 }
 
 /// An empty line, or one with a comment.
@@ -80,13 +79,13 @@ bool TLzDialectLexer::CreatesRoutine(const char16_t* next) {
   return !word.empty() && !IsAnyOf(word, {u",", u";", u")", u"-", u"/", u"to", u"on", u"by", u"from"});
 }
 
-bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, const char16_t* next) {
+bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, const char16_t* next) const {
   constexpr CharSet isInitial(u"bcdrBCDR");
   if (!isInitial(*next)) return false;
   Words words(next);
   const std::u16string_view first = words.Take();
   if (IsAnyOf(first, {u"commit", u"rollback"})) {
-    return EndsTransaction(above, breaks > 1 || IsLineBreakChar(next[-1]), words);
+    return EndsTransaction(*this, above, breaks > 1 || IsLineBreakChar(next[-1]), words);
   }
   if (IsAnyOf(first, {u"begin", u"declare"})) return IsApart(above, breaks) && OpensBlock(words.At());
   return CreatesRoutine(next) && !SameTextIgnoreCase(CodeOf(above), u"show");

@@ -54,7 +54,7 @@ class TLzDialectLexer : public TLzCustomLexer {
       : TLzCustomLexer(lexicon, owner), kinds_(kinds) {}
 
   /// Is the next line the start of a routine, or a COMMIT? Then a plain statement above it lacks its ";".
-  static bool EndsPlainStatement(std::u16string_view above, int breaks, const char16_t* next);
+  bool EndsPlainStatement(std::u16string_view above, int breaks, const char16_t* next) const;
   /// CREATE of a routine, which no other one can hold.
   static bool CreatesRoutine(const char16_t* next);
 

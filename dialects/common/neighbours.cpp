@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/layout.h"
+#include "core/tokentext.h"
 #include "dialects/common/splitting.h"
 
 namespace vorantis {
@@ -11,15 +11,12 @@ namespace vorantis {
 bool IsName(const TSourceToken* token) { return token && CanBeName(*token); }
 
 bool DemandsName(const TSourceToken* token) {
-  // clang-format off
-  static constexpr TokenCodes kCodes = CodesOf({
-      '.', ',', '=', '<', '>', '+', '-', '*', '/', '%', TC_COMPARISON, TC_OPERATOR, TC_ASSIGN, TC_ADD, TC_AND,
-      TC_BETWEEN, TC_BY, TC_CALL, TC_CASE, TC_CLOSE, TC_CONSTRAINT, TC_DEALLOCATE, TC_DECLARE, TC_DELETE, TC_DISTINCT,
-      TC_DROP, TC_EXEC, TC_EXECUTE, TC_FETCH, TC_FROM, TC_FUNCTION, TC_GOTO, TC_HAVING, TC_IF, TC_INDEX, TC_INSERT,
-      TC_INTO, TC_JOIN, TC_MERGE, TC_NOT, TC_OPEN, TC_OR, TC_PROCEDURE, TC_SELECT, TC_SET, TC_TABLE, TC_TO, TC_UPDATE,
-      TC_USE, TC_VIEW, TC_WHEN, TC_WHERE, TC_WHILE});
-  // clang-format on
-  return token && kCodes[token->TokenCode];
+  static constexpr TokenCodes kCodes =
+      CodesOf({TC_ADD,      TC_CALL,   TC_CASE,   TC_CLOSE,   TC_CONSTRAINT, TC_DEALLOCATE, TC_DECLARE,   TC_DELETE,
+               TC_DISTINCT, TC_DROP,   TC_EXEC,   TC_EXECUTE, TC_FETCH,      TC_FUNCTION,   TC_GOTO,      TC_HAVING,
+               TC_INDEX,    TC_INSERT, TC_INTO,   TC_JOIN,    TC_MERGE,      TC_OPEN,       TC_PROCEDURE, TC_SET,
+               TC_TABLE,    TC_TO,     TC_UPDATE, TC_USE,     TC_VIEW});
+  return token && (DemandsOperand(token->TokenCode) || kCodes[token->TokenCode]);
 }
 
 bool Follows(const TSourceToken& token, std::initializer_list<std::u16string_view> words) {

@@ -16,9 +16,8 @@ namespace {
 
 /// IF x =, IF x = 1 AND, IF r.
 bool DemandsMore(const TSourceToken& token) {
-  return IsSign(&token, u",") || IsSign(&token, u".") || IsOperatorCharacter(token.GetText().back()) ||
-         IsWord(&token, u"and", u"as", u"between", u"by", u"elseif", u"elsif", u"exists", u"for", u"from", u"if", u"in",
-                u"like", u"not", u"or", u"select", u"until", u"when", u"where", u"while");
+  return DemandsOperand(token.TokenCode) || IsOperatorCharacter(token.GetText().back()) ||
+         IsWord(&token, u"as", u"elseif", u"elsif", u"exists", u"for", u"in", u"like", u"until");
 }
 
 /// FOR r IN (SELECT a FROM t LOOP, IF x = THEN, IF THEN: the parse fails only behind it.
