@@ -54,7 +54,7 @@ class FailedBranches {
       head = (outer->HasElse() ? outer->ElseStmt() : outer->ThenStmt())->Statement;
     }
     const TSourceToken* first = next.StartToken();
-    if (LacksBranch(head)) {
+    if (LacksBranch(head) && SourceBreaksBefore(*first) <= 1) {  // no branch stands behind an empty line
       const bool isElse = IsOneOf(head->StartToken(), TC_ELSE);
       if (IsOneOf(head->StartToken(), TC_IF)) ifs_.push_back(column_);
       if (isElse && IsOneOf(first, TC_IF) && !FollowsCommentLine(*first)) {
