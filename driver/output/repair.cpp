@@ -14,6 +14,8 @@
 namespace vorantis {
 namespace {
 
+const std::u16string kStandIn = u"failed_";
+
 /// IF x =, IF x = 1 AND, IF r.
 bool DemandsMore(const TSourceToken& token) {
   return DemandsOperand(token.TokenCode) || IsOperatorCharacter(token.GetText().back()) ||
@@ -102,16 +104,13 @@ class RoutineRepair {
     if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
     if (part.LacksHead() || !part.missingWord.empty() || IsCutShort(part)) return true;
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
-    // The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
-    // itself.
-    constexpr int kReadings = 5;
     const TSourceToken *unexpected = UnexpectedIn(part), *last = part.end;
     const TSourceToken* next = last->NextSolidToken(1);
     if (IsWord(last, u"as", u"is") && IsWord(next, u"begin")) last = next;  // @a AS, where its type is to come
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
       if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;
-      return at <= place(last) && (at >= first || depth_ >= kReadings);
+      return at <= place(last) && (at >= first || depth_ >= kCarefulReadings);
     });
   }
 
@@ -170,7 +169,7 @@ class RoutineRepair {
     if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
       return PutWords(u"exception", part.first->PosInList, part.first->PosInList + 1);
     }
-    const StandIn* standIn = StandInFor(part);
+    const StandIn* standIn = StandInFor(part, routine_.parts.front());
     if (!standIn) return;
     const TSourceToken* end = part.end;
     FailedKind kind = standIn->kind;
@@ -276,7 +275,9 @@ class RoutineRepair {
 
   void Put(const StandIn& standIn, std::u16string failed) {
     const auto tokensOf = [](std::u16string_view text) { return static_cast<size_t>(std::ranges::count(text, u' ')); };
-    failed_.push_back({std::move(failed), tokensOf(standIn.before), tokensOf(standIn.behind), standIn.kind});
+    const bool isAgain = failed.starts_with(std::u16string(standIn.before) + kStandIn) &&
+                         failed.ends_with(std::u16string(u"_").append(standIn.behind));
+    failed_.push_back({std::move(failed), tokensOf(standIn.before), tokensOf(standIn.behind), standIn.kind, isAgain});
     Write(std::u16string(standIn.before) + NameOfStandIn(failed_.size(), depth_).append(standIn.behind));
   }
 
@@ -317,7 +318,7 @@ std::u16string TextOfPart(const TSourceTokenList& tokens, int first, int last, s
 }
 
 std::u16string NameOfStandIn(size_t number, int depth) {
-  return u"failed_" + FromUtf8(std::to_string(number) + "_" + std::to_string(depth)) + u"_";
+  return kStandIn + FromUtf8(std::to_string(number) + "_" + std::to_string(depth)) + u"_";
 }
 
 std::u16string Repair(TokenSpan routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth) {

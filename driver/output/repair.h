@@ -18,9 +18,14 @@ struct Failed {
   std::u16string text;
   size_t before, behind;  ///< how many
   FailedKind kind;
+  bool isAgain;  ///< the same has stood in already, and has not helped
 };
 /// That of the n-th, from 1 on.
 std::u16string NameOfStandIn(size_t number, int depth);
+
+/// The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
+/// itself.
+inline constexpr int kCarefulReadings = 5;
 
 /// The tokens with a stand-in for each part in which the parse has failed. Those are put behind the others in `failed`.
 std::u16string Repair(TokenSpan routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth);

@@ -53,10 +53,10 @@ std::u16string_view BegunBlock(const RoutinePart& part) {
   return WordAmong({u"begin", u"catch", u"loop", u"repeat", u"try"}, part.end);
 }
 
-/// CREATE PACKAGE pk and CREATE TYPE BODY t: an END without a BEGIN ends them.
+/// CREATE PACKAGE pk, CREATE TYPE BODY t and COMPOUND TRIGGER: an END without a BEGIN ends them.
 bool HoldsRoutines(const RoutinePart& head) {
   const TSourceToken* kind = KindOfObject(*head.first);
-  return IsWord(kind, u"package") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
+  return IsWord(kind, u"package") || IsWord(head.end, u"trigger") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
 }
 
 /// Unlike a whole body, and a TRY, which needs its CATCH
@@ -95,6 +95,7 @@ OpenBlocks CountOpen(const std::vector<RoutinePart>& parts) {
 bool NeedsAs(const RoutinePart& head) {
   const TSourceToken* kind = IsWord(head.first, u"create") ? KindOfObject(*head.first) : head.first;
   if (IsReadAsMssql(head.first->DbVendor()) && IsWord(kind, u"trigger")) return true;
+  while (IsWord(kind, u"constructor", u"map", u"member", u"order", u"static")) kind = kind->NextSolidToken(1);
   return IsWord(kind, u"function", u"proc", u"procedure");
 }
 

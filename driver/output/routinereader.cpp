@@ -31,6 +31,7 @@ void RoutineReader::Pass(const TSourceToken& token) {
   if (openCases_ && IsWord(&token, u"end")) --openCases_;
   if (IsWord(&token, u"case") && &token != first_) ++openCases_;
   namesUnit_ |= IsWord(&token, u"after", u"before", u"function", u"package", u"proc", u"procedure", u"trigger") ||
+                (IsWord(&token, u"body") && IsWord(token.NextSolidToken(-1), u"type")) ||
                 (IsReadAsMssql(token.DbVendor()) && IsWord(&token, u"view"));
   const bool endsHead = EndsHead(token);  // declarations follow
   isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !endsHead;
@@ -52,12 +53,13 @@ bool RoutineReader::FollowsEnd(const TSourceToken& token) const {
          !IsWord(&token, u"catch", u"try") && !IsWord(first_->NextSolidToken(1), u"conversation");
 }
 
-/// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and RETURN SELF AS RESULT. In DB2 and
-/// MySQL it ends with BEGIN.
+/// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and RETURN SELF AS RESULT; COMPOUND TRIGGER.
+/// In DB2 and MySQL it ends with BEGIN.
 bool RoutineReader::EndsHead(const TSourceToken& token) const {
   if (token.DbVendor() == DbVDB2 || token.DbVendor() == DbVMysql) return false;
   const TSourceToken* before = token.NextSolidToken(-1);
   return (IsWord(&token, u"declare") && !IsReadAsMssql(token.DbVendor())) ||
+         (IsWord(&token, u"trigger") && IsWord(before, u"compound")) ||
          (namesUnit_ && IsWord(&token, u"as", u"is") && !IsWord(before, u"execute", u"new", u"old", u"self"));
 }
 

@@ -92,12 +92,18 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
 }
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
-  constexpr int kMostReadings = 7;
+  constexpr int kMostReadings = kCarefulReadings + 2;
   if (depth >= kMostReadings) return {};
+  const TokenSpan tokens = {routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]};
   std::vector<Failed> failed;
-  const std::u16string text =
-      Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), failed, depth);
+  std::u16string text = Repair(tokens, routine.SyntaxErrors(), failed, depth);
   if (failed.empty()) return {};
+  if (std::ranges::all_of(failed, &Failed::isAgain)) {
+    if (depth >= kCarefulReadings) return {};
+    failed.clear();
+    depth = kCarefulReadings;
+    text = Repair(tokens, routine.SyntaxErrors(), failed, depth);
+  }
   return WithFailed(PartParser(text, routine).FormatPart({ScriptPart::kRoutine, depth + 1}), failed, routine, depth);
 }
 

@@ -25,11 +25,14 @@ constexpr StandIn kLoop = {u"while ", u"", FailedKind::kCondition};
 // Before the AS, IS or BEGIN of a routine
 constexpr StandIn kPackage = {u"create package ", u""};
 constexpr StandIn kBody = {u"create package body ", u""};
+constexpr StandIn kTypeBody = {u"create type body ", u""};
 constexpr StandIn kUnit = {u"create procedure ", u""};
 constexpr StandIn kInlineFunction = {u"create function ", u" ( ) returns table"};
 constexpr StandIn kRoutine = {u"create procedure ", u" ( )"};
 constexpr StandIn kInnerRoutine = {u"procedure ", u""};
+constexpr StandIn kMethod = {u"member procedure ", u""};
 constexpr StandIn kTrigger = {u"<< ", u" >>"};  // which is a block with a head
+constexpr StandIn kCompoundTrigger = {u"create trigger ", u" for update on t compound"};
 constexpr StandIn kView = {u"create view ", u""};
 constexpr StandIn kEndTry = {u"begin try open x end try /*", u"*/"};
 
@@ -42,8 +45,10 @@ const StandIn* StandInForHead(const RoutinePart& head) {
   if (IsInlineFunction(head)) return &kInlineFunction;
   if (!CreatesUnit(create)) return nullptr;
   if (create.DbVendor() != DbVOracle) return isMssql ? &kUnit : &kRoutine;
-  if (head.missingWord == u"body" || IsWord(kind->NextSolidToken(1), u"body")) return &kBody;
+  const bool isBody = head.missingWord == u"body" || IsWord(kind->NextSolidToken(1), u"body");
+  if (isBody) return IsWord(kind, u"type") ? &kTypeBody : &kBody;
   if (IsWord(kind, u"package")) return &kPackage;
+  if (IsWord(head.end, u"trigger")) return &kCompoundTrigger;
   return IsWord(kind, u"trigger") ? &kTrigger : &kUnit;
 }
 
@@ -60,13 +65,15 @@ bool IsAmongDeclarations(const RoutinePart& part) {
 
 bool EndsRepeat(const TSourceToken* end) { return IsWord(end, u"end") && IsWord(end->NextSolidToken(1), u"repeat"); }
 
-const StandIn* StandInFor(const RoutinePart& part) {
+const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   if (part.endedBlock == u"catch" || (!part.endedBlock.empty() && part.partner)) return nullptr;
   if (part.endedBlock == u"try") return &kEndTry;
   if (IsWord(part.first, u"create") && !part.isInBody) {
     return part.end->IsTerminator() && part.missingWord.empty() ? nullptr : StandInForHead(part);
   }
-  if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") return &kInnerRoutine;
+  if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") {
+    return IsWord(KindOfObject(*head.first), u"type") ? &kMethod : &kInnerRoutine;
+  }
   if (IsWord(part.end, u">>")) return &kLabel;                             // <<after>>
   if (IsReadAsMssql(part.end->DbVendor()) && !part.end->IsTerminator()) {  // it needs no ";"
     if (!IsWord(part.end, u"begin")) return &kUnended;

@@ -19,8 +19,8 @@ struct StandIn {
   std::u16string_view before, behind;
   FailedKind kind = FailedKind::kStatement;
 };
-/// nullptr where nothing can stand in.
-const StandIn* StandInFor(const RoutinePart& part);
+/// `head`: that of the whole routine. nullptr where nothing can stand in.
+const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head);
 
 /// For the condition of a REPEAT, and for the query of an inline function
 inline constexpr StandIn kUntil = {u"until ", u"", FailedKind::kCondition};
