@@ -74,8 +74,8 @@ class RoutineEnds final : public EndFinder {
   /// DECLARE EXIT HANDLER FOR NOT FOUND BEGIN, and whatever stands further in
   bool GoesOnWithDeclaration(const TSourceToken& word) const {
     const TSourceToken& first = *reader_.First();
-    return IsWord(&first, u"declare") && IsWord(first.NextSolidToken(2), u"cursor", u"handler") && StartsLine(word) &&
-           (IsOneOf(&word, TC_BEGIN, TC_FOR) || word.ColumnNo > first.ColumnNo);
+    return IsWord(&first, u"declare") && IsWord(first.NextSolidToken(2), u"cursor", u"handler") &&
+           (IsOneOf(&word, TC_BEGIN, TC_FOR) || (StartsLine(word) && word.ColumnNo > first.ColumnNo));
   }
 
   /// In the middle of a line as well: END WHILE DELETE FROM t, but not GRANT SELECT, UPDATE ON t, and ON COMMIT
