@@ -67,13 +67,12 @@ std::u16string_view TLzCustomLexer::NextSolidText() {
 }
 
 bool TLzCustomLexer::IsLabel(const char16_t* word, const char16_t* colon) {
-  constexpr int kBlocks[] = {TC_BEGIN, TC_FOR, TC_LOOP, TC_REPEAT, TC_WHILE};
   const std::u16string_view text(word, colon);
   const Lexeme behind = yylex(colon);
   if (!lexicon_.Keywords.Find(text) || behind.code != TC_BIND_VARIABLE) return true;
   if (lexicon_.Keywords.IsReserved(text)) return false;
-  const TRWord* block = lexicon_.Keywords.Find({colon + 1, behind.end});
-  if (block && std::ranges::count(kBlocks, block->Code)) return true;  // BEGIN main:BEGIN
+  const std::u16string_view next(colon + 1, behind.end);  // BEGIN main:BEGIN, BEGIN error:ROLLBACK
+  if (lexicon_.Keywords.IsReserved(next) || SameTextIgnoreCase(next, u"begin")) return true;
   while (word != line_.start && IsBlank(word[-1])) --word;
   return word == line_.start || word[-1] == u';';
 }

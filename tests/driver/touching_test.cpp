@@ -90,6 +90,7 @@ TEST(Touching, PartsWhereTheServerParts) {
       {{DbVDB2},
        u"create procedure p () begin main:begin set a=1; end main; end",
        u"create procedure p () begin main: begin set a = 1; end main; end"},
+      {{DbVMssql}, u"begin error:rollback tran end", u"begin error: rollback tran end"},
       {{DbVAccess}, u"select a from t where a=@p1 and b=@p22", u"select a from t where a = @p1 and b = @p22"},
   };
   for (const auto& [vendors, sql, spaced] : cases) {
