@@ -3,6 +3,7 @@
 #include "core/layout.h"
 #include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
+#include "driver/model/smallstatements.h"
 #include "driver/output/routinereader.h"
 #include "driver/vorantisparser.h"
 
@@ -42,6 +43,7 @@ bool MayGoOn(const Piece& routine) {
   const bool isBlock = IsOneOf(&first, TC_BEGIN) || (IsOneOf(&first, TC_DECLARE) && first.DbVendor() == DbVOracle);
   const bool isRoutine = IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : isBlock;  // unlike DECLARE c CURSOR
   if (!isRoutine || !next || routine.last->IsDelimiter()) return false;
+  if (dynamic_cast<TUnknownSqlStatement*>(routine.statement.get())) return false;  // MySQL's BEGIN would take any END
   const auto standsFurtherIn = [&](const TSourceToken& token) { return SourceIndentOf(token) > SourceIndentOf(first); };
   const TSourceToken* end = Before(routine.last);
   if (!IsOneOf(end, TC_END)) end = Before(end);  // END p;

@@ -55,10 +55,14 @@ TLz_Node* TLzParserOraclePlsql::Complete(TLz_Node* statement) {
 /// Takes the tokens before the next ";", or, in parentheses, before the ")" that closes them. Returns that token, which
 /// is read next; nullptr at the end.
 TSourceToken* TLzParserOraclePlsql::ReadSql(bool isEnclosed) {
-  int depth = 0;
+  int depth = 0, cases = 0;
   for (TSourceToken& token : Tokens->Stretch(TokenCursor(), Tokens->Count() - 1)) {
     if (!token.IsSolid() || token.IsPassedOver()) continue;
     if (token.TokenCode == TC_END_OF_INPUT) break;
+    if (token.TokenCode == TC_CASE) ++cases;
+    if (token.TokenCode == TC_END && !IsOneOf(Before(&token), '.') && cases-- == 0 && OnError) {  // DELETE FROM END;
+      OnError(grammar_.errorKind, u";", token.GetText(), token.LineNo, token.ColumnNo);
+    }
     if (token.TokenCode == '(') ++depth;
     if (token.TokenCode == ';' || (token.TokenCode == ')' && depth-- == 0 && isEnclosed)) return &token;
     lastShifted_ = TakeOver(token, FetchToken(true));

@@ -104,6 +104,7 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
       {DbVOracle, u"alter table t add constraint check (a > 0)", "((1,36)"},
       {DbVOracle, u"alter table t add constraint unique", "end of input"},
       {DbVOracle, u"begin pk.open; loop; end;", ";(1,20)"},
+      {DbVOracle, u"begin delete from t where end; end;", "end(1,27)"},
       {DbVDB2, u"update t include (a) set b = 1", ")(1,20)"},
       {DbVOracle, u"select next, trim() from t", ")(1,19)"},
       {DbVOracle, u"select next, rank() over from t", "from(1,26)"},
@@ -111,6 +112,8 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
       {DbVMysql, u"create table t (a enum, b int)", ",(1,23)"},
       {DbVMysql, u"create table t (a int), b int references u (x) on delete set null)", ",(1,23)"},
       {DbVMysql, u"create procedure p () while:begin select 1; end", "select(1,35)"},
+      {DbVMysql, u"begin update t set a = 1; end;", "end(1,27)"},
+      {DbVDB2, u"create type t as int; end;", "end(1,23)"},
   };
   for (const auto& [vendor, sql, firstError] : cases) {
     Script script(sql, vendor);
