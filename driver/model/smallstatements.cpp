@@ -9,10 +9,13 @@ namespace vorantis {
 
 int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
   if (!SourceTokens.Count() && !SqlText().empty() && ReadSqlText() != 0) return GetErrorCount();
-  if (SqlStatementType == sstUnknown) {
-    for (TSourceToken& word : SourceTokens) word.Flags |= tfName;  // CREATE OR ALTER VIEW .. stays as it is altogether
-  } else if (const TSourceToken* first = GetFirstToken()) {
-    MarkPhrases(*first, *SourceTokens.LastSolidToken());
+  if (const TSourceToken* first = GetFirstToken()) {
+    const TSourceToken& last = *SourceTokens.LastSolidToken();
+    if (SqlStatementType != sstUnknown) {
+      MarkPhrases(*first, last);
+    } else if (!MarkKnownPhrases(*first, *first, last)) {  // CREATE WORKLOAD GROUP .. stays as it is altogether
+      for (TSourceToken& word : SourceTokens) word.Flags |= tfName;
+    }
   }
   return Analyze(parent);
 }

@@ -118,8 +118,9 @@ TEST_F(DdlTest, OtherStatementsAreLaidOut) {
        "WITH (SYSTEM_VERSIONING = ON (HISTORY_TABLE = dbo.Old), DURABILITY = SCHEMA_ONLY)\n"},
       {u"exec p reconfigure with override shutdown with nowait",
        "EXEC p\n\nRECONFIGURE WITH OVERRIDE\n\nSHUTDOWN WITH NOWAIT\n"},
-      {u"create sequence Name as Value",  // no rule knows it
-       "create sequence Name as Value\n"},
+      {u"create sequence Name as Value", "CREATE SEQUENCE Name AS Value\n"},
+      {u"create workload group Name using Value",  // no rule knows it
+       "create workload group Name using Value\n"},
       // Nobody knows what the lines mean: they stay.
       {u"begin\nbackup database d\n\tto disk = 'x'\n\t  with  init\nend",
        "BEGIN\n    BACKUP DATABASE d\n      TO DISK = 'x'\n        WITH  INIT\nEND\n"},

@@ -27,9 +27,9 @@ constexpr std::u16string_view kPrivileges =
     u"create_not_fenced_routine "
     u"createtab dataaccess dbadm delete dropin execute explain implicit_schema index insert load quiesce_connect "
     u"read references secadm select setsessionuser sqladm update usage use wlmadm write}; all [privileges]; "
-    u"role *; use of tablespace *; exemption on rule; on {database function index method module package procedure "
-    u"schema sequence "
-    u"server table tablespace variable view workload} *; on database; on specific {function method procedure} *; "
+    u"role *; use of tablespace *; exemption on rule; exemption on rule * for *; on {database function index method "
+    u"module package procedure schema sequence server table tablespace user variable view workload} *; on database; "
+    u"on specific {function method procedure} *; "
     u"on *; to public; from public; {to from} {user group role} *; , {user group role} *; to *; from *; "
     u"with {admin grant} option; by all; restrict; {with without} {accessctrl dataaccess}";
 
@@ -52,6 +52,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"{alter create} wrapper *", u"library *; options; ( add; ( set; ( drop"},
     {u"alter view *", u"alter; add scope *; {enable disable} query optimization"},
     {u"alter {method type} *", u"add attribute *; drop attribute *; add method; restrict; for *; external name *"},
+    {u"{close open} *", u"using *; with release"},
     {u"comment on",
      u"{alias column constraint function index nickname package procedure schema sequence server table tablespace "
      u"trigger type variable view} *; specific {function procedure} *; is"},
@@ -108,7 +109,8 @@ constexpr StatementPhrases kPhrases[] = {
     {u"savepoint *", u"unique; on rollback retain {cursors locks}"},
     {u"set [current] schema", u""},
     {u"set current",
-     u"= *; degree; explain {mode snapshot}; isolation; lock timeout; package {path set}; path; query optimization; "
+     u"= *; degree; explain {mode snapshot}; isolation [to]; lock timeout [not] [wait]; package {path set}; path; "
+     u"query optimization; "
      u"refresh age; maintained table types for optimization; temporal {system_time business_time}"},
     {u"set connection *", u""},
     {u"set constraints for *", u"immediate checked; off; , *"},

@@ -91,13 +91,14 @@ constexpr StatementPhrases kPhrases[] = {
      u"terminated by *; [optionally] enclosed by *; escaped by *; starting by *; ignore; rows; "
      u"rows identified by *; set"},
     {u"load index into cache *", u"{index key}; ignore leaves"},
+    {u"{lock unlock} instance", u"for backup"},
     {u"lock {table tables} *", u", *; as *; read [local]; [low_priority] write"},
     {u"prepare * from *", u""},
     {u"purge {binary master} logs", u"to *; before"},
     {u"release savepoint *", u""},
     {u"rename {table tables user} *", u"to *"},
     {u"replace [low_priority delayed] [into] *", u"{value values}; set"},
-    {u"reset", u"master; slave [all]; query cache; , {master slave}; , query cache; to"},
+    {u"reset", u"master; binary logs and gtids; slave [all]; query cache; , {master slave}; , query cache; to"},
     {u"savepoint *", u""},
     {u"set [global session local] transaction",
      u"isolation level {read repeatable} {committed uncommitted read}; isolation level serializable; "
@@ -106,6 +107,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"set password for *", u""},
     {u"set default role", u"all; none; to *"},
     {u"set role {all default none}", u"except *"},
+    {u"set {resource} group *", u""},
     {u"set role *", u""},
     {u"set names *", u"collate *"},
     {u"set {character charset} [set] *", u""},
@@ -114,7 +116,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"errors; create {database schema event function procedure table trigger user view} [if] [not] [exists] *; "
      u"[extended] [full] {columns fields}; count; databases; engine * {status mutex logs}; events; "
      u"{function procedure} {status code}; grants; {index indexes keys}; master {status logs}; open tables; "
-     u"plugins; privileges; [full] processlist; profile; profiles; relaylog events; replicas; slave hosts; "
+     u"plugins; privileges; [full] processlist; profile; for query; profiles; relaylog events; replicas; slave hosts; "
      u"{slave replica} status; schemas; [global session local] {status variables}; table status; "
      u"[extended] [full] tables; triggers; warnings; {in from} *; like *; for current_user; for *"},
     {u"{start stop} {slave replica}",
