@@ -129,7 +129,7 @@ class RoutineRepair {
     const TSourceToken* next = head.end->NextSolidToken(1);
     return next_ <= head.end->PosInList + 1 &&
            IsWord(head.end, u"begin", u"do", u"else", u"loop", u"repeat", u"then") &&
-           IsWord(next, u"else", u"elseif", u"elsif", u"end", u"exception", u"until", u"when");
+           (EndsBlock(next) || IsWord(next, u"else", u"elseif", u"elsif", u"exception", u"until", u"when"));
   }
   void PutBehind(const RoutinePart& part, const StandIn& standIn) {
     CopyUpTo(part.end->PosInList + 1);

@@ -108,7 +108,7 @@ bool LacksBody(const RoutinePart& head) {
 void FindBlocks(std::vector<RoutinePart>& parts) {
   for (RoutinePart& part : parts) {
     part.begunBlock = BegunBlock(part);
-    if (IsWord(part.first, u"end")) part.endedBlock = EndedBlock(*part.first);
+    if (EndsBlock(part.first)) part.endedBlock = EndedBlock(*part.first);
     part.isMember = part.begunBlock == u"begin" && !part.isInBody && HoldsRoutines(parts.front());
     if (part.isMember && LacksBody(parts.front())) parts.front().missingWord = u"body";
   }
@@ -264,7 +264,7 @@ Routine ReadRoutine(TokenSpan tokens) {
   Routine routine;
   std::vector<RoutinePart>& parts = routine.parts;
   const RoutineReader reader = CutIntoParts(tokens, parts);
-  if (!reader.HasEnded() && IsWord(reader.First(), u"end")) {  // which may lack its ";"
+  if (!reader.HasEnded() && EndsBlock(reader.First())) {  // which may lack its ";"
     parts.push_back({reader.First(), tokens.Last, true});
   } else if (!reader.HasEnded() && (reader.IsInCase() || !IsWord(tokens.Last, u"else"))) {  // of SQL Server's IF
     routine.rest = reader.First();
@@ -274,7 +274,7 @@ Routine ReadRoutine(TokenSpan tokens) {
   OpenBlocks open = CountOpen(parts);
   for (RoutinePart& part : parts) FindMissingWord(part, open);
   routine.lacksBegin = open[u"begin"] < 0;
-  const bool isWhole = IsWord(reader.First(), u"end") && parts.back().endedBlock == u"begin";
+  const bool isWhole = EndsBlock(reader.First()) && parts.back().endedBlock == u"begin";
   Partners partners(parts, open);
   for (RoutinePart& part : parts) partners.Pass(part);
   partners.Finish(*tokens.Last, isWhole);

@@ -22,6 +22,11 @@ bool CreatesUnit(const TSourceToken& create) {
          IsWord(kind, u"begin", u"declare");  // nobody has typed the rest of the head yet
 }
 
+bool EndsBlock(const TSourceToken* token) {
+  return IsWord(token, u"end") &&
+         !(IsReadAsMssql(token->DbVendor()) && IsWord(token->NextSolidToken(1), u"conversation"));
+}
+
 void RoutineReader::Pass(const TSourceToken& token) {
   if (hasEnded_ || StartsPart(token)) {
     first_ = &token;
@@ -44,13 +49,13 @@ bool RoutineReader::StartsPart(const TSourceToken& token) const {
   if (isInBody_ && token.Marks & StartsStatementMark && IsWord(&token, u"if", u"while")) {
     return !IsWord(token.NextSolidToken(-1), u"else");  // ELSE IF
   }
-  return IsWord(&token, u"end") || (IsWord(&token, u"when") && IsWord(first_, u"case")) || FollowsEnd(token);
+  return EndsBlock(&token) || (IsWord(&token, u"when") && IsWord(first_, u"case")) || FollowsEnd(token);
 }
 
-/// SQL Server's END needs no ";": END ELSE, END TRY SELECT a, unlike END CONVERSATION @h
+/// SQL Server's END needs no ";": END ELSE, END TRY SELECT a
 bool RoutineReader::FollowsEnd(const TSourceToken& token) const {
-  return IsReadAsMssql(token.DbVendor()) && IsWord(first_, u"end") && !token.IsTerminator() &&
-         !IsWord(&token, u"catch", u"try") && !IsWord(first_->NextSolidToken(1), u"conversation");
+  return IsReadAsMssql(token.DbVendor()) && EndsBlock(first_) && !token.IsTerminator() &&
+         !IsWord(&token, u"catch", u"try");
 }
 
 /// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and RETURN SELF AS RESULT; COMPOUND TRIGGER.

@@ -10,6 +10,9 @@ const TSourceToken* KindOfObject(const TSourceToken& create);
 /// Statements that end with ";" themselves stand inside.
 bool CreatesUnit(const TSourceToken& create);
 
+/// END, unlike END CONVERSATION @h
+bool EndsBlock(const TSourceToken* token);
+
 /// Cuts a routine into its simple statements and the heads of its branches and blocks:
 ///   BEGIN | IF a = 1 THEN | x := CASE WHEN b THEN 2 ELSE 3 END; | ELSE | OPEN c; | END IF; | END;
 class RoutineReader {

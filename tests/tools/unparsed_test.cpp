@@ -321,6 +321,8 @@ t */
       PRINT 1
   END
 )");
+  EXPECT_EQ(Script(u"create or alter proc p as if @a = 1 end conversation @a end conversation @b").formatted(),
+            "CREATE OR ALTER PROC p\nAS\n    IF @a = 1\n      END CONVERSATION @a\n\n    END CONVERSATION @b\n");
 }
 
 /// They take the columns that blanks would.
