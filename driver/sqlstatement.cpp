@@ -32,13 +32,13 @@ const TStatementEvents& NoEvents() {
 }
 
 /// The word begins another statement, behind a table without its ";". A query belongs to the table when AS has
-/// announced it. What may be a name has to begin a line.
+/// announced it. What may be a name has to begin a line, but for COMMIT.
 bool StartsNextStatement(const TSourceToken& word, bool isInQuery) {
   const int code = word.TokenCode;
   const TSourceToken *before = word.NextSolidToken(-1), *next = word.NextSolidToken(1);
   if (code == TC_WITH) return !IsWord(before, u"as") && IsCommonTableExpression(word);
   if (isInQuery && (code == TC_SELECT || code == TC_UPDATE)) return false;
-  if (CanBeName(word) && (isInQuery || !BreaksLineBefore(word))) return false;
+  if (CanBeName(word) && (isInQuery || (!BreaksLineBefore(word) && code != TC_COMMIT))) return false;
   const bool isDefinition = code == TC_CREATE || code == TC_ALTER || code == TC_DROP;  // also CREATE TABEL u
   // ON COMMIT DELETE ROWS, WITH RESTRICT ON DROP, CHARACTER SET utf8, LOCK = NONE
   return !IsWord(before, u"on", u"commit", u"rollback", u"character", u"char") && !IsSign(next, u"=") &&
