@@ -289,6 +289,7 @@ class TLzCustomLexer : public TLzComponent {
   static bool IsBeforeMark(const char16_t* end) { return *end == u'\'' || *end == u':' || *end == u';'; }
   std::u16string_view PassTo(const char16_t* end) { return {std::exchange(next_, end), end}; }
   void ReportHere(std::u16string_view message) const;
+  bool IsContraction(const char16_t* word, const char16_t* quote, const char16_t* end) const;
   Lexeme ReadWordBeforeMark(const char16_t* start, const char16_t* end);
   Lexeme ReadLineBreaks(const char16_t* start);
   Lexeme EndOfInput(const char16_t* start);

@@ -45,7 +45,7 @@ bool TouchesWordBehind(const TSourceToken& quoted) {
   return !isWord || (CanBeName(*next) && !IsWord(next, u"end", u"escape"));
 }
 
-/// don't, but neither DATE'2000-12-31', _utf8'a' nor LIKE'a'
+/// the owners' mail, but neither DATE'2000-12-31', _utf8'a' nor LIKE'a'
 bool TouchesWordBefore(const TSourceToken& quoted) {
   const TSourceToken* word = quoted.OwnerList->Before(&quoted);
   if (!word || word->GetText().empty() || !IsInWord(word->GetText().back())) return false;

@@ -57,7 +57,7 @@ TEST_F(AsWritten, NothingBesideIt) {
       {DbVOracle, "select a from t\n\n/* b;\n   c */\nset echo  on\nset pages 0",
        "SELECT a\nFROM   t\n\n/* b;\n   c */\nset echo  on\nset pages 0\n"},
       {DbVOracle, "!echo it's\nselect 1 from t;", "!echo it's\n\nSELECT 1\nFROM   t;\n"},
-      {DbVDB2, "log it's;\nvalues ('a;   select   1')", "log it's;\nvalues ('a;   select   1')\n"},
+      {DbVDB2, "log it's;\nvalues ('a;   select   1')", "log it's;\n\nVALUES ('a;   select   1')\n"},
       {DbVDB2, "echo it's;\nvalues 'a;   b';\n!rm /x/*;\nvalues 1;\n!echo don't;\nvalues 'c;   d';",
        "echo it's;\n\nVALUES 'a;   b';\n\n!rm /x/*;\n\nVALUES 1;\n\n!echo don't;\n\nVALUES 'c;   d';\n"},
       {DbVDB2, "select a from t where a\n!= 'x\n  y' and b=1;",

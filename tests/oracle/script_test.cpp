@@ -41,7 +41,7 @@ TEST_F(OracleScript, StatementsEndAtSemicolonOrSlashLine) {
 
 TEST_F(OracleScript, CommandsEndWithTheirLine) {
   const std::pair<std::u16string_view, const char*> cases[] = {
-      {u"prompt don't\nselect 'x' from t;", "!prompt 't | select t"},
+      {u"prompt don't\nselect 'x' from t;", "!prompt don't | select t"},
       {u"rem /* open\ncommit work;\nrem */", "!rem /* open | commit work | !rem */"},
       {u"set linesize 80 -\n  pagesize 0\nspo off", "!set 0 | !spo off"},
       {u"@@dir/file\n@other\nexec p(1);\nexit", "!@ file | !@ other | !exec ) | !exit exit"},
@@ -55,7 +55,7 @@ TEST_F(OracleScript, CommandsEndWithTheirLine) {
 TEST_F(OracleScript, MisplacedCommandCostsOnlyItsLine) {
   const std::pair<std::u16string_view, const char*> cases[] = {
       {u"commit work; /\ndelete t;", "commit work | / / | delete t"},
-      {u"commit work; prompt don't\ndelete t;", "commit work | prompt 't | delete t"},
+      {u"commit work; prompt don't\ndelete t;", "commit work | prompt don't | delete t"},
       {u"prompt a\n/ b\n/ c\ncommit work; set d; set e; delete t;",
        "!prompt a | / b | / c | commit work | set d | set e | delete t"},
   };

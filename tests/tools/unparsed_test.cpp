@@ -348,6 +348,7 @@ TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
                                 "update t set a = ",
                                 "delete from",
                                 "Here is the query for March",
+                                "Table 'u' doesn't exist, and I can't find the owner's mail",
                                 "insert new orders by hand.",
                                 "select a b from c d e where f = 1"};
   const auto formatted = [](const std::string& sql, TDbVendor vendor) {
