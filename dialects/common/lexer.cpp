@@ -55,7 +55,8 @@ bool EndsTransaction(const TLzCustomLexer& lexer, std::u16string_view above, boo
   if (next == u";" && isApart) return true;
   if ((!next.empty() && next != u";") || line.empty()) return false;
   constexpr CharSet demandsOperand(u",(.=<>+-|");
-  return !demandsOperand(line.back()) && !DemandsOperand(lexer.FindKeyword(line.substr(line.find_last_of(u" \t") + 1)));
+  const int last = lexer.FindKeyword(line.substr(line.find_last_of(u" \t") + 1));
+  return !demandsOperand(line.back()) && !DemandsOperand(last) && last != TC_ON;
 }
 
 /// An empty line, or one with a comment.
