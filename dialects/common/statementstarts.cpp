@@ -70,7 +70,8 @@ void StatementStarts::ReadWord(TSourceToken& token) {
   } else if (BringsWhatIsNeeded(code) || (inMerge_ && IsActionOfMerge(token))) {
     Open(token);
   } else if (const TSourceToken* before = Before(&token); IsOneOf(before, TC_AS, TC_THEN) && MayGoOnWith(token)) {
-    if (HasRow(token)) Open(token);  // the body of a view or a routine, which belongs to it, or a name
+    // The body of a view or a routine, which belongs to it, or a name. DROP SEQUENCE has no row.
+    if (HasRow(token) || code == TC_DROP) Open(token);
   } else if (!IsPartOfName(token, before) && !IsOneOf(before, TC_FOR) && Starts(token, before)) {
     token.Marks |= StartsStatementMark;
     inMerge_ = false;

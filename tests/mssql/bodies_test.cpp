@@ -341,6 +341,7 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
       {u"if @a =\n\nbegin try print 1 end try begin catch print 2 end catch", "4,1 begin; ",
        "if @a =\n\n    BEGIN TRY\n        PRINT 1\n    END TRY\n    BEGIN CATCH\n        PRINT 2\n    END CATCH\n"},
       {u"drop table if exists #t drop sequence s", "2,12 if; ", "drop table if exists #t\n\n    DROP SEQUENCE s\n"},
+      {u"drop sequence if exists s print 1", "", "DROP SEQUENCE IF EXISTS s\n\n    PRINT 1\n"},
   };
   for (const auto& c : cases) {
     const std::string formatted = Format(u"create procedure p as\n" + std::u16string(c.body));
