@@ -116,12 +116,12 @@ bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement)
     return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"declare", u"function", u"values");
   }
   const TSourceToken* next = first.NextSolidToken(1);
-  return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u")");
+  return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u"),");
 }
 
 /// delete old stuff: words that no parse gets through and no phrase has.
 bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArray& errors) {
-  constexpr int kFewest = 3;
+  const int kFewest = IsPlainWord(first) ? 3 : 2;
   if (line.signs || line.isSql || line.words < kFewest) return false;
   const bool isDefinition = IsWord(&first, u"alter", u"drop");
   if (isDefinition && TLzSqlCmds::FindRow(&first, first.DbVendor())) return false;  // unlike drop old tables
@@ -133,15 +133,27 @@ bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArr
   return MarkPhrasesAndCountOthers(first, *line.last) >= (fails ? kFewest - 1 : kFewest);
 }
 
+/// Of a list: two lines that begin with the same "*" or "-"
+bool IsNextPoint(const TSourceToken& point, const TSourceToken& next) {
+  return IsSign(&point, u"*-+") && point.GetText() == next.GetText();
+}
+
 /// An empty line, another statement or nothing. UPDATE IGNORE t goes on with its SET, INSERT IGNORE t with its VALUES.
 bool EndsStatement(const TSourceToken& first, const Line& line) {
   const TSourceToken* next = line.next;
-  if (!next || SourceBreaksBefore(*next) > 1) return true;
+  if (!next || SourceBreaksBefore(*next) > 1 || IsNextPoint(first, *next)) return true;
   if (IsWord(next, u"begin", u"set") || (IsWord(next, u"values") && IsWord(&first, u"insert"))) return false;
   return IsPlainWord(*next) && TLzSqlCmds::BeginsSql(next, next->DbVendor());
 }
 
+/// Call 555-1234, where a routine would have its name
+bool IsPhoneNumber(const TSourceToken& first) {
+  const TSourceToken* next = first.NextSolidToken(1);
+  return IsWord(&first, u"call") && next && next->TokenKind == tkNumber;
+}
+
 bool IsProse(const TSourceToken& first, const Line& line) {
+  if (first.GetText() == u"//" || IsPhoneNumber(first)) return true;  // the comment of other languages
   const bool isListed = IsSign(first.NextSolidToken(-1), u"(,") && SourceBreaksBefore(first) == 1;  // about text,
   return !isListed && (HasHeading(first) || IsSentence(first, line));
 }
@@ -166,7 +178,8 @@ Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
     startsLine |= token.TokenKind == tkLineBreak;
     if (!token.IsSolid() || !std::exchange(startsLine, false)) continue;
     const bool mayBeSql = TLzSqlCmds::BeginsSql(&token, token.DbVendor());
-    isNote = IsNote(token, statement, isPart);
+    const bool goesOn = isNote && IsNextPoint(*(*token.OwnerList)[notes.lines.back()], token);
+    isNote = goesOn || IsNote(token, statement, isPart);
     if (isNote) notes.lines.push_back(token.PosInList);
     notes.isAll &= isNote || (isText && !mayBeSql);
   }

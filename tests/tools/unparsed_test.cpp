@@ -143,6 +143,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "call p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none",
        "CALL p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none\n"},
       {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
+      {DbVMssql, "select a from t where b=1\n* first point\n* ask Bob\n\nselect b from t",
+       "SELECT a\nFROM   t\nWHERE  b = 1\n* first point\n* ask Bob\n\nSELECT b\nFROM   t\n"},
       {DbVMssql, "if @a=1 drop table t\n\n-- Who is there?\nsp_who2",
        "IF @a = 1\n  DROP TABLE t\n\n-- Who is there?\nsp_who2\n"},
       {DbVAccess, "insert into t (a) values (1)\nask Bob\ndelete from t",
@@ -394,11 +396,20 @@ TEST_F(Unparsed, BelowTheStatementThatSomebodyWrites) {
 
 /// The first word of each is SQL, and some are right statements as far as anybody reads them.
 TEST_F(Unparsed, NotesKeepTheirWords) {
-  const char* const notes[] = {
-      "TODO: add the region here, and ask Tom", "Call Tom  about it.",        "Update the docs.",
-      "Begin with the oldest orders",           "If this fails, start again", "NOTE: drop this later",
-      "Grant Tom the rights he needs",          "Delete old orders by hand!", "Commit after every step",
-      "Let me know if this works for you.",     "(5 rows affected)"};
+  const char* const notes[] = {"TODO: add the region here, and ask Tom",
+                               "Call Tom  about it.",
+                               "Update the docs.",
+                               "Begin with the oldest orders",
+                               "If this fails, start again",
+                               "NOTE: drop this later",
+                               "Grant Tom the rights he needs",
+                               "Delete old orders by hand!",
+                               "Commit after every step",
+                               "Let me know if this works for you.",
+                               "(5 rows affected)",
+                               "Call 555-1234",
+                               "* ask Tom",
+                               "// and Bob"};
   const auto expectNote = [](const std::string& sql, const std::string& note, TDbVendor vendor,
                              const std::string& above, const std::string& below) {
     const std::string page = Script(FromUtf8(sql), vendor).formatted();
@@ -410,8 +421,10 @@ TEST_F(Unparsed, NotesKeepTheirWords) {
   for (const std::string note : notes) {
     for (const std::string gap : {"\n", "\n\n"}) {
       for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
-        expectNote("create index i on t (a);" + gap + note + gap + "delete from t where a = 1;", note, vendor,
-                   "CREATE INDEX i\n  ON t (a);\n", "DELETE FROM t\nWHERE  a = 1;\n");
+        for (const std::string end : {";", ""}) {
+          expectNote("create index i on t (a)" + end + gap + note + gap + "delete from t where a = 1;", note, vendor,
+                     "CREATE INDEX i\n  ON t (a)" + end + "\n", "DELETE FROM t\nWHERE  a = 1;\n");
+        }
       }
       expectNote("create procedure p() begin\nopen c;" + gap + note + gap + "close c;\nend;", note, DbVMysql,
                  "CREATE PROCEDURE p()\nBEGIN\n  OPEN c;\n", "  CLOSE c;\nEND;\n");
