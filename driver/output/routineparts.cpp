@@ -66,13 +66,12 @@ bool MayLackEnd(const RoutinePart& head) {
          (IsReadAsMssql(head.end->DbVendor()) && !IsWord(head.end->NextSolidToken(-1), u"as"));
 }
 
-/// Does the routine, or the script, break off in these blocks? Then somebody is writing the last of them. One that
-/// lacks its END may as well have ended above a line that does not stand further in.
-bool IsBeingWritten(const std::vector<RoutinePart*>& open, const TSourceToken& last) {
-  if (open.empty() || !MayLackEnd(*open.front())) return true;
-  const TSourceToken& begin = *open.front()->end;
-  const int indent = SourceIndentOf(begin);
-  for (const TSourceToken& token : begin.OwnerList->Stretch(begin.PosInList + 1, last.PosInList)) {
+/// Does the block go on up to the token? One that lacks its END may as well have ended above a line that does not stand
+/// further in.
+bool GoesOnTo(const RoutinePart& head, int end) {
+  if (!MayLackEnd(head)) return true;
+  const int indent = SourceIndentOf(*head.end);
+  for (const TSourceToken& token : head.end->OwnerList->Stretch(head.end->PosInList + 1, end - 1)) {
     if (token.IsSolid() && StartsLine(token) && SourceIndentOf(token) <= indent) return false;
   }
   return true;
@@ -202,10 +201,11 @@ class Partners {
   }
 
   void Finish(const TSourceToken& last, bool isWhole) {
-    if (!isWhole && IsBeingWritten(open_, last)) {
+    if (!isWhole && (open_.empty() || GoesOnTo(*open_.front(), last.PosInList + 1))) {
       for (RoutinePart* part : open_) part->breaksOff = true;
       if (!parts_.empty()) parts_.front().breaksOff |= HoldsRoutines(parts_.front());
-    } else if (!open_.empty() && lastEnd_ && !open_.front()->isMember) {
+    } else if (!open_.empty() && lastEnd_ && !open_.front()->isMember &&
+               GoesOnTo(*open_.front(), lastEnd_->first->PosInList)) {
       Pair(*open_.front(), *lastEnd_);  // The last END is that of the first block.
     }
   }
