@@ -352,6 +352,7 @@ TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
                                 "Here is the query for March",
                                 "Table 'u' doesn't exist, and I can't find the owner's mail",
                                 "insert new orders by hand.",
+                                "- an index on t\n- ask Tom",
                                 "select a b from c d e where f = 1"};
   const auto formatted = [](const std::string& sql, TDbVendor vendor) {
     return Script(FromUtf8(sql), vendor).formatted();
