@@ -58,8 +58,8 @@ bool RoutineReader::FollowsEnd(const TSourceToken& token) const {
          !IsWord(&token, u"catch", u"try");
 }
 
-/// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and RETURN SELF AS RESULT; COMPOUND TRIGGER.
-/// In DB2 and MySQL it ends with BEGIN.
+/// CREATE PROCEDURE p IS and COMPOUND TRIGGER, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and RETURN SELF AS
+/// RESULT. In DB2 and MySQL it ends with BEGIN.
 bool RoutineReader::EndsHead(const TSourceToken& token) const {
   if (token.DbVendor() == DbVDB2 || token.DbVendor() == DbVMysql) return false;
   const TSourceToken* before = token.NextSolidToken(-1);
