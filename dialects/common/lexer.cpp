@@ -55,8 +55,9 @@ bool EndsTransaction(const TLzCustomLexer& lexer, std::u16string_view above, boo
   if (next == u";" && isApart) return true;
   if ((!next.empty() && next != u";") || line.empty()) return false;
   constexpr CharSet demandsOperand(u",(.=<>+-|");
-  const int last = lexer.FindKeyword(line.substr(line.find_last_of(u" \t") + 1));
-  return !demandsOperand(line.back()) && !DemandsOperand(last) && last != TC_ON;
+  const std::u16string_view last = line.substr(line.find_last_of(u" \t") + 1);
+  return !demandsOperand(line.back()) && !DemandsOperand(lexer.FindKeyword(last)) &&
+         !IsAnyOf(last, {u"as", u"column", u"distinct", u"on", u"set"});
 }
 
 /// An empty line, or one with a comment.

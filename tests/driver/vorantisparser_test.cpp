@@ -213,6 +213,7 @@ TEST(VorantisParser, LinesThatBeginNoRoutine) {
       {DbVOracle, "create global temporary table t (a int) on\ncommit\npreserve rows;"},
       {DbVOracle, "select a, -- and\n  commit\nfrom t group by\n  commit;"},
       {DbVMysql, "insert into t (\n  rollback\n) select\n  commit\nfrom u;"},
+      {DbVMysql, "alter table t drop column\n  commit;"},
       {DbVOracle, "create procedure p is\n\nbegin\n  a := 1;\n\n  begin null; end;\n\n  commit;\nend;"},
       {DbVDB2, "create procedure p ()\n\nbegin\n  set a = 1;\n\n  begin delete from t; end;\nend;"},
       {DbVMysql, "create procedure p()\n\nbegin\n  set a = 1;\n\n  commit;\nend;"},
