@@ -85,7 +85,8 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     CurrentToken = top_->last;
     PopTo(top_ - 1);
   }
-  const std::u16string& expected = ExpectedTokens();
+  const bool lacksCatch = IsOneOf(top_->last, TC_TRY) && IsOneOf(Before(top_->last), TC_END);
+  const std::u16string expected = lacksCatch ? u"BEGIN CATCH" : ExpectedTokens();
   ReduceBeforeError(_TMssqlStmt::kNodeType);
   if (!GoesOnWithStatement()) ReduceBeforeError();
   TSourceToken* first = nullptr;  // of what comes off the stack

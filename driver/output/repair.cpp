@@ -82,7 +82,7 @@ class RoutineRepair {
     } else if (!routine_.lacksBegin || !PutBegin()) {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
-        EndBlocksAbove(part);
+        EndBlocksIn(part);
         if (LacksEndOfTry(part)) {
           EndTry(*part.end->NextSolidToken(-1));
         } else if (Fails(part)) {
@@ -91,7 +91,7 @@ class RoutineRepair {
         if (IsEmptyBlock(part)) PutBehind(part, {u"open ", u" ;"});
         if (part.end->IsTerminator() && EndsRepeat(part.end->NextSolidToken(1))) PutBehind(part, kUntil);
         if (part.LacksEnd()) unended_.push_back(&part);
-        if (LacksCatch(part)) BeginCatch(*part.first->NextSolidToken(1));
+        if (LacksCatch(part)) BeginCatch(*part.first);
       }
       PutRest();
     }
@@ -147,17 +147,19 @@ class RoutineRepair {
     PutWords(u"end try", first->PosInList, before->PosInList + 1);
   }
 
-  /// An END CATCH further down has lost its BEGIN.
   bool LacksCatch(const RoutinePart& part) const {
-    return part.endedBlock == u"try" && lostCatch_ && &part < lostCatch_ && (&part)[1].begunBlock != u"catch";
+    return part.endedBlock == u"try" && (&part == &routine_.parts.back() || (&part)[1].begunBlock != u"catch");
   }
 
-  /// Puts the BEGIN CATCH behind END TRY, or in the place of BGIN CATCH.
-  void BeginCatch(const TSourceToken& tryWord) {
-    const TSourceToken *first = tryWord.NextSolidToken(1), *last = first->NextSolidToken(1);
+  /// Puts the BEGIN CATCH behind END TRY, or in the place of BGIN CATCH. An END CATCH further down may have lost it.
+  void BeginCatch(const TSourceToken& end) {
+    const TSourceToken *next = end.NextSolidToken(1), *tryWord = IsWord(next, u"try") ? next : &end;
+    const TSourceToken *first = tryWord->NextSolidToken(1), *last = first ? first->NextSolidToken(1) : nullptr;
     const bool isMisspelt = IsWord(last, u"catch");
-    const int behind = tryWord.PosInList + 1;
-    PutWords(u"begin catch", isMisspelt ? first->PosInList : behind, isMisspelt ? last->PosInList + 1 : behind);
+    const bool hasEnd = lostCatch_ && end.PosInList < lostCatch_->first->PosInList;
+    const int behind = tryWord->PosInList + 1;
+    PutWords(hasEnd ? u"begin catch" : u"begin catch end catch", isMisspelt ? first->PosInList : behind,
+             isMisspelt ? last->PosInList + 1 : behind);
   }
 
   /// Has something stand in for the part, or for the condition in it.
@@ -234,14 +236,23 @@ class RoutineRepair {
     return nullptr;
   }
 
+  /// SQL Server's parts may hold several statements.
+  void EndBlocksIn(const RoutinePart& part) {
+    EndBlocksAbove(*part.first, part);
+    for (const TSourceToken* word = part.first; !unended_.empty() && word != part.end;) {
+      word = word->NextSolidToken(1);
+      if (word->Marks & StartsStatementMark && StartsLine(*word)) EndBlocksAbove(*word, part);
+    }
+  }
+
   /// A block without an END ends above the line that stands no further in than it does.
-  void EndBlocksAbove(const RoutinePart& part) {
-    const auto isInside = [&part](const RoutinePart& head) {
+  void EndBlocksAbove(const TSourceToken& word, const RoutinePart& part) {
+    const auto isInside = [&](const RoutinePart& head) {
       if (&part <= head.partner) return true;  // ELSE
-      return StartsLine(*part.first) && SourceIndentOf(*part.first) > IndentOf(head);
+      return StartsLine(word) && SourceIndentOf(word) > IndentOf(head);
     };
     for (; !unended_.empty() && !isInside(*unended_.back()); unended_.pop_back()) {
-      CopyUpTo(part.first->NextSolidToken(-1)->PosInList + 1);
+      CopyUpTo(word.NextSolidToken(-1)->PosInList + 1);
       Put({u"open ", EndOf(*unended_.back()) += u" ;"}, {});
     }
   }

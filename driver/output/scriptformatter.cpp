@@ -18,11 +18,12 @@ namespace {
 
 bool IsDelimiterLine(const TSourceToken& first) { return first.DbVendor() == DbVMysql && IsWord(&first, u"delimiter"); }
 
-/// Where SQL Server's grammar passes over a CATCH, its tree takes the blocks around it apart.
+/// Where SQL Server's grammar passes over a CATCH, or misses one, its tree takes the blocks around it apart.
 bool HasFailed(const TCustomSqlStatement& statement) {
   return statement.SqlStatementType == sstInvalid ||
          std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) {
-           return e.Kind < ekAnalysis || (e.Kind == ekSkipped && SameTextIgnoreCase(e.TokenText, u"catch"));
+           const bool isAtCatch = SameTextIgnoreCase(e.TokenText, u"catch") || e.Hint == u"BEGIN CATCH";
+           return e.Kind < ekAnalysis || (e.Kind == ekSkipped && isAtCatch);
          });
 }
 

@@ -325,7 +325,8 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
       {u"  declare @a int, b\n  print 2", "3,3 print; ", "declare @a int, b\n\n    PRINT 2\n"},
       {u"if @a = 1 begin select a from end else print 2", "2,31 end; ",
        "IF @a = 1\n      BEGIN\n          select a from\n      END\n    ELSE\n      PRINT 2\n"},
-      {u"begin try print 1 end try\nprint 2", "3,1 print; ", "begin try print 1 end try\n\n    PRINT 2\n"},
+      {u"begin try print 1 end try\nprint 2", "3,1 print; ",
+       "BEGIN TRY\n        PRINT 1\n    END TRY\n\n    PRINT 2\n"},
       {u"print 1 end print 2", "2,9 end; ", "PRINT 1\n\n    end\n\n    PRINT 2\n"},
       {u"select (a from t\nupdate t set a = 1", "2,11 from; ", "select (a from t\n\n    UPDATE t\n    SET    a = 1\n"},
       // Only the condition has failed: the branches stay where they are.

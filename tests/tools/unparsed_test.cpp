@@ -575,6 +575,10 @@ TEST_F(Unparsed, RoutineBeingTyped) {
        "  end repeat;\n  close c;\nend;"},
       {DbVMssql, "create or alter proc p as\nbegin\n  open c;\n  if", " exists (select a from t where b = 1)",
        "  begin\n    close c;\n  end\nend"},
+      {DbVMssql, "create or alter proc p as\nbegin\n  open c\n  if @a = 1\n  begin\n    exec q\n", "  end",
+       "  close c\n  exec r\nend"},
+      {DbVMssql, "create proc p as\nbegin\n  open c\n  begin try\n    exec q a\n  end try\n", "  begin catch end catch",
+       "  close c\nend"},
       {DbVMssql,
        "create or alter proc p as\nbegin\n  open c;\n  begin try\n    exec q;\n  end try\n  begin catch\n    throw;\n",
        "  end catch", "  close c;\nend"}};
