@@ -106,7 +106,8 @@ class RoutineRepair {
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
     const TSourceToken *unexpected = UnexpectedIn(part), *last = part.end;
     const TSourceToken* next = last->NextSolidToken(1);
-    if (IsWord(last, u"as", u"is") && IsWord(next, u"begin")) last = next;  // @a AS, where its type is to come
+    const bool mayBeType = IsWord(last, u"as", u"is") && next;  // @a AS, where its type is to come
+    if (mayBeType && (IsReadAsMssql(next->DbVendor()) || IsWord(next, u"begin"))) last = next;
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
       if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;

@@ -611,12 +611,14 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
       {DbVDB2, "create procedure p ()", "create or replace procedure p ()", " begin open c; set a = 1; end@"},
       {DbVMssql, "create procedure p", "create or alter procedure p", " as begin exec q select a, b from t end"},
       {DbVMssql, "create proc p", "create or alter proc p", " as select a, b from t"},
+      {DbVMssql, "create proc p @a int", "create proc p @a", " as\nset nocount on\nselect a, b from t"},
       {DbVMssql, "create function p()", "create or alter function p()", " returns table as return select a from t"},
       {DbVMysql, "create procedure p()", "create procedure if not exists p()", " begin open c; commit; end;"}};
   for (const Case& c : cases) {
     const std::string alone = Script(FromUtf8(c.right + c.body), c.vendor).formatted();
     const std::string text = Script(FromUtf8(c.broken + c.body), c.vendor).formatted();
-    EXPECT_TRUE(text.ends_with(alone.substr(alone.rfind('\n', alone.find("BEGIN"))))) << text;
+    const size_t body = std::min(alone.find("BEGIN"), alone.find("SELECT"));
+    EXPECT_TRUE(text.ends_with(alone.substr(alone.rfind('\n', body)))) << text;
     EXPECT_EQ(Script(FromUtf8(text), c.vendor).formatted(), text);
   }
 }
