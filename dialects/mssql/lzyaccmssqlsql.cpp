@@ -73,7 +73,9 @@ bool TLzParserMssqlSql::IsRepairable() const {
 
 /// An error in a body costs the statement that it stands in. Outside of bodies nothing would be left of the statement.
 TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
-  if (AtEnd()) {
+  const bool isPlainEnd = IsOneOf(top_->last, TC_END) && ActionOf(top_->state, TC_ERROR) == 0;  // no END CONVERSATION
+  const bool lacksStatement = isPlainEnd && !IsStatementList(ListIn(top_[-1]));                 // IF @a > 3 END
+  if (AtEnd() && !lacksStatement) {
     ReportSyntaxError();
     return Recovery::kGiveUp;
   }
@@ -81,7 +83,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     ShiftError(top_->last, top_->last);  // its action reads on from there
     return Recovery::kGoOn;
   }
-  if (IsOneOf(top_->last, TC_END) && ActionOf(top_->state, TC_ERROR) == 0) {  // one too many, and no END CONVERSATION
+  if (isPlainEnd) {
     CurrentToken = top_->last;
     PopTo(top_ - 1);
   }
@@ -93,9 +95,9 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
   TLzSymbol* symbol = top_;
   for (bool isBody = false; symbol > bottom_; --symbol) {
     const bool isInBody = IsStatementList(ListIn(*symbol));
-    const bool startsStatement = !first || StartsStatement(*first) ||
-                                 IsOneOf(Before(first), TC_AS, TC_BEGIN, TC_ELSE) ||
-                                 (isInBody && first->TokenCode != TC_END);
+    const bool startsStatement = !first ? !lacksStatement
+                                        : StartsStatement(*first) || IsOneOf(Before(first), TC_AS, TC_BEGIN, TC_ELSE) ||
+                                              (isInBody && first->TokenCode != TC_END);
     if (startsStatement && !isBody && !IsOneOf(symbol->last, TC_DROP) && ActionOf(symbol->state, TC_ERROR) > 0) break;
     if (symbol->first) first = symbol->first;
     isBody = isInBody;  // all of it comes off, so the statement around it fails

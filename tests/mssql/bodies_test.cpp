@@ -329,6 +329,8 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
        "BEGIN TRY\n        PRINT 1\n    END TRY\n\n    PRINT 2\n"},
       {u"print 1 end print 2", "2,9 end; ", "PRINT 1\n\n    end\n\n    PRINT 2\n"},
       {u"select (a from t\nupdate t set a = 1", "2,11 from; ", "select (a from t\n\n    UPDATE t\n    SET    a = 1\n"},
+      {u"print 0 begin print 1 if @a = 1 end", "2,33 end; ",
+       "PRINT 0\n\n    BEGIN\n        PRINT 1\n\n        if @a = 1\n    END\n"},
       // Only the condition has failed: the branches stay where they are.
       {u"if exists (select 1 from t for system_time all) return print 2", "2,32 system_time; ",
        "if exists (select 1 from t for system_time all)\n      RETURN\n\n    PRINT 2\n"},
