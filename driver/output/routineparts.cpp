@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "core/layout.h"
+#include "driver/lzdbcmds.h"
 #include "driver/output/routinereader.h"
 
 namespace vorantis {
@@ -59,20 +60,27 @@ bool HoldsRoutines(const RoutinePart& head) {
   return IsWord(kind, u"package") || IsWord(head.end, u"trigger") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
 }
 
-/// Unlike a whole body, and a TRY, which needs its CATCH
-bool MayLackEnd(const RoutinePart& head) {
-  if (head.begunBlock == u"try") return false;
-  return head.isInBody || head.isMember ||
-         (IsReadAsMssql(head.end->DbVendor()) && !IsWord(head.end->NextSolidToken(-1), u"as"));
+/// Unlike a block in a body, or one of a script
+bool IsWholeBody(const RoutinePart& head) {
+  const bool isInScript = IsReadAsMssql(head.end->DbVendor()) && !IsWord(head.end->NextSolidToken(-1), u"as");
+  return !head.isInBody && !head.isMember && !isInScript;
 }
 
-/// Does the block go on up to the token? One that lacks its END may as well have ended above a line that does not stand
-/// further in.
+/// Unlike a TRY, which needs its CATCH, and the body of SQL Server's routine, which takes all up to the next GO
+bool MayLackEnd(const RoutinePart& head) {
+  return head.begunBlock != u"try" && !(IsWholeBody(head) && IsReadAsMssql(head.end->DbVendor()));
+}
+
+/// Does the block go on up to the token? One that lacks its END may as well have ended above a statement that does not
+/// stand further in. Those of a body need not do so: then they tell nothing.
 bool GoesOnTo(const RoutinePart& head, int end) {
   if (!MayLackEnd(head)) return true;
   const int indent = SourceIndentOf(*head.end);
+  bool isIndented = !IsWholeBody(head);
   for (const TSourceToken& token : head.end->OwnerList->Stretch(head.end->PosInList + 1, end - 1)) {
-    if (token.IsSolid() && StartsLine(token) && SourceIndentOf(token) <= indent) return false;
+    if (!token.IsSolid() || !StartsLine(token) || !TLzSqlCmds::BeginsSql(&token, token.DbVendor())) continue;
+    if (SourceIndentOf(token) <= indent) return !isIndented;
+    isIndented = true;
   }
   return true;
 }

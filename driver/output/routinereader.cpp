@@ -1,5 +1,6 @@
 #include "driver/output/routinereader.h"
 
+#include "core/layout.h"
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 
@@ -46,8 +47,9 @@ void RoutineReader::Pass(const TSourceToken& token) {
 /// What stands before it may lack its ";".
 bool RoutineReader::StartsPart(const TSourceToken& token) const {
   if (openCases_) return false;
-  if (isInBody_ && token.Marks & StartsStatementMark && IsWord(&token, u"if", u"while")) {
-    return !IsWord(token.NextSolidToken(-1), u"else");  // ELSE IF
+  if (isInBody_ && token.Marks & StartsStatementMark) {
+    if (StartsLine(token) && SourceIndentOf(token) < SourceIndentOf(*first_) && !IsWord(&token, u"begin")) return true;
+    if (IsWord(&token, u"if", u"while")) return !IsWord(token.NextSolidToken(-1), u"else");  // ELSE IF
   }
   return EndsBlock(&token) || (IsWord(&token, u"when") && IsWord(first_, u"case")) || FollowsEnd(token);
 }

@@ -143,6 +143,11 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "call p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none",
        "CALL p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none\n"},
       {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
+      // Where a block lacks its END the indents tell what stands in it.
+      {DbVDB2, "create procedure p ()\nbegin\n  delete from t;\n  update t\n\nselect a from t@",
+       "CREATE PROCEDURE p ()\n  BEGIN\n    DELETE FROM t;\n\n    UPDATE t\n\nSELECT a\nFROM   t@\n"},
+      {DbVMssql, "if @a=1\nbegin\n  print 'a'\n\nset @a=2\nwhile @a<5\nbegin\n  set @a=3\nend",
+       "IF @a = 1\n  BEGIN\n      PRINT 'a'\n\nSET @a = 2\n\nWHILE @a < 5\n  BEGIN\n      SET @a = 3\n  END\n"},
       {DbVMssql, "select a from t where b=1\n* first point\n* ask Bob\n\nselect b from t",
        "SELECT a\nFROM   t\nWHERE  b = 1\n* first point\n* ask Bob\n\nSELECT b\nFROM   t\n"},
       {DbVMssql, "if @a=1 drop table t\n\n-- Who is there?\nsp_who2",
