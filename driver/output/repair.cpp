@@ -282,7 +282,8 @@ class RoutineRepair {
   /// Puts what is meant in the place of the tokens from first up to end, or before first when there are none.
   void PutWords(std::u16string words, int first, int end) {
     CopyUpTo(first);
-    Put({words += u" /*", u"*/\n", FailedKind::kEnd}, TakeUpTo(end));
+    const StandIn meant = {words += u" /*", first < end ? u"*/" : u"*/\n", FailedKind::kEnd};
+    Put(meant, TakeUpTo(end));
   }
 
   void Put(const StandIn& standIn, std::u16string failed) {

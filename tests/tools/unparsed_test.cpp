@@ -515,6 +515,13 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
       {DbVOracle,
        "create procedure p is x int;\nbegin\nif a = 1 then\ndelete from t where b = 1;\nelse\nclose c;\nend if;\n"
        "for i in 1..3 loop\nupdate t set a = 1;\nend loop;\nexception\nwhen others then\nrollback;\nend;\n/"},
+      {DbVOracle,
+       "create type body q as\nstatic procedure p is\nbegin\nopen c;\nend;\nmap member function f return number is\n"
+       "begin\nrollback;\nend;\nend;\n/"},
+      {DbVOracle,
+       "create trigger r for update on t\ncompound trigger\nx int;\nbefore statement is begin\nopen c;\n"
+       "end before statement;\nafter each row is begin\nif a = 1 then\nrollback;\nend if;\nend after each "
+       "row;\nend;\n/"},
       {DbVDB2,
        "create procedure p ()\nlanguage sql\nbegin\ndeclare x int;\nif a = 1 then\ndelete from t where b = 1;\nelse\n"
        "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend"},
@@ -527,7 +534,8 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
       {"\nbegin\n", "\nbgein\n"},   {" then\n", "\n"}, {" then\n", " the\n"},  {" do\n", "\n"},    {" loop\n", "\n"},
       {"set a = a + 1;", "b:"},     {"end if", "if"},  {"rollback;", "<<b>>"}, {"open c", "open"}, {"int;", "int; ;"},
       {" set a = 1", " set a = ,"}, {"a < 3", "a <"},  {"end if", "ned if"},   {" a = 1", " a ="}, {"n try", "n tyr"},
-      {"end try", "try"},           {"end try\n", ""}, {"n catch", "n cat"},   {"begin c", "c"},   {"eption", "epton"}};
+      {"end try", "try"},           {"end try\n", ""}, {"n catch", "n cat"},   {"begin c", "c"},   {"eption", "epton"},
+      {"c proced", "c = proced"}};
   const auto linesOf = [](const std::string& text) {
     std::vector<std::string> lines{""};
     for (const char c : text) c == '\n' ? lines.emplace_back() : lines.back() += c;
