@@ -67,8 +67,11 @@ FROM   t
 WHERE  comment = 1 limit 5
 )");
   const std::string routine =
-      Script(u"create procedure p () begin set a = 1; select id,\ncomment\nfrom t limit 5; end", DbVDB2).formatted();
-  EXPECT_NE(routine.find("    SELECT id,\n           comment\n    FROM   t limit 5;\n"), routine.npos) << routine;
+      Script(u"create procedure p () begin set a = 1; select id,\ncomment,\nsignal\nfrom t limit 5; end", DbVDB2)
+          .formatted();
+  EXPECT_NE(routine.find("    SELECT id,\n           comment,\n           signal\n    FROM   t limit 5;\n"),
+            routine.npos)
+      << routine;
 }
 
 TEST_F(Unparsed, InOtherFormats) {
