@@ -61,7 +61,10 @@ class RoutineEnds final : public EndFinder {
   bool BeginsAnother(const TSourceToken& word, bool starts) const {
     if (FailsForWantOfEnd(word) || AlwaysStarts(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
-    if (IsOneOf(&word, TC_ELSE, TC_END)) return false;                                // of a CASE
+    if (IsOneOf(&word, TC_ELSE, TC_END)) {  // of a CASE, unless it stands further out than the statement that fails
+      const bool fails = hasFailed_ || FailsAt(&word) || FailsAt(After(&word));
+      return fails && StartsLine(word) && word.ColumnNo < reader_.First()->ColumnNo;
+    }
     if (!hasFailed_ && !FailsInLineOf(word)) {
       return starts && (reader_.IsInBody() || IsApart(word)) && !IsWord(reader_.First(), u"declare") &&
              (isUnread_ || IsUnread(word));

@@ -271,9 +271,13 @@ class RoutineRepair {
     for (const TSourceToken* token = rest; token; token = tokens_.After(token)) {
       if (token->Marks & StartsStatementMark) rest = token;
     }
-    if (rest == tokens_.First || (ends.empty() && !rest && !IsWord(last, u"else"))) return;
-    const bool lacksSemicolon =
-        !ends.empty() && !rest && !last->IsTerminator() && IsWord(routine_.parts.back().first, u"end");  // END IF
+    if (rest == tokens_.First) return;
+    const bool lacksSemicolon = !rest && !last->IsTerminator() && !routine_.parts.empty() &&
+                                IsWord(routine_.parts.back().first, u"end");  // END IF
+    if (ends.empty() && !rest && !IsWord(last, u"else")) {
+      if (lacksSemicolon && !IsReadAsMssql(last->DbVendor())) PutWords(u";", last->PosInList + 1, last->PosInList + 1);
+      return;
+    }
     CopyUpTo(rest ? rest->PosInList : last->PosInList + 1);
     Put({lacksSemicolon ? u"; open " : u"open ", ends += u" ;"},
         TakeUpTo(last->PosInList + 1, rest ? rest->ColumnNo - 1 : 0));
