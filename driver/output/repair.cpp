@@ -83,12 +83,14 @@ class RoutineRepair {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
         EndBlocksIn(part);
+        PutBodyAbove(part);
         if (LacksEndOfTry(part)) {
           EndTry(*part.end->NextSolidToken(-1));
         } else if (Fails(part)) {
           Replace(part);
         }
         if (IsEmptyBlock(part)) PutBehind(part, {u"open ", u" ;"});
+        if (LacksHandler(part)) PutBehind(part, {u"when ", u" then open x ;"});
         if (part.end->IsTerminator() && EndsRepeat(part.end->NextSolidToken(1))) PutBehind(part, kUntil);
         if (part.LacksEnd()) unended_.push_back(&part);
         if (LacksCatch(part)) BeginCatch(*part.first);
@@ -131,6 +133,10 @@ class RoutineRepair {
     return next_ <= head.end->PosInList + 1 &&
            IsWord(head.end, u"begin", u"do", u"else", u"loop", u"repeat", u"then") &&
            (EndsBlock(next) || IsWord(next, u"else", u"elseif", u"elsif", u"exception", u"until", u"when"));
+  }
+  /// EXCEPTION END;
+  static bool LacksHandler(const RoutinePart& part) {
+    return IsWord(part.end, u"exception") && IsWord(part.end->NextSolidToken(1), u"end");
   }
   void PutBehind(const RoutinePart& part, const StandIn& standIn) {
     CopyUpTo(part.end->PosInList + 1);
@@ -258,6 +264,22 @@ class RoutineRepair {
     }
   }
 
+  /// PROCEDURE q IS among others of its kind: its body is still to come, above the next one or what stands further out.
+  void PutBodyAbove(const RoutinePart& part) {
+    const bool isHead = IsWord(part.first, u"function", u"procedure") && IsWord(part.end, u"as", u"is");
+    if (head_) {
+      const int indent = SourceIndentOf(*part.first), indentOfHead = SourceIndentOf(*head_->first);
+      const bool mayEndIt = isHead || IsWord(part.first, u"end");
+      if (indent < indentOfHead || (indent == indentOfHead && mayEndIt)) {
+        CopyUpTo(part.first->NextSolidToken(-1)->PosInList + 1);
+        Put({u"begin open ", u" ; end ;"}, {});
+      } else if (part.begunBlock != u"begin") {
+        return;
+      }
+    }
+    head_ = isHead ? &part : nullptr;
+  }
+
   /// The statement in which the routine breaks off, and the ends of the blocks around it
   void PutRest() {
     std::u16string ends;
@@ -318,6 +340,7 @@ class RoutineRepair {
   const int depth_;
   std::u16string text_;
   int next_ = tokens_.First->PosInList;
+  const RoutinePart* head_ = nullptr;        // that of an inner routine whose body is to come
   std::vector<const RoutinePart*> unended_;  // blocks without an END, which end further down
 };
 
