@@ -83,7 +83,7 @@ class RoutineRepair {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
         EndBlocksIn(part);
-        PutBodyAbove(part);
+        PutBodiesAbove(part);
         if (LacksEndOfTry(part)) {
           EndTry(*part.end->NextSolidToken(-1));
         } else if (Fails(part)) {
@@ -265,19 +265,15 @@ class RoutineRepair {
   }
 
   /// PROCEDURE q IS among others of its kind: its body is still to come, above the next one or what stands further out.
-  void PutBodyAbove(const RoutinePart& part) {
+  void PutBodiesAbove(const RoutinePart& part) {
     const bool isHead = IsWord(part.first, u"function", u"procedure") && IsWord(part.end, u"as", u"is");
-    if (head_) {
-      const int indent = SourceIndentOf(*part.first), indentOfHead = SourceIndentOf(*head_->first);
-      const bool mayEndIt = isHead || IsWord(part.first, u"end");
-      if (indent < indentOfHead || (indent == indentOfHead && mayEndIt)) {
-        CopyUpTo(part.first->NextSolidToken(-1)->PosInList + 1);
-        Put({u"begin open ", u" ; end ;"}, {});
-      } else if (part.begunBlock != u"begin") {
-        return;
-      }
+    const int indent = SourceIndentOf(*part.first) + !(isHead || IsWord(part.first, u"end"));
+    for (; !heads_.empty() && indent <= SourceIndentOf(*heads_.back()->first); heads_.pop_back()) {
+      CopyUpTo(part.first->NextSolidToken(-1)->PosInList + 1);
+      Put({u"begin open ", u" ; end ;"}, {});
     }
-    head_ = isHead ? &part : nullptr;
+    if (part.begunBlock == u"begin" && !heads_.empty()) heads_.pop_back();
+    if (isHead) heads_.push_back(&part);
   }
 
   /// The statement in which the routine breaks off, and the ends of the blocks around it
@@ -340,7 +336,7 @@ class RoutineRepair {
   const int depth_;
   std::u16string text_;
   int next_ = tokens_.First->PosInList;
-  const RoutinePart* head_ = nullptr;        // that of an inner routine whose body is to come
+  std::vector<const RoutinePart*> heads_;    // of inner routines whose bodies are to come
   std::vector<const RoutinePart*> unended_;  // blocks without an END, which end further down
 };
 
