@@ -264,9 +264,11 @@ class RoutineRepair {
     }
   }
 
-  /// PROCEDURE q IS among others of its kind: its body is still to come, above the next one or what stands further out.
+  /// PROCEDURE q IS among others of its kind, or DECLARE: the body is still to come, above the next one or what stands
+  /// further out.
   void PutBodiesAbove(const RoutinePart& part) {
-    const bool isHead = IsWord(part.first, u"function", u"procedure") && IsWord(part.end, u"as", u"is");
+    const bool isRoutine = IsWord(part.first, u"function", u"procedure") && IsWord(part.end, u"as", u"is");
+    const bool isHead = isRoutine || (part.isInBody && IsWord(part.end, u"declare"));
     const int indent = SourceIndentOf(*part.first) + !(isHead || IsWord(part.first, u"end"));
     for (; !heads_.empty() && indent <= SourceIndentOf(*heads_.back()->first); heads_.pop_back()) {
       CopyUpTo(part.first->NextSolidToken(-1)->PosInList + 1);
@@ -336,7 +338,7 @@ class RoutineRepair {
   const int depth_;
   std::u16string text_;
   int next_ = tokens_.First->PosInList;
-  std::vector<const RoutinePart*> heads_;    // of inner routines whose bodies are to come
+  std::vector<const RoutinePart*> heads_;    // of inner routines and blocks whose bodies are to come
   std::vector<const RoutinePart*> unended_;  // blocks without an END, which end further down
 };
 

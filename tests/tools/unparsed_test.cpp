@@ -587,6 +587,8 @@ TEST_F(Unparsed, RoutineBeingTyped) {
        "  close c;\nend;\n/"},
       {DbVOracle, "create package body q is\n  procedure p is\n  begin\n    open c;\n  end p;\n",
        "  procedure s (a int) is b int; begin", "  procedure r is\n  begin\n    close c;\n  end r;\nend q;\n/"},
+      {DbVOracle, "create procedure p is\nbegin\n  open c;\n  if a = 1 then\n    commit;\n",
+       "    declare b int; d date;", "  end if;\n  close c;\nend;\n/"},
       {DbVOracle, "create procedure p is\nbegin\n  open c;\n  begin\n    commit;\n",
        "  exception when others then rollback;", "  end;\n  close c;\nend;\n/"},
       {DbVDB2, "create procedure p ()\nlanguage sql\nbegin\n  open c;\n  repeat\n",
