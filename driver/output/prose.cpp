@@ -152,16 +152,20 @@ bool IsPhoneNumber(const TSourceToken& first) {
   return IsWord(&first, u"call") && next && next->TokenKind == tkNumber;
 }
 
+/// (1, 2, and in the next line 3)
+bool IsListed(const TSourceToken& item) {
+  return IsSign(item.NextSolidToken(-1), u"(,") && SourceBreaksBefore(item) == 1;
+}
+
 bool IsProse(const TSourceToken& first, const Line& line) {
   if (first.GetText() == u"//" || IsPhoneNumber(first)) return true;  // the comment of other languages
-  const bool isListed = IsSign(first.NextSolidToken(-1), u"(,") && SourceBreaksBefore(first) == 1;  // about text,
-  return !isListed && (HasHeading(first) || IsSentence(first, line));
+  return !IsListed(first) && (HasHeading(first) || IsSentence(first, line));
 }
 
 bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, bool isPart) {
   const Line line(first);
   if (IsProse(first, line)) return true;
-  if (!MayBeApart(first, statement)) return false;
+  if (IsListed(first) || !MayBeApart(first, statement)) return false;
   const bool isEnded = line.last->IsTerminator() && !isPart;  // in a part the ";" may be one that has been put in
   return !isEnded && EndsStatement(first, line) && IsUnread(first, line, statement.SyntaxErrors());
 }
