@@ -79,13 +79,15 @@ bool RoutineReader::EndsPart(const TSourceToken& token) const {
   const TSourceToken* next = token.NextSolidToken(1);
   if (token.IsTerminator()) return true;
   if (EndsLabel(token)) return !next || !StartsPart(*next);  // <<done>> END lacks a statement
+  const bool isMssql = IsReadAsMssql(token.DbVendor());
   if (IsWord(&token, u"begin")) {
-    return !IsWord(next, u"conversation", u"dialog", u"distributed", u"tran", u"transaction", u"catch", u"try");
+    return !isMssql ||
+           !IsWord(next, u"conversation", u"dialog", u"distributed", u"tran", u"transaction", u"catch", u"try");
   }
-  if (IsWord(&token, u"catch", u"try")) return IsWord(token.NextSolidToken(-1), u"begin");
+  if (isMssql && IsWord(&token, u"catch", u"try")) return IsWord(token.NextSolidToken(-1), u"begin");
   if (openCases_ || IsWord(first_, u"end", u"merge")) return false;  // END LOOP scan; WHEN MATCHED THEN UPDATE
   if (IsWord(first_, u"create") && IsWord(KindOfObject(*first_), u"event")) return false;  // DO BEGIN
-  if (IsSign(next, u";") || IsReadAsMssql(token.DbVendor())) return false;                 // LOOP; has lost its END
+  if (isMssql || IsSign(next, u";")) return false;                                         // LOOP; has lost its END
   return first_ == &token ? IsWord(&token, u"atomic", u"else", u"exception", u"loop", u"repeat")
                           : IsWord(&token, u"do", u"loop", u"then");
 }

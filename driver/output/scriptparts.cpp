@@ -93,7 +93,8 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   constexpr int kMostReadings = kCarefulReadings + 2;
-  if (depth >= kMostReadings) return {};
+  const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
+  if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
   const TokenSpan tokens = {routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]};
   std::vector<Failed> failed;
   std::u16string text = Repair(tokens, routine.SyntaxErrors(), failed, depth);
