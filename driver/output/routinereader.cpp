@@ -72,7 +72,7 @@ bool RoutineReader::EndsHead(const TSourceToken& token) const {
 
 /// scan: or <<scan>>
 bool RoutineReader::EndsLabel(const TSourceToken& token) const {
-  return IsLabel(token) || (IsWord(&token, u">>") && IsWord(first_, u"<<") && first_ == token.NextSolidToken(-2));
+  return IsLabel(token) || (IsWord(&token, u">>") && IsWord(first_, u"<<"));
 }
 
 bool RoutineReader::EndsPart(const TSourceToken& token) const {

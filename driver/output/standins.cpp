@@ -72,7 +72,8 @@ const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
     return part.end->IsTerminator() && part.missingWord.empty() ? nullptr : StandInForHead(part);
   }
   if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") {
-    return IsWord(KindOfObject(*head.first), u"type") ? &kMethod : &kInnerRoutine;
+    const bool isMethod = IsWord(head.first, u"create") && IsWord(KindOfObject(*head.first), u"type");
+    return isMethod ? &kMethod : &kInnerRoutine;
   }
   if (IsWord(part.end, u">>")) return &kLabel;                             // <<after>>
   if (IsReadAsMssql(part.end->DbVendor()) && !part.end->IsTerminator()) {  // it needs no ";"
