@@ -120,11 +120,12 @@ class RoutineEnds final : public EndFinder {
   /// Unlike that of UNTIL x > 3 END REPEAT
   bool ClosesBlock(const TSourceToken& end) const { return reader_.IsInBody() && !IsOneOf(After(&end), TC_REPEAT); }
 
-  /// x := 1, <<label>>, BEGIN, FOR i IN, and IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t
+  /// x := 1, <<label>>, BEGIN, FOR i IN, CASE behind an empty line, IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t
   bool AlwaysStarts(const TSourceToken& word) const {
     if (!reader_.IsInBody()) return false;
     if (IsName(&word) && IsAssigned(word)) return true;
     if (IsOneOf(&word, TC_FOR)) return IsWord(word.NextSolidToken(2), u"in");
+    if (IsOneOf(&word, TC_CASE)) return SourceBreaksBefore(word) > 1 && word.ColumnNo <= reader_.First()->ColumnNo;
     return IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
            !IsWord(After(&word), u"exists");
   }

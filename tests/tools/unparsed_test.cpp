@@ -597,6 +597,8 @@ TEST_F(Unparsed, RoutineBeingTyped) {
        "  close c;\nend"},
       {DbVMysql, "create procedure p()\nbegin\n  open c;\n  if", " a = 1 and b = 2",
        "  then\n    close c;\n  end if;\nend;"},
+      {DbVMysql, "create procedure p()\nbegin\n  open c;\n", "  update t set a = 1 where b = 2;",
+       "\n  case a\n    when 1 then\n      close c;\n  end case;\nend;"},
       {DbVMysql, "create procedure p()\nbegin\n  open c;\n  if a = 1 then\n    commit;\n", "  end if;",
        "  close c;\nend;"},
       {DbVMysql, "create procedure p()\nbegin\n  open c;\n  repeat\n    commit;\n", "  until a > 3",
