@@ -69,7 +69,9 @@ class RoutineEnds final : public EndFinder {
       return starts && (reader_.IsInBody() || IsApart(word)) && !IsWord(reader_.First(), u"declare") &&
              (isUnread_ || IsUnread(word));
     }
-    if (!reader_.IsInBody()) return IsOneOf(&word, TC_BEGIN);                // x number(5
+    if (!reader_.IsInBody()) {  // x number(5, CREATE PROCEDURE p (a int
+      return IsOneOf(&word, TC_BEGIN) || (starts && IsApart(word) && FailsAt(&word));
+    }
     if (!starts && word.ColumnNo > reader_.First()->ColumnNo) return false;  // the vaules (1) of INSERT
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
   }

@@ -146,6 +146,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "call p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none",
        "CALL p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none\n"},
       {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
+      {DbVDB2, "create procedure p (in a int\n\nselect b from t@",
+       "CREATE PROCEDURE p (IN a int\n\nSELECT b\nFROM   t@\n"},
       // Where a block lacks its END the indents tell what stands in it.
       {DbVDB2, "create procedure p ()\nbegin\n  delete from t;\n  update t\n\nselect a from t@",
        "CREATE PROCEDURE p ()\n  BEGIN\n    DELETE FROM t;\n\n    UPDATE t\n\nSELECT a\nFROM   t@\n"},
