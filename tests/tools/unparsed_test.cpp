@@ -148,6 +148,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
       {DbVDB2, "create procedure p (in a int\n\nselect b from t@",
        "CREATE PROCEDURE p (IN a int\n\nSELECT b\nFROM   t@\n"},
+      {DbVOracle, "grant select on t to bob\ncreate global temporary table t (a int)",
+       "GRANT SELECT ON t TO bob\nCREATE GLOBAL TEMPORARY TABLE t\n  (\n     a INT\n  )\n"},
       // Where a block lacks its END the indents tell what stands in it.
       {DbVDB2, "create procedure p ()\nbegin\n  delete from t;\n  update t\n\nselect a from t@",
        "CREATE PROCEDURE p ()\n  BEGIN\n    DELETE FROM t;\n\n    UPDATE t\n\nSELECT a\nFROM   t@\n"},
