@@ -86,6 +86,7 @@ constinit const TLzDialect MdxDialect = {
     .CreateParser = NewParser<TLzParserMdx>,
     .Split = mdx::Split,
     .NewStatement = mdx::NewStatement,
+    .FindMissingEnds = mdx::FindMissingEnds,
 };
 
 }  // namespace vorantis

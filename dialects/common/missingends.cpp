@@ -124,8 +124,8 @@ class ScriptEnds final : public EndFinder {
 
 }  // namespace
 
-std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, StatementStarts& starts) {
-  return ScriptEnds(statement, starts, true).Run();
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, StatementStarts& starts, bool needsNoEnds) {
+  return ScriptEnds(statement, starts, needsNoEnds).Run();
 }
 
 std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement) {

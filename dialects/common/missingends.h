@@ -10,7 +10,9 @@ namespace vorantis {
 
 /// The places of the tokens behind which a statement that has failed to parse seems to lack its ";".
 std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement);
-/// The same for a dialect whose statements need no ";", but behind a "(" that nothing closes.
-std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, StatementStarts& starts);
+/// The same for a dialect that has starts of its own. Its statements may need no ";", but behind a "(" that nothing
+/// closes.
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, StatementStarts& starts,
+                                 bool needsNoEnds = true);
 
 }  // namespace vorantis

@@ -201,6 +201,20 @@ FROM s (
   }
 }
 
+/// Whatever stands between two statements, with or without ";", they come out as they do alone.
+TEST_F(MdxLayout, BesideWhatIsNotUnderstood) {
+  const auto formatted = [](const std::string& mdx) { return Script(FromUtf8(mdx), DbVMdx).formatted(); };
+  for (const std::string end : {"", ";"}) {
+    const std::string above = "select {a} on 0 from t" + end, below = "with member b as 1 select b on 0 from t" + end;
+    for (const std::string broken : {"", "ask Tom", "slect {a} on 0", "select {a on 0 from t", "select f( on 0"}) {
+      const std::string page = formatted(above + "\n\n" + broken + "\n\n" + below);
+      EXPECT_TRUE(page.starts_with(formatted(above))) << page;
+      EXPECT_TRUE(page.ends_with("\n\n" + formatted(below))) << page;
+      EXPECT_EQ(formatted(page), page);
+    }
+  }
+}
+
 TEST_F(MdxLayout, ArgumentsBreakFromFortyCharacters) {
   const auto formatted = [](size_t width) {
     return Mdx(u"select f(a , " + std::u16string(width - 2, u'b') + u") on 0 from c").formatted();

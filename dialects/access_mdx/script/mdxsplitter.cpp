@@ -1,4 +1,5 @@
 #include "dialects/access_mdx/script/script.h"
+#include "dialects/common/missingends.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/common/statementstarts.h"
@@ -23,6 +24,17 @@ const TSourceToken& EndOf(const TSourceToken& first, const TCustomSqlStatement*)
   return *last;
 }
 
+/// WITH MEMBER a AS 1 SELECT ..
+class QueryStarts final : public StatementStarts {
+ public:
+  QueryStarts() : StatementStarts(DbVMdx) {}
+
+ private:
+  void ReadWord(TSourceToken& token) override {
+    IsOneOf(&token, TC_WITH) ? ReadWith(token) : StatementStarts::ReadWord(token);
+  }
+};
+
 }  // namespace
 
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor) {
@@ -33,5 +45,10 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
 }
 
 void Split(TCustomVorantisParser& component) { SplitStatements(component, EndOf); }
+
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement) {
+  QueryStarts starts;
+  return vorantis::FindMissingEnds(statement, starts, false);
+}
 
 }  // namespace vorantis::mdx

@@ -18,5 +18,6 @@ namespace vorantis::mdx {
 std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDbVendor vendor);
 /// A statement ends at its ";", a SCOPE at the one behind its END SCOPE.
 void Split(TCustomVorantisParser& component);
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement);
 
 }  // namespace vorantis::mdx
