@@ -24,14 +24,15 @@ const TSourceToken& EndOf(const TSourceToken& first, const TCustomSqlStatement*)
   return *last;
 }
 
-/// WITH MEMBER a AS 1 SELECT ..
+/// WITH MEMBER a AS CASE .. END SELECT .., DRILLTHROUGH SELECT ..
 class QueryStarts final : public StatementStarts {
  public:
   QueryStarts() : StatementStarts(DbVMdx) {}
 
  private:
   void ReadWord(TSourceToken& token) override {
-    IsOneOf(&token, TC_WITH) ? ReadWith(token) : StatementStarts::ReadWord(token);
+    if (IsOneOf(&token, TC_WITH, TC_DRILLTHROUGH)) return ReadWith(token);
+    if (!IsOneOf(&token, TC_CASE)) StatementStarts::ReadWord(token);
   }
 };
 
