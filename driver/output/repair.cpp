@@ -233,7 +233,7 @@ class RoutineRepair {
   const TSourceToken* FirstOfBody() const {
     for (const RoutinePart& part : routine_.parts) {
       if (part.isInBody) continue;
-      const bool isHead = part.first == tokens_.First;
+      const bool isHead = part.first == tokens_.First || NeedsAs(part);
       for (const TSourceToken* word = part.first; word != part.end; word = word->NextSolidToken(1)) {
         if (word == tokens_.First) continue;
         if (errors_.size() && errors_[0].IsAt(*word)) return isHead ? word : part.first;
@@ -267,7 +267,7 @@ class RoutineRepair {
   /// PROCEDURE q IS among others of its kind, or DECLARE: the body is still to come, above the next one or what stands
   /// further out.
   void PutBodiesAbove(const RoutinePart& part) {
-    const bool isRoutine = IsWord(part.first, u"function", u"procedure") && IsWord(part.end, u"as", u"is");
+    const bool isRoutine = NeedsAs(part) && &part != &routine_.parts.front() && IsWord(part.end, u"as", u"is");
     const bool isHead = isRoutine || (part.isInBody && IsWord(part.end, u"declare"));
     const int indent = SourceIndentOf(*part.first) + !(isHead || IsWord(part.first, u"end"));
     for (; !heads_.empty() && indent <= SourceIndentOf(*heads_.back()->first); heads_.pop_back()) {

@@ -14,6 +14,13 @@ int IndentOf(const RoutinePart& head) {
   return SourceIndentOf(IsWord(head.end, u"begin", u"catch", u"try") ? *head.end : *head.first);
 }
 
+bool NeedsAs(const RoutinePart& head) {
+  const TSourceToken* kind = IsWord(head.first, u"create") ? KindOfObject(*head.first) : head.first;
+  if (IsReadAsMssql(head.first->DbVendor()) && IsWord(kind, u"trigger")) return true;
+  while (IsWord(kind, u"constructor", u"map", u"member", u"order", u"static")) kind = kind->NextSolidToken(1);
+  return IsWord(kind, u"function", u"proc", u"procedure");
+}
+
 namespace {
 
 /// The reader may have begun one more.
@@ -98,18 +105,10 @@ OpenBlocks CountOpen(const std::vector<RoutinePart>& parts) {
   return open;
 }
 
-/// Has SQL Server or Oracle an AS behind its head?
-bool NeedsAs(const RoutinePart& head) {
-  const TSourceToken* kind = IsWord(head.first, u"create") ? KindOfObject(*head.first) : head.first;
-  if (IsReadAsMssql(head.first->DbVendor()) && IsWord(kind, u"trigger")) return true;
-  while (IsWord(kind, u"constructor", u"map", u"member", u"order", u"static")) kind = kind->NextSolidToken(1);
-  return IsWord(kind, u"function", u"proc", u"procedure");
-}
-
 /// CREATE PACKAGE pk AS, and CREATE PACKAGE BODY AS, where the name is to come
 bool LacksBody(const RoutinePart& head) {
   const TSourceToken* kind = KindOfObject(*head.first);
-  return IsWord(kind, u"package") && (!IsWord(kind->NextSolidToken(1), u"body") || kind->NextSolidToken(2) == head.end);
+  return IsWord(kind->NextSolidToken(1), u"body") ? kind->NextSolidToken(2) == head.end : IsWord(kind, u"package");
 }
 
 void FindBlocks(std::vector<RoutinePart>& parts) {

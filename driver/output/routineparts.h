@@ -27,6 +27,9 @@ struct RoutinePart {
 /// How far in the line of the block begins: that of IF, and of the BEGIN behind CREATE PROCEDURE p AS
 int IndentOf(const RoutinePart& head);
 
+/// Has SQL Server or Oracle an AS behind this head?
+bool NeedsAs(const RoutinePart& head);
+
 /// WEHN others THEN behind EXCEPTION, and EXCEPTON WHEN others THEN
 bool IsHandler(const RoutinePart& part);
 
