@@ -267,7 +267,8 @@ class RoutineRepair {
   /// PROCEDURE q IS among others of its kind, or DECLARE: the body is still to come, above the next one or what stands
   /// further out.
   void PutBodiesAbove(const RoutinePart& part) {
-    const bool isRoutine = NeedsAs(part) && &part != &routine_.parts.front() && IsWord(part.end, u"as", u"is");
+    const bool isRoutine = NeedsAs(part) && &part != &routine_.parts.front() && IsWord(part.end, u"as", u"is") &&
+                           !IsWord(part.end->NextSolidToken(1), u"external", u"language");
     const bool isHead = isRoutine || (part.isInBody && IsWord(part.end, u"declare"));
     const int indent = SourceIndentOf(*part.first) + !(isHead || IsWord(part.first, u"end"));
     for (; !heads_.empty() && indent <= SourceIndentOf(*heads_.back()->first); heads_.pop_back()) {
