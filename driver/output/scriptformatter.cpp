@@ -76,6 +76,9 @@ bool MayGoOnInNextLine(const TSourceToken& first, TSourceToken& last) {
   return next && next->Marks & tmNoSql && !last.IsTerminator() && !(last.Marks & tmEndsStatement);
 }
 
+/// Elsewhere it is a word as any other.
+bool IsGo(const TSourceToken& token) { return token.TokenCode == TC_GO && IsReadAsMssql(token.DbVendor()); }
+
 /// Line breaks behind a stretch that begins and ends with these tokens.
 int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
   const TSourceToken* next = last.NextSolidToken(1);
@@ -84,11 +87,11 @@ int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
     return written && SourceBreaksBefore(*written) > 1 ? 2 : 1;
   }
   if (!next || !GlobalFmtOpt.BlankLineBetweenStatements) return 1;
-  const int code = first.TokenCode, nextCode = next->TokenCode;
-  if (code == TC_GO || nextCode == TC_GO || nextCode == '/') return 1;
+  if (IsGo(first) || IsGo(*next) || next->TokenCode == '/') return 1;
   if (first.Marks & next->Marks & tmNoSql) return 1;  // commands of a client program
+  const int code = first.TokenCode;
   const bool isRun = GlobalFmtOpt.CompactSetDeclareRuns && (code == TC_SET || code == TC_DECLARE);
-  return isRun && code == nextCode ? 1 : 2;
+  return isRun && code == next->TokenCode ? 1 : 2;
 }
 
 /// CREATE and a kind of object that nobody knows. Which of its words are keywords nobody knows either.
@@ -98,13 +101,13 @@ bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
 }
 
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement, bool isCommand) {
-  const int code = statement.GetFirstToken()->TokenCode;
-  if (code == TC_GO || isCommand) return HostStatement::kCommand;
+  const TSourceToken& first = *statement.GetFirstToken();
+  if (isCommand || IsGo(first)) return HostStatement::kCommand;
   if (statement.Vendor() != DbVOracle) return HostStatement::kSql;
   const TSqlStatementType type = statement.SqlStatementType;
   if (type == sstplsql_block) return HostStatement::kBlock;
-  const bool isUnit = (type > sstplsql_block && type <= sstplsql_createtype) ||
-                      (code == TC_CREATE && CreatesUnit(*statement.GetFirstToken()));
+  const bool isUnit =
+      (type > sstplsql_block && type <= sstplsql_createtype) || (first.TokenCode == TC_CREATE && CreatesUnit(first));
   return isUnit ? HostStatement::kRoutine : HostStatement::kSql;
 }
 

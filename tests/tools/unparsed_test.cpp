@@ -150,6 +150,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "CREATE PROCEDURE p (IN a int\n\nSELECT b\nFROM   t@\n"},
       {DbVOracle, "grant select on t to bob\ncreate global temporary table t (a int)",
        "GRANT SELECT ON t TO bob\nCREATE GLOBAL TEMPORARY TABLE t\n  (\n     a INT\n  )\n"},
+      {DbVOracle, "drop table t;\ngo\n\ndelete from t;\ncommit;", "DROP TABLE t;\n\ngo\n\nDELETE FROM t;\n\nCOMMIT;\n"},
       // Where a block lacks its END the indents tell what stands in it.
       {DbVDB2, "create procedure p ()\nbegin\n  delete from t;\n  update t\n\nselect a from t@",
        "CREATE PROCEDURE p ()\n  BEGIN\n    DELETE FROM t;\n\n    UPDATE t\n\nSELECT a\nFROM   t@\n"},
