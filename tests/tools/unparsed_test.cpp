@@ -406,6 +406,10 @@ TEST_F(Unparsed, BelowTheStatementThatSomebodyWrites) {
       }
     }
   }
+  const std::string merge = "merge into t using u on (t.a = u.a) when matched then update set b = 1;";
+  EXPECT_TRUE(Script(FromUtf8("select a from t where\n" + merge), DbVOracle)
+                  .formatted()
+                  .ends_with("WHERE\n" + Script(FromUtf8(merge), DbVOracle).formatted()));
 }
 
 /// The first word of each is SQL, and some are right statements as far as anybody reads them.
