@@ -57,12 +57,15 @@ const TSourceToken* UnexpectedIn(const RoutinePart& part) {
   return IsWord(part.first, u"elseif", u"elsif", u"when") ? part.first : nullptr;
 }
 
-/// The last END CATCH without its BEGIN
-const RoutinePart* LastLostCatch(const Routine& routine) {
-  const auto isLost = [](const RoutinePart& part) { return part.endedBlock == u"catch" && !part.partner; };
-  const auto last = std::find_if(routine.parts.rbegin(), routine.parts.rend(), isLost);
+/// nullptr when there is none.
+template <class Test>
+const RoutinePart* LastPart(const Routine& routine, const Test& test) {
+  const auto last = std::find_if(routine.parts.rbegin(), routine.parts.rend(), test);
   return last == routine.parts.rend() ? nullptr : &*last;
 }
+
+/// END CATCH without its BEGIN
+bool IsLostCatch(const RoutinePart& part) { return part.endedBlock == u"catch" && !part.partner; }
 
 /// Behind a statement without its ";"
 std::u16string EndOf(const RoutinePart& head) {
@@ -92,7 +95,8 @@ class RoutineRepair {
         if (IsEmptyBlock(part)) PutBehind(part, {u"open ", u" ;"});
         if (LacksHandler(part)) PutBehind(part, {u"when ", u" then open x ;"});
         if (part.end->IsTerminator() && EndsRepeat(part.end->NextSolidToken(1))) PutBehind(part, kUntil);
-        if (part.LacksEnd()) unended_.push_back(&part);
+        const bool hasCatch = part.begunBlock == u"try" && lostTry_ && &part < lostTry_;  // its END goes before that
+        if (part.LacksEnd() && !hasCatch) unended_.push_back(&part);
         if (LacksCatch(part)) BeginCatch(*part.first);
       }
       PutRest();
@@ -333,7 +337,8 @@ class RoutineRepair {
 
   const TokenSpan tokens_;
   const Routine routine_ = ReadRoutine(tokens_);
-  const RoutinePart* const lostCatch_ = LastLostCatch(routine_);
+  const RoutinePart* const lostCatch_ = LastPart(routine_, IsLostCatch);
+  const RoutinePart* const lostTry_ = LastPart(routine_, [this](auto& part) { return LacksEndOfTry(part); });
   const TSyntaxErrorArray& errors_;
   std::vector<Failed>& failed_;
   const int depth_;

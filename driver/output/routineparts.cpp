@@ -73,10 +73,8 @@ bool IsWholeBody(const RoutinePart& head) {
   return !head.isInBody && !head.isMember && !isInScript;
 }
 
-/// Unlike a TRY, which needs its CATCH, and the body of SQL Server's routine, which takes all up to the next GO
-bool MayLackEnd(const RoutinePart& head) {
-  return head.begunBlock != u"try" && !(IsWholeBody(head) && IsReadAsMssql(head.end->DbVendor()));
-}
+/// Unlike the body of SQL Server's routine, which takes all up to the next GO
+bool MayLackEnd(const RoutinePart& head) { return !(IsWholeBody(head) && IsReadAsMssql(head.end->DbVendor())); }
 
 /// Does the block go on up to the token? One that lacks its END may as well have ended above a statement that does not
 /// stand further in. Those of a body need not do so: then they tell nothing.

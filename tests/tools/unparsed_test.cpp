@@ -616,6 +616,8 @@ TEST_F(Unparsed, RoutineBeingTyped) {
        "  begin\n    close c;\n  end\nend"},
       {DbVMssql, "create or alter proc p as\nbegin\n  open c\n  if @a = 1\n  begin\n    exec q\n", "  end",
        "  close c\n  exec r\nend"},
+      {DbVMssql, "create proc p as\nbegin\n  open c\n", "  begin try exec q end try begin catch end catch",
+       "  exec r\n  close c\nend"},
       {DbVMssql, "create proc p as\nbegin\n  open c\n  begin try\n    exec q a\n  end try\n", "  begin catch end catch",
        "  close c\nend"},
       {DbVMssql,
