@@ -63,13 +63,20 @@ bool JoinsSql(const TSourceToken& word) {
                 u"where");
 }
 
+/// The signs of http://wiki.example.org, of which some dialects take the first for a part of the word
+bool BeginsAddress(const TSourceToken& signs) {
+  const TSourceToken* word = signs.OwnerList->Before(&signs);
+  const bool isLabel = word && word->GetText().ends_with(u':');
+  return signs.GetText().starts_with(isLabel ? u"//" : u"://");
+}
+
 /// What tells a line of prose from one of SQL.
 struct Line {
   explicit Line(const TSourceToken& first);
 
   int words = 0;
   int signs = 0;  ///< between the words, but for those of a sentence
-  bool isEnglish = false, isSql = false, isList = false;
+  bool isEnglish = false, isSql = false, isList = false, holdsLink = false;
   const TSourceToken *last = nullptr, *lastWord = nullptr, *next = nullptr;
 };
 
@@ -80,6 +87,7 @@ Line::Line(const TSourceToken& first) {
        next = next->NextSolidToken(1)) {
     last = next;
     isList |= IsSign(last, u",");
+    holdsLink |= BeginsAddress(*last);
     if (IsPlainWord(*last) || last->TokenKind == tkNumber) {
       signs += std::exchange(signsBehind, 0);
       isSql |= words && JoinsSql(*last);
@@ -158,7 +166,8 @@ bool IsListed(const TSourceToken& item) {
 }
 
 bool IsProse(const TSourceToken& first, const Line& line) {
-  if (first.GetText() == u"//" || IsPhoneNumber(first)) return true;  // the comment of other languages
+  const bool isRemark = first.GetText() == u"//";  // in other languages
+  if (isRemark || line.holdsLink || IsPhoneNumber(first)) return true;
   return !IsListed(first) && (HasHeading(first) || IsSentence(first, line));
 }
 

@@ -427,7 +427,8 @@ TEST_F(Unparsed, NotesKeepTheirWords) {
                                "(5 rows affected)",
                                "Call 555-1234",
                                "* ask Tom",
-                               "// and Bob"};
+                               "// and Bob",
+                               "See http://wiki.example.org/a?b=1"};
   const auto expectNote = [](const std::string& sql, const std::string& note, TDbVendor vendor,
                              const std::string& above, const std::string& below) {
     const std::string page = Script(FromUtf8(sql), vendor).formatted();
