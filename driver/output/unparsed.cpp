@@ -150,8 +150,16 @@ std::optional<MarkedText> FindTokens(std::u16string text, TSourceTokenList::Rang
 /// Makes a comment of a note. In the parts of a script it stays one.
 constexpr std::u16string_view kNoteMark = u"-- \uE000";
 
+/// A comment may stand behind the statement above it, and a note may not: there it would be SQL.
 void TakeOutNoteMarks(std::u16string& text) {
-  for (size_t at = 0; (at = text.find(kNoteMark, at)) != text.npos;) text.erase(at, kNoteMark.size());
+  for (size_t at = 0; (at = text.find(kNoteMark, at)) != text.npos;) {
+    const size_t gap = std::u16string_view(text).substr(0, at).find_last_not_of(u' ') + 1;
+    if (gap && text[gap - 1] != u'\n') {
+      text.replace(gap, at - gap + kNoteMark.size(), LineBreak);
+    } else {
+      text.erase(at, kNoteMark.size());
+    }
+  }
 }
 
 /// Words whose case has changed are some, whatever the words around have made of them.
