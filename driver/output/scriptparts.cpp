@@ -95,15 +95,12 @@ std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& l
   constexpr int kMostReadings = kCarefulReadings + 2;
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
-  const TokenSpan tokens = {routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]};
   std::vector<Failed> failed;
-  std::u16string text = Repair(tokens, routine.SyntaxErrors(), failed, depth);
+  const std::u16string text =
+      Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), failed, depth);
   if (failed.empty()) return {};
-  if (std::ranges::all_of(failed, &Failed::isAgain)) {
-    if (depth >= kCarefulReadings) return {};
-    failed.clear();
-    depth = kCarefulReadings;
-    text = Repair(tokens, routine.SyntaxErrors(), failed, depth);
+  if (std::ranges::all_of(failed, &Failed::isAgain)) {  // there is no other way but to take all that follows
+    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : std::u16string();
   }
   return WithFailed(PartParser(text, routine).FormatPart({ScriptPart::kRoutine, depth + 1}), failed, routine, depth);
 }
