@@ -182,7 +182,7 @@ void Pair(RoutinePart& head, RoutinePart& end) {
 
 /// IF .. ELSE, BEGIN .. EXCEPTION WHEN, CASE .. WHEN
 bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
-  if (IsWord(part.first, u"else", u"elseif", u"elsif")) return head.begunBlock != u"begin";
+  if (IsWord(part.first, u"else", u"elseif", u"elsif")) return head.begunBlock == u"if" || head.begunBlock == u"case";
   if (IsWord(part.first, u"when") && head.begunBlock == u"case") return true;
   return IsWord(part.first, u"exception", u"when") && head.begunBlock == u"begin";
 }

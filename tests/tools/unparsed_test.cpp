@@ -623,7 +623,7 @@ TEST_F(Unparsed, RoutineBeingTyped) {
        "  close c\nend"},
       {DbVMssql,
        "create or alter proc p as\nbegin\n  open c;\n  begin try\n    exec q;\n  end try\n  begin catch\n    throw;\n",
-       "  end catch", "  close c;\nend"}};
+       "  end catch", "  if @a = 1\n  begin\n    exec r\n  end\n  else\n    exec s\n  close c;\nend"}};
   for (const auto& [vendor, above, typed, below] : cases) {
     const std::string right = Script(FromUtf8(above + typed + "\n" + below), vendor).formatted();
     const std::string top = right.substr(0, right.find('\n', right.find(" c"))),
