@@ -140,7 +140,7 @@ class RoutineRepair {
   }
   /// EXCEPTION END;
   static bool LacksHandler(const RoutinePart& part) {
-    return IsWord(part.end, u"exception") && IsWord(part.end->NextSolidToken(1), u"end");
+    return IsWord(part.end, u"exception") && IsWord(part.end->NextSolidToken(1), u"end", u"function", u"procedure");
   }
   void PutBehind(const RoutinePart& part, const StandIn& standIn) {
     CopyUpTo(part.end->PosInList + 1);
