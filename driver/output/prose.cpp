@@ -129,7 +129,7 @@ bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement)
 
 /// delete old stuff: words that no parse gets through and no phrase has.
 bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArray& errors) {
-  const int kFewest = IsPlainWord(first) ? 3 : 2;
+  const int kFewest = IsPlainWord(first) || !errors.size() ? 3 : 2;  // IF a, and in the next line = 0 THEN
   if (line.signs || line.isSql || line.words < kFewest) return false;
   const bool isDefinition = IsWord(&first, u"alter", u"drop");
   if (isDefinition && TLzSqlCmds::FindRow(&first, first.DbVendor())) return false;  // unlike drop old tables
@@ -141,9 +141,9 @@ bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArr
   return MarkPhrasesAndCountOthers(first, *line.last) >= (fails ? kFewest - 1 : kFewest);
 }
 
-/// Of a list: two lines that begin with the same "*" or "-"
+/// Of a list: two lines that begin with the same "*" or "-", unlike START WITH, and in the next lines +1 and +2
 bool IsNextPoint(const TSourceToken& point, const TSourceToken& next) {
-  return IsSign(&point, u"*-+") && point.GetText() == next.GetText();
+  return IsSign(&point, u"*-+") && point.GetText() == next.GetText() && EndsPhrase(next);
 }
 
 /// An empty line, another statement or nothing. UPDATE IGNORE t goes on with its SET, INSERT IGNORE t with its VALUES.

@@ -151,6 +151,11 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "grant select on t to bob\ncreate global temporary table t (a int)",
        "GRANT SELECT ON t TO bob\nCREATE GLOBAL TEMPORARY TABLE t\n  (\n     a INT\n  )\n"},
       {DbVOracle, "drop table t;\ngo\n\ndelete from t;\ncommit;", "DROP TABLE t;\n\ngo\n\nDELETE FROM t;\n\nCOMMIT;\n"},
+      {DbVMysql, "create procedure p()\nbegin\n  if a\n= 0 then\nselect 1; end if;\nend",
+       "CREATE PROCEDURE p()\nBEGIN\n  IF a = 0 THEN\n    SELECT 1;\n  END IF;\nEND\n"},
+      {DbVDB2, "create table t (a int generated always as identity (start with\n+1 increment by\n+1))",
+       "CREATE TABLE t\n       (\n"
+       "              a int generated always AS IDENTITY (start WITH +1 increment BY +1)\n       )\n"},
       // Where a block lacks its END the indents tell what stands in it.
       {DbVDB2, "create procedure p ()\nbegin\n  delete from t;\n  update t\n\nselect a from t@",
        "CREATE PROCEDURE p ()\n  BEGIN\n    DELETE FROM t;\n\n    UPDATE t\n\nSELECT a\nFROM   t@\n"},
