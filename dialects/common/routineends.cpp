@@ -115,6 +115,7 @@ class RoutineEnds final : public EndFinder {
       return IsOneOf(reader_.First(), TC_CREATE, TC_FUNCTION, TC_PROCEDURE) && !isReturned_;
     }
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
+    if (IsWord(reader_.First(), u"forall")) return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_MERGE, TC_UPDATE);
     return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&
            !reader_.IsInBody();
   }

@@ -51,6 +51,7 @@ bool RoutineReader::StartsPart(const TSourceToken& token) const {
     if (StartsLine(token) && SourceIndentOf(token) < SourceIndentOf(*first_) && !IsWord(&token, u"begin")) return true;
     if (IsWord(&token, u"if", u"while")) return !IsWord(token.NextSolidToken(-1), u"else");  // ELSE IF
   }
+  if (IsWord(first_, u"forall") && IsWord(&token, u"delete", u"insert", u"merge", u"update")) return true;
   return EndsBlock(&token) || (IsWord(&token, u"when") && IsWord(first_, u"case")) || FollowsEnd(token);
 }
 

@@ -8,6 +8,7 @@ namespace {
 
 constexpr StandIn kStatement = {u"open ", u""};
 constexpr StandIn kLabelled = {u"loop open ", u" ; end loop"};  // an OPEN has no label
+constexpr StandIn kAction = {u"delete from ", u""};             // that of a FORALL
 constexpr StandIn kUnended = {u"open ", u" ;"};
 constexpr StandIn kDeclaration = {u"x ", u""};
 constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
@@ -20,6 +21,7 @@ constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
 constexpr StandIn kCase = {u"case when ", u"", FailedKind::kCondition};
 constexpr StandIn kWhen = {u"when ", u"", FailedKind::kCondition};
 constexpr StandIn kFor = {u"for x as select a from ", u"", FailedKind::kCondition};
+constexpr StandIn kForall = {u"forall x in values of ", u"", FailedKind::kCondition};
 constexpr StandIn kLoop = {u"while ", u"", FailedKind::kCondition};
 
 // Before the AS, IS or BEGIN of a routine
@@ -83,9 +85,11 @@ const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
     if (IsAmongDeclarations(part)) return &kInnerDeclaration;
     const TSourceToken* before = part.first->NextSolidToken(-1);
+    if (&part != &head && IsWord((&part)[-1].first, u"forall") && (&part)[-1].end == part.first) return &kAction;
     if (part.isInBody) return before && IsLabel(*before) ? &kLabelled : &kStatement;
     return part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
   }
+  if (IsWord(part.first, u"forall")) return &kForall;
   if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
   if (EndsRepeat(part.end)) return &kUntil;
   if (IsWord(part.first, u"case") && !IsWord(part.end, u"when")) return &kCase;

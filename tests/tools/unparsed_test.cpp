@@ -539,7 +539,7 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
        "for i in 1..3 loop\nupdate t set a = 1;\nend loop;\nexception\nwhen others then\nrollback;\nend;\n/"},
       {DbVOracle,
        "create type body q as\nstatic procedure p is\nbegin\nopen c;\nend;\nmap member function f return number is\n"
-       "begin\nrollback;\nend;\nend;\n/"},
+       "begin\nforall i in 1..3\nupdate t set a = 1;\nrollback;\nend;\nend;\n/"},
       {DbVOracle,
        "create trigger r for update on t\ncompound trigger\nx int;\nbefore statement is begin\nopen c;\n"
        "end before statement;\nafter each row is begin\nif a = 1 then\nrollback;\nend if;\nend after each "
