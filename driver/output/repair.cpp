@@ -287,7 +287,9 @@ class RoutineRepair {
   void PutRest() {
     std::u16string ends;
     for (auto part = routine_.parts.rbegin(); part != routine_.parts.rend(); ++part) {
-      if (part->breaksOff) ends += EndOf(*part);
+      if (!part->breaksOff) continue;
+      if (!ends.empty() && !part->begunBlock.empty()) ends += u" ; open x";  // DB2 needs one behind a handler
+      ends += EndOf(*part);
     }
     const bool failsAtEnd = errors_.size() && errors_[errors_.size() - 1].Line < 0 &&
                             !IsWord(KindOfObject(*tokens_.First), u"view");  // which holds no statement but a query
@@ -303,9 +305,13 @@ class RoutineRepair {
       if (lacksSemicolon && !IsReadAsMssql(last->DbVendor())) PutWords(u";", last->PosInList + 1, last->PosInList + 1);
       return;
     }
+    std::u16string_view before = lacksSemicolon ? u"; open " : u"open ";
+    if (IsWord(rest, u"when") || (!rest && IsWord(last, u"exception"))) {
+      before = u"when ";
+      ends.insert(0, u" then open x");
+    }
     CopyUpTo(rest ? rest->PosInList : last->PosInList + 1);
-    Put({lacksSemicolon ? u"; open " : u"open ", ends += u" ;"},
-        TakeUpTo(last->PosInList + 1, rest ? rest->ColumnNo - 1 : 0));
+    Put({before, ends += u" ;"}, TakeUpTo(last->PosInList + 1, rest ? rest->ColumnNo - 1 : 0));
   }
 
   /// Puts what is meant in the place of the tokens from first up to end, or before first when there are none.

@@ -265,6 +265,13 @@ bool RoutinePart::LacksEnd() const {
   return !begunBlock.empty() && !(partner && !partner->endedBlock.empty()) && !breaksOff && MayLackEnd(*this);
 }
 
+/// END purge; ends a routine of a package, and not the package.
+bool StandsFurtherIn(const RoutinePart& end, const std::vector<RoutinePart>& parts) {
+  const auto isBody = [](const RoutinePart& part) { return HoldsRoutines(part) || part.begunBlock == u"begin"; };
+  const auto body = std::ranges::find_if(parts, isBody);
+  return body != parts.end() && StartsLine(*end.first) && SourceIndentOf(*end.first) > IndentOf(*body);
+}
+
 Routine ReadRoutine(TokenSpan tokens) {
   Routine routine;
   std::vector<RoutinePart>& parts = routine.parts;
@@ -282,7 +289,7 @@ Routine ReadRoutine(TokenSpan tokens) {
   const bool isWhole = EndsBlock(reader.First()) && parts.back().endedBlock == u"begin";
   Partners partners(parts, open);
   for (RoutinePart& part : parts) partners.Pass(part);
-  partners.Finish(*tokens.Last, isWhole);
+  partners.Finish(*tokens.Last, isWhole && !StandsFurtherIn(parts.back(), parts));
   return routine;
 }
 

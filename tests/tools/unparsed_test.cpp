@@ -699,8 +699,13 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
        "t",
        "; end if; end loop; end; end;"},
       {DbVOracle, "begin if x = 1 then commit; end if; end", ";"},
+      {DbVOracle, "begin if x = 1 then commit; end if; exception", " when a then null; end;"},
+      {DbVOracle, "create package body q is\n  procedure p is\n  begin\n    commit;\n  end p;", "\nend;"},
       {DbVDB2, "create procedure p () language sql begin scan: while x > 3 do case x when 1 then commit; delete from t",
        "; end case; end while; end"},
+      {DbVDB2,
+       "create procedure p () language sql\nbegin\n  declare exit handler for sqlexception\n  begin\n    set x = 1;",
+       "\n  end;\n  open c;\nend"},
       {DbVMysql, "create procedure p() begin repeat commit; delete from t", "; until x = 1 end repeat; end"},
       {DbVMysql, "create procedure p() begin if x = 1 then commit; end if", "; end"}};
   for (const auto& [vendor, text, ends] : cases) {
