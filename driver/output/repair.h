@@ -25,7 +25,7 @@ std::u16string NameOfStandIn(size_t number, int depth);
 
 /// The grammars of DB2 and MySQL find one error in each reading. After some of them all that follows is laid out by
 /// itself.
-inline constexpr int kCarefulReadings = 4;
+inline constexpr int kCarefulReadings = 5;
 
 /// The tokens with a stand-in for each part in which the parse has failed. Those are put behind the others in `failed`.
 std::u16string Repair(TokenSpan routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth);

@@ -524,6 +524,19 @@ TEST_F(Unparsed, RoutineWithManyErrors) {
   }
 }
 
+/// Two words that DB2's grammar lacks there, and one missing ";"
+TEST_F(Unparsed, RoutineWithThreeErrors) {
+  const std::string text =
+      Script(
+          u"create procedure p ()\nbegin\n  begin\n    rollback;\n    resignal;\n  end;\n"
+          u"  if a = 0 then\n    delete from t where b = 1\n  else\n    signal sqlstate '75000';\n  end if;\n"
+          u"  case a\n    when 0 then set b = 'none';\n  end case;\nend@",
+          DbVDB2)
+          .formatted();
+  EXPECT_NE(text.find("\n    CASE a\n      WHEN 0 THEN\n        SET b = 'none';\n    END CASE;\n  END@"), text.npos)
+      << text;
+}
+
 /// Each stands further in than the last one, but the text is not as long as the square of the script.
 TEST_F(Unparsed, BlocksThatNobodyCloses) {
   std::string sql;
