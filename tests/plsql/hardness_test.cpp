@@ -1,4 +1,7 @@
 // PL/SQL that is deep or long.
+#include <malloc.h>
+
+#include <algorithm>
 #include <ctime>
 
 #include "tests/plsql/units.h"
@@ -31,16 +34,19 @@ TEST(PlsqlHardness, TimeGrowsInStepWithLength) {
       {u"begin x := 'a' ", u"|| f(p => 1, q => 2) ", u"; end;"},
       {u"begin ", u"a b; update t set; null;\n", u"end;"},
   };
+  mallopt(M_MMAP_MAX, 0);  // memory that is new to the process costs more than the work
+  mallopt(M_TRIM_THRESHOLD, -1);
   for (const auto& shape : cases) {
-    const auto seconds = [&](int n) {
+    const auto time = [&](int n) {
       Unit unit(shape.before + Times(n, shape.repeated) + shape.after);
       const std::clock_t start = std::clock();
       unit.parser.Parse();
       unit.get().AsText();
       unit.parser.PrettyPrint();
-      return static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
+      return static_cast<double>(std::clock() - start);
     };
-    EXPECT_LT(seconds(2000), 24 * seconds(250)) << ToUtf8(shape.repeated);
+    const auto leastTime = [&](int n) { return std::min({time(n), time(n), time(n)}); };  // other programs run, too
+    EXPECT_LT(leastTime(2000), 24 * leastTime(250)) << ToUtf8(shape.repeated);
   }
 }
 
