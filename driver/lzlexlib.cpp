@@ -81,11 +81,13 @@ Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
   return WordIn(lexicon_.Keywords, word, end);
 }
 
-/// don't, we'd and the owner's are words, unlike the start of a text that touches one: N't ', COMMENT's '
+/// don't, the owner's and O'Brien are words, unlike the start of a text that touches one: N't ', COMMENT's '
 bool TLzCustomLexer::IsContraction(const char16_t* word, const char16_t* quote, const char16_t* end) const {
   constexpr std::u16string_view kEndings[] = {u"d", u"ll", u"m", u"re", u"s", u"t", u"ve"};
   const std::u16string_view stem(word, quote), ending(quote + 1, end);
-  if (*end == u'\'' || !std::ranges::count(kEndings, ending)) return false;
+  if (*end == u'\'' || ending.empty()) return false;
+  if (SameTextIgnoreCase(stem, u"o")) return true;  // five o'clock
+  if (!std::ranges::count(kEndings, ending)) return false;
   return stem == u"I" || (stem.size() > 1 && stem[0] != u'_' && !lexicon_.Keywords.Find(stem));
 }
 

@@ -76,8 +76,6 @@ void StatementStarts::ReadWord(TSourceToken& token) {
     token.Marks |= StartsStatementMark;
     inMerge_ = false;
     Open(token);
-  } else if (code == TC_END) {
-    open_ = 0;
   }
 }
 

@@ -50,9 +50,9 @@ bool HasHeading(const TSourceToken& first) {
 /// A note that begins like SQL begins with an English verb, and so the rest is English, too: words that SQL has no use
 /// for, and that hardly anybody gives to a table.
 bool IsEnglish(const TSourceToken& word) {
-  static constexpr std::u16string_view kWords[] = {u"are",    u"but",   u"can",  u"has",   u"here",  u"must", u"please",
-                                                   u"should", u"that",  u"the",  u"their", u"these", u"they", u"this",
-                                                   u"too",    u"which", u"will", u"you",   u"your"};
+  static constexpr std::u16string_view kWords[] = {
+      u"are", u"but",   u"can",   u"has",  u"here", u"must", u"please", u"regards", u"should", u"that",
+      u"the", u"their", u"these", u"they", u"this", u"too",  u"which",  u"will",    u"you",    u"your"};
   const auto isSame = [&](std::u16string_view known) { return SameTextIgnoreCase(known, word.GetText()); };
   return std::ranges::any_of(kWords, isSame);
 }
