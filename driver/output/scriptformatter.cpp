@@ -303,7 +303,9 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
     if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
     if (text && !part_.IsPart()) {  // where the lines have told what is missing, they may tell more now
       const bool lacksEnds = !missing_.ends.empty() && !IsReadAsMssql(statement.Vendor());
-      if (lacksEnds || LacksBlockWord({first, tokens_[lastOwn->PosInList]})) FormatAgain(statement, end, lexer, *text);
+      const bool mayTellMore =
+          lacksEnds || HasOtherEmptyLines(*text) || LacksBlockWord({first, tokens_[lastOwn->PosInList]});
+      if (mayTellMore) FormatAgain(statement, end, lexer, *text);
     }
     if (text) PrepareLayout(tokens_, next_, last);
     return text;

@@ -267,6 +267,18 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
   return result && TakeLayout(*result, *first.OwnerList);
 }
 
+bool HasOtherEmptyLines(const MarkedText& marked) {
+  size_t gapStart = 0;
+  for (const OutputToken& written : marked.tokens) {
+    const auto gap = std::u16string_view(marked.text).substr(gapStart, written.start - gapStart);
+    gapStart = written.end;
+    const auto breaks = std::ranges::count(gap, u'\n');
+    const int before = SourceBreaksBefore(*written.token);
+    if (breaks > 0 && before > 0 && (breaks > 1) != (before > 1)) return true;
+  }
+  return false;
+}
+
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer, MarkedText& marked) {
   const bool takesDelimiter = end.IsDelimiter() && end.DbVendor() != DbVMysql;  // which would need its DELIMITER line
   const TSourceToken& last = end.IsDelimiter() && !takesDelimiter ? *end.NextSolidToken(-1) : end;

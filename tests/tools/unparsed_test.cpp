@@ -107,6 +107,9 @@ TEST_F(Unparsed, FormattedTwice) {
       {DbVOracle, "begin if select a from t commit end;"},
       {DbVOracle, "create procedure p is begin\ncommit;\nend end;\n/"},
       {DbVOracle, "begin commit\nfor i in 1..3 loop x := 1; end loop\nselect a from t\nopen c end;"},
+      // It takes an empty line away.
+      {DbVOracle,
+       "create package body k as function f return int is begin return 1; end;\n\nbegin null; end;\nend k;\n/"},
   };
   for (const auto& [vendor, sql] : scripts) {
     for (const bool compact : {false, true}) {
