@@ -112,7 +112,7 @@ class ScriptEnds final : public EndFinder {
     if ((!isApart && (hasOptions_ || DemandsName(Before(&word)))) || BeginsClause(word)) return false;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
-    return (isApart || isVerb || IsName(&word) || word.TokenKind == tkNumber) && FailsForWantOfEnd(word);
+    return (isApart || isVerb || IsName(&word)) && FailsForWantOfEnd(word);
   }
 
   const bool needsNoEnds_;  // but behind a "(" that nothing closes

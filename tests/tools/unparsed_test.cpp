@@ -457,10 +457,6 @@ TEST_F(Unparsed, NotesKeepTheirWords) {
                  "CREATE PROCEDURE p()\nBEGIN\n  OPEN c;\n", "  CLOSE c;\nEND;\n");
     }
   }
-  for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
-    EXPECT_EQ(Script(u"insert into t values (1)\n17\n18", vendor).formatted(),
-              "INSERT INTO t\nVALUES      (1)\n17\n18\n");
-  }
   EXPECT_EQ(Script(u"again: exec p a, b", DbVMssql).formatted(), "again:\n\nEXEC p\n  a,\n  b\n");
   EXPECT_EQ(Script(u"call p;", DbVMysql).formatted(), "CALL p;\n");
 }
