@@ -18,6 +18,7 @@ bool FollowsEmptyLine(const TSourceToken& word) {
 /// Or a part of one
 bool IsRoutine(const TSourceToken* first) {
   if (IsOneOf(first, TC_CREATE, TC_ALTER)) return CreatesUnit(*first);
+  if (IsWord(After(first), u"global")) return false;  // DECLARE GLOBAL TEMPORARY TABLE
   return IsOneOf(first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION, TC_IF, TC_PACKAGE, TC_PROCEDURE,
                  TC_WHILE);
 }

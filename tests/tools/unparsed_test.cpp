@@ -149,6 +149,9 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "call p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none",
        "CALL p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none\n"},
       {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
+      {DbVDB2, "declare global temporary table s (a int\n\nselect case a when 1 then 2 end as\n\ndrop table t",
+       "DECLARE GLOBAL TEMPORARY TABLE s (a int\n\nSELECT\n       CASE a\n              WHEN 1 THEN 2\n"
+       "       END AS\n\nDROP TABLE t\n"},
       {DbVDB2, "create procedure p (in a int\n\nselect b from t@",
        "CREATE PROCEDURE p (IN a int\n\nSELECT b\nFROM   t@\n"},
       {DbVOracle, "grant select on t to bob\ncreate global temporary table t (a int)",
@@ -371,7 +374,7 @@ TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
                                 "update t set a = ",
                                 "delete from",
                                 "Here is the query for March",
-                                "Table 'u' doesn't exist, and I can't find the owner's mail",
+                                "Table 'u' doesn't exist, and O'Brien can't find the owner's mail",
                                 "insert new orders by hand.",
                                 "- an index on t\n- ask Tom",
                                 "select a b from c d e where f = 1"};
@@ -434,6 +437,7 @@ TEST_F(Unparsed, NotesKeepTheirWords) {
                                "Let me know if this works for you.",
                                "(5 rows affected)",
                                "Call 555-1234",
+                               "With best regards, Tom",
                                "* ask Tom",
                                "// and Bob",
                                "See http://wiki.example.org/a?b=1"};
