@@ -111,9 +111,9 @@ HostStatement::Kind KindOf(const TCustomSqlStatement& statement, bool isCommand)
   return isUnit ? HostStatement::kRoutine : HostStatement::kSql;
 }
 
-/// The ";" that a part lacks is the whole script's to add, and EXECUTE IMMEDIATE refuses any.
+/// EXECUTE IMMEDIATE refuses any.
 bool MayAddSemicolon(const ScriptPart& part, TDbVendor vendor) {
-  return !part.IsPart() && (part.kind != ScriptPart::kString || vendor != DbVOracle);
+  return part.kind != ScriptPart::kString || vendor != DbVOracle;
 }
 
 }  // namespace
@@ -274,7 +274,9 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
   if (!HasFailed(statement)) {
     try {
       if (PrepareLayout(tokens_, next_, last) & tmNoSql) return false;
-      ApplyTextRules(statement, !hasDelimiter_ && MayAddSemicolon(part_, statement.Vendor()));
+      if (!part_.IsPart()) {  // of which the whole has to find each token again
+        ApplyTextRules(statement, !hasDelimiter_ && MayAddSemicolon(part_, statement.Vendor()));
+      }
       if (KeepsLines(statement)) {
         KeepLines(last);
       } else {

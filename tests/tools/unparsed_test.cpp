@@ -463,6 +463,9 @@ TEST_F(Unparsed, NotesKeepTheirWords) {
   }
   EXPECT_EQ(Script(u"again: exec p a, b", DbVMssql).formatted(), "again:\n\nEXEC p\n  a,\n  b\n");
   EXPECT_EQ(Script(u"call p;", DbVMysql).formatted(), "CALL p;\n");
+  GlobalFmtOpt.BracketIdentifiers = GlobalFmtOpt.RemoveRedundantParentheses = true;
+  EXPECT_EQ(Script(u"select a from t where ((b=1))\n\nThanks, Anna", DbVMssql).formatted(),
+            "SELECT a\nFROM   t\nWHERE  ((b = 1))\n\nThanks, Anna\n");
 }
 
 /// In a routine an error costs the statement that it stands in, or a condition.
