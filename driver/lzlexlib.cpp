@@ -85,15 +85,17 @@ Lexeme TLzCustomLexer::LookUp(const char16_t* word, const char16_t* end) const {
 bool TLzCustomLexer::IsContraction(const char16_t* word, const char16_t* quote, const char16_t* end) const {
   constexpr std::u16string_view kEndings[] = {u"d", u"ll", u"m", u"re", u"s", u"t", u"ve"};
   const std::u16string_view stem(word, quote), ending(quote + 1, end);
-  if (*end == u'\'' || ending.empty()) return false;
-  if (SameTextIgnoreCase(stem, u"o")) return true;  // five o'clock
-  if (!std::ranges::count(kEndings, ending)) return false;
+  if (SameTextIgnoreCase(stem, u"o")) return !ending.empty();  // five o'clock
+  if (*end == u'\'' || !std::ranges::count(kEndings, ending)) return false;
   return stem == u"I" || (stem.size() > 1 && stem[0] != u'_' && !lexicon_.Keywords.Find(stem));
 }
 
 Lexeme TLzCustomLexer::ReadWordBeforeMark(const char16_t* start, const char16_t* end) {
   const char16_t* const behind = *end == u'\'' ? lexicon_.InWord.Skip(end + 1) : end;
-  if (behind != end && IsContraction(start, end, behind)) return {behind, TC_IDENTIFIER, tkIdentifier};
+  if (behind != end && IsContraction(start, end, behind)) {
+    if (*behind == u'\'') return ReadWordBeforeMark(start, behind);  // O'Brien's
+    return {behind, TC_IDENTIFIER, tkIdentifier};
+  }
   const Lexeme found = yylex(start);
   return found.end ? found : LookUp(start, end);
 }

@@ -157,6 +157,7 @@ Lexeme TLzLexerOracle::Colon(const char16_t* start) {
     if (*last == u'"' && last != name + 1) return {SkipLines(start, last + 1), TC_BIND_VARIABLE, tkBindVariable};
   }
   const char16_t* const end = SkipWhile(name, kVariableChars);
+  if (name != start + 1 && *end == u'\'') return Operator(start);  // Note: don't
   return end != SkipWhile(name, kLeadingSigns) ? Lexeme{end, TC_BIND_VARIABLE, tkBindVariable} : Operator(start);
 }
 
