@@ -204,7 +204,9 @@ TSourceToken& EndOfLine(TSourceToken& token) {
 
 void SetLineBreaksAfter(TSourceToken& token, int breaks) {
   token.LineBreaksAfter = 0;
-  EndOfLine(token).LineBreaksAfter = static_cast<int16_t>(breaks);
+  TSourceToken* last = &EndOfLine(token);
+  while (last && last->Marks & tmLeftOut) last = last->NextSolidToken(-1, true);  // the outer pair of ((a = b))
+  if (last) last->LineBreaksAfter = static_cast<int16_t>(breaks);
 }
 
 int SourceIndent(std::u16string_view blanks) {

@@ -66,21 +66,20 @@ TLzCustomExpression* AsParenthesis(TLz_Node* node) {
   return expression && expression->OpType == Expr_Parenthesis ? expression : nullptr;
 }
 
-/// Of ((a + b)) the inner pair goes: the outer has the gaps around it. Two pairs around a query or a list may mean
-/// something else than one.
-class InnerParentheses final : public TLzVisitorAbs {
+/// Of ((a + b)) the outer pair goes. Two pairs around a query or a list may mean something else than one.
+class OuterParentheses final : public TLzVisitorAbs {
  public:
   void Enter(TLz_Node& node) override {
     TLzCustomExpression* outer = AsParenthesis(&node);
     const TLzCustomExpression* inner = outer ? AsParenthesis(outer->LeftOperand) : nullptr;
     const auto* content = inner ? dynamic_cast<TLzCustomExpression*>(inner->LeftOperand) : nullptr;
     if (!content || content->OpType == Expr_subquery || content->OpType == Expr_Comma) return;
-    TSourceToken *left = inner->LeftParenToken(), *right = inner->RightParenToken();
+    TSourceToken *left = outer->LeftParenToken(), *right = outer->RightParenToken();
     if (!left || !right) return;
     Log(kParentheses, *left);
     for (TSourceToken* token : {left, right}) {
-      token->SetText(std::u16string());
-      token->Marks |= tmLeftOut;
+      token->SetText(std::u16string(token->GetText().substr(1)));  // a ";" that was added to it stays
+      if (token->GetText().empty()) token->Marks |= tmLeftOut;
     }
   }
 };
@@ -94,7 +93,7 @@ void ApplyTextRules(TCustomSqlStatement& statement, bool mayAddSemicolon) {
   if (GlobalFmtOpt.BracketIdentifiers && hasBrackets) AddBrackets(statement.SourceTokens);
   if (GlobalFmtOpt.AddMissingSemicolon && mayAddSemicolon) AddSemicolon(statement);
   if (GlobalFmtOpt.RemoveRedundantParentheses) {
-    InnerParentheses visitor;
+    OuterParentheses visitor;
     statement.Iterate(visitor);
   }
 }
