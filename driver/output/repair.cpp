@@ -92,9 +92,7 @@ class RoutineRepair {
         } else if (Fails(part)) {
           Replace(part);
         }
-        if (IsEmptyBlock(part)) PutBehind(part, {u"open ", u" ;"});
-        if (LacksHandler(part)) PutBehind(part, {u"when ", u" then open x ;"});
-        if (part.end->IsTerminator() && EndsRepeat(part.end->NextSolidToken(1))) PutBehind(part, kUntil);
+        if (const StandIn* missing = MissingBehind(part)) PutBehind(*part.end, *missing);
         const bool hasCatch = part.begunBlock == u"try" && lostTry_ && &part < lostTry_;  // its END goes before that
         if (part.LacksEnd() && !hasCatch) unended_.push_back(&part);
         if (LacksCatch(part)) BeginCatch(*part.first);
@@ -129,22 +127,6 @@ class RoutineRepair {
     if (!query || query->PosInList > last->PosInList) return;
     CopyUpTo(query->PosInList);
     Put(kQuery, TakeUpTo(last->PosInList + 1, query->ColumnNo - 1));
-  }
-
-  /// IF x > 3 THEN END IF; but no block that has failed as a whole
-  bool IsEmptyBlock(const RoutinePart& head) const {
-    const TSourceToken* next = head.end->NextSolidToken(1);
-    return next_ <= head.end->PosInList + 1 &&
-           IsWord(head.end, u"begin", u"do", u"else", u"loop", u"repeat", u"then") &&
-           (EndsBlock(next) || IsWord(next, u"else", u"elseif", u"elsif", u"exception", u"until", u"when"));
-  }
-  /// EXCEPTION END;
-  static bool LacksHandler(const RoutinePart& part) {
-    return IsWord(part.end, u"exception") && IsWord(part.end->NextSolidToken(1), u"end", u"function", u"procedure");
-  }
-  void PutBehind(const RoutinePart& part, const StandIn& standIn) {
-    CopyUpTo(part.end->PosInList + 1);
-    Put(standIn, {});
   }
 
   bool LacksEndOfTry(const RoutinePart& part) const {
@@ -263,8 +245,7 @@ class RoutineRepair {
       return StartsLine(word) && SourceIndentOf(word) > IndentOf(head);
     };
     for (; !unended_.empty() && !isInside(*unended_.back()); unended_.pop_back()) {
-      CopyUpTo(word.NextSolidToken(-1)->PosInList + 1);
-      Put({u"open ", EndOf(*unended_.back()) += u" ;"}, {});
+      PutBehind(*word.NextSolidToken(-1), {u"open ", EndOf(*unended_.back()) += u" ;"});
     }
   }
 
@@ -276,8 +257,7 @@ class RoutineRepair {
     const bool isHead = isRoutine || (part.isInBody && IsWord(part.end, u"declare"));
     const int indent = SourceIndentOf(*part.first) + !(isHead || IsWord(part.first, u"end"));
     for (; !heads_.empty() && indent <= SourceIndentOf(*heads_.back()->first); heads_.pop_back()) {
-      CopyUpTo(part.first->NextSolidToken(-1)->PosInList + 1);
-      Put({u"begin open ", u" ; end ;"}, {});
+      PutBehind(*part.first->NextSolidToken(-1), {u"begin open ", u" ; end ;"});
     }
     if (part.begunBlock == u"begin" && !heads_.empty()) heads_.pop_back();
     if (isHead) heads_.push_back(&part);
@@ -319,6 +299,13 @@ class RoutineRepair {
     CopyUpTo(first);
     const StandIn meant = {words += u" /*", first < end ? u"*/" : u"*/\n", FailedKind::kEnd};
     Put(meant, TakeUpTo(end));
+  }
+
+  /// What is missing there, unless it is in a block that has failed as a whole
+  void PutBehind(const TSourceToken& token, const StandIn& missing) {
+    if (token.PosInList + 1 < next_) return;
+    CopyUpTo(token.PosInList + 1);
+    Put(missing, {});
   }
 
   void Put(const StandIn& standIn, std::u16string failed) {

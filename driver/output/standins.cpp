@@ -20,9 +20,14 @@ constexpr StandIn kLabel = {u"", u"", FailedKind::kEnd};
 constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
 constexpr StandIn kCase = {u"case when ", u"", FailedKind::kCondition};
 constexpr StandIn kWhen = {u"when ", u"", FailedKind::kCondition};
+constexpr StandIn kUntil = {u"until ", u"", FailedKind::kCondition};
 constexpr StandIn kFor = {u"for x as select a from ", u"", FailedKind::kCondition};
 constexpr StandIn kForall = {u"forall x in values of ", u"", FailedKind::kCondition};
 constexpr StandIn kLoop = {u"while ", u"", FailedKind::kCondition};
+
+// Between two parts
+constexpr StandIn kFirstStatement = {u"open ", u" ;"};
+constexpr StandIn kFirstHandler = {u"when ", u" then open x ;"};
 
 // Before the AS, IS or BEGIN of a routine
 constexpr StandIn kPackage = {u"create package ", u""};
@@ -54,6 +59,9 @@ const StandIn* StandInForHead(const RoutinePart& head) {
   return IsWord(kind, u"trigger") ? &kTrigger : &kUnit;
 }
 
+/// END REPEAT
+bool EndsRepeat(const TSourceToken* end) { return IsWord(end, u"end") && IsWord(end->NextSolidToken(1), u"repeat"); }
+
 }  // namespace
 
 bool IsInlineFunction(const RoutinePart& head) {
@@ -65,7 +73,13 @@ bool IsAmongDeclarations(const RoutinePart& part) {
   return part.first->DbVendor() == DbVDB2 && IsWord(part.end->NextSolidToken(1), u"declare");
 }
 
-bool EndsRepeat(const TSourceToken* end) { return IsWord(end, u"end") && IsWord(end->NextSolidToken(1), u"repeat"); }
+const StandIn* MissingBehind(const RoutinePart& part) {
+  const TSourceToken *last = part.end, *next = last->NextSolidToken(1);
+  if (last->IsTerminator()) return EndsRepeat(next) ? &kUntil : nullptr;  // without UNTIL x > 3
+  if (IsWord(last, u"exception")) return IsWord(next, u"end", u"function", u"procedure") ? &kFirstHandler : nullptr;
+  const bool isEmpty = EndsBlock(next) || IsWord(next, u"else", u"elseif", u"elsif", u"exception", u"until", u"when");
+  return isEmpty && IsWord(last, u"begin", u"do", u"else", u"loop", u"repeat", u"then") ? &kFirstStatement : nullptr;
+}
 
 const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   if (part.endedBlock == u"catch" || (!part.endedBlock.empty() && part.partner)) return nullptr;

@@ -22,15 +22,15 @@ struct StandIn {
 /// `head`: that of the whole routine. nullptr where nothing can stand in.
 const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head);
 
-/// For the condition of a REPEAT, and for the query of an inline function
-inline constexpr StandIn kUntil = {u"until ", u"", FailedKind::kCondition};
+/// What is missing between the part and the next one; nullptr when nothing is.
+const StandIn* MissingBehind(const RoutinePart& part);
+
+/// For the query of an inline function
 inline constexpr StandIn kQuery = {u"select a from ", u""};
 
 /// CREATE FUNCTION f () RETURNS TABLE AS RETURN SELECT a FROM t
 bool IsInlineFunction(const RoutinePart& head);
 /// DB2 takes a DECLARE only above all statements.
 bool IsAmongDeclarations(const RoutinePart& part);
-/// END REPEAT
-bool EndsRepeat(const TSourceToken* end);
 
 }  // namespace vorantis
