@@ -14,9 +14,7 @@ bool IsAssigned(const TSourceToken& word) { return IsOneOf(BehindName(&word), TC
 /// COMMIT, END, x := 1, and in a line of its own p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
-  const bool namesBlock = IsOneOf(After(&word), ';') && IsOneOf(&word, TC_CASE, TC_FOR, TC_IF, TC_REPEAT, TC_WHILE);
-  const bool isBehindEnd = IsOneOf(Before(&word), TC_END) && (!StartsLine(word) || namesBlock);
-  if (isBehindEnd && !OnlyStarts(word) && !IsOneOf(&word, TC_ALTER, TC_DROP, TC_END)) return false;
+  if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END) && !OnlyStarts(word)) return false;
   // FETCH FIRST 5 ROWS ONLY, FOR UPDATE OF a
   if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
@@ -36,12 +34,11 @@ class RoutineEnds final : public EndFinder {
     // MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
     const bool takesAnything = token.DbVendor() == DbVMysql && IsOneOf(&token, TC_CALL, TC_SET);
     hasFailed_ = reader_.IsInBody() && (startsPart ? takesAnything : hasFailed_ || FailsAt(&token));
-    isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_ || FailsAt(&token));
-    isReturned_ |= IsOneOf(&token, TC_RETURN) && token.DbVendor() != DbVOracle;
+    isUnread_ = !token.IsTerminator() && (isUnread_ || FailsAt(&token));
   }
   void Begin(const TSourceToken&) override {
     reader_.End();
-    hasFailed_ = isReturned_ = false;
+    hasFailed_ = false;
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
@@ -51,7 +48,7 @@ class RoutineEnds final : public EndFinder {
     if (OpensPart(word)) return true;
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
-    if (IsOneOf(&word, TC_END) && ClosesBlock(word)) return true;
+    if (IsOneOf(&word, TC_END) && !IsOneOf(After(&word), TC_REPEAT)) return true;  // unlike UNTIL a END REPEAT
     if (IsOperand(word) || IsInHead(word)) return false;
     if (StartsLine(word) || StartsAnywhere(word, starts)) return BeginsAnother(word, starts);
     return WantsEndBefore(&word) && !IsWord(reader_.First(), u"declare");  // CONTINUE HANDLER
@@ -63,7 +60,7 @@ class RoutineEnds final : public EndFinder {
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE, TC_END)) {  // of a CASE, unless it stands further out than the statement that fails
       const bool fails = hasFailed_ || FailsAt(&word) || FailsAt(After(&word));
-      return fails && StartsLine(word) && word.ColumnNo < reader_.First()->ColumnNo;
+      return fails && word.ColumnNo < reader_.First()->ColumnNo;
     }
     if (!hasFailed_ && !FailsInLineOf(word)) {
       return starts && (reader_.IsInBody() || IsApart(word)) && !IsWord(reader_.First(), u"declare") &&
@@ -87,7 +84,7 @@ class RoutineEnds final : public EndFinder {
   bool StartsAnywhere(const TSourceToken& word, bool starts) const {
     const TSourceToken* before = Before(&word);
     if (IsOneOf(before, '(', ',') || (before == reader_.First() && !IsOneOf(before, TC_END))) return false;
-    return (starts && OnlyStarts(word) && !IsOption(word)) || IsOneOf(&word, TC_BEGIN) || AlwaysStarts(word);
+    return (starts && OnlyStarts(word) && !IsOption(word)) || AlwaysStarts(word);
   }
 
   /// A line that begins so goes on with nothing: EXCEPTION WHEN, UNTIL x > 3, FUNCTION f, whatever follows END, and
@@ -112,16 +109,13 @@ class RoutineEnds final : public EndFinder {
   /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE PROCEDURE p (a int BEGIN, FUNCTION f RETURN number
   bool IsInHead(const TSourceToken& word) const {
     if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) {
-      return IsOneOf(reader_.First(), TC_CREATE, TC_FUNCTION, TC_PROCEDURE) && !isReturned_;
+      return IsOneOf(reader_.First(), TC_CREATE, TC_FUNCTION, TC_PROCEDURE);
     }
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
     if (IsWord(reader_.First(), u"forall")) return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_MERGE, TC_UPDATE);
     return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&
            !reader_.IsInBody();
   }
-
-  /// Unlike that of UNTIL x > 3 END REPEAT
-  bool ClosesBlock(const TSourceToken& end) const { return reader_.IsInBody() && !IsOneOf(After(&end), TC_REPEAT); }
 
   /// x := 1, <<label>>, BEGIN, FOR i IN, CASE behind an empty line, IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t
   bool AlwaysStarts(const TSourceToken& word) const {
@@ -134,9 +128,8 @@ class RoutineEnds final : public EndFinder {
   }
 
   RoutineReader reader_;
-  bool hasFailed_ = false;   // the simple statement that is being read
-  bool isUnread_ = false;    // what stands before the next ";", since the parse has failed
-  bool isReturned_ = false;  // a value, by a function that has no other body; Oracle has a type there
+  bool hasFailed_ = false;  // the simple statement that is being read
+  bool isUnread_ = false;   // what stands before the next ";", since the parse has failed
 };
 
 }  // namespace

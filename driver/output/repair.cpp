@@ -57,16 +57,6 @@ const TSourceToken* UnexpectedIn(const RoutinePart& part) {
   return IsWord(part.first, u"elseif", u"elsif", u"when") ? part.first : nullptr;
 }
 
-/// nullptr when there is none.
-template <class Test>
-const RoutinePart* LastPart(const Routine& routine, const Test& test) {
-  const auto last = std::find_if(routine.parts.rbegin(), routine.parts.rend(), test);
-  return last == routine.parts.rend() ? nullptr : &*last;
-}
-
-/// END CATCH without its BEGIN
-bool IsLostCatch(const RoutinePart& part) { return part.endedBlock == u"catch" && !part.partner; }
-
 /// Behind a statement without its ";"
 std::u16string EndOf(const RoutinePart& head) {
   std::u16string end = head.begunBlock == u"repeat" ? u" ; until a end" : u" ; end";
@@ -85,7 +75,7 @@ class RoutineRepair {
     } else if (!routine_.lacksBegin || !PutBegin()) {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
-        EndBlocksIn(part);
+        EndBlocksAbove(part);
         PutBodiesAbove(part);
         if (LacksEndOfTry(part)) {
           EndTry(*part.end->NextSolidToken(-1));
@@ -93,7 +83,7 @@ class RoutineRepair {
           Replace(part);
         }
         if (const StandIn* missing = MissingBehind(part)) PutBehind(*part.end, *missing);
-        const bool hasCatch = part.begunBlock == u"try" && lostTry_ && &part < lostTry_;  // its END goes before that
+        const bool hasCatch = part.begunBlock == u"try" && lacksEndTry_;  // its END goes before that
         if (part.LacksEnd() && !hasCatch) unended_.push_back(&part);
         if (LacksCatch(part)) BeginCatch(*part.first);
       }
@@ -108,10 +98,10 @@ class RoutineRepair {
     if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
     if (part.LacksHead() || !part.missingWord.empty() || IsCutShort(part)) return true;
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
-    const TSourceToken *unexpected = UnexpectedIn(part), *last = part.end;
-    const TSourceToken* next = last->NextSolidToken(1);
+    const TSourceToken *last = part.end, *next = last->NextSolidToken(1);
     const bool mayBeType = IsWord(last, u"as", u"is") && next;  // @a AS, where its type is to come
     if (mayBeType && (IsReadAsMssql(next->DbVendor()) || IsWord(next, u"begin"))) last = next;
+    const TSourceToken* unexpected = UnexpectedIn(part);
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
       if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;
@@ -135,24 +125,22 @@ class RoutineRepair {
 
   /// Puts the END TRY before BEGIN CATCH, or in the place of EDN TRY.
   void EndTry(const TSourceToken& begin) {
-    const TSourceToken *before = begin.NextSolidToken(-1), *first = &begin;
-    if (IsWord(before, u"try")) first = StartsLine(*before) ? before : before->NextSolidToken(-1);
-    PutWords(u"end try", first->PosInList, before->PosInList + 1);
+    const TSourceToken *last = begin.NextSolidToken(-1), *before = last;
+    if (!IsWord(last, u"try")) return PutWords(u"end try", *last, nullptr);
+    if (!StartsLine(*last)) before = before->NextSolidToken(-1);
+    PutWords(u"end try", *before->NextSolidToken(-1), last);
   }
 
   bool LacksCatch(const RoutinePart& part) const {
     return part.endedBlock == u"try" && (&part == &routine_.parts.back() || (&part)[1].begunBlock != u"catch");
   }
 
-  /// Puts the BEGIN CATCH behind END TRY, or in the place of BGIN CATCH. An END CATCH further down may have lost it.
+  /// Puts the BEGIN CATCH behind END TRY, or in the place of BGIN CATCH.
   void BeginCatch(const TSourceToken& end) {
     const TSourceToken *next = end.NextSolidToken(1), *tryWord = IsWord(next, u"try") ? next : &end;
-    const TSourceToken *first = tryWord->NextSolidToken(1), *last = first ? first->NextSolidToken(1) : nullptr;
-    const bool isMisspelt = IsWord(last, u"catch");
-    const bool hasEnd = lostCatch_ && end.PosInList < lostCatch_->first->PosInList;
-    const int behind = tryWord->PosInList + 1;
-    PutWords(hasEnd ? u"begin catch" : u"begin catch end catch", isMisspelt ? first->PosInList : behind,
-             isMisspelt ? last->PosInList + 1 : behind);
+    const TSourceToken* last = tryWord->NextSolidToken(2);
+    PutWords(lacksBeginCatch_ ? u"begin catch" : u"begin catch end catch", *tryWord,
+             IsWord(last, u"catch") ? last : nullptr);
   }
 
   /// Has something stand in for the part, or for the condition in it.
@@ -160,9 +148,12 @@ class RoutineRepair {
     if (part.missingWord == u"try" || part.missingWord == u"catch") {
       return CompleteTry(part.endedBlock.empty() ? *part.end : *part.first, part.missingWord);
     }
-    if (!part.missingWord.empty() && !part.endedBlock.empty()) return CompleteEnd(part);
+    if (!part.missingWord.empty() && !part.endedBlock.empty()) {  // END FI;
+      return PutWords(u"end " + std::u16string(part.missingWord), *part.first->NextSolidToken(-1),
+                      part.end->NextSolidToken(-1));
+    }
     if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
-      return PutWords(u"exception", part.first->PosInList, part.first->PosInList + 1);
+      return PutWords(u"exception", *part.first->NextSolidToken(-1), part.first);
     }
     const StandIn* standIn = StandInFor(part, routine_.parts.front());
     if (!standIn) return;
@@ -190,19 +181,10 @@ class RoutineRepair {
     Put({standIn->before, behind, kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
   }
 
-  /// END FI; becomes END IF;
-  void CompleteEnd(const RoutinePart& part) {
-    PutWords(u"end " + std::u16string(part.missingWord), part.first->PosInList,
-             part.end->NextSolidToken(-1)->PosInList + 1);
-  }
-
   /// BEGIN TYR becomes BEGIN TRY, and so does BEGIN.
   void CompleteTry(const TSourceToken& begin, std::u16string_view missingWord) {
-    const TSourceToken* misspelt = begin.NextSolidToken(1);
-    const bool isMisspelt = misspelt && IsAloneBehind(*misspelt);
-    const int behind = begin.PosInList + 1;
-    PutWords(std::u16string(missingWord), isMisspelt ? misspelt->PosInList : behind,
-             isMisspelt ? misspelt->PosInList + 1 : behind);
+    const TSourceToken* next = begin.NextSolidToken(1);
+    PutWords(std::u16string(missingWord), begin, next && IsAloneBehind(*next) ? next : nullptr);
   }
 
   /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.
@@ -211,7 +193,7 @@ class RoutineRepair {
     if (!word) return false;
     const bool isName = IsWord(word->NextSolidToken(1), u":=", u"(", u".");  // x := 1
     const bool isMisspelt = !isName && !TLzSqlCmds::BeginsSql(word, word->DbVendor());
-    PutWords(u"begin", word->PosInList, word->PosInList + isMisspelt);
+    PutWords(u"begin", *word->NextSolidToken(-1), isMisspelt ? word : nullptr);
     return true;
   }
 
@@ -229,23 +211,14 @@ class RoutineRepair {
     return nullptr;
   }
 
-  /// SQL Server's parts may hold several statements.
-  void EndBlocksIn(const RoutinePart& part) {
-    EndBlocksAbove(*part.first, part);
-    for (const TSourceToken* word = part.first; !unended_.empty() && word != part.end;) {
-      word = word->NextSolidToken(1);
-      if (word->Marks & StartsStatementMark && StartsLine(*word)) EndBlocksAbove(*word, part);
-    }
-  }
-
   /// A block without an END ends above the line that stands no further in than it does.
-  void EndBlocksAbove(const TSourceToken& word, const RoutinePart& part) {
+  void EndBlocksAbove(const RoutinePart& part) {
     const auto isInside = [&](const RoutinePart& head) {
       if (&part <= head.partner) return true;  // ELSE
-      return StartsLine(word) && SourceIndentOf(word) > IndentOf(head);
+      return StartsLine(*part.first) && SourceIndentOf(*part.first) > IndentOf(head);
     };
     for (; !unended_.empty() && !isInside(*unended_.back()); unended_.pop_back()) {
-      PutBehind(*word.NextSolidToken(-1), {u"open ", EndOf(*unended_.back()) += u" ;"});
+      PutBehind(*part.first->NextSolidToken(-1), {u"open ", EndOf(*unended_.back()) += u" ;"});
     }
   }
 
@@ -268,7 +241,7 @@ class RoutineRepair {
     std::u16string ends;
     for (auto part = routine_.parts.rbegin(); part != routine_.parts.rend(); ++part) {
       if (!part->breaksOff) continue;
-      if (!ends.empty() && !part->begunBlock.empty()) ends += u" ; open x";  // DB2 needs one behind a handler
+      if (!part->begunBlock.empty()) ends += u" ; open x";  // DB2 needs one behind a handler
       ends += EndOf(*part);
     }
     const bool failsAtEnd = errors_.size() && errors_[errors_.size() - 1].Line < 0 &&
@@ -282,7 +255,7 @@ class RoutineRepair {
     const bool lacksSemicolon = !rest && !last->IsTerminator() && !routine_.parts.empty() &&
                                 IsWord(routine_.parts.back().first, u"end");  // END IF
     if (ends.empty() && !rest && !IsWord(last, u"else")) {
-      if (lacksSemicolon && !IsReadAsMssql(last->DbVendor())) PutWords(u";", last->PosInList + 1, last->PosInList + 1);
+      if (lacksSemicolon && !IsReadAsMssql(last->DbVendor())) PutWords(u";", *last, nullptr);
       return;
     }
     std::u16string_view before = lacksSemicolon ? u"; open " : u"open ";
@@ -294,11 +267,12 @@ class RoutineRepair {
     Put({before, ends += u" ;"}, TakeUpTo(last->PosInList + 1, rest ? rest->ColumnNo - 1 : 0));
   }
 
-  /// Puts what is meant in the place of the tokens from first up to end, or before first when there are none.
-  void PutWords(std::u16string words, int first, int end) {
-    CopyUpTo(first);
-    const StandIn meant = {words += u" /*", first < end ? u"*/" : u"*/\n", FailedKind::kEnd};
-    Put(meant, TakeUpTo(end));
+  /// Puts what is meant behind a token, in the place of what is misspelt there up to `last`, if anything is.
+  void PutWords(std::u16string words, const TSourceToken& before, const TSourceToken* last) {
+    const TSourceToken* next = tokens_.After(&before);
+    CopyUpTo(next ? next->PosInList : before.PosInList + 1);
+    const StandIn meant = {words += u" /*", last ? u"*/" : u"*/\n", FailedKind::kEnd};
+    Put(meant, last ? TakeUpTo(last->PosInList + 1) : std::u16string());
   }
 
   /// What is missing there, unless it is in a block that has failed as a whole
@@ -310,8 +284,7 @@ class RoutineRepair {
 
   void Put(const StandIn& standIn, std::u16string failed) {
     const auto tokensOf = [](std::u16string_view text) { return static_cast<size_t>(std::ranges::count(text, u' ')); };
-    const bool isAgain = failed.starts_with(std::u16string(standIn.before) + kStandIn) &&
-                         failed.ends_with(std::u16string(u"_").append(standIn.behind));
+    const bool isAgain = failed.starts_with(std::u16string(standIn.before) + kStandIn);
     failed_.push_back({std::move(failed), tokensOf(standIn.before), tokensOf(standIn.behind), standIn.kind, isAgain});
     Write(std::u16string(standIn.before) + NameOfStandIn(failed_.size(), depth_).append(standIn.behind));
   }
@@ -330,8 +303,9 @@ class RoutineRepair {
 
   const TokenSpan tokens_;
   const Routine routine_ = ReadRoutine(tokens_);
-  const RoutinePart* const lostCatch_ = LastPart(routine_, IsLostCatch);
-  const RoutinePart* const lostTry_ = LastPart(routine_, [this](auto& part) { return LacksEndOfTry(part); });
+  const bool lacksEndTry_ = std::ranges::any_of(routine_.parts, [this](auto& part) { return LacksEndOfTry(part); });
+  const bool lacksBeginCatch_ =
+      std::ranges::any_of(routine_.parts, [](auto& part) { return part.endedBlock == u"catch" && !part.partner; });
   const TSyntaxErrorArray& errors_;
   std::vector<Failed>& failed_;
   const int depth_;

@@ -67,23 +67,15 @@ bool HoldsRoutines(const RoutinePart& head) {
   return IsWord(kind, u"package") || IsWord(head.end, u"trigger") || (kind && IsWord(kind->NextSolidToken(1), u"body"));
 }
 
-/// Unlike a block in a body, or one of a script
-bool IsWholeBody(const RoutinePart& head) {
-  const bool isInScript = IsReadAsMssql(head.end->DbVendor()) && !IsWord(head.end->NextSolidToken(-1), u"as");
-  return !head.isInBody && !head.isMember && !isInScript;
-}
-
-/// Unlike the body of SQL Server's routine, which takes all up to the next GO
-bool MayLackEnd(const RoutinePart& head) { return !(IsWholeBody(head) && IsReadAsMssql(head.end->DbVendor())); }
-
 /// Does the block go on up to the token? One that lacks its END may as well have ended above a statement that does not
 /// stand further in. Those of a body need not do so: then they tell nothing.
 bool GoesOnTo(const RoutinePart& head, int end) {
-  if (!MayLackEnd(head)) return true;
+  const bool isMssql = IsReadAsMssql(head.end->DbVendor());
+  if (isMssql && IsWord(head.end->NextSolidToken(-1), u"as")) return true;  // a routine, which goes on up to GO
   const int indent = SourceIndentOf(*head.end);
-  bool isIndented = !IsWholeBody(head);
+  bool isIndented = isMssql;
   for (const TSourceToken& token : head.end->OwnerList->Stretch(head.end->PosInList + 1, end - 1)) {
-    if (!token.IsSolid() || !StartsLine(token) || !TLzSqlCmds::BeginsSql(&token, token.DbVendor())) continue;
+    if (!StartsLine(token) || !TLzSqlCmds::BeginsSql(&token, token.DbVendor())) continue;
     if (SourceIndentOf(token) <= indent) return !isIndented;
     isIndented = true;
   }
@@ -126,7 +118,7 @@ void FindMissingAs(std::vector<RoutinePart>& parts) {
     const bool mayHaveBody = isInPackage || IsWord(part->first, u"create");
     const bool lacksAs = IsWord(part->end, u"begin") || (part->end->IsTerminator() && mayHaveBody && hasBody);
     if (NeedsAs(*part) && lacksAs) part->missingWord = u"as";
-    hasBody = part->begunBlock == u"begin" || (hasBody && part->endedBlock.empty() && !NeedsAs(*part));
+    hasBody = part->begunBlock == u"begin" || (hasBody && !NeedsAs(*part));
   }
 }
 
@@ -165,7 +157,7 @@ void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open
 /// The BEGIN or the BEGIN TYR of an END TRY that has no other one. A CATCH follows an END TRY.
 void FindMeantBegin(RoutinePart& head, std::u16string_view block, OpenBlocks& open) {
   if (head.begunBlock != u"begin" || open[u"begin"] <= 0 || open[block] >= 0) return;
-  if (block != u"try" && !(block == u"catch" && IsWord(head.end->NextSolidToken(-1), u"try"))) return;
+  if (block != u"try" && !IsWord(head.end->NextSolidToken(-1), u"try")) return;
   --open[u"begin"];
   ++open[block];
   head.begunBlock = head.missingWord = block;
@@ -262,7 +254,7 @@ bool IsHandler(const RoutinePart& part) {
 }
 
 bool RoutinePart::LacksEnd() const {
-  return !begunBlock.empty() && !(partner && !partner->endedBlock.empty()) && !breaksOff && MayLackEnd(*this);
+  return !begunBlock.empty() && !(partner && !partner->endedBlock.empty()) && !breaksOff;
 }
 
 /// END purge; ends a routine of a package, and not the package.
@@ -297,9 +289,9 @@ bool LacksBlockWord(TokenSpan tokens) {
   const TSourceToken* first = tokens.First;
   if (IsWord(first, u"create") ? !CreatesUnit(*first) : !IsWord(first, u"begin", u"declare")) return false;
   const Routine routine = ReadRoutine(tokens);
-  return routine.lacksBegin || std::ranges::any_of(routine.parts, [](const RoutinePart& part) {
-           return part.LacksEnd() || part.LacksHead() || part.breaksOff || !part.missingWord.empty();
-         });
+  return std::ranges::any_of(routine.parts, [](const RoutinePart& part) {
+    return part.LacksEnd() || part.LacksHead() || part.breaksOff || !part.missingWord.empty();
+  });
 }
 
 }  // namespace vorantis

@@ -10,7 +10,7 @@ const TSourceToken* KindOfObject(const TSourceToken& create) {
   const TSourceToken* kind = create.NextSolidToken(1);
   while (IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
                 u"global", u"temporary", u"definer") ||
-         IsSign(kind, u"=@") || (kind && IsSign(kind->NextSolidToken(-1), u"=@"))) {
+         IsSign(kind, u"=@") || (kind && IsSign(kind->NextSolidToken(-1), u"=@"))) {  // `anna`@`localhost`
     kind = kind->NextSolidToken(1);
   }
   return kind;
@@ -24,8 +24,7 @@ bool CreatesUnit(const TSourceToken& create) {
 }
 
 bool EndsBlock(const TSourceToken* token) {
-  return IsWord(token, u"end") &&
-         !(IsReadAsMssql(token->DbVendor()) && IsWord(token->NextSolidToken(1), u"conversation"));
+  return IsWord(token, u"end") && !IsWord(token->NextSolidToken(1), u"conversation");
 }
 
 void RoutineReader::Pass(const TSourceToken& token) {
@@ -36,9 +35,9 @@ void RoutineReader::Pass(const TSourceToken& token) {
   }
   if (openCases_ && IsWord(&token, u"end")) --openCases_;
   if (IsWord(&token, u"case") && &token != first_) ++openCases_;
-  namesUnit_ |= IsWord(&token, u"after", u"before", u"function", u"package", u"proc", u"procedure", u"trigger") ||
-                (IsWord(&token, u"body") && IsWord(token.NextSolidToken(-1), u"type")) ||
-                (IsReadAsMssql(token.DbVendor()) && IsWord(&token, u"view"));
+  namesUnit_ |=
+      IsWord(&token, u"after", u"before", u"body", u"function", u"package", u"proc", u"procedure", u"trigger") ||
+      (IsReadAsMssql(token.DbVendor()) && IsWord(&token, u"view"));
   const bool endsHead = EndsHead(token);  // declarations follow
   isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !endsHead;
   hasEnded_ = endsHead || EndsPart(token);
@@ -57,8 +56,7 @@ bool RoutineReader::StartsPart(const TSourceToken& token) const {
 
 /// SQL Server's END needs no ";": END ELSE, END TRY SELECT a
 bool RoutineReader::FollowsEnd(const TSourceToken& token) const {
-  return IsReadAsMssql(token.DbVendor()) && EndsBlock(first_) && !token.IsTerminator() &&
-         !IsWord(&token, u"catch", u"try");
+  return IsReadAsMssql(token.DbVendor()) && EndsBlock(first_) && !IsWord(&token, u"catch", u"try");
 }
 
 /// CREATE PROCEDURE p IS and COMPOUND TRIGGER, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and RETURN SELF AS
@@ -85,7 +83,7 @@ bool RoutineReader::EndsPart(const TSourceToken& token) const {
     return !isMssql ||
            !IsWord(next, u"conversation", u"dialog", u"distributed", u"tran", u"transaction", u"catch", u"try");
   }
-  if (isMssql && IsWord(&token, u"catch", u"try")) return IsWord(token.NextSolidToken(-1), u"begin");
+  if (IsWord(&token, u"catch", u"try")) return IsWord(token.NextSolidToken(-1), u"begin");
   if (openCases_ || IsWord(first_, u"end", u"merge")) return false;  // END LOOP scan; WHEN MATCHED THEN UPDATE
   if (IsWord(first_, u"create") && IsWord(KindOfObject(*first_), u"event")) return false;  // DO BEGIN
   if (isMssql || IsSign(next, u";")) return false;                                         // LOOP; has lost its END

@@ -65,8 +65,8 @@ bool EndsRepeat(const TSourceToken* end) { return IsWord(end, u"end") && IsWord(
 }  // namespace
 
 bool IsInlineFunction(const RoutinePart& head) {
-  return IsReadAsMssql(head.first->DbVendor()) && IsWord(KindOfObject(*head.first), u"function") &&
-         IsWord(head.end, u"as") && IsWord(head.end->NextSolidToken(1), u"return");
+  return IsWord(KindOfObject(*head.first), u"function") && IsWord(head.end, u"as") &&
+         IsWord(head.end->NextSolidToken(1), u"return");
 }
 
 bool IsAmongDeclarations(const RoutinePart& part) {
@@ -99,7 +99,7 @@ const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
     if (IsAmongDeclarations(part)) return &kInnerDeclaration;
     const TSourceToken* before = part.first->NextSolidToken(-1);
-    if (&part != &head && IsWord((&part)[-1].first, u"forall") && (&part)[-1].end == part.first) return &kAction;
+    if (&part != &head && IsWord((&part)[-1].first, u"forall")) return &kAction;
     if (part.isInBody) return before && IsLabel(*before) ? &kLabelled : &kStatement;
     return part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
   }
