@@ -36,8 +36,8 @@ bool IsCutShort(const RoutinePart& part) {
 /// IF x > 3 tehn: what the next line calls or sets belongs to the branch. nullptr when there is no such line.
 const TSourceToken* BranchIn(const RoutinePart& head) {
   for (const TSourceToken* token = head.first; token != head.end; token = token->NextSolidToken(1)) {
-    const bool isStatement = token != head.first && StartsLine(*token) && token->TokenKind == tkIdentifier &&
-                             IsWord(token->NextSolidToken(1), u"(", u".", u":=");
+    const bool isStatement =
+        StartsLine(*token) && token->TokenKind == tkIdentifier && IsWord(token->NextSolidToken(1), u"(", u".", u":=");
     const bool isAssignment = IsWord(token->NextSolidToken(1), u":=");  // which goes on with no condition
     if (isStatement && (isAssignment || !IsCutShort({head.first, token, true}))) return token;
   }
@@ -94,21 +94,6 @@ class RoutineRepair {
   }
 
  private:
-  bool Fails(const RoutinePart& part) const {
-    if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
-    if (part.LacksHead() || !part.missingWord.empty() || IsCutShort(part)) return true;
-    const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
-    const TSourceToken *last = part.end, *next = last->NextSolidToken(1);
-    const bool mayBeType = IsWord(last, u"as", u"is") && next;  // @a AS, where its type is to come
-    if (mayBeType && (IsReadAsMssql(next->DbVendor()) || IsWord(next, u"begin"))) last = next;
-    const TSourceToken* unexpected = UnexpectedIn(part);
-    return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
-      const std::pair at(error.Line, error.Column), first = place(part.first);
-      if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;
-      return at <= place(last) && (at >= first || depth_ >= kCarefulReadings);
-    });
-  }
-
   /// Either its head has failed or its query.
   void RepairInline(const RoutinePart& head) {
     if (Fails(head)) return Replace(head);
@@ -117,74 +102,6 @@ class RoutineRepair {
     if (!query || query->PosInList > last->PosInList) return;
     CopyUpTo(query->PosInList);
     Put(kQuery, TakeUpTo(last->PosInList + 1, query->ColumnNo - 1));
-  }
-
-  bool LacksEndOfTry(const RoutinePart& part) const {
-    return IsWord(part.end, u"catch") && &part != &routine_.parts.front() && (&part)[-1].endedBlock != u"try";
-  }
-
-  /// Puts the END TRY before BEGIN CATCH, or in the place of EDN TRY.
-  void EndTry(const TSourceToken& begin) {
-    const TSourceToken *last = begin.NextSolidToken(-1), *before = last;
-    if (!IsWord(last, u"try")) return PutWords(u"end try", *last, nullptr);
-    if (!StartsLine(*last)) before = before->NextSolidToken(-1);
-    PutWords(u"end try", *before->NextSolidToken(-1), last);
-  }
-
-  bool LacksCatch(const RoutinePart& part) const {
-    return part.endedBlock == u"try" && (&part == &routine_.parts.back() || (&part)[1].begunBlock != u"catch");
-  }
-
-  /// Puts the BEGIN CATCH behind END TRY, or in the place of BGIN CATCH.
-  void BeginCatch(const TSourceToken& end) {
-    const TSourceToken *next = end.NextSolidToken(1), *tryWord = IsWord(next, u"try") ? next : &end;
-    const TSourceToken* last = tryWord->NextSolidToken(2);
-    PutWords(lacksBeginCatch_ ? u"begin catch" : u"begin catch end catch", *tryWord,
-             IsWord(last, u"catch") ? last : nullptr);
-  }
-
-  /// Has something stand in for the part, or for the condition in it.
-  void Replace(const RoutinePart& part) {
-    if (part.missingWord == u"try" || part.missingWord == u"catch") {
-      return CompleteTry(part.endedBlock.empty() ? *part.end : *part.first, part.missingWord);
-    }
-    if (!part.missingWord.empty() && !part.endedBlock.empty()) {  // END FI;
-      return PutWords(u"end " + std::u16string(part.missingWord), *part.first->NextSolidToken(-1),
-                      part.end->NextSolidToken(-1));
-    }
-    if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
-      return PutWords(u"exception", *part.first->NextSolidToken(-1), part.first);
-    }
-    const StandIn* standIn = StandInFor(part, routine_.parts.front());
-    if (!standIn) return;
-    const TSourceToken* end = part.end;
-    FailedKind kind = standIn->kind;
-    if (IsWord(end, u"begin") && part.isInBody && end->DbVendor() == DbVMysql) {  // whose grammar reads none there
-      if (!part.partner) return;
-      end = part.partner->end;
-      kind = FailedKind::kBlock;
-    }
-    const TSourceToken* first = standIn->before.empty() ? part.first->NextSolidToken(1) : part.first;
-    if (part.first == end && !end->IsTerminator()) return;  // LOOP
-    const TSourceToken* last = end->NextSolidToken(-1);
-    std::u16string behind(standIn->behind);
-    if (part.missingWord == u"as") {
-      behind += end->IsTerminator() ? u" as x int" : u" as";
-    } else if (!part.missingWord.empty() && part.missingWord != u"body") {
-      (behind += u' ') += part.missingWord;
-      const TSourceToken* branch = BranchIn(part);
-      if (branch) last = branch->NextSolidToken(-1);
-      if (!branch && end->IsTerminator()) last = end;  // IF x > 3;
-      if (!branch) behind += u" open x ;";             // it may be empty
-    }
-    CopyUpTo(first->PosInList);
-    Put({standIn->before, behind, kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
-  }
-
-  /// BEGIN TYR becomes BEGIN TRY, and so does BEGIN.
-  void CompleteTry(const TSourceToken& begin, std::u16string_view missingWord) {
-    const TSourceToken* next = begin.NextSolidToken(1);
-    PutWords(std::u16string(missingWord), begin, next && IsAloneBehind(*next) ? next : nullptr);
   }
 
   /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.
@@ -234,6 +151,89 @@ class RoutineRepair {
     }
     if (part.begunBlock == u"begin" && !heads_.empty()) heads_.pop_back();
     if (isHead) heads_.push_back(&part);
+  }
+
+  bool LacksEndOfTry(const RoutinePart& part) const {
+    return IsWord(part.end, u"catch") && &part != &routine_.parts.front() && (&part)[-1].endedBlock != u"try";
+  }
+
+  /// Puts the END TRY before BEGIN CATCH, or in the place of EDN TRY.
+  void EndTry(const TSourceToken& begin) {
+    const TSourceToken *last = begin.NextSolidToken(-1), *before = last;
+    if (!IsWord(last, u"try")) return PutWords(u"end try", *last, nullptr);
+    if (!StartsLine(*last)) before = before->NextSolidToken(-1);
+    PutWords(u"end try", *before->NextSolidToken(-1), last);
+  }
+
+  bool Fails(const RoutinePart& part) const {
+    if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
+    if (part.LacksHead() || !part.missingWord.empty() || IsCutShort(part)) return true;
+    const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
+    const TSourceToken *last = part.end, *next = last->NextSolidToken(1);
+    const bool mayBeType = IsWord(last, u"as", u"is") && next;  // @a AS, where its type is to come
+    if (mayBeType && (IsReadAsMssql(next->DbVendor()) || IsWord(next, u"begin"))) last = next;
+    const TSourceToken* unexpected = UnexpectedIn(part);
+    return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
+      const std::pair at(error.Line, error.Column), first = place(part.first);
+      if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;
+      return at <= place(last) && (at >= first || depth_ >= kCarefulReadings);
+    });
+  }
+
+  /// Has something stand in for the part, or for the condition in it.
+  void Replace(const RoutinePart& part) {
+    if (part.missingWord == u"try" || part.missingWord == u"catch") {
+      return CompleteTry(part.endedBlock.empty() ? *part.end : *part.first, part.missingWord);
+    }
+    if (!part.missingWord.empty() && !part.endedBlock.empty()) {  // END FI;
+      return PutWords(u"end " + std::u16string(part.missingWord), *part.first->NextSolidToken(-1),
+                      part.end->NextSolidToken(-1));
+    }
+    if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
+      return PutWords(u"exception", *part.first->NextSolidToken(-1), part.first);
+    }
+    const StandIn* standIn = StandInFor(part, routine_.parts.front());
+    if (!standIn) return;
+    const TSourceToken* end = part.end;
+    FailedKind kind = standIn->kind;
+    if (IsWord(end, u"begin") && part.isInBody && end->DbVendor() == DbVMysql) {  // whose grammar reads none there
+      if (!part.partner) return;
+      end = part.partner->end;
+      kind = FailedKind::kBlock;
+    }
+    const TSourceToken* first = standIn->before.empty() ? part.first->NextSolidToken(1) : part.first;
+    if (part.first == end && !end->IsTerminator()) return;  // LOOP
+    const TSourceToken* last = end->NextSolidToken(-1);
+    std::u16string behind(standIn->behind);
+    if (part.missingWord == u"as") {
+      behind += end->IsTerminator() ? u" as x int" : u" as";
+    } else if (!part.missingWord.empty() && part.missingWord != u"body") {
+      (behind += u' ') += part.missingWord;
+      const TSourceToken* branch = BranchIn(part);
+      if (branch) last = branch->NextSolidToken(-1);
+      if (!branch && end->IsTerminator()) last = end;  // IF x > 3;
+      if (!branch) behind += u" open x ;";             // it may be empty
+    }
+    CopyUpTo(first->PosInList);
+    Put({standIn->before, behind, kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
+  }
+
+  /// BEGIN TYR becomes BEGIN TRY, and so does BEGIN.
+  void CompleteTry(const TSourceToken& begin, std::u16string_view missingWord) {
+    const TSourceToken* next = begin.NextSolidToken(1);
+    PutWords(std::u16string(missingWord), begin, next && IsAloneBehind(*next) ? next : nullptr);
+  }
+
+  bool LacksCatch(const RoutinePart& part) const {
+    return part.endedBlock == u"try" && (&part == &routine_.parts.back() || (&part)[1].begunBlock != u"catch");
+  }
+
+  /// Puts the BEGIN CATCH behind END TRY, or in the place of BGIN CATCH.
+  void BeginCatch(const TSourceToken& end) {
+    const TSourceToken *next = end.NextSolidToken(1), *tryWord = IsWord(next, u"try") ? next : &end;
+    const TSourceToken* last = tryWord->NextSolidToken(2);
+    PutWords(lacksBeginCatch_ ? u"begin catch" : u"begin catch end catch", *tryWord,
+             IsWord(last, u"catch") ? last : nullptr);
   }
 
   /// The statement in which the routine breaks off, and the ends of the blocks around it
