@@ -57,13 +57,14 @@ const TSourceToken* UnexpectedIn(const RoutinePart& part) {
   return IsWord(part.first, u"elseif", u"elsif", u"when") ? part.first : nullptr;
 }
 
-/// Behind a statement without its ";"
+/// What ends the block behind a statement without its ";"
 std::u16string EndOf(const RoutinePart& head) {
   std::u16string end = head.begunBlock == u"repeat" ? u" ; until a end" : u" ; end";
   if (head.begunBlock != u"begin") (end += u' ') += head.begunBlock;
   return head.begunBlock == u"try" ? end += u" begin catch end catch" : end;
 }
 
+/// Takes the parts of a routine one by one, and puts between them what is missing there.
 class RoutineRepair {
  public:
   RoutineRepair(TokenSpan tokens, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth)
@@ -77,15 +78,15 @@ class RoutineRepair {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
         EndBlocksAbove(part);
         PutBodiesAbove(part);
-        if (LacksEndOfTry(part)) {
+        if (LacksEndTry(part)) {
           EndTry(*part.end->NextSolidToken(-1));
-        } else if (Fails(part)) {
+        } else if (Fails(part) && !CompleteWord(part)) {
           Replace(part);
         }
         if (const StandIn* missing = MissingBehind(part)) PutBehind(*part.end, *missing);
-        const bool hasCatch = part.begunBlock == u"try" && lacksEndTry_;  // its END goes before that
-        if (part.LacksEnd() && !hasCatch) unended_.push_back(&part);
         if (LacksCatch(part)) BeginCatch(*part.first);
+        const bool endsAboveCatch = part.begunBlock == u"try" && lacksEndTry_;
+        if (part.LacksEnd() && !endsAboveCatch) unended_.push_back(&part);
       }
       PutRest();
     }
@@ -94,7 +95,7 @@ class RoutineRepair {
   }
 
  private:
-  /// Either its head has failed or its query.
+  /// That of CREATE FUNCTION f () RETURNS TABLE AS RETURN SELECT a FROM t: either its head has failed or its query.
   void RepairInline(const RoutinePart& head) {
     if (Fails(head)) return Replace(head);
     const TSourceToken *query = head.end->NextSolidToken(2), *last = tokens_.Last;
@@ -153,7 +154,8 @@ class RoutineRepair {
     if (isHead) heads_.push_back(&part);
   }
 
-  bool LacksEndOfTry(const RoutinePart& part) const {
+  /// BEGIN CATCH, but no END TRY above it
+  bool LacksEndTry(const RoutinePart& part) const {
     return IsWord(part.end, u"catch") && &part != &routine_.parts.front() && (&part)[-1].endedBlock != u"try";
   }
 
@@ -165,6 +167,7 @@ class RoutineRepair {
     PutWords(u"end try", *before->NextSolidToken(-1), last);
   }
 
+  /// Whether the part cannot stay as it is: a block lacks a word, or the parse has failed here.
   bool Fails(const RoutinePart& part) const {
     if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
     if (part.LacksHead() || !part.missingWord.empty() || IsCutShort(part)) return true;
@@ -180,18 +183,25 @@ class RoutineRepair {
     });
   }
 
+  /// Mends a word by which blocks begin and end: BEGIN TYR, END FI, EXCEPTON WHEN. False when it is something else.
+  bool CompleteWord(const RoutinePart& part) {
+    const TSourceToken* before = part.first->NextSolidToken(-1);
+    if (part.missingWord == u"try" || part.missingWord == u"catch") {  // which may be missing
+      const TSourceToken& word = part.endedBlock.empty() ? *part.end : *part.first;
+      const TSourceToken* next = word.NextSolidToken(1);
+      PutWords(std::u16string(part.missingWord), word, next && IsAloneBehind(*next) ? next : nullptr);
+    } else if (!part.missingWord.empty() && !part.endedBlock.empty()) {
+      PutWords(u"end " + std::u16string(part.missingWord), *before, part.end->NextSolidToken(-1));
+    } else if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
+      PutWords(u"exception", *before, part.first);
+    } else {
+      return false;
+    }
+    return true;
+  }
+
   /// Has something stand in for the part, or for the condition in it.
   void Replace(const RoutinePart& part) {
-    if (part.missingWord == u"try" || part.missingWord == u"catch") {
-      return CompleteTry(part.endedBlock.empty() ? *part.end : *part.first, part.missingWord);
-    }
-    if (!part.missingWord.empty() && !part.endedBlock.empty()) {  // END FI;
-      return PutWords(u"end " + std::u16string(part.missingWord), *part.first->NextSolidToken(-1),
-                      part.end->NextSolidToken(-1));
-    }
-    if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
-      return PutWords(u"exception", *part.first->NextSolidToken(-1), part.first);
-    }
     const StandIn* standIn = StandInFor(part, routine_.parts.front());
     if (!standIn) return;
     const TSourceToken* end = part.end;
@@ -218,12 +228,7 @@ class RoutineRepair {
     Put({standIn->before, behind, kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
   }
 
-  /// BEGIN TYR becomes BEGIN TRY, and so does BEGIN.
-  void CompleteTry(const TSourceToken& begin, std::u16string_view missingWord) {
-    const TSourceToken* next = begin.NextSolidToken(1);
-    PutWords(std::u16string(missingWord), begin, next && IsAloneBehind(*next) ? next : nullptr);
-  }
-
+  /// END TRY, but no BEGIN CATCH below it
   bool LacksCatch(const RoutinePart& part) const {
     return part.endedBlock == u"try" && (&part == &routine_.parts.back() || (&part)[1].begunBlock != u"catch");
   }
@@ -236,14 +241,20 @@ class RoutineRepair {
              IsWord(last, u"catch") ? last : nullptr);
   }
 
-  /// The statement in which the routine breaks off, and the ends of the blocks around it
-  void PutRest() {
+  /// Of the blocks in which the routine breaks off
+  std::u16string MissingEnds() const {
     std::u16string ends;
     for (auto part = routine_.parts.rbegin(); part != routine_.parts.rend(); ++part) {
       if (!part->breaksOff) continue;
       if (!part->begunBlock.empty()) ends += u" ; open x";  // DB2 needs one behind a handler
       ends += EndOf(*part);
     }
+    return ends;
+  }
+
+  /// The statement in which the routine breaks off, and the ends of the blocks around it
+  void PutRest() {
+    std::u16string ends = MissingEnds();
     const bool failsAtEnd = errors_.size() && errors_[errors_.size() - 1].Line < 0 &&
                             !IsWord(KindOfObject(*tokens_.First), u"view");  // which holds no statement but a query
     if (ends.empty() && !failsAtEnd) return;
@@ -267,7 +278,8 @@ class RoutineRepair {
     Put({before, ends += u" ;"}, TakeUpTo(last->PosInList + 1, rest ? rest->ColumnNo - 1 : 0));
   }
 
-  /// Puts what is meant behind a token, in the place of what is misspelt there up to `last`, if anything is.
+  /// Puts what is meant behind a token, in the place of what is misspelt there up to `last`, if anything is:
+  /// END IF /*failed_1_0_*/ for END FI.
   void PutWords(std::u16string words, const TSourceToken& before, const TSourceToken* last) {
     const TSourceToken* next = tokens_.After(&before);
     CopyUpTo(next ? next->PosInList : before.PosInList + 1);
@@ -290,6 +302,7 @@ class RoutineRepair {
   }
 
   void CopyUpTo(int end) { Write(TakeUpTo(end)); }
+
   void Write(std::u16string_view text) {
     const bool touches = !text_.empty() && !text.empty() && IsWordChar(text_.back()) && IsWordChar(text.front());
     if (touches) text_ += u' ';  // IF(x = 1)THEN
@@ -303,7 +316,7 @@ class RoutineRepair {
 
   const TokenSpan tokens_;
   const Routine routine_ = ReadRoutine(tokens_);
-  const bool lacksEndTry_ = std::ranges::any_of(routine_.parts, [this](auto& part) { return LacksEndOfTry(part); });
+  const bool lacksEndTry_ = std::ranges::any_of(routine_.parts, [this](auto& part) { return LacksEndTry(part); });
   const bool lacksBeginCatch_ =
       std::ranges::any_of(routine_.parts, [](auto& part) { return part.endedBlock == u"catch" && !part.partner; });
   const TSyntaxErrorArray& errors_;

@@ -1,4 +1,7 @@
 // A routine that has failed, made right: where it fails stands something else meanwhile.
+//   IF x > > 3 THEN  COMMIT;  ELSE  END FI;
+//   IF failed_1_0_ THEN  COMMIT;  ELSE  OPEN failed_2_0_ ;  END IF /*failed_3_0_*/;
+// That can be laid out, and then each name gives way to what was written there.
 #pragma once
 
 #include <string>
