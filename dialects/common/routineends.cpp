@@ -34,7 +34,7 @@ class RoutineEnds final : public EndFinder {
     // MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
     const bool takesAnything = token.DbVendor() == DbVMysql && IsOneOf(&token, TC_CALL, TC_SET);
     hasFailed_ = reader_.IsInBody() && (startsPart ? takesAnything : hasFailed_ || FailsAt(&token));
-    isUnread_ = !token.IsTerminator() && (isUnread_ || FailsAt(&token));
+    isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_ || FailsAt(&token));
   }
   void Begin(const TSourceToken&) override {
     reader_.End();
