@@ -111,7 +111,7 @@ class RoutineRepair {
     if (!word) return false;
     const bool isName = IsWord(word->NextSolidToken(1), u":=", u"(", u".");  // x := 1
     const bool isMisspelt = !isName && !TLzSqlCmds::BeginsSql(word, word->DbVendor());
-    PutWords(u"begin", *word->NextSolidToken(-1), isMisspelt ? word : nullptr);
+    PutWords(u"begin", word->NextSolidToken(-1), isMisspelt ? word : nullptr);
     return true;
   }
 
@@ -162,9 +162,9 @@ class RoutineRepair {
   /// Puts the END TRY before BEGIN CATCH, or in the place of EDN TRY.
   void EndTry(const TSourceToken& begin) {
     const TSourceToken *last = begin.NextSolidToken(-1), *before = last;
-    if (!IsWord(last, u"try")) return PutWords(u"end try", *last, nullptr);
+    if (!IsWord(last, u"try")) return PutWords(u"end try", last, nullptr);
     if (!StartsLine(*last)) before = before->NextSolidToken(-1);
-    PutWords(u"end try", *before->NextSolidToken(-1), last);
+    PutWords(u"end try", before->NextSolidToken(-1), last);
   }
 
   /// Whether the part cannot stay as it is: a block lacks a word, or the parse has failed here.
@@ -189,11 +189,11 @@ class RoutineRepair {
     if (part.missingWord == u"try" || part.missingWord == u"catch") {  // which may be missing
       const TSourceToken& word = part.endedBlock.empty() ? *part.end : *part.first;
       const TSourceToken* next = word.NextSolidToken(1);
-      PutWords(std::u16string(part.missingWord), word, next && IsAloneBehind(*next) ? next : nullptr);
+      PutWords(std::u16string(part.missingWord), &word, next && IsAloneBehind(*next) ? next : nullptr);
     } else if (!part.missingWord.empty() && !part.endedBlock.empty()) {
-      PutWords(u"end " + std::u16string(part.missingWord), *before, part.end->NextSolidToken(-1));
+      PutWords(u"end " + std::u16string(part.missingWord), before, part.end->NextSolidToken(-1));
     } else if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
-      PutWords(u"exception", *before, part.first);
+      PutWords(u"exception", before, part.first);
     } else {
       return false;
     }
@@ -237,7 +237,7 @@ class RoutineRepair {
   void BeginCatch(const TSourceToken& end) {
     const TSourceToken *next = end.NextSolidToken(1), *tryWord = IsWord(next, u"try") ? next : &end;
     const TSourceToken* last = tryWord->NextSolidToken(2);
-    PutWords(lacksBeginCatch_ ? u"begin catch" : u"begin catch end catch", *tryWord,
+    PutWords(lacksBeginCatch_ ? u"begin catch" : u"begin catch end catch", tryWord,
              IsWord(last, u"catch") ? last : nullptr);
   }
 
@@ -266,7 +266,7 @@ class RoutineRepair {
     const bool lacksSemicolon = !rest && !last->IsTerminator() && !routine_.parts.empty() &&
                                 IsWord(routine_.parts.back().first, u"end");  // END IF
     if (ends.empty() && !rest && !IsWord(last, u"else")) {
-      if (lacksSemicolon && !IsReadAsMssql(last->DbVendor())) PutWords(u";", *last, nullptr);
+      if (lacksSemicolon && !IsReadAsMssql(last->DbVendor())) PutWords(u";", last, nullptr);
       return;
     }
     std::u16string_view before = lacksSemicolon ? u"; open " : u"open ";
@@ -280,9 +280,9 @@ class RoutineRepair {
 
   /// Puts what is meant behind a token, in the place of what is misspelt there up to `last`, if anything is:
   /// END IF /*failed_1_0_*/ for END FI.
-  void PutWords(std::u16string words, const TSourceToken& before, const TSourceToken* last) {
-    const TSourceToken* next = tokens_.After(&before);
-    CopyUpTo(next ? next->PosInList : before.PosInList + 1);
+  void PutWords(std::u16string words, const TSourceToken* before, const TSourceToken* last) {
+    const TSourceToken* next = before ? tokens_.After(before) : tokens_.First;
+    CopyUpTo(next ? next->PosInList : tokens_.Last->PosInList + 1);
     const StandIn meant = {words += u" /*", last ? u"*/" : u"*/\n", FailedKind::kEnd};
     Put(meant, last ? TakeUpTo(last->PosInList + 1) : std::u16string());
   }

@@ -30,8 +30,7 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
   std::u16string result;
   for (const TSourceToken& token : scanner.SourceTokenList) {
     const std::u16string_view written = token.GetText();
-    const TSourceToken* next = scanner.SourceTokenList.After(&token);
-    if (token.TokenKind != tkLineBreak || !next || next->TokenKind == tkLineBreak) {
+    if (token.TokenKind != tkLineBreak) {
       result += written;
     } else {
       result += written.substr(0, written.find_last_of(LineBreak) + 1);
@@ -48,7 +47,20 @@ std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth)
                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
 }
 
-/// Puts back what has failed, each laid out by itself. Empty when the text has lost some.
+/// Adds what has failed, laid out by itself, where its stand-in was.
+void PutBack(const Failed& part, std::u16string& result, TCustomSqlStatement& whole, int depth) {
+  if (part.text.empty() && (part.behind || part.kind != FailedKind::kStatement)) {  // IF THEN
+    result.resize(result.find_last_not_of(u" \r\n") + 1);
+  }
+  std::u16string text = TextOf(part, whole, depth);
+  if (text.find(u'\n') != text.npos) {
+    const auto line = std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1);
+    text = Indented(std::move(text), whole.Vendor(), SourceIndent(line));
+  }
+  result += text;
+}
+
+/// The text with what has failed in the place of its stand-ins. Empty when it has lost some.
 std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
                           int depth) {
   TVorantisParser scanner(whole.Vendor());
@@ -71,15 +83,7 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       starts.push_back(result.size());
       starts.resize(starts.size() - part.before);
       result.resize(starts.back());
-      if (part.text.empty() && (part.behind || part.kind != FailedKind::kStatement)) {  // IF THEN
-        result.resize(result.find_last_not_of(u" \r\n") + 1);
-      }
-      std::u16string text = TextOf(part, whole, depth);
-      if (text.find(u'\n') != text.npos) {
-        const auto line = std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1);
-        text = Indented(std::move(text), whole.Vendor(), SourceIndent(line));
-      }
-      result += text;
+      PutBack(part, result, whole, depth);
     }
   }
   return next == failed.size() ? result : std::u16string();

@@ -83,7 +83,7 @@ const StandIn* MissingBehind(const RoutinePart& part) {
 
 const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   if (part.endedBlock == u"catch" || (!part.endedBlock.empty() && part.partner)) return nullptr;
-  if (part.endedBlock == u"try") return &kEndTry;
+  if (part.endedBlock == u"try") return &kEndTry;  // without its BEGIN
   if (IsWord(part.first, u"create") && !part.isInBody) {
     return part.end->IsTerminator() && part.missingWord.empty() ? nullptr : StandInForHead(part);
   }
@@ -98,8 +98,8 @@ const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   }
   if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
     if (IsAmongDeclarations(part)) return &kInnerDeclaration;
-    const TSourceToken* before = part.first->NextSolidToken(-1);
     if (&part != &head && IsWord((&part)[-1].first, u"forall")) return &kAction;
+    const TSourceToken* before = part.first->NextSolidToken(-1);
     if (part.isInBody) return before && IsLabel(*before) ? &kLabelled : &kStatement;
     return part.first->DbVendor() == DbVOracle ? &kDeclaration : nullptr;
   }
