@@ -220,7 +220,7 @@ Lexeme TLzCustomLexer::Number(const char16_t* at, bool exponent) {
 }
 
 const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSet& operators, const CharSet& starters) {
-  constexpr CharSet keepsSigns(u"~!@#^&|`?$%");
+  static constexpr CharSet keepsSigns(u"~!@#^&|`?$%");
   constexpr int longest = 200;  // or all of +-+-+-... would be read again for each "+"
   const char16_t* at = start + 1;
   bool signsStay = keepsSigns(*start);

@@ -54,7 +54,7 @@ bool EndsTransaction(const TLzCustomLexer& lexer, std::u16string_view above, boo
   const std::u16string_view next = words.Take(), line = CodeOf(above);
   if (next == u";" && isApart) return true;
   if ((!next.empty() && next != u";") || line.empty()) return false;
-  constexpr CharSet demandsOperand(u",(.=<>+-|");
+  static constexpr CharSet demandsOperand(u",(.=<>+-|");
   const std::u16string_view last = line.substr(line.find_last_of(u" \t") + 1);
   return !demandsOperand(line.back()) && !DemandsOperand(lexer.FindKeyword(last)) &&
          !IsAnyOf(last, {u"as", u"column", u"distinct", u"on", u"set"});
@@ -82,7 +82,7 @@ bool TLzDialectLexer::CreatesRoutine(const char16_t* next) {
 }
 
 bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, const char16_t* next) const {
-  constexpr CharSet isInitial(u"bcdrBCDR");
+  static constexpr CharSet isInitial(u"bcdrBCDR");
   if (!isInitial(*next)) return false;
   Words words(next);
   const std::u16string_view first = words.Take();

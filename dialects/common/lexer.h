@@ -102,7 +102,7 @@ class TLzDialectLexer : public TLzCustomLexer {
  private:
   /// Of the token that is being read: an operator, "(" or "," stands before it on its line.
   bool FollowsOperator(const char16_t* start) const {
-    constexpr CharSet isOperator(u"=<>!^+-*/%|&(,");
+    static constexpr CharSet isOperator(u"=<>!^+-*/%|&(,");
     const char16_t *const line = start - (Place().ColumnNo - 1), *end = start;
     while (end > line && IsBlank(end[-1])) --end;
     const bool endsComment = end > line + 1 && end[-2] == u'*' && end[-1] == u'/';

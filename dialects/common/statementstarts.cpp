@@ -82,7 +82,7 @@ void StatementStarts::ReadWord(TSourceToken& token) {
 /// Behind AS or THEN: CREATE VIEW v AS SELECT, MERGE .. WHEN MATCHED THEN UPDATE; but not SELECT a AS, and below it
 /// another statement.
 bool StatementStarts::MayGoOnWith(const TSourceToken& word) const {
-  constexpr TokenCodes kData = CodesOf({TC_SELECT, TC_INSERT, TC_UPDATE, TC_MERGE});
+  static constexpr TokenCodes kData = CodesOf({TC_SELECT, TC_INSERT, TC_UPDATE, TC_MERGE});
   if (!kData[open_] || IsName(&word)) return true;
   return !IsOneOf(&word, TC_SELECT) && (IsOneOf(Before(&word), TC_THEN) || !StartsLine(word));
 }

@@ -42,7 +42,7 @@ Lexeme TLzLexerdb2::ReadWatched(const char16_t* start) {
 
 /// !rm -f /tmp/*, echo it's; but neither != 'a nor echo = 'a
 bool TLzLexerdb2::IsCommandLine(std::u16string_view line) {
-  constexpr CharSet kOperators(u"=<>");
+  static constexpr CharSet kOperators(u"=<>");
   if (line.starts_with(u'!')) return !kOperators(line[1]);
   constexpr std::u16string_view kEcho = u"echo ";
   if (!SameTextIgnoreCase(line.substr(0, kEcho.size()), kEcho)) return false;

@@ -236,7 +236,7 @@ bool TLzLexerMySQL::IsDelimiterLine(const char16_t* start) const {
   if (!IsLetter(*start, u'd')) return false;
   const char16_t* const end = SkipWhile(start, kWordChars);
   if (!IsBlank(*end) || !SameTextIgnoreCase({start, end}, u"delimiter")) return false;
-  constexpr CharSet isSign(u"$/;|@");
+  static constexpr CharSet isSign(u"$/;|@");
   const std::u16string_view delimiter = Trim({end, SkipLine(end)});
   const bool ends = delimiter != u";" || !DelimiterText.empty();
   return ends && !delimiter.empty() && std::ranges::all_of(delimiter, isSign);
