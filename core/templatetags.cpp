@@ -7,14 +7,7 @@
 namespace vorantis {
 namespace {
 
-template <class Test>
-const char16_t* SkipWhile(const char16_t* at, const Test& test) {
-  while (test(*at)) ++at;
-  return at;
-}
-
 bool StartsName(char16_t c) { return IsLetter(c) || c == u'_' || (c >= 0x80 && IsWordChar(c)); }
-bool OpensComment(const char16_t* at) { return (at[0] == u'-' && at[1] == u'-') || (at[0] == u'/' && at[1] == u'*'); }
 bool EndsLine(char16_t c) { return c == 0 || IsLineBreakChar(c); }
 
 /// The closing quote of 'a>b' or [a>b], if it stands on the line; else the place itself.

@@ -38,6 +38,16 @@ constexpr bool IsDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
 /// Of ASCII.
 constexpr bool IsLetter(char16_t c) { return (c | 32) >= u'a' && (c | 32) <= u'z'; }
 constexpr bool IsLineBreakChar(char16_t c) { return c == u'\r' || c == u'\n'; }
+/// -- or /*
+constexpr bool OpensComment(const char16_t* at) {
+  return (at[0] == u'-' && at[1] == u'-') || (at[0] == u'/' && at[1] == u'*');
+}
+/// The test has to fail for U+0000.
+template <class Test>
+const char16_t* SkipWhile(const char16_t* at, const Test& test) {
+  while (test(*at)) ++at;
+  return at;
+}
 bool IsCurrencySign(char16_t c);
 /// What joins the parts of a name, as a dot does.
 constexpr bool IsDoubleColon(std::u16string_view text) {

@@ -229,12 +229,6 @@ class TLzCustomLexer : public TLzComponent {
   /// Counts the lines inside a token that the dialect has found by itself. Answers `to`.
   const char16_t* SkipLines(const char16_t* from, const char16_t* to);
 
-  /// The test has to fail for U+0000.
-  template <class Test>
-  static const char16_t* SkipWhile(const char16_t* at, const Test& test) {
-    while (test(*at)) ++at;
-    return at;
-  }
   const char16_t* SkipLine(const char16_t* at) const {
     while (at != end_ && !IsLineBreakChar(*at)) ++at;
     return at;

@@ -28,10 +28,6 @@ constexpr bool IsComparison(char16_t first, char16_t second) {
   return (first == u'<' && second == u'>') || (first == u'!' && (second == u'<' || second == u'>'));
 }
 
-constexpr bool OpensComment(const char16_t* at) {
-  return (at[0] == u'-' && at[1] == u'-') || (at[0] == u'/' && at[1] == u'*');
-}
-
 /// Neither blanks nor a line break nor a comment.
 inline bool IsSolid(const Lexeme& found) { return TSourceToken::IsSolid(found.kind, found.code); }
 

@@ -195,15 +195,13 @@ bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
     return !written.token->IsComment() && written.token->GetText() != marked.TextOf(written);
   };
   if (std::ranges::any_of(marked.tokens, [&](const auto& t) { return IsData(*t.token) && isChanged(t); })) return false;
-  size_t gapStart = 0;
   for (const OutputToken& written : marked.tokens) {
-    const auto gap = std::u16string_view(marked.text).substr(gapStart, written.start - gapStart);
+    const std::u16string_view gap = marked.GapBefore(written);
     TSourceToken& token = *tokens[written.token->PosInList];
     SetGapBefore(token, {static_cast<int>(std::ranges::count(gap, u'\n')), SourceIndent(gap)});
     if (isChanged(written) && GlobalFmtOpt.KeywordCase != kUnchanged) {  // it is a keyword
       token.SetText(ConvertCase(marked.TextOf(written), GlobalFmtOpt.KeywordCase));
     }
-    gapStart = written.end;
   }
   return true;
 }
@@ -268,10 +266,8 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
 }
 
 bool HasOtherEmptyLines(const MarkedText& marked) {
-  size_t gapStart = 0;
   for (const OutputToken& written : marked.tokens) {
-    const auto gap = std::u16string_view(marked.text).substr(gapStart, written.start - gapStart);
-    gapStart = written.end;
+    const std::u16string_view gap = marked.GapBefore(written);
     const auto breaks = std::ranges::count(gap, u'\n');
     const int before = SourceBreaksBefore(*written.token);
     if (breaks > 0 && before > 0 && (breaks > 1) != (before > 1)) return true;
