@@ -87,8 +87,10 @@ constexpr StatementPhrases kPhrases[] = {
      u"{add coalesce drop exchange merge modify move rename split truncate} {partition subpartition} *; "
      u"{disable enable} row movement; shrink space [cascade compact]; move tablespace *; move [online]; "
      u"tablespace *; values less than (; values (; update [global] indexes; {disable enable} all triggers; "
-     u"modify lob (; read {only write}; {disable enable} [validate novalidate] constraint *; with table *; "
-     u"{including excluding} indexes; {with without} validation; {logging nologging}; noparallel; parallel"},
+     u"modify lob (; read {only write}; with table *; at (; ( partition *; , partition *; constraint *; "
+     u"{primary foreign} key; references *; on delete {cascade set}; deferrable; initially {deferred immediate}; "
+     u"{rely norely}; {disable enable} [validate novalidate]; {including excluding} indexes; "
+     u"{with without} validation; {logging nologging}; noparallel; parallel"},
     {u"alter sequence *",
      u"increment by; start with; restart; maxvalue; minvalue; nomaxvalue; nominvalue; cycle; nocycle; cache; "
      u"nocache; order; noorder; keep; nokeep; scale; noscale; extend; session; global; sharded"},
