@@ -38,7 +38,8 @@ void RoutineReader::Pass(const TSourceToken& token) {
   namesUnit_ |=
       IsWord(&token, u"after", u"before", u"body", u"function", u"package", u"proc", u"procedure", u"trigger") ||
       (IsReadAsMssql(token.DbVendor()) && IsWord(&token, u"view"));
-  const bool endsHead = EndsHead(token);  // declarations follow
+  const bool endsHead = !isInOnlyUnit_ && EndsHead(token);  // declarations follow
+  isInOnlyUnit_ |= endsHead && IsReadAsMssql(token.DbVendor());
   isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !endsHead;
   hasEnded_ = endsHead || EndsPart(token);
 }
