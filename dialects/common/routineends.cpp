@@ -106,8 +106,10 @@ class RoutineEnds final : public EndFinder {
     return IsWord(&word, u"exception") && IsWord(After(&word), u"when");
   }
 
-  /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE PROCEDURE p (a int BEGIN, FUNCTION f RETURN number
+  /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE DEFINER = u FUNCTION f, CREATE PROCEDURE p (a int BEGIN, FUNCTION f
+  /// RETURN number
   bool IsInHead(const TSourceToken& word) const {
+    if (IsOneOf(&word, TC_FUNCTION)) return IsOneOf(reader_.First(), TC_CREATE);
     if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) {
       return IsOneOf(reader_.First(), TC_CREATE, TC_FUNCTION, TC_PROCEDURE);
     }

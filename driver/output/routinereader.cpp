@@ -85,7 +85,7 @@ bool RoutineReader::EndsPart(const TSourceToken& token) const {
            !IsWord(next, u"conversation", u"dialog", u"distributed", u"tran", u"transaction", u"catch", u"try");
   }
   if (IsWord(&token, u"catch", u"try")) return IsWord(token.NextSolidToken(-1), u"begin");
-  if (openCases_ || IsWord(first_, u"end", u"merge")) return false;  // END LOOP scan; WHEN MATCHED THEN UPDATE
+  if (openCases_ || IsWord(first_, u"end", u"insert", u"merge")) return false;  // END LOOP scan; WHEN a = 1 THEN INTO t
   if (IsWord(first_, u"create") && IsWord(KindOfObject(*first_), u"event")) return false;  // DO BEGIN
   if (isMssql || IsSign(next, u";")) return false;                                         // LOOP; has lost its END
   return first_ == &token ? IsWord(&token, u"atomic", u"else", u"exception", u"loop", u"repeat")

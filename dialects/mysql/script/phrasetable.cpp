@@ -22,7 +22,7 @@ constexpr std::u16string_view kAccounts =
     u"replace *";
 constexpr std::u16string_view kRoutineOptions =
     u"comment *; language sql; [not] deterministic; contains sql; no sql; reads sql data; modifies sql data; "
-    u"sql security {definer invoker}";
+    u"sql security {definer invoker}; returns";
 constexpr std::u16string_view kTableOptions =
     u"engine =; engine *; [default] charset =; [default] charset *; [default] character set =; "
     u"[default] character set *; [default] collate =; [default] collate *; auto_increment =; auto_increment; "
@@ -44,6 +44,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"[default] character set =; [default] character set *; [default] collate =; [default] collate *; "
      u"[default] encryption =; read only =; upgrade data directory"},
     {u"alter {function procedure} *", kRoutineOptions},
+    {u"create definer = * function [if] [not] [exists] *", kRoutineOptions},
     {u"{alter create} event [if] [not] [exists] *", kEvent},
     {u"{alter create} definer = * event [if] [not] [exists] *", kEvent},
     {u"alter table *",
