@@ -36,6 +36,12 @@ bool IsActionOfMerge(const TSourceToken& word) {
   return IsOneOf(&word, TC_UPDATE) ? IsOneOf(next, TC_SET) : IsOneOf(&word, TC_INSERT) && IsOneOf(next, '(', TC_VALUES);
 }
 
+/// Of Oracle: INSERT ALL INTO t VALUES (1) INTO u VALUES (2) SELECT a, INSERT FIRST WHEN b = 1 THEN
+bool InsertsIntoSeveral(const TSourceToken& insert) {
+  const TSourceToken* next = After(&insert);
+  return insert.DbVendor() == DbVOracle && IsWord(next, u"all", u"first") && IsOneOf(After(next), TC_INTO, TC_WHEN);
+}
+
 }  // namespace
 
 TokenCodes StatementStarts::CodesToRead(TDbVendor vendor, std::initializer_list<int> more) {
@@ -120,7 +126,8 @@ void StatementStarts::Open(const TSourceToken& token) {
   open_ = token.TokenCode;
   inMerge_ |= open_ == TC_MERGE;
   const bool inserts = (open_ == TC_INSERT && !inMerge_) || open_ == TC_REPLACE;
-  needs_ = inserts ? Needs::kSource : open_ == TC_UPDATE ? Needs::kSet : Needs::kNothing;
+  needs_ = open_ == TC_UPDATE ? Needs::kSet : Needs::kNothing;
+  if (inserts) needs_ = InsertsIntoSeveral(token) ? Needs::kQuery : Needs::kSource;
 }
 
 void StatementStarts::Close() {
@@ -151,6 +158,8 @@ bool StatementStarts::BringsWhatIsNeeded(int code) const {
       return code == TC_SELECT || code == TC_INSERT || code == TC_UPDATE || code == TC_DELETE || code == TC_MERGE;
     case Needs::kSource:
       return code == TC_SELECT || code == TC_EXEC || code == TC_EXECUTE;
+    case Needs::kQuery:
+      return code == TC_SELECT;
     case Needs::kSet:
       return code == TC_SET;
     default:

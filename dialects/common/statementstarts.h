@@ -25,6 +25,7 @@ class StatementStarts {
     kNothing,
     kMainWord,  ///< WITH c AS (..): SELECT, INSERT, UPDATE, DELETE or MERGE
     kSource,    ///< INSERT INTO t: SELECT or EXEC
+    kQuery,     ///< INSERT ALL, which has VALUES before its SELECT
     kSet,       ///< UPDATE t: SET
   };
 

@@ -667,7 +667,7 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
   };
   const Case cases[] = {
       {DbVOracle, "create procedure p", "create editionable procedure p",
-       " is x number; begin open c; commit; end;\n/"},
+       " is x number; begin insert all when b = 1 then into t values (1) into u select a from v; commit; end;\n/"},
       {DbVOracle, "create package body p", "create noneditionable package body p",
        " is procedure q is begin open c; end; end;\n/"},
       {DbVOracle, "create package body p is procedure q", "create package body p is procedure q(a number",
@@ -680,7 +680,9 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
       {DbVMssql, "create proc p", "create or alter proc p", " as select a, b from t"},
       {DbVMssql, "create proc p @a int", "create proc p @a", " as\nset nocount on\nselect a, b from t"},
       {DbVMssql, "create function p()", "create or alter function p()", " returns table as return select a from t"},
-      {DbVMysql, "create procedure p()", "create procedure if not exists p()", " begin open c; commit; end;"}};
+      {DbVMysql, "create procedure p()", "create procedure if not exists p()", " begin open c; commit; end;"},
+      {DbVMysql, "create function f() returns int", "create definer = a@b function f() returns int",
+       " begin begin open c; end; return 1; end;"}};
   for (const Case& c : cases) {
     const std::string alone = Script(FromUtf8(c.right + c.body), c.vendor).formatted();
     const std::string text = Script(FromUtf8(c.broken + c.body), c.vendor).formatted();
