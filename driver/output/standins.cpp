@@ -70,7 +70,8 @@ bool IsInlineFunction(const RoutinePart& head) {
 }
 
 bool IsAmongDeclarations(const RoutinePart& part) {
-  return part.first->DbVendor() == DbVDB2 && IsWord(part.end->NextSolidToken(1), u"declare");
+  const TSourceToken* next = part.end->NextSolidToken(1);
+  return part.first->DbVendor() == DbVDB2 && IsWord(next, u"declare") && !IsWord(next->NextSolidToken(1), u"global");
 }
 
 const StandIn* MissingBehind(const RoutinePart& part) {
