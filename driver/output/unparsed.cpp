@@ -17,10 +17,12 @@
 namespace vorantis {
 namespace {
 
-/// EXEC ('select ..')
+/// EXEC ('select ..'), OPENROWSET ('provider', 'server', 'select ..')
 bool IsExecutedString(const TSourceToken& token) {
-  return token.TokenKind == tkString && IsSign(token.NextSolidToken(-1), u"(") &&
-         IsWord(token.NextSolidToken(-2), u"exec", u"execute");
+  if (token.TokenKind != tkString) return false;
+  const TSourceToken* open = token.NextSolidToken(-1);
+  while (open && (open->TokenKind == tkString || IsSign(open, u",;"))) open = open->NextSolidToken(-1);
+  return IsSign(open, u"(") && IsWord(open->NextSolidToken(-1), u"exec", u"execute", u"openrowset");
 }
 
 bool MayBecome(const TSourceToken& token, std::u16string_view written) {
