@@ -104,6 +104,7 @@ OutputText TokenWriter::Finish() {
     // A literal that nobody has closed holds the end of the script's last line.
     if (out_.text.ends_with(u'\n')) out_.text.pop_back();
     if (out_.text.ends_with(u'\r')) out_.text.pop_back();
+    if (!out_.tokens.empty()) out_.tokens.back().end = std::min(out_.tokens.back().end, out_.text.size());
     out_.EndLine();
   }
   return std::move(out_);

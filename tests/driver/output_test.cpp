@@ -196,6 +196,11 @@ TEST_F(Output, Markup) {
       rtf.ends_with(u"\\red255\\green255\\blue0;}\\f0\\fs20 {\\cf2 SELECT} {\\cf4\\highlight35\\b '<&\\par\r\n"
                     u"\\{\\\\'} {\\cf1 \\u233?\\u-10179?\\u-8704?}}\r\n"));
   EXPECT_EQ(parser.ToRtf(ofjava), rtf);
+
+  // What nobody has closed ends with the last line.
+  for (const int format : {ofrtf, ofrtfkeeplayout}) {
+    EXPECT_TRUE(Format(u"select\n1\nselect 'a", format).ends_with(u"b 'a}}\r\n"));
+  }
 }
 
 TEST_F(Output, EmbeddedSql) {
