@@ -83,6 +83,11 @@ class Parts {
     if (token || !word.empty()) onToken(token, word);
     return *this;
   }
+  /// A token that no name of an XML element tells: DESC behind the column of an index.
+  Parts& item(TSourceToken* token) {
+    if (token) onItem(*token);
+    return *this;
+  }
   /// The own tokens of a node, from the first-th on.
   Parts& tokens(const TLz_Node& node, int first = 0, int count = INT32_MAX);
   /// A node. Its later lines start under its first character.

@@ -123,7 +123,7 @@ void TCreateIndexSqlStatement::columnParts(Parts& p) {
   p.printedLine(3 * kPrintedIndent);
   p.each(&columns, ListStyle::Stacked(), [&](TLzField* column) {
     const TLz_Node* source = column->SourceNode();  // with its ASC or DESC
-    p.phrase(column, [&] { p.child(column).kw(source ? As<TLz_DummyNode>(source)->Token1 : nullptr); });
+    p.phrase(column, [&] { p.child(column).item(source ? As<TLz_DummyNode>(source)->Token1 : nullptr); });
   });
   p.kw(raw.CloseParen, u")");
 }

@@ -62,6 +62,8 @@ TEST(Xml, ClausesAndListsHaveElements) {
       {u"delete from a using b", "deletestmt(joinlist(join(table)) deleteusingtables(joinlist(join(table))))",
        DbVMysql},
       {u"delete a from t", "deletestmt(assignmentclause(fieldlist(field)) table)", DbVAccess},
+      {u"create index i on t (a desc, b)",
+       "TCreateIndexSqlStatement(create index TLz_Attr(i) on table (fieldlist(field desc field) ))"},
       {u"declare @a varchar(9)", "TMssqlDeclare(declare _TMssql_declare_var(@a typename(varchar(9))))"},
   };
   for (const auto& c : cases) EXPECT_EQ(Outline(ToUtf8(Script(c.sql, c.vendor).get().AsXml())), c.outline);
