@@ -113,6 +113,13 @@ CROSS APPLY openjson(t.doc) WITH
             AS j
 WHERE       t.dir = N'C:\tmp\'
             AND j.id <> 1e-5)"},
+    // A host variable of COBOL
+    {DbVOracle,
+     "select a-b from t where c=:ws-c",
+     R"(
+SELECT a - b
+FROM   t
+WHERE  c = :ws-c)"},
     // Queries in queries
     {DbVMssql,
      "with c as (select a, b from t where x in (select x from u)), d as (select 1 a union all select 2) select *"

@@ -35,6 +35,16 @@ int EmptyParenthesesLength(Tokens tokens) {
   return (tokens[1].Text == u"+" || tokens[1].Text == u"*") && tokens[2] == Kind::Close ? 3 : 1;
 }
 
+/// :host-variable
+int BindVariableLength(Tokens tokens) {
+  int count = 1;
+  while (tokens[count].Text == u"-" && tokens[count].Touches() && tokens[count + 1] == Kind::Word &&
+         tokens[count + 1].Touches()) {
+    count += 2;
+  }
+  return count;
+}
+
 int JoinOperator(const TokenTable& table, Tokens tokens) {
   Token &token = tokens[0], &next = tokens[1];
   const auto join = [&](int count, Kind kind) {
@@ -42,6 +52,7 @@ int JoinOperator(const TokenTable& table, Tokens tokens) {
     return count;
   };
   if (token == Kind::Open) return join(EmptyParenthesesLength(tokens), Kind::Word);
+  if (token == Kind::Word && token.Text.starts_with(u':')) return join(BindVariableLength(tokens), Kind::Word);
   if ((token != Kind::Sign && token != Kind::Word) || !next.Touches()) return 1;
 
   if (token.Text.ends_with(u'.') && next.Text == u"*") return join(2, Kind::Word);
