@@ -213,6 +213,7 @@ TEST_F(MdxLayout, BesideWhatIsNotUnderstood) {
       EXPECT_EQ(formatted(page), page);
     }
   }
+  EXPECT_EQ(formatted("SCOPE (a); END SCOPE; b"), "SCOPE (a); END SCOPE;\n\nb\n");  // a SCOPE holds something
 }
 
 TEST_F(MdxLayout, ArgumentsBreakFromFortyCharacters) {

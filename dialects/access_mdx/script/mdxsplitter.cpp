@@ -32,7 +32,8 @@ class QueryStarts final : public StatementStarts {
  private:
   void ReadWord(TSourceToken& token) override {
     if (IsOneOf(&token, TC_WITH, TC_DRILLTHROUGH)) return ReadWith(token);
-    if (!IsOneOf(&token, TC_CASE)) StatementStarts::ReadWord(token);
+    const bool endsScope = IsOneOf(&token, TC_SCOPE) && IsOneOf(Before(&token), TC_END);
+    if (!endsScope && !IsOneOf(&token, TC_CASE)) StatementStarts::ReadWord(token);
   }
 };
 
