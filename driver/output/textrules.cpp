@@ -46,6 +46,7 @@ void AddBrackets(TSourceTokenList& tokens) {
     if (!TakesBrackets(token)) continue;
     Log(kBrackets, token);
     token.SetText(u"[" + std::u16string(token.GetText()) + u"]");
+    token.TokenKind = tkBracketedName;
   }
 }
 
