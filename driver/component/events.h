@@ -25,6 +25,7 @@ struct TStatementEvents {
 
   // While a statement is analysed.
   std::function<void(TCustomSqlStatement* sender, TCustomSqlStatement* statement, TLzField* field)> OnStatementField;
+  /// What the statement does to the table, and which one an alias stands for, may not be known yet.
   std::function<void(TCustomSqlStatement* sender, TCustomSqlStatement* statement, TLzTable* table)> OnStatementTable;
   /// A table name; node holds it: a TLzTable or a TLz_Attr.
   std::function<void(TLz_Node* node, TSourceToken* token, TCustomSqlStatement* statement)> OnTableToken;
