@@ -134,7 +134,7 @@ class TLzFmtOpt {
   VORANTIS_OPTION(uint8_t, AlignListItems, 1)        // datatypes, modes of stacked declarations line up
   VORANTIS_OPTION(uint8_t, SuppressCommaOutdent, 1)  // 0: a leading comma moves left, its item keeps its column
 
-  // Bodies
+  // Bodies; only those of SQL Server and PL/SQL have indents of their own, the others IndentSize
   VORANTIS_OPTION(int, BodyStatementIndent, 4)
   VORANTIS_OPTION(int, BodyBlockIndent, 2)  // of a nested block, with BeginOnNewLine
   VORANTIS_OPTION(uint8_t, BeginOnNewLine, 1)
