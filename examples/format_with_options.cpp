@@ -13,7 +13,7 @@ int main() {
   GlobalFmtOpt.ClauseListCommaLineBreak = cbBefore;
 
   TVorantisParser parser(DbVMysql);
-  parser.SqlText().SetText(u"SELECT id, name FROM customers WHERE city = 'Oslo' LIMIT 10;");
+  parser.SqlText().SetText(u"SELECT id, name FROM customers WHERE city = 'Oslo' ORDER BY name;");
   parser.PrettyPrint();
   std::cout << ToUtf8(parser.FormattedSqlText.Text());
   return std::cout.flush() ? 0 : 1;
