@@ -58,7 +58,7 @@ TEST_F(BodiesTest, AreSound) {
       u"create procedure p as",
       u"alter proc dbo.p;2 (@a int = 1 output, @b cursor varying output) with recompile, execute as 'u' for "
       u"replication as "
-      u"select @a; return @a",
+      u"throw 50000, 'a', 1; return @a",
       u"create procedure p as external name a.b.c",
       u"create function f () returns int with schemabinding as begin return 1 end;",
       u"create procedure p @v timestamp with recompile as select 1",

@@ -36,7 +36,14 @@ bool MssqlStarts::IsNameInPlace(const TSourceToken& word) const {
   return IsNameAmongNeighbours(word);
 }
 
+/// CREATE PROCEDURE p;2 AS ..
+bool MssqlStarts::StartsNumber(const TSourceToken& semicolon) const {
+  const TSourceToken* next = After(&semicolon);
+  return (open_ == TC_CREATE || open_ == TC_ALTER) && IsOneOf(next, TC_INTEGER_NUMBER) && !StartsLine(*next);
+}
+
 void MssqlStarts::Read(TSourceToken& token) {
+  if (token.TokenCode == ';' && StartsNumber(token)) return;
   if (token.TokenCode == TC_GO) token.Marks |= StartsStatementMark;
   if (IsOneOf(&token, TC_GO, TC_MSSQL_SEMICOLON_AFTER_BEGIN)) return Close();
   StatementStarts::Read(token);

@@ -24,6 +24,7 @@ class MssqlStarts final : public StatementStarts {
   void ReadWord(TSourceToken& token) override;
   bool Starts(const TSourceToken& token, const TSourceToken* before) const override;
   void Open(const TSourceToken& token) override;
+  bool StartsNumber(const TSourceToken& semicolon) const;
   bool StartsBody(const TSourceToken& token) const;
   static bool IsSchemaElement(const TSourceToken& word);
   static bool GoesOnWithDefinition(const TSourceToken& word, const TSourceToken* before);
