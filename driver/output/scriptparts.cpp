@@ -6,6 +6,7 @@
 #include "core/composer.h"
 #include "core/layout.h"
 #include "core/text.h"
+#include "core/tokentext.h"
 #include "driver/output/repair.h"
 #include "driver/output/unparsed.h"
 #include "driver/vorantisparser.h"
@@ -89,6 +90,42 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
   return next == failed.size() ? result : std::u16string();
 }
 
+/// The words that no grammar reads before the kind of a routine or view: CREATE OR ALTER PROCEDURE, CREATE OR REPLACE
+/// EDITIONABLE PACKAGE, and in DB2 CREATE OR REPLACE FUNCTION.
+TokenSpan UnreadOption(const TSourceToken& create) {
+  if (!IsWord(&create, u"create")) return {};
+  TSourceToken* word = create.NextSolidToken(1);
+  if (create.DbVendor() != DbVOracle) {
+    TSourceToken* last = IsWord(word, u"or") ? word->NextSolidToken(1, true) : nullptr;
+    return IsWord(last, u"alter", u"replace") ? TokenSpan{word, last} : TokenSpan{};
+  }
+  while (IsWord(word, u"or", u"replace", u"force", u"noforce")) word = word->NextSolidToken(1);
+  return IsWord(word, u"editionable", u"noneditionable") ? TokenSpan{word, word} : TokenSpan{};
+}
+
+/// The routine as without them. Until it is laid out, a comment as long as they are stands in their place. Empty when
+/// the head has failed for another reason, too.
+std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+  const TSourceTokenList& list = *last.OwnerList;
+  const int first = routine.GetFirstToken()->PosInList;
+  const TokenSpan option = UnreadOption(*list[first]);
+  if (!option.First) return {};
+  std::vector<Failed> failed;
+  const TSyntaxErrorArray none;  // the parse has stopped at these words
+  const std::u16string repaired = Repair({list[first], list[last.PosInList]}, none, failed, depth);
+  const std::u16string head = TextOfPart(list, first, option.Last->PosInList, 0);
+  if (!repaired.starts_with(head)) return {};
+
+  std::u16string words;
+  for (const TSourceToken* word : option) (words += u' ') += ToUpperCase(word->GetText());
+  const std::u16string comment = u" /*" + std::u16string(words.size() - 5, u'\uE000') + u"*/";
+  std::u16string text(Trim(TextOfPart(list, first, option.First->PosInList - 1, 0)));
+  ((text += comment) += u' ') += Trim(std::u16string_view(repaired).substr(head.size()));
+  text = PartParser(text, routine).FormatPart({ScriptPart::kRoutine, depth + 1});
+  const size_t at = text.find(comment + u' ');
+  return at == text.npos ? std::u16string() : WithFailed(text.replace(at, words.size(), words), failed, routine, depth);
+}
+
 }  // namespace
 
 std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth) {
@@ -99,6 +136,7 @@ std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& l
   constexpr int kMostReadings = kCarefulReadings + 2;
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
+  if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return text;
   std::vector<Failed> failed;
   const std::u16string text =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), failed, depth);

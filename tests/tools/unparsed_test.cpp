@@ -52,9 +52,9 @@ TEST_F(Unparsed, ByTheRulesOfItsOwnDialect) {
 /
 )");
   for (const std::string events : {"AFTER INSERT, UPDATE", "INSTEAD OF DELETE", "FOR UPDATE NOT FOR REPLICATION"}) {
-    const std::string sql = "create or alter trigger r on t " + events + " as begin print 1 end";
+    const std::string sql = "create or alter trigger r on all server " + events + " as begin print 1 end";
     EXPECT_EQ(Script(FromUtf8(sql), DbVMssql).formatted(),
-              "CREATE OR ALTER TRIGGER r ON t " + events + "\nAS\n  BEGIN\n      PRINT 1\n  END\n");
+              "CREATE OR ALTER TRIGGER r ON ALL server " + events + "\nAS\n  BEGIN\n      PRINT 1\n  END\n");
   }
   EXPECT_EQ(Script(u"insert ignore into t select 1", DbVMysql).formatted(), "INSERT IGNORE INTO t\nSELECT 1\n");
 }
@@ -212,7 +212,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "DROP TABLE t\nFor each customer  one row\nDROP TABLE u;\n"},
       {DbVOracle, "select a from t where b=1\nc like 'x'", "SELECT a\nFROM   t\nWHERE  b = 1\n       c LIKE 'x'\n"},
       {DbVOracle, "alter table t\n\ncreate or replace editionable view v as select a from t;",
-       "ALTER TABLE t\n\nCREATE OR REPLACE EDITIONABLE VIEW v AS\nSELECT a\nFROM   t;\n"},
+       "ALTER TABLE t\n\nCREATE OR REPLACE EDITIONABLE VIEW v\nAS\n  SELECT a\n  FROM   t;\n"},
       {DbVOracle, "merge into t using u on (a = b) when not matched then insert (a)\nselect a from t;",
        "MERGE INTO t\nUSING      u\nON         (a = b)\nWHEN NOT MATCHED THEN\nINSERT\n       (\n              a\n     "
        "  "
@@ -306,7 +306,7 @@ TEST_F(Unparsed, RareStatements) {
       {DbVOracle, "begin\n<<day>>\ncontinue day when a = = 1;\nend;",
        "BEGIN\n    <<day>>\n    CONTINUE day WHEN a = = 1;\nEND;\n"},
       {DbVDB2, "create or replace procedure p ()\nbegin\nset x =\nrepeat('a', 3);\nend@",
-       "CREATE OR REPLACE PROCEDURE p\n  ()\n  BEGIN\n    SET x = repeat('a', 3);\n  END@\n"},
+       "CREATE OR REPLACE PROCEDURE p ()\n  BEGIN\n    SET x = repeat('a', 3);\n  END@\n"},
       {DbVOracle, "create type body t as constructor function t return self as result is begin x := = 1; end; end;\n/",
        "CREATE TYPE BODY t AS\n  CONSTRUCTOR FUNCTION t\n  RETURN SELF AS RESULT\n  IS\n  BEGIN\n      x := = 1;\n  "
        "END;\nEND;\n/\n"},
@@ -690,6 +690,29 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
     EXPECT_TRUE(text.ends_with(alone.substr(alone.rfind('\n', body)))) << text;
     EXPECT_EQ(Script(FromUtf8(text), c.vendor).formatted(), text);
   }
+}
+
+/// It is laid out as without these words, and its parameters stand below each other.
+TEST_F(Unparsed, OptionThatNoGrammarReads) {
+  struct Case {
+    TDbVendor vendor;
+    std::string before, option, behind;
+  };
+  const Case cases[] = {
+      {DbVMssql, "CREATE", " OR ALTER", " trigger r on t after insert as if update(a) print 1"},
+      {DbVMssql, "CREATE", " OR ALTER", " view v with schemabinding as select a from t"},
+      {DbVOracle, "CREATE OR REPLACE", " EDITIONABLE",
+       " function f (a number) return t%rowtype is x int; begin x := 1; return x; end;\n/"},
+      {DbVDB2, "CREATE", " OR REPLACE", " procedure p (in a int) language sql begin set a = 1; end@"}};
+  for (const Case& c : cases) {
+    std::string text = Script(FromUtf8(c.before + c.option + c.behind), c.vendor).formatted();
+    ASSERT_TRUE(text.starts_with(c.before + c.option)) << text;
+    text.erase(c.before.size(), c.option.size());
+    EXPECT_EQ(text, Script(FromUtf8(c.before + c.behind), c.vendor).formatted());
+  }
+  const std::string text = "CREATE OR ALTER PROC p @a  int,\n                       @bc int\nAS\n    PRINT 1\n";
+  EXPECT_EQ(Script(u"create or alter proc p @a int, @bc int as print 1", DbVMssql).formatted(), text);
+  EXPECT_EQ(Script(FromUtf8(text), DbVMssql).formatted(), text);
 }
 
 TEST_F(Unparsed, BlockThatHasOnlyBegun) {
