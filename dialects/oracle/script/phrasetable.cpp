@@ -91,7 +91,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"{primary foreign} key; references *; on delete {cascade set}; deferrable; initially {deferred immediate}; "
      u"{rely norely}; {disable enable} [validate novalidate]; {including excluding} indexes; "
      u"{with without} validation; {logging nologging}; noparallel; parallel"},
-    {u"alter sequence *",
+    {u"{alter create} sequence *",
      u"increment by; start with; restart; maxvalue; minvalue; nomaxvalue; nominvalue; cycle; nocycle; cache; "
      u"nocache; order; noorder; keep; nokeep; scale; noscale; extend; session; global; sharded"},
     {u"alter session",
@@ -154,6 +154,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"create {role user} *", kUserOptions},
     {u"create [public] rollback segment *", u"tablespace *; storage"},
     {u"create schema authorization *", u"create {table view}"},
+    {u"create [or] [replace] {editionable noneditionable} [public] synonym *", u"for *"},
     {u"create [bigfile smallfile] [temporary undo] tablespace *", kStorage},
     {u"create [global local] [temporary temp] table", kTableOptions},
     {u"create [unique bitmap] index", kTableOptions},
