@@ -328,6 +328,14 @@ class RoutineRepair {
   std::vector<const RoutinePart*> unended_;  // blocks without an END, which end further down
 };
 
+/// IF x = = 1 THEN: then its END IF ends the routine for the grammar, and all below fails for that alone.
+bool IsInCondition(const TSyntaxError& error, TokenSpan routine) {
+  const TSourceToken* token = routine.First;
+  while (token && !error.IsAt(*token)) token = routine.After(token);
+  while (token && !token->IsTerminator() && !IsWord(token, u"do", u"loop", u"then")) token = routine.After(token);
+  return token && !token->IsTerminator();
+}
+
 }  // namespace
 
 std::u16string TextOfPart(const TSourceTokenList& tokens, int first, int last, size_t indent) {
@@ -346,7 +354,10 @@ std::u16string NameOfStandIn(size_t number, int depth) {
 }
 
 std::u16string Repair(TokenSpan routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth) {
-  return RoutineRepair(routine, errors, failed, depth).Run();
+  TSyntaxErrorArray first;
+  const bool isAlone = errors.size() > 1 && depth < kCarefulReadings && IsInCondition(errors[0], routine);
+  if (isAlone) first.Add(errors[0]);
+  return RoutineRepair(routine, isAlone ? first : errors, failed, depth).Run();
 }
 
 }  // namespace vorantis
