@@ -77,7 +77,6 @@ class RoutineRepair {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
         EndBlocksAbove(part);
-        PutBodiesAbove(part);
         if (LacksEndTry(part)) {
           EndTry(*part.end->NextSolidToken(-1));
         } else if (Fails(part) && !CompleteWord(part)) {
@@ -86,7 +85,7 @@ class RoutineRepair {
         if (const StandIn* missing = MissingBehind(part)) PutBehind(*part.end, *missing);
         if (LacksCatch(part)) BeginCatch(*part.first);
         const bool endsAboveCatch = part.begunBlock == u"try" && lacksEndTry_;
-        if (part.LacksEnd() && !endsAboveCatch) unended_.push_back(&part);
+        if (part.LacksEnd() && !endsAboveCatch) open_.push_back(&part);
       }
       PutRest();
     }
@@ -129,29 +128,33 @@ class RoutineRepair {
     return nullptr;
   }
 
-  /// A block without an END ends above the line that stands no further in than it does.
-  void EndBlocksAbove(const RoutinePart& part) {
-    const auto isInside = [&](const RoutinePart& head) {
-      if (&part <= head.partner) return true;  // ELSE
-      return StartsLine(*part.first) && SourceIndentOf(*part.first) > IndentOf(head);
-    };
-    for (; !unended_.empty() && !isInside(*unended_.back()); unended_.pop_back()) {
-      PutBehind(*part.first->NextSolidToken(-1), {u"open ", EndOf(*unended_.back()) += u" ;"});
-    }
+  /// PROCEDURE q IS among others of its kind, or DECLARE: the BEGIN is still to come.
+  bool AwaitsBody(const RoutinePart& part) const {
+    if (part.isInBody && IsWord(part.end, u"declare")) return true;
+    return NeedsAs(part) && &part != &routine_.parts.front() && IsWord(part.end, u"as", u"is") &&
+           !IsWord(part.end->NextSolidToken(1), u"external", u"language");
   }
 
-  /// PROCEDURE q IS among others of its kind, or DECLARE: the body is still to come, above the next one or what stands
-  /// further out.
-  void PutBodiesAbove(const RoutinePart& part) {
-    const bool isRoutine = NeedsAs(part) && &part != &routine_.parts.front() && IsWord(part.end, u"as", u"is") &&
-                           !IsWord(part.end->NextSolidToken(1), u"external", u"language");
-    const bool isHead = isRoutine || (part.isInBody && IsWord(part.end, u"declare"));
-    const int indent = SourceIndentOf(*part.first) + !(isHead || IsWord(part.first, u"end"));
-    for (; !heads_.empty() && indent <= SourceIndentOf(*heads_.back()->first); heads_.pop_back()) {
-      PutBehind(*part.first->NextSolidToken(-1), {u"begin open ", u" ; end ;"});
+  bool IsInside(const RoutinePart& part, const RoutinePart& head) const {
+    const int indent = SourceIndentOf(*part.first);
+    if (AwaitsBody(head)) {
+      return indent + !(AwaitsBody(part) || IsWord(part.first, u"end")) > SourceIndentOf(*head.first);
     }
-    if (part.begunBlock == u"begin" && !heads_.empty()) heads_.pop_back();
-    if (isHead) heads_.push_back(&part);
+    return &part <= head.partner || (StartsLine(*part.first) && indent > IndentOf(head));  // ELSE
+  }
+
+  /// What lacks its body or its END ends above the line that stands no further in than it does.
+  void EndBlocksAbove(const RoutinePart& part) {
+    for (; !open_.empty() && !IsInside(part, *open_.back()); open_.pop_back()) {
+      const RoutinePart& head = *open_.back();
+      const TSourceToken& last = *part.first->NextSolidToken(-1);
+      if (AwaitsBody(head))
+        PutBehind(last, {u"begin open ", u" ; end ;"});
+      else
+        PutBehind(last, {u"open ", EndOf(head) += u" ;"});
+    }
+    if (part.begunBlock == u"begin" && !open_.empty() && AwaitsBody(*open_.back())) open_.pop_back();
+    if (AwaitsBody(part)) open_.push_back(&part);
   }
 
   /// BEGIN CATCH, but no END TRY above it
@@ -324,8 +327,7 @@ class RoutineRepair {
   const int depth_;
   std::u16string text_;
   int next_ = tokens_.First->PosInList;
-  std::vector<const RoutinePart*> heads_;    // of inner routines and blocks whose bodies are to come
-  std::vector<const RoutinePart*> unended_;  // blocks without an END, which end further down
+  std::vector<const RoutinePart*> open_;  // what lacks its body or its END, which is put further down
 };
 
 /// IF x = = 1 THEN: then its END IF ends the routine for the grammar, and all below fails for that alone.
