@@ -159,7 +159,7 @@ class RoutineRepair {
 
   /// BEGIN CATCH, but no END TRY above it
   bool LacksEndTry(const RoutinePart& part) const {
-    return IsWord(part.end, u"catch") && &part != &routine_.parts.front() && (&part)[-1].endedBlock != u"try";
+    return part.begunBlock == u"catch" && &part != &routine_.parts.front() && (&part)[-1].endedBlock != u"try";
   }
 
   /// Puts the END TRY before BEGIN CATCH, or in the place of EDN TRY.

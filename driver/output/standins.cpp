@@ -79,7 +79,8 @@ const StandIn* MissingBehind(const RoutinePart& part) {
   if (last->IsTerminator()) return EndsRepeat(next) ? &kUntil : nullptr;  // without UNTIL x > 3
   if (IsWord(last, u"exception")) return IsWord(next, u"end", u"function", u"procedure") ? &kFirstHandler : nullptr;
   const bool isEmpty = EndsBlock(next) || IsWord(next, u"else", u"elseif", u"elsif", u"exception", u"until", u"when");
-  return isEmpty && IsWord(last, u"begin", u"do", u"else", u"loop", u"repeat", u"then") ? &kFirstStatement : nullptr;
+  const bool opensBlock = IsWord(last, u"begin", u"do", u"else", u"loop", u"repeat", u"then", u"try");
+  return isEmpty && opensBlock ? &kFirstStatement : nullptr;
 }
 
 const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {

@@ -241,6 +241,9 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "SELECT a\nFROM   t\n       jion u ON a = b\nWHERE  c = 1\n"},
       {DbVMssql, "begin try\ninsert into t values (5,\nend try\nbegin catch\nprint 3\nend catch",
        "BEGIN TRY\n    insert into t values (5,\nEND TRY\nBEGIN CATCH\n    PRINT 3\nEND CATCH\n"},
+      {DbVMssql, "create proc p as begin\nbegin try\nend try\nbegin catch\nthrow\nend catch\nend",
+       "CREATE PROC p\nAS\n  BEGIN\n      BEGIN TRY\n      END TRY\n      BEGIN CATCH\n          THROW\n      END "
+       "CATCH\n  END\n"},
       {DbVMysql, "insert into t\n\nvalues (, 1)",
        "INSERT INTO t\nVALUES      (,\n                        1\n            )\n"},
       {DbVMssql, "alter table t\n\nset (a=on)", "ALTER TABLE t\nSET (a = ON)\n"},
