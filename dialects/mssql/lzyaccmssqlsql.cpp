@@ -88,7 +88,8 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     PopTo(top_ - 1);
   }
   const bool lacksCatch = IsOneOf(top_->last, TC_TRY) && IsOneOf(Before(top_->last), TC_END);
-  const std::u16string expected = lacksCatch ? u"BEGIN CATCH" : ExpectedTokens();
+  std::u16string expected = lacksCatch ? u"BEGIN CATCH" : ExpectedTokens();
+  if (IsOneOf(top_->last, TC_CATCH) && expected == u"Unknown") expected = u"END CATCH";  // the TRY is empty
   ReduceBeforeError(_TMssqlStmt::kNodeType);
   if (!GoesOnWithStatement()) ReduceBeforeError();
   TSourceToken* first = nullptr;  // of what comes off the stack

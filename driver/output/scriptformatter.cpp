@@ -22,7 +22,7 @@ bool IsDelimiterLine(const TSourceToken& first) { return first.DbVendor() == DbV
 bool HasFailed(const TCustomSqlStatement& statement) {
   return statement.SqlStatementType == sstInvalid ||
          std::ranges::any_of(statement.SyntaxErrors(), [](const TSyntaxError& e) {
-           const bool isAtCatch = SameTextIgnoreCase(e.TokenText, u"catch") || e.Hint == u"BEGIN CATCH";
+           const bool isAtCatch = SameTextIgnoreCase(e.TokenText, u"catch") || e.Hint.ends_with(u"CATCH");
            return e.Kind < ekAnalysis || (e.Kind == ekSkipped && isAtCatch);
          });
 }

@@ -244,6 +244,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "create proc p as begin\nbegin try\nend try\nbegin catch\nthrow\nend catch\nend",
        "CREATE PROC p\nAS\n  BEGIN\n      BEGIN TRY\n      END TRY\n      BEGIN CATCH\n          THROW\n      END "
        "CATCH\n  END\n"},
+      {DbVMssql, "create proc p as begin try\nend try\nbegin catch\nthrow\nend catch",
+       "CREATE PROC p\nAS\n    BEGIN TRY\n    END TRY\n    BEGIN CATCH\n        THROW\n    END CATCH\n"},
       {DbVMysql, "insert into t\n\nvalues (, 1)",
        "INSERT INTO t\nVALUES      (,\n                        1\n            )\n"},
       {DbVMssql, "alter table t\n\nset (a=on)", "ALTER TABLE t\nSET (a = ON)\n"},
