@@ -116,7 +116,7 @@ constexpr Entry kPhrases[] = {
      "{table view procedure proc function trigger index type schema database sequence synonym user role column "
      "constraint policy} if exists"},
     // For their case only.
-    {Phrase, "partition by; {current each} row; {row rows} only; with ties"},
+    {Phrase, "partition by; {current each} row; {row rows} only; with {rollup ties}"},
     {Phrase,
      "or replace {type editionable noneditionable}; or replace {force noforce} {view editionable noneditionable}; "
      "percent {row rows} only",
@@ -126,7 +126,8 @@ constexpr Entry kPhrases[] = {
     {Phrase, "unbounded {preceding following}; {rows range} unbounded preceding"},
     {Phrase,
      "start transaction; create definer; xa {begin commit end prepare recover rollback start}; one phase; "
-     "{fields columns lines} {terminated starting} by; {enclosed escaped} by",
+     "{fields columns lines} {terminated starting} by; {enclosed escaped} by; in boolean mode; "
+     "in natural language mode",
      kMysql},
     {Phrase,
      "{continue exit undo} handler; not found; language sql; not deterministic; {contains no} sql; "
