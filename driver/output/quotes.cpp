@@ -37,10 +37,10 @@ bool IsNoNumber(std::u16string_view quoted) {
          quoted.substr(2, quoted.size() - 3).find_first_not_of(digits) != quoted.npos;
 }
 
-/// 'owner's, but not a = 'x'and b = 1
+/// 'owner's, but neither a = 'x'and b = 1 nor MySQL's DROP PROCEDURE `p`$$
 bool TouchesWordBehind(const TSourceToken& quoted) {
   const TSourceToken* next = quoted.OwnerList->After(&quoted);
-  if (!next || next->GetText().empty() || !IsInWord(next->GetText()[0])) return false;
+  if (!next || next->IsDelimiter() || next->GetText().empty() || !IsInWord(next->GetText()[0])) return false;
   const bool isWord = next->TokenKind == tkIdentifier || next->TokenKind == tkKeyword;
   return !isWord || (CanBeName(*next) && !IsWord(next, u"end", u"escape"));
 }

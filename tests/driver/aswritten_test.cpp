@@ -109,6 +109,8 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVMssql, "select a,b\nselect 'it's',c", "SELECT a,\n       b\n\nselect 'it's',c\n"},  // begins nowhere else
       {DbVOracle, "select date'2000-12-31' a b c,d from t", "SELECT date'2000-12-31' a b c,\n       d\nFROM   t\n"},
       {DbVMysql, "create user 'a'@'b' foo bar,'c'@'d'", "CREATE USER 'a'@'b' foo bar,'c'@'d'\n"},
+      {DbVMysql, "delimiter $$\ndrop procedure `p`$$\nselect a,b from `t` c d$$",
+       "delimiter $$\n\nDROP PROCEDURE `p`$$\n\nSELECT a,\n       b\nFROM   `t` c d$$\n"},
       {DbVMssql,
        "select a b c from t where d='e'and f='g'union select'h'as[i]from t",  // keywords are no rest of a text
        "SELECT a b c\nFROM   t\nWHERE  d = 'e'\n       AND f = 'g'\nUNION\nSELECT 'h' AS [i]\nFROM   t\n"},
