@@ -87,6 +87,8 @@ constexpr StatementPhrases kPhrases[] = {
      u"{default_schema login name} = *"},
     {u"{create alter} xml schema collection *", u"as; add"},
     {u"create aggregate *", u"returns *; external name *"},
+    {u"create [clustered nonclustered] columnstore index *", u"on *; order"},
+    {u"create spatial index *", u"on *; using *"},
     {u"create default *", u"as"},
     {u"create rule *", u"as"},
     {u"create [global local] [temporary temp] table", u"on *; textimage_on *; filestream_on *"},
