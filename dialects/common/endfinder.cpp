@@ -9,6 +9,19 @@
 namespace vorantis {
 namespace {
 
+/// Two letters have changed places, or one is missing.
+bool IsMistyped(std::u16string text, std::u16string_view word) {
+  const size_t at = std::ranges::mismatch(text, word).in1 - text.begin();
+  if (text.size() + 1 == word.size() && word.size() > 3) {
+    text.insert(at, 1, word[at]);
+  } else if (at + 1 < text.size()) {
+    std::swap(text[at], text[at + 1]);
+  } else {
+    return false;
+  }
+  return text == word;
+}
+
 /// a--end: MySQL takes the signs for a comment as soon as a blank follows.
 bool EndsInDashes(const TSourceToken& token) { return IsOneOf(&token, '-') && IsOneOf(Before(&token), '-'); }
 
@@ -43,6 +56,17 @@ bool IsOption(const TSourceToken& word) {
          IsWord(After(next), u"indexes", u"through") ||
          (!StartsLine(word) &&
           IsWord(Before(&word), u"column", u"exists", u"ignore", u"on", u"or", u"partition", u"with"));
+}
+
+bool IsMistypedVerb(const TSourceToken& word) {
+  static constexpr std::u16string_view kVerbs[] = {// that begin no clause, unlike SET, FOR and WITH
+                                                   u"alter",    u"begin",  u"call", u"commit", u"create", u"declare",
+                                                   u"delete",   u"drop",   u"exec", u"fetch",  u"grant",  u"if",
+                                                   u"insert",   u"merge",  u"open", u"print",  u"revoke", u"select",
+                                                   u"truncate", u"update", u"while"};
+  if (!IsName(&word)) return false;
+  const std::u16string text = ToLowerCase(word.GetText());
+  return std::ranges::any_of(kVerbs, [&](std::u16string_view verb) { return IsMistyped(text, verb); });
 }
 
 std::vector<int> EndFinder::Run() {
@@ -107,6 +131,12 @@ bool EndFinder::FailsInLineOf(const TSourceToken& word) const {
 
 bool EndFinder::FailsForWantOfEnd(const TSourceToken& word) const {
   return WantsEndBefore(&word) || WantsEndBefore(After(&word));
+}
+
+bool EndFinder::BeginsMistyped(const TSourceToken& word) const {
+  const TSourceToken* before = Before(&word);
+  const bool mayBegin = FailsAt(&word) || FailsAt(After(&word)) ? FailsForWantOfEnd(word) : StartsLine(word);
+  return mayBegin && !DemandsName(before) && !IsWord(before, u"else", u"end", u"loop", u"then") && IsMistypedVerb(word);
 }
 
 bool EndFinder::WantsEndBefore(const TSourceToken* token) const {

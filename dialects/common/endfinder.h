@@ -20,6 +20,9 @@ bool IsOperand(const TSourceToken& word);
 /// COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE, DROP STORAGE, DROP COLUMN comment CASCADE
 bool IsOption(const TSourceToken& word);
 
+/// udpate, slect
+bool IsMistypedVerb(const TSourceToken& word);
+
 /// Passes the tokens outside parentheses. What tells of a new statement differs between scripts and routines.
 class EndFinder {
  public:
@@ -49,6 +52,8 @@ class EndFinder {
   /// stands above is complete.
   bool FailsForWantOfEnd(const TSourceToken& word) const;
   bool WantsEndBefore(const TSourceToken* token) const;
+  /// FROM t, and in the next line: udpate u SET. The parse may have taken the verb for something else.
+  bool BeginsMistyped(const TSourceToken& word) const;
   /// The parse has given up before the word, and so nobody knows whether it stands right.
   bool IsUnread(const TSourceToken& word) const;
 

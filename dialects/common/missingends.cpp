@@ -58,7 +58,7 @@ class ScriptEnds final : public EndFinder {
  private:
   void Begin(const TSourceToken& first) override {
     first_ = &first;
-    isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
+    isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor()) && !IsMistypedVerb(first);
     hasOptions_ = IsOneOf(&first, TC_ALTER, TC_BEGIN, TC_CREATE, TC_IF, TC_SET, TC_WHILE) &&
                   !IsWord(KindOfObject(first), u"view");
   }
@@ -70,6 +70,7 @@ class ScriptEnds final : public EndFinder {
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
+    if (!isInHead_ && BeginsMistyped(word)) return true;
     if (!starts && !StartsLine(word)) return false;
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
     const bool isApart = IsApart(word);

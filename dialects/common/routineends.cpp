@@ -33,7 +33,8 @@ class RoutineEnds final : public EndFinder {
     reader_.Pass(token);
     // MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
     const bool takesAnything = token.DbVendor() == DbVMysql && IsOneOf(&token, TC_CALL, TC_SET);
-    hasFailed_ = reader_.IsInBody() && (startsPart ? takesAnything : hasFailed_ || FailsAt(&token));
+    const bool beginsFailed = startsPart && (takesAnything || IsMistypedVerb(token));
+    hasFailed_ = reader_.IsInBody() && (startsPart ? beginsFailed : hasFailed_ || FailsAt(&token));
     isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_ || FailsAt(&token));
   }
   void Begin(const TSourceToken&) override {
@@ -45,7 +46,7 @@ class RoutineEnds final : public EndFinder {
     if (reader_.HasEnded()) return false;
     if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;  // END, a line break, WHILE w;
     if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
-    if (OpensPart(word)) return true;
+    if (OpensPart(word) || (reader_.IsInBody() && BeginsMistyped(word))) return true;
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && !IsOneOf(After(&word), TC_REPEAT)) return true;  // unlike UNTIL a END REPEAT

@@ -221,6 +221,10 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "select a from t where\n\ncommit;", "SELECT a\nFROM   t\nWHERE\n\nCOMMIT;\n"},
       {DbVDB2, "alter table t\nalter table u add a int;", "ALTER TABLE t\nALTER TABLE u\n  ADD a INT;\n"},
       {DbVMysql, "select a from t\nlock tables t write;", "SELECT a\nFROM   t\nLOCK TABLES t WRITE;\n"},
+      {DbVMssql, "alter table t add a int\nudpate t set a=1", "ALTER TABLE t\n  ADD a int\nudpate t set a=1\n"},
+      {DbVMysql, "create procedure p() begin\nopen c\ndelte from t\nfetch c into x;\nend;",
+       "CREATE PROCEDURE p()\nBEGIN\n  OPEN c\n  delte from t\n  FETCH c INTO x;\nEND;\n"},
+      {DbVOracle, "update t\nste a=1", "UPDATE t\n       ste a = 1\n"},  // which begins no statement
       // On a line with others a misspelt statement goes to one of its own, unless it would be a command there.
       {DbVOracle, "drop table t; slct  a from t; drop table u;", "DROP TABLE t;\n\nslct  a from t;\n\nDROP TABLE u;\n"},
       {DbVOracle, "drop table t; prompt  a from t; drop table u;", "DROP TABLE t; prompt  a from t; drop table u;\n"},
