@@ -1,6 +1,5 @@
 #include "dialects/common/missingends.h"
 
-#include "core/adjacency.h"
 #include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/routineends.h"
@@ -109,7 +108,10 @@ class ScriptEnds final : public EndFinder {
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
     const bool isApart = FollowsEmptyLine(word);
-    if (isApart && IsOperatorCharacter(word.GetText()[0])) return FailsInLineOf(word);
+    const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkKeyword;
+    if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, > he wrote, 2024-01-05 10:22 ERROR
+      return (isApart || word.ColumnNo <= first_->ColumnNo) && FailsInLineOf(word);
+    }
     if (IsOneOf(&word, TC_VALUES)) return isApart && !IsOneOf(first_, TC_INSERT);  // of DB2
     if ((!isApart && (hasOptions_ || DemandsName(Before(&word)))) || BeginsClause(word)) return false;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT

@@ -169,6 +169,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "IF @a = 1\n  BEGIN\n      PRINT 'a'\n\nSET @a = 2\n\nWHILE @a < 5\n  BEGIN\n      SET @a = 3\n  END\n"},
       {DbVMssql, "select a from t where b=1\n* first point\n* ask Bob\n\nselect b from t",
        "SELECT a\nFROM   t\nWHERE  b = 1\n* first point\n* ask Bob\n\nSELECT b\nFROM   t\n"},
+      {DbVMssql, "delete from t\n> he  wrote\n2024-01-05  ERROR\n======\ndelete from u",
+       "DELETE FROM t\n> he  wrote\n2024-01-05  ERROR\n======\n\nDELETE FROM u\n"},
       {DbVMssql, "if @a=1 drop table t\n\n-- Who is there?\nsp_who2",
        "IF @a = 1\n  DROP TABLE t\n\n-- Who is there?\nsp_who2\n"},
       {DbVAccess, "insert into t (a) values (1)\nask Bob\ndelete from t",
