@@ -149,17 +149,17 @@ std::optional<MarkedText> FindTokens(std::u16string text, TSourceTokenList::Rang
   return found;
 }
 
-/// Makes a comment of a note. In the parts of a script it stays one.
-constexpr std::u16string_view kNoteMark = u"-- \uE000";
+/// Makes a comment of a note. In the parts of a script, which may have notes of their own, it stays one.
+std::u16string NoteMark(int depth) { return u"-- " + std::u16string(1, static_cast<char16_t>(0xE000 + depth)); }
 
 /// A comment may stand behind the statement above it, and a note may not: there it would be SQL.
-void TakeOutNoteMarks(std::u16string& text) {
-  for (size_t at = 0; (at = text.find(kNoteMark, at)) != text.npos;) {
+void TakeOutNoteMarks(std::u16string_view mark, std::u16string& text) {
+  for (size_t at = 0; (at = text.find(mark, at)) != text.npos;) {
     const size_t gap = std::u16string_view(text).substr(0, at).find_last_not_of(u' ') + 1;
     if (gap && text[gap - 1] != u'\n') {
-      text.replace(gap, at - gap + kNoteMark.size(), LineBreak);
+      text.replace(gap, at - gap + mark.size(), LineBreak);
     } else {
-      text.erase(at, kNoteMark.size());
+      text.erase(at, mark.size());
     }
   }
 }
@@ -181,7 +181,7 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   const std::vector<int>& ends = missing.ends;
   std::u16string text =
       missing.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
-  if (!missing.notes.empty()) TakeOutNoteMarks(text);
+  if (!missing.notes.empty()) TakeOutNoteMarks(NoteMark(depth), text);
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
@@ -231,7 +231,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   for (const TSourceToken& token : tokens) {
     if (StaysAsWritten(token)) return {};
     if (errors.size() && errors[0].IsAt(token)) failedAt = source.size();
-    if (std::ranges::binary_search(missing.notes, token.PosInList)) source += kNoteMark;
+    if (std::ranges::binary_search(missing.notes, token.PosInList)) source += NoteMark(depth);
     const int code = token.TokenCode;
     hasParts |= token.IsTerminator() ? &token != &last
                                      : code == TC_BEGIN || (code == TC_AS && isCreated) || (code == TC_ELSE && isIf);
