@@ -1,5 +1,6 @@
 #include "dialects/common/missingends.h"
 
+#include "core/tokentext.h"
 #include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/routineends.h"
@@ -38,7 +39,7 @@ bool MayStandInside(const TSourceToken& word) {
 /// or misspelt, unlike slect a FROM t and a note in prose.
 bool BeginsClause(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
-  if (IsOneOf(&word, '(')) return false;
+  if (IsOneOf(&word, '(') || IsLabel(word)) return false;
   if (IsWord(&word, u"at", u"case", u"end", u"fetch", u"ignore", u"log", u"offset", u"window")) return true;
   if (IsOneOf(next, '(', TC_BY, TC_JOIN)) return true;
   const TSourceToken* behind = BehindName(IsOneOf(next, '.') ? &word : next);

@@ -141,15 +141,13 @@ bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArr
   return MarkPhrasesAndCountOthers(first, *line.last) >= (fails ? kFewest - 1 : kFewest);
 }
 
-/// Of a list: two lines that begin with the same "*" or "-", unlike START WITH, and in the next lines +1 and +2
-bool IsNextPoint(const TSourceToken& point, const TSourceToken& next) {
-  return IsSign(&point, u"*-+") && point.GetText() == next.GetText() && EndsPhrase(next);
-}
+/// Of a list: - ask Bob, unlike START WITH, and in the next lines +1 and +2
+bool IsPoint(const TSourceToken& sign) { return IsSign(&sign, u"*-+>") && EndsPhrase(sign); }
 
 /// An empty line, another statement or nothing. UPDATE IGNORE t goes on with its SET, INSERT IGNORE t with its VALUES.
 bool EndsStatement(const TSourceToken& first, const Line& line) {
   const TSourceToken* next = line.next;
-  if (!next || SourceBreaksBefore(*next) > 1 || IsNextPoint(first, *next)) return true;
+  if (!next || SourceBreaksBefore(*next) > 1 || (IsPoint(first) && IsPoint(*next))) return true;
   if (IsWord(next, u"begin", u"set") || (IsWord(next, u"values") && IsWord(&first, u"insert"))) return false;
   return IsPlainWord(*next) && TLzSqlCmds::BeginsSql(next, next->DbVendor());
 }
@@ -191,8 +189,7 @@ Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
     startsLine |= token.TokenKind == tkLineBreak;
     if (!token.IsSolid() || !std::exchange(startsLine, false)) continue;
     const bool mayBeSql = TLzSqlCmds::BeginsSql(&token, token.DbVendor());
-    const bool goesOn = isNote && IsNextPoint(*(*token.OwnerList)[notes.lines.back()], token);
-    isNote = goesOn || IsNote(token, statement, isPart);
+    isNote = (isNote && IsPoint(token)) || IsNote(token, statement, isPart);
     if (isNote) notes.lines.push_back(token.PosInList);
     notes.isAll &= isNote || (isText && !mayBeSql);
   }
