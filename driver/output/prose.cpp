@@ -177,6 +177,15 @@ bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, boo
   return !isEnded && EndsStatement(first, line) && IsUnread(first, line, statement.SyntaxErrors());
 }
 
+/// A list below a note, or the last line of its paragraph: Best regards, and then a name
+bool GoesOnWithNote(const TSourceToken& first) {
+  if (IsPoint(first)) return true;
+  const Line line(first);
+  const bool isLast = !line.next || SourceBreaksBefore(*line.next) > 1;
+  return isLast && SourceBreaksBefore(first) == 1 && IsPlainWord(first) && !JoinsSql(first) && !line.isSql &&
+         !line.signs;
+}
+
 }  // namespace
 
 Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
@@ -189,7 +198,7 @@ Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
     startsLine |= token.TokenKind == tkLineBreak;
     if (!token.IsSolid() || !std::exchange(startsLine, false)) continue;
     const bool mayBeSql = TLzSqlCmds::BeginsSql(&token, token.DbVendor());
-    isNote = (isNote && IsPoint(token)) || IsNote(token, statement, isPart);
+    isNote = (isNote && !mayBeSql && GoesOnWithNote(token)) || IsNote(token, statement, isPart);
     if (isNote) notes.lines.push_back(token.PosInList);
     notes.isAll &= isNote || (isText && !mayBeSql);
   }

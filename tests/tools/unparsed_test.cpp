@@ -175,6 +175,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "DELETE FROM t\n\nCould you  run this?\n\n- on test\n- on prod\n"},
       {DbVMysql, "delete from t where a is null\n\nOpen  points:\n- ask Bob\n\nJava:\nx=5;",
        "DELETE FROM t\nWHERE  a IS NULL\n\nOpen  points:\n- ask Bob\n\nJava:\nx=5;\n"},
+      {DbVMssql, "select a from t\n\nBest regards\nAnna\n\nselect b from t",
+       "SELECT a\nFROM   t\n\nBest regards\nAnna\n\nSELECT b\nFROM   t\n"},
       {DbVMssql, "if @a=1 drop table t\n\n-- Who is there?\nsp_who2",
        "IF @a = 1\n  DROP TABLE t\n\n-- Who is there?\nsp_who2\n"},
       {DbVAccess, "insert into t (a) values (1)\nask Bob\ndelete from t",
