@@ -42,6 +42,7 @@ bool BeginsClause(const TSourceToken& word) {
   if (IsOneOf(&word, '(') || IsLabel(word)) return false;
   if (IsWord(&word, u"at", u"case", u"end", u"fetch", u"ignore", u"log", u"offset", u"window")) return true;
   if (IsOneOf(next, '(', TC_BY, TC_JOIN)) return true;
+  if (IsOneOf(next, TC_ON)) return false;  // RUNSTATS ON TABLE t
   const TSourceToken* behind = BehindName(IsOneOf(next, '.') ? &word : next);
   if (IsWord(behind, u"in", u"like")) return !IsName(After(behind));  // unlike orders in March
   return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON) || IsOneOf(BehindName(behind), TC_JOIN, TC_ON);
