@@ -112,7 +112,8 @@ class ScriptEnds final : public EndFinder {
     const bool isApart = FollowsEmptyLine(word);
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkKeyword;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, > he wrote, 2024-01-05 10:22 ERROR
-      return (isApart || word.ColumnNo <= first_->ColumnNo) && FailsInLineOf(word);
+      const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
+      return fails && (isApart || word.ColumnNo <= first_->ColumnNo);
     }
     if (IsOneOf(&word, TC_VALUES)) return isApart && !IsOneOf(first_, TC_INSERT);  // of DB2
     if ((!isApart && (hasOptions_ || DemandsName(Before(&word)))) || BeginsClause(word)) return false;
