@@ -59,8 +59,7 @@ bool IsOption(const TSourceToken& word) {
 }
 
 bool IsMistypedVerb(const TSourceToken& word) {
-  static constexpr std::u16string_view kVerbs[] = {// that begin no clause, unlike SET, FOR and WITH
-                                                   u"alter",    u"begin",  u"call", u"commit", u"create", u"declare",
+  static constexpr std::u16string_view kVerbs[] = {u"alter",    u"begin",  u"call", u"commit", u"create", u"declare",
                                                    u"delete",   u"drop",   u"exec", u"fetch",  u"grant",  u"if",
                                                    u"insert",   u"merge",  u"open", u"print",  u"revoke", u"select",
                                                    u"truncate", u"update", u"while"};

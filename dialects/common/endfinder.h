@@ -20,7 +20,7 @@ bool IsOperand(const TSourceToken& word);
 /// COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE, DROP STORAGE, DROP COLUMN comment CASCADE
 bool IsOption(const TSourceToken& word);
 
-/// udpate, slect
+/// udpate, slect; but not ste, fro and wiht, which may begin a clause, too
 bool IsMistypedVerb(const TSourceToken& word);
 
 /// Passes the tokens outside parentheses. What tells of a new statement differs between scripts and routines.

@@ -33,8 +33,8 @@ class RoutineEnds final : public EndFinder {
     reader_.Pass(token);
     // MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
     const bool takesAnything = token.DbVendor() == DbVMysql && IsOneOf(&token, TC_CALL, TC_SET);
-    const bool beginsFailed = startsPart && (takesAnything || IsMistypedVerb(token));
-    hasFailed_ = reader_.IsInBody() && (startsPart ? beginsFailed : hasFailed_ || FailsAt(&token));
+    hasFailed_ =
+        reader_.IsInBody() && (startsPart ? takesAnything || IsMistypedVerb(token) : hasFailed_ || FailsAt(&token));
     isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_ || FailsAt(&token));
   }
   void Begin(const TSourceToken&) override {
