@@ -114,7 +114,7 @@ void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
   const TSourceToken* next = nullptr;  // what begins the line behind the last end
   bool isBehindEnd = false;
   for (auto& [token, start, end] : marked.tokens) {
-    at += isBehindEnd;
+    if (isBehindEnd) at = text.find(u';', at) + 1;  // it may have a line of its own
     std::u16string_view gap = std::u16string_view(text).substr(at, start - at);
     if (token == next && !StandsApart(*next)) {
       gap.remove_prefix(std::min(gap.find_last_of(LineBreak), gap.size() - 1) + 1);
@@ -142,8 +142,7 @@ std::optional<MarkedText> FindTokens(std::u16string text, TSourceTokenList::Rang
     const size_t start = written.data() - found.text.data(), end = start + written.size();
     found.tokens.push_back({&token, start, end});
     if (!std::ranges::binary_search(ends, token.PosInList)) continue;
-    const std::u16string_view semicolon = NextWritten(lexer);
-    if (semicolon != u";" || semicolon.data() != found.text.data() + end) return {};
+    if (NextWritten(lexer) != u";") return {};
   }
   if (!NextWritten(lexer).empty()) return {};
   return found;

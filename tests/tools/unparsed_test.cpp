@@ -442,6 +442,10 @@ TEST_F(Unparsed, BelowTheStatementThatSomebodyWrites) {
   EXPECT_TRUE(Script(FromUtf8("select a from t where\n" + merge), DbVOracle)
                   .formatted()
                   .ends_with("WHERE\n" + Script(FromUtf8(merge), DbVOracle).formatted()));
+  for (const TDbVendor vendor : {DbVOracle, DbVDB2}) {
+    EXPECT_EQ(Script(u"create trigger r\n\nselect a, b from t;", vendor).formatted(),
+              "CREATE TRIGGER r\n\nSELECT a,\n       b\nFROM   t;\n");
+  }
 }
 
 /// The first word of each is SQL, and some are right statements as far as anybody reads them.
