@@ -396,9 +396,12 @@ namespace {
 /// OPENROWSET ('provider', 'server';'user';'password', ..): no message shows who logs in, and how.
 bool IsCredential(const TSourceToken& token) {
   if (token.TokenKind != tkString) return false;
-  const TSourceToken* before = &token;
-  do before = before->NextSolidToken(-1);
-  while (before && (before->TokenKind == tkString || before->TokenCode == ',' || before->TokenCode == ';'));
+  constexpr int kFurthest = 10;  // tokens behind the "("
+  const TSourceToken* before = token.NextSolidToken(-1);
+  for (int i = 1; i < kFurthest && before; ++i) {
+    if (before->TokenKind != tkString && before->TokenCode != ',' && before->TokenCode != ';') break;
+    before = before->NextSolidToken(-1);
+  }
   const TSourceToken* word = before && before->TokenCode == '(' ? before->NextSolidToken(-1) : nullptr;
   return word && word->TokenCode == TC_OPENROWSET;
 }

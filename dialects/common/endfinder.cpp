@@ -39,7 +39,8 @@ bool OnlyStarts(const TSourceToken& word) {
 }
 
 const TSourceToken* BehindName(const TSourceToken* token) {
-  while (IsName(token) && IsOneOf(After(token), '.')) token = token->NextSolidToken(2);
+  constexpr int kMostParts = 5;  // server.database.schema.table.column
+  for (int i = 1; i < kMostParts && IsName(token) && IsOneOf(After(token), '.'); ++i) token = token->NextSolidToken(2);
   return IsName(token) ? After(token) : token;
 }
 

@@ -247,9 +247,10 @@ std::vector<int> TLzCustomParser::FindNames(const std::function<int()>& parse) {
   }
   search_ = nullptr;
   if (result != 0) return {};
+  std::ranges::sort(search.taken);
   std::erase_if(search.names, [&](int name) {
     const TSourceToken& word = *(*Tokens)[name];
-    return word.SkipMark == smFailed || (IsUnfinished(word) && std::ranges::count(search.taken, name));
+    return word.SkipMark == smFailed || (IsUnfinished(word) && std::ranges::binary_search(search.taken, name));
   });
   return search.names;
 }

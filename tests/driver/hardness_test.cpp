@@ -30,6 +30,8 @@ TEST(Hardness, TimeForErrorsGrowsInStepWithLength) {
       {DbVMssql, u"", u"create materialized log on t\n", u""},
       {DbVMssql, u"", u"exec ('a'\n", u""},
       {DbVMssql, u"", u"(\n\n", u""},
+      {DbVMssql, u"create procedure p as begin\n", u"a.\n\n", u"end"},
+      {DbVMssql, u"create procedure p as begin\n", u"';\n", u"end"},
       {DbVMssql, u"create function f() returns int as begin\n", u"grant select, exec (a\n", u"end"},
       {DbVMssql, u"create package body p is\n", u"procedure q(a date) is b number; begin delete t; end;\n", u"end;"},
       {DbVOracle, u"select ", u"year, type, ", u"year date from t;"},
