@@ -18,8 +18,7 @@ const std::u16string kStandIn = u"failed_";
 
 /// IF x =, IF x = 1 AND, IF r.
 bool DemandsMore(const TSourceToken& token) {
-  return DemandsOperand(token.TokenCode) || IsOperatorCharacter(token.GetText().back()) ||
-         IsWord(&token, u"as", u"elseif", u"elsif", u"exists", u"for", u"in", u"like", u"until");
+  return DemandsOperand(token.TokenCode) || IsWord(&token, u"as", u"elseif", u"elsif", u"for", u"in", u"until");
 }
 
 /// FOR r IN (SELECT a FROM t LOOP, IF x = THEN, IF THEN: the parse fails only behind it.
@@ -33,35 +32,21 @@ bool IsCutShort(const RoutinePart& part) {
   return depth > 0 || (last && DemandsMore(*last));
 }
 
-/// IF x > 3 tehn: what the next line calls or sets belongs to the branch. nullptr when there is no such line.
+/// IF x > 3 tehn: the next line belongs to the branch. nullptr when there is none, or it goes on with the condition.
 const TSourceToken* BranchIn(const RoutinePart& head) {
   for (const TSourceToken* token = head.first; token != head.end; token = token->NextSolidToken(1)) {
-    const bool isStatement =
-        StartsLine(*token) && token->TokenKind == tkIdentifier && IsWord(token->NextSolidToken(1), u"(", u".", u":=");
-    const bool isAssignment = IsWord(token->NextSolidToken(1), u":=");  // which goes on with no condition
-    if (isStatement && (isAssignment || !IsCutShort({head.first, token, true}))) return token;
+    if (!StartsLine(*token) || token->TokenKind != tkIdentifier) continue;
+    const bool isAssignment = IsWord(token->NextSolidToken(1), u":=");
+    if (isAssignment || !IsCutShort({head.first, token, true})) return token;
   }
   return nullptr;
 }
 
-/// The word ends the line that BEGIN or END has begun.
-bool IsAloneBehind(const TSourceToken& word) {
-  const TSourceToken* next = word.NextSolidToken(1);
-  return word.TokenKind == tkIdentifier && !StartsLine(word) && (!next || StartsLine(*next));
-}
-
-/// Where a part fails when an error above has cost its block: ELSIF, the f of FUNCTION f, the CATCH of BEGIN CATCH
-const TSourceToken* UnexpectedIn(const RoutinePart& part) {
-  if (IsWord(part.end, u"as", u"is")) return part.first->NextSolidToken(1);
-  if (IsWord(part.end, u"catch")) return part.end;
-  return IsWord(part.first, u"elseif", u"elsif", u"when") ? part.first : nullptr;
-}
-
 /// What ends the block behind a statement without its ";"
 std::u16string EndOf(const RoutinePart& head) {
-  std::u16string end = head.begunBlock == u"repeat" ? u" ; until a end" : u" ; end";
-  if (head.begunBlock != u"begin") (end += u' ') += head.begunBlock;
-  return head.begunBlock == u"try" ? end += u" begin catch end catch" : end;
+  if (head.begunBlock == u"try") return u" ; end try begin catch end catch";
+  if (head.begunBlock == u"repeat") return u" ; until a end repeat";
+  return head.begunBlock == u"begin" ? u" ; end" : u" ; end " + std::u16string(head.begunBlock);
 }
 
 /// Takes the parts of a routine one by one, and puts between them what is missing there.
@@ -87,6 +72,7 @@ class RoutineRepair {
         const bool endsAboveCatch = part.begunBlock == u"try" && lacksEndTry_;
         if (part.LacksEnd() && !endsAboveCatch) open_.push_back(&part);
       }
+      if (routine_.rest) EndBlocksAbove({routine_.rest, tokens_.Last, true});
       PutRest();
     }
     CopyUpTo(tokens_.Last->PosInList + 1);
@@ -118,10 +104,9 @@ class RoutineRepair {
   const TSourceToken* FirstOfBody() const {
     for (const RoutinePart& part : routine_.parts) {
       if (part.isInBody) continue;
-      const bool isHead = part.first == tokens_.First || NeedsAs(part);
       for (const TSourceToken* word = part.first; word != part.end; word = word->NextSolidToken(1)) {
         if (word == tokens_.First) continue;
-        if (errors_.size() && errors_[0].IsAt(*word)) return isHead ? word : part.first;
+        if (errors_.size() && errors_[0].IsAt(*word)) return part.first == tokens_.First ? word : part.first;
         if (IsWord(word, u"declare")) return word;
       }
     }
@@ -135,23 +120,25 @@ class RoutineRepair {
            !IsWord(part.end->NextSolidToken(1), u"external", u"language");
   }
 
+  /// Whether the part belongs to the block that lacks its body or its END. Only the lines tell.
   bool IsInside(const RoutinePart& part, const RoutinePart& head) const {
     const int indent = SourceIndentOf(*part.first);
-    if (AwaitsBody(head)) {
-      return indent + !(AwaitsBody(part) || IsWord(part.first, u"end")) > SourceIndentOf(*head.first);
+    if (AwaitsBody(head)) {  // its declarations need not stand further in
+      const bool isDeclaration = !AwaitsBody(part) && !IsWord(part.first, u"end");
+      return indent + isDeclaration > SourceIndentOf(*head.first);
     }
-    return &part <= head.partner || (StartsLine(*part.first) && indent > IndentOf(head));  // ELSE
+    const bool isAboveElse = head.partner && part.first->PosInList <= head.partner->first->PosInList;
+    if (head.breaksOff || isAboveElse) return true;
+    if (StartsLine(*part.first)) return indent > IndentOf(head);
+    return part.endedBlock.empty() && !IsReadAsMssql(part.first->DbVendor());  // whose part may go on below
   }
 
-  /// What lacks its body or its END ends above the line that stands no further in than it does.
+  /// Puts the bodies and the ENDs that are missing above the part.
   void EndBlocksAbove(const RoutinePart& part) {
     for (; !open_.empty() && !IsInside(part, *open_.back()); open_.pop_back()) {
-      const RoutinePart& head = *open_.back();
-      const TSourceToken& last = *part.first->NextSolidToken(-1);
-      if (AwaitsBody(head))
-        PutBehind(last, {u"begin open ", u" ; end ;"});
-      else
-        PutBehind(last, {u"open ", EndOf(head) += u" ;"});
+      const bool lacksBegin = AwaitsBody(*open_.back());
+      const std::u16string end = lacksBegin ? u" ; end ;" : EndOf(*open_.back()) += u" ;";
+      PutBehind(*part.first->NextSolidToken(-1), {lacksBegin ? u"begin open " : u"open ", end});
     }
     if (part.begunBlock == u"begin" && !open_.empty() && AwaitsBody(*open_.back())) open_.pop_back();
     if (AwaitsBody(part)) open_.push_back(&part);
@@ -178,10 +165,11 @@ class RoutineRepair {
     const TSourceToken *last = part.end, *next = last->NextSolidToken(1);
     const bool mayBeType = IsWord(last, u"as", u"is") && next;  // @a AS, where its type is to come
     if (mayBeType && (IsReadAsMssql(next->DbVendor()) || IsWord(next, u"begin"))) last = next;
-    const TSourceToken* unexpected = UnexpectedIn(part);
+    // There the parse fails when an error above has cost the block.
+    const TSourceToken& unexpected = IsWord(last, u"catch") ? *last : *part.first;
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
-      if (unexpected && error.IsAt(*unexpected) && &error != &errors_[0]) return false;
+      if (error.IsAt(unexpected) && &error != &errors_[0]) return false;
       return at <= place(last) && (at >= first || depth_ >= kCarefulReadings);
     });
   }
@@ -192,7 +180,8 @@ class RoutineRepair {
     if (part.missingWord == u"try" || part.missingWord == u"catch") {  // which may be missing
       const TSourceToken& word = part.endedBlock.empty() ? *part.end : *part.first;
       const TSourceToken* next = word.NextSolidToken(1);
-      PutWords(std::u16string(part.missingWord), &word, next && IsAloneBehind(*next) ? next : nullptr);
+      const bool isMisspelt = next && next->TokenKind == tkIdentifier && !StartsLine(*next);
+      PutWords(std::u16string(part.missingWord), &word, isMisspelt ? next : nullptr);
     } else if (!part.missingWord.empty() && !part.endedBlock.empty()) {
       PutWords(u"end " + std::u16string(part.missingWord), before, part.end->NextSolidToken(-1));
     } else if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
@@ -225,7 +214,6 @@ class RoutineRepair {
       const TSourceToken* branch = BranchIn(part);
       if (branch) last = branch->NextSolidToken(-1);
       if (!branch && end->IsTerminator()) last = end;  // IF x > 3;
-      if (!branch) behind += u" open x ;";             // it may be empty
     }
     CopyUpTo(first->PosInList);
     Put({standIn->before, behind, kind}, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1));
@@ -236,21 +224,19 @@ class RoutineRepair {
     return part.endedBlock == u"try" && (&part == &routine_.parts.back() || (&part)[1].begunBlock != u"catch");
   }
 
-  /// Puts the BEGIN CATCH behind END TRY, or in the place of BGIN CATCH.
+  /// Puts the BEGIN CATCH behind END TRY.
   void BeginCatch(const TSourceToken& end) {
-    const TSourceToken *next = end.NextSolidToken(1), *tryWord = IsWord(next, u"try") ? next : &end;
-    const TSourceToken* last = tryWord->NextSolidToken(2);
-    PutWords(lacksBeginCatch_ ? u"begin catch" : u"begin catch end catch", tryWord,
-             IsWord(last, u"catch") ? last : nullptr);
+    const TSourceToken* next = end.NextSolidToken(1);
+    PutWords(lacksBeginCatch_ ? u"begin catch" : u"begin catch end catch", IsWord(next, u"try") ? next : &end, nullptr);
   }
 
   /// Of the blocks in which the routine breaks off
   std::u16string MissingEnds() const {
     std::u16string ends;
-    for (auto part = routine_.parts.rbegin(); part != routine_.parts.rend(); ++part) {
-      if (!part->breaksOff) continue;
-      if (!part->begunBlock.empty()) ends += u" ; open x";  // DB2 needs one behind a handler
-      ends += EndOf(*part);
+    for (auto head = open_.rbegin(); head != open_.rend(); ++head) {
+      if (AwaitsBody(**head)) continue;
+      if (!(*head)->begunBlock.empty()) ends += u" ; open x";  // DB2 needs one behind a handler
+      ends += EndOf(**head);
     }
     return ends;
   }
@@ -258,8 +244,7 @@ class RoutineRepair {
   /// The statement in which the routine breaks off, and the ends of the blocks around it
   void PutRest() {
     std::u16string ends = MissingEnds();
-    const bool failsAtEnd = errors_.size() && errors_[errors_.size() - 1].Line < 0 &&
-                            !IsWord(KindOfObject(*tokens_.First), u"view");  // which holds no statement but a query
+    const bool failsAtEnd = errors_.size() && errors_[errors_.size() - 1].Line < 0;
     if (ends.empty() && !failsAtEnd) return;
     const TSourceToken *rest = routine_.rest, *last = tokens_.Last;  // SQL Server's may be several statements
     for (const TSourceToken* token = rest; token; token = tokens_.After(token)) {
@@ -269,7 +254,7 @@ class RoutineRepair {
     const bool lacksSemicolon = !rest && !last->IsTerminator() && !routine_.parts.empty() &&
                                 IsWord(routine_.parts.back().first, u"end");  // END IF
     if (ends.empty() && !rest && !IsWord(last, u"else")) {
-      if (lacksSemicolon && !IsReadAsMssql(last->DbVendor())) PutWords(u";", last, nullptr);
+      if (lacksSemicolon) PutWords(u";", last, nullptr);
       return;
     }
     std::u16string_view before = lacksSemicolon ? u"; open " : u"open ";

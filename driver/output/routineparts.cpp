@@ -53,7 +53,6 @@ std::u16string_view EndedBlock(const TSourceToken& end) {
 
 /// The block that the part begins.
 std::u16string_view BegunBlock(const RoutinePart& part) {
-  if (IsHandler(part)) return {};
   if (IsWord(part.first, u"elseif", u"elsif", u"end", u"when")) return {};
   if (IsWord(part.first, u"case")) return IsWord(part.end, u"then", u"when") ? u"case" : u"";
   if (IsWord(part.end, u"then")) return u"if";
@@ -105,7 +104,7 @@ void FindBlocks(std::vector<RoutinePart>& parts) {
   for (RoutinePart& part : parts) {
     part.begunBlock = BegunBlock(part);
     if (EndsBlock(part.first)) part.endedBlock = EndedBlock(*part.first);
-    part.isMember = part.begunBlock == u"begin" && !part.isInBody && HoldsRoutines(parts.front());
+    part.isMember = part.begunBlock == u"begin" && HoldsRoutines(parts.front());
     if (part.isMember && LacksBody(parts.front())) parts.front().missingWord = u"body";
   }
 }
@@ -142,7 +141,7 @@ void FindMissingWord(RoutinePart& head, OpenBlocks& open) {
 /// END FI; NED IF; IF; and END; are meant to end an IF that has no other END.
 void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open) {
   const TSourceToken* last = part.end->NextSolidToken(-1);
-  if (block == u"begin" || open[block] <= 0 || last->LineNo > part.first->LineNo) return;
+  if (block == u"begin" || open[block] <= 0) return;
   if (part.endedBlock.empty()) {
     const bool isShort = last == part.first || last->NextSolidToken(-1) == part.first;
     if (!isShort || !IsWord(last, block)) return;
@@ -172,11 +171,10 @@ void Pair(RoutinePart& head, RoutinePart& end) {
   end.partner = &head;
 }
 
-/// IF .. ELSE, BEGIN .. EXCEPTION WHEN, CASE .. WHEN
+/// IF .. ELSE, CASE .. ELSE, BEGIN .. EXCEPTION WHEN
 bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
-  if (IsWord(part.first, u"else", u"elseif", u"elsif")) return head.begunBlock == u"if" || head.begunBlock == u"case";
-  if (IsWord(part.first, u"when") && head.begunBlock == u"case") return true;
-  return IsWord(part.first, u"exception", u"when") && head.begunBlock == u"begin";
+  if (IsWord(part.first, u"else")) return head.begunBlock == u"if" || head.begunBlock == u"case";
+  return IsWord(part.first, u"when") && head.begunBlock == u"begin";
 }
 
 /// Tells which END ends which block, from the first part to the last.
@@ -254,7 +252,7 @@ bool IsHandler(const RoutinePart& part) {
 }
 
 bool RoutinePart::LacksEnd() const {
-  return !begunBlock.empty() && !(partner && !partner->endedBlock.empty()) && !breaksOff;
+  return breaksOff || (!begunBlock.empty() && !(partner && !partner->endedBlock.empty()));
 }
 
 /// END purge; ends a routine of a package, and not the package.
@@ -290,7 +288,7 @@ bool LacksBlockWord(TokenSpan tokens) {
   if (IsWord(first, u"create") ? !CreatesUnit(*first) : !IsWord(first, u"begin", u"declare")) return false;
   const Routine routine = ReadRoutine(tokens);
   return std::ranges::any_of(routine.parts, [](const RoutinePart& part) {
-    return part.LacksEnd() || part.LacksHead() || part.breaksOff || !part.missingWord.empty();
+    return part.LacksEnd() || part.LacksHead() || !part.missingWord.empty();
   });
 }
 
