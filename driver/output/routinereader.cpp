@@ -52,7 +52,7 @@ bool RoutineReader::StartsPart(const TSourceToken& token) const {
     if (IsWord(&token, u"if", u"while")) return !IsWord(token.NextSolidToken(-1), u"else");  // ELSE IF
   }
   if (IsWord(first_, u"forall") && IsWord(&token, u"delete", u"insert", u"merge", u"update")) return true;
-  return EndsBlock(&token) || (IsWord(&token, u"when") && IsWord(first_, u"case")) || FollowsEnd(token);
+  return EndsBlock(&token) || FollowsEnd(token);
 }
 
 /// SQL Server's END needs no ";": END ELSE, END TRY SELECT a

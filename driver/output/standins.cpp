@@ -47,11 +47,10 @@ constexpr StandIn kEndTry = {u"begin try open x end try /*", u"*/"};
 const StandIn* StandInForHead(const RoutinePart& head) {
   const TSourceToken& create = *head.first;
   const TSourceToken* kind = KindOfObject(create);
-  const bool isMssql = IsReadAsMssql(create.DbVendor());
-  if (isMssql && IsWord(kind, u"view")) return &kView;
+  if (IsWord(kind, u"view")) return &kView;
   if (IsInlineFunction(head)) return &kInlineFunction;
   if (!CreatesUnit(create)) return nullptr;
-  if (create.DbVendor() != DbVOracle) return isMssql ? &kUnit : &kRoutine;
+  if (create.DbVendor() != DbVOracle) return &kRoutine;
   const bool isBody = head.missingWord == u"body" || IsWord(kind->NextSolidToken(1), u"body");
   if (isBody) return IsWord(kind, u"type") ? &kTypeBody : &kBody;
   if (IsWord(kind, u"package")) return &kPackage;
@@ -107,8 +106,7 @@ const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   }
   if (IsWord(part.first, u"forall")) return &kForall;
   if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
-  if (EndsRepeat(part.end)) return &kUntil;
-  if (IsWord(part.first, u"case") && !IsWord(part.end, u"when")) return &kCase;
+  if (IsWord(part.first, u"case")) return &kCase;
   if (IsHandler(part)) return &kWhen;
   if (IsWord(part.end, u"then")) return &kIf;
   if (IsWord(part.first, u"for") || IsWord(part.end, u"do", u"loop")) return part.begunBlock == u"for" ? &kFor : &kLoop;
