@@ -76,7 +76,7 @@ class ScriptEnds final : public EndFinder {
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart && (!starts || MayStandInside(word))) return false;
-    if (!starts && !((IsOpen() || isText_) && isApart && BeginsStatement(word))) return IsForeign(word);
+    if (!starts && !(IsOpen() && isApart && BeginsStatement(word))) return IsForeign(word);
     return needsNoEnds_ ? IsOpen() && !BeginsBlock(word) : IsStatement(word, isApart);
   }
 
