@@ -159,7 +159,8 @@ class RoutineRepair {
 
   /// Whether the part cannot stay as it is: a block lacks a word, or the parse has failed here.
   bool Fails(const RoutinePart& part) const {
-    if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
+    const bool isSoundHead = errors_.size() == 0 && IsWord(part.end, u"begin");
+    if (IsAmongDeclarations(part) && !isSoundHead && !IsWord(part.first, u"declare")) return true;
     if (part.LacksHead() || !part.missingWord.empty() || IsCutShort(part)) return true;
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
     const TSourceToken *last = part.end, *next = last->NextSolidToken(1);

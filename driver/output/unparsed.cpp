@@ -225,15 +225,15 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   const TSyntaxErrorArray& errors = statement.SyntaxErrors();
   std::u16string source;
   size_t failedAt = source.npos;
-  const bool isCreated = first.TokenCode == TC_CREATE, isIf = first.TokenCode == TC_IF;
-  bool hasParts = !missing.empty();
+  const bool isRoutine = first.TokenCode == TC_CREATE && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view"));
+  bool hasParts = isRoutine || !missing.empty();
   for (const TSourceToken& token : tokens) {
     if (StaysAsWritten(token)) return {};
     if (errors.size() && errors[0].IsAt(token)) failedAt = source.size();
     if (std::ranges::binary_search(missing.notes, token.PosInList)) source += NoteMark(depth);
-    const int code = token.TokenCode;
-    hasParts |= token.IsTerminator() ? &token != &last
-                                     : code == TC_BEGIN || (code == TC_AS && isCreated) || (code == TC_ELSE && isIf);
+    hasParts |= token.IsTerminator()
+                    ? &token != &last
+                    : token.TokenCode == TC_BEGIN || (token.TokenCode == TC_ELSE && first.TokenCode == TC_IF);
     source += token.GetText();
     if (std::ranges::binary_search(missing.ends, token.PosInList)) source += u';';
   }

@@ -728,7 +728,8 @@ TEST_F(Unparsed, OptionThatNoGrammarReads) {
       {DbVMssql, "CREATE", " OR ALTER", " view v with schemabinding as select a from t"},
       {DbVOracle, "CREATE OR REPLACE", " EDITIONABLE",
        " function f (a number) return t%rowtype is x int; begin x := 1; return x; end;\n/"},
-      {DbVDB2, "CREATE", " OR REPLACE", " procedure p (in a int) language sql begin set a = 1; end@"}};
+      {DbVDB2, "CREATE", " OR REPLACE", " procedure p (in a int) language sql begin declare b int; set b = 1; end@"},
+      {DbVDB2, "CREATE", " OR REPLACE", " function f (a int) returns int language sql return a + 1@"}};
   for (const Case& c : cases) {
     std::string text = Script(FromUtf8(c.before + c.option + c.behind), c.vendor).formatted();
     ASSERT_TRUE(text.starts_with(c.before + c.option)) << text;
