@@ -33,8 +33,6 @@ class StatementStarts {
   virtual void ReadWord(TSourceToken& token);
   /// Whether the word starts a statement rather than going on with the open one.
   virtual bool Starts(const TSourceToken& token, const TSourceToken* before) const;
-  /// Somebody has forgotten to close those that stand open.
-  void LeaveParentheses() { depth_ = 0; }
   /// The statement that is being read goes on as one that begins with this word.
   virtual void Open(const TSourceToken& token);
 

@@ -204,7 +204,7 @@ void Splitter::PassWords() {
     TakeWords();
     leftOpen_ = depth > 0;
     if (BatchEnds() || EndsStatement(*Token())) return;
-  } while (!StartsStatement(*Token()) && (depth > 0 || cases > 0 || !IsOneOf(Token(), TC_ELSE, TC_END)));
+  } while (depth > 0 || !(StartsStatement(*Token()) || (cases == 0 && (Code() == TC_ELSE || Code() == TC_END))));
 }
 
 /// A statement is complete, and with it those around it that wait for no other. False when there is one that does.

@@ -42,17 +42,10 @@ bool MssqlStarts::StartsNumber(const TSourceToken& semicolon) const {
   return (open_ == TC_CREATE || open_ == TC_ALTER) && IsOneOf(next, TC_INTEGER_NUMBER) && !StartsLine(*next);
 }
 
-/// In parentheses none of these words can stand. The BEGIN of IF f(a belongs to the IF.
-bool MssqlStarts::BeginsOutside(const TSourceToken& word) const {
-  if (IsOneOf(&word, TC_BEGIN)) return open_ != TC_IF && open_ != TC_WHILE;
-  return IsOneOf(&word, TC_CREATE, TC_DECLARE, TC_IF, TC_WHILE);
-}
-
 void MssqlStarts::Read(TSourceToken& token) {
   if (token.TokenCode == ';' && StartsNumber(token)) return;
   if (token.TokenCode == TC_GO) token.Marks |= StartsStatementMark;
   if (IsOneOf(&token, TC_GO, TC_MSSQL_SEMICOLON_AFTER_BEGIN)) return Close();
-  if (StartsLine(token) && BeginsOutside(token)) LeaveParentheses();
   StatementStarts::Read(token);
 }
 

@@ -26,7 +26,6 @@ class MssqlStarts final : public StatementStarts {
   void Open(const TSourceToken& token) override;
   bool StartsNumber(const TSourceToken& semicolon) const;
   bool StartsBody(const TSourceToken& token) const;
-  bool BeginsOutside(const TSourceToken& word) const;
   static bool IsSchemaElement(const TSourceToken& word);
   static bool GoesOnWithDefinition(const TSourceToken& word, const TSourceToken* before);
 
