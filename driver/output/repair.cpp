@@ -62,6 +62,8 @@ class RoutineRepair {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
         EndBlocksAbove(part);
+        if (part.begunBlock == u"begin" && !open_.empty() && AwaitsBody(*open_.back())) open_.pop_back();
+        if (AwaitsBody(part)) open_.push_back(&part);
         if (LacksEndTry(part)) {
           EndTry(*part.end->NextSolidToken(-1));
         } else if (Fails(part) && !CompleteWord(part)) {
@@ -140,8 +142,6 @@ class RoutineRepair {
       const std::u16string end = lacksBegin ? u" ; end ;" : EndOf(*open_.back()) += u" ;";
       PutBehind(*part.first->NextSolidToken(-1), {lacksBegin ? u"begin open " : u"open ", end});
     }
-    if (part.begunBlock == u"begin" && !open_.empty() && AwaitsBody(*open_.back())) open_.pop_back();
-    if (AwaitsBody(part)) open_.push_back(&part);
   }
 
   /// BEGIN CATCH, but no END TRY above it
