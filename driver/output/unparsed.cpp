@@ -142,7 +142,9 @@ std::optional<MarkedText> FindTokens(std::u16string text, TSourceTokenList::Rang
     const size_t start = written.data() - found.text.data(), end = start + written.size();
     found.tokens.push_back({&token, start, end});
     if (!std::ranges::binary_search(ends, token.PosInList)) continue;
-    if (NextWritten(lexer) != u";") return {};
+    const std::u16string_view semicolon = NextWritten(lexer);
+    const bool isApart = semicolon.data() != written.data() + written.size();
+    if (semicolon != u";" || (isApart && NeedsNoEnds(token.DbVendor()))) return {};  // an empty statement: ELSE ;
   }
   if (!NextWritten(lexer).empty()) return {};
   return found;
