@@ -334,6 +334,7 @@ TEST_F(Unparsed, RareStatements) {
        "cursors;\nend@",
        "BEGIN\n  DECLARE GLOBAL TEMPORARY TABLE t (a int) ON COMMIT DELETE ROWS;\n\n  SAVEPOINT b ON ROLLBACK RETAIN "
        "CURSORS;\nEND@\n"},
+      {DbVMssql, "begin trans\n\nupdate t set a = 1;", "BEGIN\n\ntrans\n\nUPDATE t\nSET    a = 1;\n"},
   };
   for (const auto& [vendor, sql, text] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
