@@ -10,17 +10,10 @@
 namespace vorantis {
 namespace {
 
-/// One stands above the word or its comments: those above a clause tell of no other statement.
-bool FollowsEmptyLine(const TSourceToken& word) {
-  return SourceBreaksBefore(word) > 1 || SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
-}
-
-/// Or a part of one
 bool IsRoutine(const TSourceToken* first) {
-  if (IsOneOf(first, TC_CREATE, TC_ALTER)) return CreatesUnit(*first);
+  if (IsOneOf(first, TC_CREATE)) return CreatesUnit(*first);
   if (IsWord(After(first), u"global")) return false;  // DECLARE GLOBAL TEMPORARY TABLE
-  return IsOneOf(first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION, TC_IF, TC_PACKAGE, TC_PROCEDURE,
-                 TC_WHILE);
+  return IsOneOf(first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS);
 }
 
 bool BeginsStatement(const TSourceToken& word) {
@@ -32,7 +25,7 @@ bool BeginsStatement(const TSourceToken& word) {
 bool MayStandInside(const TSourceToken& word) {
   const TSourceToken* outer = word.NextSolidToken(-2);
   if (IsOneOf(&word, TC_SELECT)) return !StartsLine(word) || !IsName(outer) || IsOneOf(Before(outer), TC_INTO);
-  return IsName(&word) || IsOneOf(&word, TC_VALUES, TC_WITH) || IsWord(outer, u"from", u"table", u"waitfor");
+  return IsName(&word) || IsWord(outer, u"from", u"table", u"waitfor");
 }
 
 /// AT TIME ZONE, odrer BY a, wehre a = 1, jion u x ON, frmo t JOIN, or t.b = 1 without its AND: a clause that is newer
@@ -60,8 +53,8 @@ class ScriptEnds final : public EndFinder {
   void Begin(const TSourceToken& first) override {
     first_ = &first;
     isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor()) && !IsMistypedVerb(first);
-    hasOptions_ = IsOneOf(&first, TC_ALTER, TC_BEGIN, TC_CREATE, TC_IF, TC_SET, TC_WHILE) &&
-                  !IsWord(KindOfObject(first), u"view");
+    hasOptions_ =
+        IsOneOf(&first, TC_ALTER, TC_BEGIN, TC_CREATE, TC_IF, TC_SET) && !IsWord(KindOfObject(first), u"view");
   }
 
   void Pass(const TSourceToken& token) override {
@@ -87,13 +80,13 @@ class ScriptEnds final : public EndFinder {
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
   bool IsStatement(const TSourceToken& word, bool isApart) const {
-    if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
+    if (isApart) return BeginsStatement(word);
     if (IsPrivilege(word) || IsOption(word) || IsOperand(word)) return false;
     // Unlike that of ALTER TABLE
     const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && !IsOneOf(first_, TC_ALTER);
     if (!isDefinition && !OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // next FOR s
     if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
-    return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
+    return word.ColumnNo <= first_->ColumnNo;
   }
 
   /// SHOW CREATE PROCEDURE p, XA COMMIT
@@ -109,7 +102,7 @@ class ScriptEnds final : public EndFinder {
 
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
-    const bool isApart = FollowsEmptyLine(word);
+    const bool isApart = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkKeyword;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, > he wrote, 2024-01-05 10:22 ERROR
       const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);

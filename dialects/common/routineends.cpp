@@ -15,11 +15,9 @@ bool IsAssigned(const TSourceToken& word) { return IsOneOf(BehindName(&word), TC
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
   if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END) && !OnlyStarts(word)) return false;
-  // FETCH FIRST 5 ROWS ONLY, FOR UPDATE OF a
-  if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
-         (IsName(&word) && (IsAssigned(word) || (StartsLine(word) && IsOneOf(After(&word), '(', '.', ';'))));
+         (IsName(&word) && (IsAssigned(word) || (StartsLine(word) && IsOneOf(After(&word), '(', '.'))));
 }
 
 /// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
@@ -37,15 +35,11 @@ class RoutineEnds final : public EndFinder {
         reader_.IsInBody() && (startsPart ? takesAnything || IsMistypedVerb(token) : hasFailed_ || FailsAt(&token));
     isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_ || FailsAt(&token));
   }
-  void Begin(const TSourceToken&) override {
-    reader_.End();
-    hasFailed_ = false;
-  }
+  void Begin(const TSourceToken&) override { reader_.End(); }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (reader_.HasEnded()) return false;
     if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;  // END, a line break, WHILE w;
-    if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
     if (OpensPart(word) || (reader_.IsInBody() && BeginsMistyped(word))) return true;
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
@@ -78,7 +72,7 @@ class RoutineEnds final : public EndFinder {
   bool GoesOnWithDeclaration(const TSourceToken& word) const {
     const TSourceToken& first = *reader_.First();
     return IsWord(&first, u"declare") && IsWord(first.NextSolidToken(2), u"cursor", u"handler") &&
-           (IsOneOf(&word, TC_BEGIN, TC_FOR) || (StartsLine(word) && word.ColumnNo > first.ColumnNo));
+           (IsOneOf(&word, TC_BEGIN, TC_FOR) || word.ColumnNo > first.ColumnNo);
   }
 
   /// In the middle of a line as well: END WHILE DELETE FROM t, but not GRANT SELECT, UPDATE ON t, and ON COMMIT
@@ -96,7 +90,7 @@ class RoutineEnds final : public EndFinder {
       return IsName(After(&word)) && !IsOneOf(reader_.First(), TC_CREATE, TC_DROP);
     }
     if (!reader_.IsInBody()) return false;
-    if (IsOneOf(reader_.First(), TC_END)) return !word.IsTerminator() && After(&word) && !After(&word)->IsTerminator();
+    if (IsOneOf(reader_.First(), TC_END)) return !word.IsTerminator();
     if (IsOneOf(&word, TC_WHEN)) {
       const TSourceToken* first = reader_.First();
       const bool isMisspelt = Before(&word) == first && !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON
@@ -112,7 +106,7 @@ class RoutineEnds final : public EndFinder {
   bool IsInHead(const TSourceToken& word) const {
     if (IsOneOf(&word, TC_FUNCTION)) return IsOneOf(reader_.First(), TC_CREATE);
     if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) {
-      return IsOneOf(reader_.First(), TC_CREATE, TC_FUNCTION, TC_PROCEDURE);
+      return IsOneOf(reader_.First(), TC_CREATE);
     }
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
     if (IsWord(reader_.First(), u"forall")) return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_MERGE, TC_UPDATE);
