@@ -53,7 +53,7 @@ class RoutineEnds final : public EndFinder {
   bool BeginsAnother(const TSourceToken& word, bool starts) const {
     if (FailsForWantOfEnd(word) || AlwaysStarts(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
-    if (IsOneOf(&word, TC_ELSE, TC_END)) {  // of a CASE, unless it stands further out than the statement that fails
+    if (IsOneOf(&word, TC_ELSE)) {  // of a CASE, unless it stands further out than the statement that fails
       const bool fails = hasFailed_ || FailsAt(&word) || FailsAt(After(&word));
       return fails && word.ColumnNo < reader_.First()->ColumnNo;
     }
@@ -104,10 +104,7 @@ class RoutineEnds final : public EndFinder {
   /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE DEFINER = u FUNCTION f, CREATE PROCEDURE p (a int BEGIN, FUNCTION f
   /// RETURN number
   bool IsInHead(const TSourceToken& word) const {
-    if (IsOneOf(&word, TC_FUNCTION)) return IsOneOf(reader_.First(), TC_CREATE);
-    if (IsOneOf(&word, TC_BEGIN, TC_DECLARE)) {
-      return IsOneOf(reader_.First(), TC_CREATE);
-    }
+    if (IsOneOf(&word, TC_BEGIN, TC_DECLARE, TC_FUNCTION)) return IsOneOf(reader_.First(), TC_CREATE);
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
     if (IsWord(reader_.First(), u"forall")) return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_MERGE, TC_UPDATE);
     return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&

@@ -104,8 +104,8 @@ void FindBlocks(std::vector<RoutinePart>& parts) {
   for (RoutinePart& part : parts) {
     part.begunBlock = BegunBlock(part);
     if (EndsBlock(part.first)) part.endedBlock = EndedBlock(*part.first);
-    part.isMember = part.begunBlock == u"begin" && HoldsRoutines(parts.front());
-    if (part.isMember && LacksBody(parts.front())) parts.front().missingWord = u"body";
+    const bool isMember = part.begunBlock == u"begin" && HoldsRoutines(parts.front());
+    if (isMember && LacksBody(parts.front())) parts.front().missingWord = u"body";
   }
 }
 
@@ -199,8 +199,7 @@ class Partners {
     if (!isWhole && (open_.empty() || GoesOnTo(*open_.front(), last.PosInList + 1))) {
       for (RoutinePart* part : open_) part->breaksOff = true;
       if (!parts_.empty()) parts_.front().breaksOff |= HoldsRoutines(parts_.front());
-    } else if (!open_.empty() && lastEnd_ && !open_.front()->isMember &&
-               GoesOnTo(*open_.front(), lastEnd_->first->PosInList)) {
+    } else if (!open_.empty() && lastEnd_ && !IsInPackage() && GoesOnTo(*open_.front(), lastEnd_->first->PosInList)) {
       Pair(*open_.front(), *lastEnd_);  // The last END is that of the first block.
     }
   }
@@ -233,9 +232,11 @@ class Partners {
     if (!isOneMissing || nearest == open_.rend() || IndentOf(**nearest) <= indent) return nearest;
     const auto aligned = std::find_if(
         nearest, open_.rend(), [&](const RoutinePart* head) { return isOfKind(head) && IndentOf(*head) == indent; });
-    const bool endsPackage = open_.front()->isMember;
-    return aligned == open_.rend() && !endsPackage ? nearest : aligned;
+    return aligned == open_.rend() && !IsInPackage() ? nearest : aligned;
   }
+
+  /// The first open block is the body of a member.
+  bool IsInPackage() const { return open_.front()->begunBlock == u"begin" && HoldsRoutines(parts_.front()); }
 
   std::vector<RoutinePart>& parts_;
   OpenBlocks& blocks_;

@@ -18,7 +18,6 @@ struct RoutinePart {
   std::u16string_view missingWord = {};  ///< THEN in IF x > 3; the IF of END FI; AS, BODY
   RoutinePart* partner = nullptr;        ///< the END of its BEGIN or IF, and the other way round; the last ELSE so far
   bool breaksOff = false;                ///< the routine does in this block
-  bool isMember = false;                 ///< the block is the body of a routine in a package
 
   bool LacksHead() const { return !endedBlock.empty() && !partner; }  ///< somebody has left an END IF without its IF
   bool LacksEnd() const;
