@@ -129,7 +129,7 @@ class RoutineRepair {
       const bool isDeclaration = !AwaitsBody(part) && !IsWord(part.first, u"end");
       return indent + isDeclaration > SourceIndentOf(*head.first);
     }
-    const bool isAboveElse = head.partner && part.first->PosInList <= head.partner->first->PosInList;
+    const bool isAboveElse = head.lastBranch && part.first->PosInList <= head.lastBranch->first->PosInList;
     if (head.breaksOff || isAboveElse) return true;
     if (StartsLine(*part.first)) return indent > IndentOf(head);
     return part.endedBlock.empty() && !IsReadAsMssql(part.first->DbVendor());  // whose part may go on below

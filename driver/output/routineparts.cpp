@@ -190,7 +190,7 @@ class Partners {
     if (!part.endedBlock.empty()) {
       End(part);
     } else if (!open_.empty() && GoesOnWith(*open_.back(), part)) {
-      open_.back()->partner = &part;
+      open_.back()->lastBranch = &part;
     }
     if (!part.begunBlock.empty()) open_.push_back(&part);
   }
@@ -250,10 +250,6 @@ bool IsHandler(const RoutinePart& part) {
   if (part.first->DbVendor() != DbVOracle || !IsWord(part.end, u"then")) return false;
   const bool isBehindWord = IsWord(part.first->NextSolidToken(1), u"when") && !IsWord(part.first, u"case");
   return isBehindWord || IsWord(part.first->NextSolidToken(-1), u"exception");
-}
-
-bool RoutinePart::LacksEnd() const {
-  return breaksOff || (!begunBlock.empty() && !(partner && !partner->endedBlock.empty()));
 }
 
 /// END purge; ends a routine of a package, and not the package.
