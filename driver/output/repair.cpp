@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/adjacency.h"
 #include "core/layout.h"
 #include "core/text.h"
 #include "core/tokentext.h"
