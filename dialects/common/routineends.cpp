@@ -15,6 +15,8 @@ bool IsAssigned(const TSourceToken& word) { return IsOneOf(BehindName(&word), TC
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
   if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END) && !OnlyStarts(word)) return false;
+  // FETCH FIRST 5 ROWS ONLY, FOR UPDATE OF a
+  if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
          (IsName(&word) && (IsAssigned(word) || (StartsLine(word) && IsOneOf(After(&word), '(', '.'))));
