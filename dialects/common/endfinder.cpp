@@ -46,6 +46,7 @@ const TSourceToken* BehindName(const TSourceToken* token) {
 
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
+  if (IsOneOf(before, ',') && IsOneOf(next, TC_FROM)) return !IsOneOf(&word, TC_DELETE, TC_FETCH);  // a, signal FROM t
   if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_INTO, TC_TABLE));
 }

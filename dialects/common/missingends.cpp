@@ -10,10 +10,11 @@
 namespace vorantis {
 namespace {
 
+/// Or one of a package, alone
 bool IsRoutine(const TSourceToken* first) {
   if (IsOneOf(first, TC_CREATE)) return CreatesUnit(*first);
   if (IsWord(After(first), u"global")) return false;  // DECLARE GLOBAL TEMPORARY TABLE
-  return IsOneOf(first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS);
+  return IsOneOf(first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FUNCTION, TC_PACKAGE, TC_PROCEDURE);
 }
 
 bool BeginsStatement(const TSourceToken& word) {

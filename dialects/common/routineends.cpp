@@ -19,7 +19,7 @@ bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
          TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
-         (IsName(&word) && (IsAssigned(word) || (StartsLine(word) && IsOneOf(After(&word), '(', '.'))));
+         (IsName(&word) && (IsAssigned(word) || (StartsLine(word) && IsOneOf(After(&word), '(', '.', ';'))));
 }
 
 /// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
@@ -42,6 +42,7 @@ class RoutineEnds final : public EndFinder {
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (reader_.HasEnded()) return false;
     if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;  // END, a line break, WHILE w;
+    if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
     if (OpensPart(word) || (reader_.IsInBody() && BeginsMistyped(word))) return true;
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
