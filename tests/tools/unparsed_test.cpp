@@ -394,7 +394,7 @@ TEST_F(Unparsed, GoodStatementsBesideBrokenOnes) {
                                 "update t set a = ",
                                 "delete from",
                                 "Here is the query for March",
-                                "Table 'u' doesn't exist: can't find O'Brien's mail",
+                                "Table 'u' doesn't exist: can't find O'Brien's mail. DON'T PANIC",
                                 "insert new orders by hand.",
                                 "- an index on t\n- ask Tom",
                                 "select a b from c d e where f = 1"};
