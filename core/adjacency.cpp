@@ -105,7 +105,7 @@ bool MayTouchNoMore(const TSourceToken& before, const TSourceToken& token) {
   if (before.TokenKind == tkDollar) return token.TokenKind == tkLeftParenthesis && !OpensVariable(token);
   if (token.TokenCode == TC_OPERATOR && before.DbVendor() == DbVAccess) return IsRowOfSigns(before.GetText());
   if (token.TokenKind == tkString) return before.GetText() == u"n";  // in capitals it would be a prefix
-  if (token.TokenKind == tkBindVariable) return before.TokenKind == tkIdentifier || before.TokenKind == tkKeyword;
+  if (token.TokenKind == tkBindVariable) return IsPlainWord(before);
   if (EndsInLess(before) && MightOpenTag(before)) return true;
   if (IsLabel(before) && token.TokenKind != tkSemicolon) return true;  // FOR label:x has a variable
   if (!token.GetText().starts_with(u'-')) return false;
@@ -141,10 +141,10 @@ bool MightOpenDate(const TSourceToken& hash) {
 
 bool IsPlainName(const TSourceToken& token) {
   if (token.TokenCode == TC_UNRECOGNISED) return true;  // a\b: nobody knows what that is
-  const bool isWord = token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
   const std::u16string_view text = token.GetText();
   if (!token.SavedText().empty() && (text.empty() || !IsWordChar(text[0]))) return false;  // a caller's 'x' or -1
-  return isWord && !text.starts_with(u'`') && (token.TokenCode == TC_IDENTIFIER || !IsKeywordInPlace(token));
+  return IsPlainWord(token) && !text.starts_with(u'`') &&
+         (token.TokenCode == TC_IDENTIFIER || !IsKeywordInPlace(token));
 }
 
 /// A value that ends where no blank or quote says so: a name, a number, :x, ?, ${x}

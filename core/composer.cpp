@@ -97,9 +97,8 @@ bool IsReadByServer(const TSourceToken& comment) {
 }
 
 /// As the scanner has found it, so it holds no line break.
-bool IsPlainWord(const TSourceToken* token) {
-  return token && (token->TokenKind == tkKeyword || token->TokenKind == tkIdentifier) && token->GetText()[0] != u'`' &&
-         token->SavedText().empty();
+bool IsScannedWord(const TSourceToken* token) {
+  return token && IsPlainWord(*token) && token->GetText()[0] != u'`' && token->SavedText().empty();
 }
 
 /// Without a blank the two may read as one, or as something else: d--5, select5from, 'a''b', n'a'. A sign parts words.
@@ -267,7 +266,7 @@ inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap g
   column_ = startColumn_ = gap.breaks ? gap.blanks : column_ + gap.blanks;
   for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
   column_ += static_cast<int>(text.size());
-  if (text.size() > 1 && !IsPlainWord(token) && text.find_first_of(LineBreak) != text.npos) {
+  if (text.size() > 1 && !IsScannedWord(token) && text.find_first_of(LineBreak) != text.npos) {
     column_ = LastLineLength(text);
     broken_ = broken_ || measures_;
   }

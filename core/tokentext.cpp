@@ -121,8 +121,8 @@ bool IsReplaced(const TSourceToken& word) {
 
 /// Quoted names, literals and signs have no case to change, and what could not be parsed keeps its own.
 bool IsWord(const TSourceToken& token) {
-  return (token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword) && token.SkipMark != smFailed &&
-         !(token.Marks & tmNoSql) && !token.GetText().starts_with(u'`');
+  return IsPlainWord(token) && token.SkipMark != smFailed && !(token.Marks & tmNoSql) &&
+         !token.GetText().starts_with(u'`');
 }
 
 uint8_t CaseOptionOf(const TSourceToken& token) {

@@ -5,14 +5,18 @@
 #include <string>
 #include <string_view>
 
-namespace vorantis {
+#include "core/token.h"
 
-class TSourceToken;
+namespace vorantis {
 
 /// 0 upper, 1 lower, 2 first letter upper and the rest lower, 3 unchanged, 4 capital per word: words end at the
 /// WordSeparator of GlobalFmtOpt or are found in its word list.
 std::u16string ConvertCase(std::u16string_view text, uint8_t option);
 
+/// A name or a keyword; of the quoted names only MySQL's `a b`.
+inline bool IsPlainWord(const TSourceToken& token) {
+  return token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
+}
 /// A word that the grammar has taken as a keyword, reserved or not.
 bool IsKeywordInPlace(const TSourceToken& token);
 /// scan: is one token.

@@ -24,8 +24,7 @@ const SqlCmdTable* TableOf(TDbVendor vendor) {
 
 /// A quoted name is no word.
 bool IsPlainWord(const TSourceToken* token, std::u16string_view word) {
-  return token && (token->TokenKind == tkIdentifier || token->TokenKind == tkKeyword) &&
-         SameTextIgnoreCase(token->GetText(), word);
+  return token && IsPlainWord(*token) && SameTextIgnoreCase(token->GetText(), word);
 }
 
 const TSourceToken* After(const TSourceToken* token, int n = 1) { return token ? token->NextSolidToken(n) : nullptr; }
@@ -118,7 +117,7 @@ bool TLzSqlCmds::BeginsSql(const TSourceToken* token, TDbVendor vendor) {
   if (token->TokenCode == TC_DOUBLE_LESS) return true;  // <<label>>
   constexpr int kMostBefore = 50;                       // or a script of parentheses takes the square of its length
   for (int i = 0; i < kMostBefore && token && (token->TokenCode == '(' || IsLabel(*token)); ++i) token = After(token);
-  if (!token || (token->TokenKind != tkIdentifier && token->TokenKind != tkKeyword)) return false;
+  if (!token || !IsPlainWord(*token)) return false;
   const std::u16string_view word = token->GetText();
   const auto begins = [token](const TSqlCmd& row) {
     return row.FirstCode != TC_IDENTIFIER || IsPlainWord(token, row.FirstWord);

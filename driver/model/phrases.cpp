@@ -17,9 +17,7 @@ namespace {
 constexpr size_t kNoMatch = static_cast<size_t>(-1);
 constexpr PhraseTable kNoPhrases;
 
-bool IsPlainWord(const TSourceToken& token) {
-  return (token.TokenKind == tkKeyword || token.TokenKind == tkIdentifier) && !IsDoubleColon(token.GetText());
-}
+bool IsWordOfPhrase(const TSourceToken& token) { return IsPlainWord(token) && !IsDoubleColon(token.GetText()); }
 
 /// GRANT CREATE ANY TABLE TO: whatever a privilege is made of, it ends here. So it does in GRANT SELECT t TO u, where
 /// ON is still to be typed.
@@ -122,7 +120,7 @@ class PhraseMarker {
   /// No phrase has the word.
   void MarkOther(size_t at) {
     TSourceToken& token = *tokens_[at];
-    otherWords_ += IsPlainWord(token);
+    otherWords_ += IsWordOfPhrase(token);
     inQuery_ |= IsWord(&token, u"select");
     inCondition_ |= IsWord(&token, u"where");
     if (!(token.Flags & tfKeyword) && (!IsReserved(token) || IsPartOfName(at))) token.Flags |= tfName;
@@ -132,7 +130,7 @@ class PhraseMarker {
 
   /// Behind the longest phrase that begins at the token.
   size_t MarkLongest(size_t at) {
-    const bool mayBegin = IsPlainWord(*tokens_[at]) ? !IsPartOfName(at) : IsSign(tokens_[at], u"(),");
+    const bool mayBegin = IsWordOfPhrase(*tokens_[at]) ? !IsPartOfName(at) : IsSign(tokens_[at], u"(),");
     if (!mayBegin) return kNoMatch;  // a row of constants may be long
     const uint32_t letter = LetterOf(at);
     size_t longest = kNoMatch;
@@ -158,7 +156,7 @@ class PhraseMarker {
         end = EndOfNames(at, !isValue && !Trim(phrase).starts_with(u','));
       } else if (piece == u"+") {
         end = at;  // in GRANT SELECT (a, b) there are columns
-        while (!depth_ && end < tokens_.size() && IsPlainWord(*tokens_[end]) && !EndsWords(*tokens_[end])) ++end;
+        while (!depth_ && end < tokens_.size() && IsWordOfPhrase(*tokens_[end]) && !EndsWords(*tokens_[end])) ++end;
       } else if (at < tokens_.size() && MatchesPiece(piece, at)) {
         end = at + 1;
       } else if (piece.starts_with(u'[')) {
@@ -166,7 +164,7 @@ class PhraseMarker {
       }
       if (end == kNoMatch) return kNoMatch;
       for (; at < end; ++at) {
-        if (!marks || !IsPlainWord(*tokens_[at])) continue;
+        if (!marks || !IsWordOfPhrase(*tokens_[at])) continue;
         if (piece == u"*") {
           tokens_[at]->Flags = (tokens_[at]->Flags & ~tfKeyword) | tfName;
         } else {
@@ -186,7 +184,8 @@ class PhraseMarker {
     return false;
   }
   bool IsOption(size_t at) const {
-    return table_.IsOption && IsPlainWord(*tokens_[at]) && !IsPartOfName(at) && table_.IsOption(tokens_[at]->GetText());
+    return table_.IsOption && IsWordOfPhrase(*tokens_[at]) && !IsPartOfName(at) &&
+           table_.IsOption(tokens_[at]->GetText());
   }
   /// A quoted name is no word, nor is a part of one.
   bool IsText(size_t at, std::u16string_view text) const {
@@ -194,7 +193,7 @@ class PhraseMarker {
   }
 
   bool IsReserved(const TSourceToken& word) const {
-    return isReserved_ ? IsPlainWord(word) && isReserved_(word.GetText()) : word.TokenKind == tkKeyword;
+    return isReserved_ ? IsWordOfPhrase(word) && isReserved_(word.GetText()) : word.TokenKind == tkKeyword;
   }
   /// dbo.Type(Level => 1), but not TABLE .a, where the name's beginning is still to be typed
   bool IsPartOfName(size_t at) const {
@@ -218,7 +217,7 @@ class PhraseMarker {
     takesList &= end != kNoMatch && tokens_[at]->TokenKind != tkString;  // TO 'file', RECOVERY
     while (takesList && end < tokens_.size() && IsSign(tokens_[end], u",")) {
       const size_t next = EndOfName(end + 1);
-      const bool goesOn = next < tokens_.size() && IsPlainWord(*tokens_[next]) && !IsReserved(*tokens_[next]);
+      const bool goesOn = next < tokens_.size() && IsWordOfPhrase(*tokens_[next]) && !IsReserved(*tokens_[next]);
       if (next == kNoMatch || goesOn) break;
       end = next;
     }

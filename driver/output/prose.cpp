@@ -1,9 +1,9 @@
 #include "driver/output/prose.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "core/layout.h"
+#include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
 #include "driver/output/routinereader.h"
@@ -21,13 +21,10 @@ bool EndsPhrase(const TSourceToken& token) {
 /// Of a sentence, unlike the dot in a.b
 bool IsPunctuation(const TSourceToken& sign) { return IsSign(&sign, u".,:;!?-") && EndsPhrase(sign); }
 
-bool IsPlainWord(const TSourceToken& token) { return token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword; }
-
 /// TODO, NOTE: in SQL Server the ":" is a part of the word
 bool IsTag(std::u16string_view word) {
   if (word.ends_with(u':')) word.remove_suffix(1);
-  return std::ranges::any_of(std::initializer_list<std::u16string_view>{u"fixme", u"note", u"todo"},
-                             [word](std::u16string_view tag) { return SameTextIgnoreCase(word, tag); });
+  return SameTextIgnoreCase(word, u"fixme") || SameTextIgnoreCase(word, u"note") || SameTextIgnoreCase(word, u"todo");
 }
 
 /// Open points: none. In SQL the word before such a colon is a label, which begins a statement.
@@ -50,11 +47,8 @@ bool HasHeading(const TSourceToken& first) {
 /// A note that begins like SQL begins with an English verb, and so the rest is English, too: words that SQL has no use
 /// for, and that hardly anybody gives to a table.
 bool IsEnglish(const TSourceToken& word) {
-  static constexpr std::u16string_view kWords[] = {
-      u"are", u"but",   u"can",   u"has",  u"here", u"must", u"please", u"regards", u"should", u"that",
-      u"the", u"their", u"these", u"they", u"this", u"too",  u"which",  u"will",    u"you",    u"your"};
-  const auto isSame = [&](std::u16string_view known) { return SameTextIgnoreCase(known, word.GetText()); };
-  return std::ranges::any_of(kWords, isSame);
+  return IsWord(&word, u"are", u"but", u"can", u"has", u"here", u"must", u"please", u"regards", u"should", u"that",
+                u"the", u"their", u"these", u"they", u"this", u"too", u"which", u"will", u"you", u"your");
 }
 
 /// Such words hold a statement together, and are rare in prose.
@@ -129,8 +123,8 @@ bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement)
 
 /// delete old stuff: words that no parse gets through and no phrase has.
 bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArray& errors) {
-  const int kFewest = IsPlainWord(first) || !errors.size() ? 3 : 2;  // IF a, and in the next line = 0 THEN
-  if (line.signs || line.isSql || line.words < kFewest) return false;
+  const int fewest = IsPlainWord(first) || !errors.size() ? 3 : 2;  // IF a, and in the next line = 0 THEN
+  if (line.signs || line.isSql || line.words < fewest) return false;
   const bool isDefinition = IsWord(&first, u"alter", u"drop");
   if (isDefinition && TLzSqlCmds::FindRow(&first, first.DbVendor())) return false;  // unlike drop old tables
   bool fails = false, failsAtStart = false;
@@ -138,7 +132,7 @@ bool IsUnread(const TSourceToken& first, const Line& line, const TSyntaxErrorArr
     (error.IsAt(first) ? failsAtStart : fails) |= error.Line == first.LineNo;
   }
   if (!fails && (isDefinition || (errors.size() && !failsAtStart))) return false;
-  return MarkPhrasesAndCountOthers(first, *line.last) >= (fails ? kFewest - 1 : kFewest);
+  return MarkPhrasesAndCountOthers(first, *line.last) >= (fails ? fewest - 1 : fewest);
 }
 
 /// Of a list: - ask Bob, unlike START WITH, and in the next lines +1 and +2

@@ -5,6 +5,7 @@
 #include "core/layout.h"
 #include "core/quoting.h"
 #include "core/text.h"
+#include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/output/text.h"
 #include "driver/parserfactory.h"
@@ -41,8 +42,7 @@ bool IsNoNumber(std::u16string_view quoted) {
 bool TouchesWordBehind(const TSourceToken& quoted) {
   const TSourceToken* next = quoted.OwnerList->After(&quoted);
   if (!next || next->IsDelimiter() || next->GetText().empty() || !IsInWord(next->GetText()[0])) return false;
-  const bool isWord = next->TokenKind == tkIdentifier || next->TokenKind == tkKeyword;
-  return !isWord || (CanBeName(*next) && !IsWord(next, u"end", u"escape"));
+  return !IsPlainWord(*next) || (CanBeName(*next) && !IsWord(next, u"end", u"escape"));
 }
 
 /// the owners' mail, but neither DATE'2000-12-31', _utf8'a' nor LIKE'a'

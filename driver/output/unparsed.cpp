@@ -169,8 +169,8 @@ void TakeOutNoteMarks(std::u16string_view mark, std::u16string& text) {
 void TakeKeywords(const MarkedText& marked) {
   for (const OutputToken& written : marked.tokens) {
     const TSourceToken& token = *written.token;
-    const bool isWord = token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
-    if (isWord && token.GetText() != marked.TextOf(written)) (*token.OwnerList)[token.PosInList]->TakeAsKeyword();
+    const bool isRecased = IsPlainWord(token) && token.GetText() != marked.TextOf(written);
+    if (isRecased) (*token.OwnerList)[token.PosInList]->TakeAsKeyword();
   }
 }
 
