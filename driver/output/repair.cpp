@@ -8,7 +8,6 @@
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/output/routinereader.h"
-#include "driver/output/standins.h"
 
 namespace vorantis {
 namespace {
@@ -51,10 +50,10 @@ std::u16string EndOf(const RoutinePart& head) {
 /// Takes the parts of a routine one by one, and puts between them what is missing there.
 class RoutineRepair {
  public:
-  RoutineRepair(TokenSpan tokens, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth)
-      : tokens_(tokens), errors_(errors), failed_(failed), depth_(depth) {}
+  RoutineRepair(TokenSpan tokens, const TSyntaxErrorArray& errors, int depth)
+      : tokens_(tokens), errors_(errors), depth_(depth) {}
 
-  std::u16string Run() {
+  Repaired Run() {
     if (!routine_.parts.empty() && IsInlineFunction(routine_.parts.front())) {
       RepairInline(routine_.parts.front());
     } else if (!routine_.lacksBegin || !PutBegin()) {
@@ -77,7 +76,7 @@ class RoutineRepair {
       PutRest();
     }
     CopyUpTo(tokens_.Last->PosInList + 1);
-    return std::move(text_);
+    return {std::move(text_), std::move(failed_)};
   }
 
  private:
@@ -308,9 +307,9 @@ class RoutineRepair {
   const bool lacksBeginCatch_ =
       std::ranges::any_of(routine_.parts, [](auto& part) { return part.endedBlock == u"catch" && !part.partner; });
   const TSyntaxErrorArray& errors_;
-  std::vector<Failed>& failed_;
   const int depth_;
   std::u16string text_;
+  std::vector<Failed> failed_;
   int next_ = tokens_.First->PosInList;
   std::vector<const RoutinePart*> open_;  // what lacks its body or its END, which is put further down
 };
@@ -340,11 +339,11 @@ std::u16string NameOfStandIn(size_t number, int depth) {
   return kStandIn + FromUtf8(std::to_string(number) + "_" + std::to_string(depth)) + u"_";
 }
 
-std::u16string Repair(TokenSpan routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth) {
+Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth) {
   TSyntaxErrorArray first;
   const bool isAlone = errors.size() > 1 && depth < kCarefulReadings && IsInCondition(errors[0], routine);
   if (isAlone) first.Add(errors[0]);
-  return RoutineRepair(routine, isAlone ? first : errors, failed, depth).Run();
+  return RoutineRepair(routine, isAlone ? first : errors, depth).Run();
 }
 
 }  // namespace vorantis

@@ -30,7 +30,11 @@ std::u16string NameOfStandIn(size_t number, int depth);
 /// itself.
 inline constexpr int kCarefulReadings = 5;
 
-/// The tokens with a stand-in for each part in which the parse has failed. Those are put behind the others in `failed`.
-std::u16string Repair(TokenSpan routine, const TSyntaxErrorArray& errors, std::vector<Failed>& failed, int depth);
+struct Repaired {
+  std::u16string text;
+  std::vector<Failed> failed;  ///< what its stand-ins stand for
+};
+/// The tokens with a stand-in for each part in which the parse has failed.
+Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth);
 
 }  // namespace vorantis

@@ -6,7 +6,6 @@
 #include "core/composer.h"
 #include "core/layout.h"
 #include "core/text.h"
-#include "core/tokentext.h"
 #include "driver/output/repair.h"
 #include "driver/output/unparsed.h"
 #include "driver/vorantisparser.h"
@@ -110,9 +109,8 @@ std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceTo
   const int first = routine.GetFirstToken()->PosInList;
   const TokenSpan option = UnreadOption(*list[first]);
   if (!option.First) return {};
-  std::vector<Failed> failed;
   const TSyntaxErrorArray none;  // the parse has stopped at these words
-  const std::u16string repaired = Repair({list[first], list[last.PosInList]}, none, failed, depth);
+  const auto [repaired, failed] = Repair({list[first], list[last.PosInList]}, none, depth);
   const std::u16string head = TextOfPart(list, first, option.Last->PosInList, 0);
   if (!repaired.starts_with(head)) return {};
 
@@ -137,9 +135,8 @@ std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& l
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
   if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return text;
-  std::vector<Failed> failed;
-  const std::u16string text =
-      Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), failed, depth);
+  const auto [text, failed] =
+      Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
   if (failed.empty()) return {};
   if (std::ranges::all_of(failed, &Failed::isAgain)) {  // there is no other way but to take all that follows
     return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : std::u16string();
