@@ -45,6 +45,43 @@ bool StartsNextStatement(const TSourceToken& word, bool isInQuery) {
          (isDefinition || TLzSqlCmds::FindRow(&word, word.DbVendor()));
 }
 
+/// Places in a list of tokens; none as long as the last comes before the first.
+struct Places {
+  int first = 0, last = -1;
+};
+
+/// What follows the closing parenthesis of a table or an index, up to another statement. None for `) AS (SELECT`, nor
+/// for a parenthesis of the query.
+Places OptionsBehindColumns(const TSourceTokenList& tokens, TDbVendor vendor) {
+  int depth = 0, end = -1;
+  bool isInQuery = false;
+  int count = tokens.Count();
+  for (int i = 0; i < count; ++i) {
+    const int code = tokens[i]->TokenCode;
+    if (code == TC_SELECT && (end < 0 || vendor == DbVMysql)) return {};  // MySQL's query needs no AS
+    if (code == '(') ++depth;
+    if (code == ')' && --depth == 0 && end < 0) end = i;
+    if (end < 0 || depth != 0) continue;
+    // CREATE TABLE t (a) SA SELECT ..: the word is no option, but a misspelt AS
+    if (code == TC_SELECT && !isInQuery && !BreaksLineBefore(*tokens[i])) return {};
+    if (StartsNextStatement(*tokens[i], isInQuery)) count = i;
+    isInQuery |= code == TC_AS && !IsWord(tokens[i]->NextSolidToken(-1), u"store");  // LOB (a) STORE AS b
+  }
+  // A parenthesis too many is no option: (a int), b int REFERENCES u ON DELETE SET NULL)
+  for (const TSourceToken& token : tokens.Stretch(count, tokens.Count() - 1)) {
+    depth += IsSign(&token, u"(") - IsSign(&token, u")");
+  }
+  if (end < 0 || depth != 0) return {};
+  const TSourceToken *first = tokens[end]->NextSolidToken(1), *next = first;
+  for (const int code : {TC_AS, static_cast<int>('('), TC_SELECT}) {
+    if (!next || next->TokenCode != code) break;
+    if (code == TC_SELECT) return {};
+    next = next->NextSolidToken(1);
+  }
+  if (!first || first->IsTerminator() || first->PosInList >= tokens[0]->PosInList + count) return {};
+  return {end + 1, count - 1};
+}
+
 }  // namespace
 
 TCustomSqlStatement* TLz_Node::ParentStatement() const {
@@ -129,48 +166,22 @@ bool TCustomSqlStatement::HasUnreadOptions() const {
   return last && last->TokenCode == TC_SKIPPED_TEXT;
 }
 
-/// Options of a table or an index that the grammar does not know do not fail the statement: what follows the closing
-/// parenthesis is passed over, up to another statement. Not for `) AS (SELECT`, nor for a parenthesis of the query.
+/// Options of a table or an index that the grammar does not know do not fail the statement: they are passed over.
 bool TCustomSqlStatement::SkipTrailingOptions() {
-  int depth = 0, end = -1;
-  bool isInQuery = false;
-  int count = SourceTokens.Count();
-  for (int i = 0; i < count; ++i) {
-    const int code = SourceTokens[i]->TokenCode;
-    if (code == TC_SELECT && (end < 0 || DbVendor == DbVMysql)) return false;  // MySQL's query needs no AS
-    if (code == '(') ++depth;
-    if (code == ')' && --depth == 0 && end < 0) end = i;
-    if (end < 0 || depth != 0) continue;
-    // CREATE TABLE t (a) SA SELECT ..: the word is no option, but a misspelt AS
-    if (code == TC_SELECT && !isInQuery && !BreaksLineBefore(*SourceTokens[i])) return false;
-    if (StartsNextStatement(*SourceTokens[i], isInQuery)) count = i;
-    isInQuery |= code == TC_AS && !IsWord(SourceTokens[i]->NextSolidToken(-1), u"store");  // LOB (a) STORE AS b
-  }
-  // A parenthesis too many is no option: (a int), b int REFERENCES u ON DELETE SET NULL)
-  for (const TSourceToken& token : SourceTokens.Stretch(count, SourceTokens.Count() - 1)) {
-    depth += IsSign(&token, u"(") - IsSign(&token, u")");
-  }
-  if (end < 0 || depth != 0) return false;
-  const TSourceToken* next = SourceTokens[end]->NextSolidToken(1);
-  for (const int code : {TC_AS, static_cast<int>('('), TC_SELECT}) {
-    if (!next || next->TokenCode != code) break;
-    if (code == TC_SELECT) return false;
-    next = next->NextSolidToken(1);
-  }
-  const TSourceToken* options = SourceTokens[end]->NextSolidToken(1);
-  if (!options || options->IsTerminator() || options->PosInList >= SourceTokens[0]->PosInList + count) return false;
-  const auto rest = SourceTokens.Stretch(end + 1, count - 1);
-  for (TSourceToken& token : rest) token.Flags &= ~(tfName | tfKeyword);  // as the grammar saw it before it failed
-  MarkPhrases(*SourceTokens[0], *options, *SourceTokens[count - 1]);
+  const auto [first, last] = OptionsBehindColumns(SourceTokens, Vendor());
+  if (first > last) return false;
+  const auto options = SourceTokens.Stretch(first, last);
+  for (TSourceToken& token : options) token.Flags &= ~(tfName | tfKeyword);  // as the grammar saw it before it failed
+  MarkPhrases(*SourceTokens[0], *SourceTokens[first], *SourceTokens[last]);
   bool isExternal = false;  // Oracle: another program reads what its access parameters say
-  for (TSourceToken& token : rest) isExternal |= DbVendor == DbVOracle && IsWord(&token, u"external");
-  for (TSourceToken& token : rest) {
+  for (TSourceToken& token : options) isExternal |= DbVendor == DbVOracle && IsWord(&token, u"external");
+  for (TSourceToken& token : options) {
     if (!token.IsSolid() || token.IsTerminator()) continue;
     token.TokenCode = TC_SKIPPED_TEXT;
     if (token.OldCode()) token.Links().OldCode = 0;
     if (isExternal) token.Flags |= tfAsWritten;
   }
-  return Parser()->FurthestError() > end + 1;  // an error before them stands without them, too
+  return Parser()->FurthestError() > first;  // an error before them stands without them, too
 }
 
 void TCustomSqlStatement::ForgetParse() {
