@@ -1,4 +1,4 @@
-// Looks for the places where a statement that has failed to parse lacks its ";".
+// Looks for the places where a statement that nobody has read as a whole lacks its ";".
 #pragma once
 
 #include <vector>
@@ -23,7 +23,8 @@ bool IsOption(const TSourceToken& word);
 /// udpate, slect; but not ste, fro and wiht, which may begin a clause, too
 bool IsMistypedVerb(const TSourceToken& word);
 
-/// Passes the tokens outside parentheses. What tells of a new statement differs between scripts and routines.
+/// Passes the tokens of a statement. Outside parentheses another one may begin: what tells of it differs between
+/// scripts and routines.
 class EndFinder {
  public:
   EndFinder(const TCustomSqlStatement& statement, StatementStarts& starts)
@@ -51,6 +52,7 @@ class EndFinder {
   /// The parse has failed at the word, or has taken it for an alias and failed behind it: FROM t INSERT INTO u. What
   /// stands above is complete.
   bool FailsForWantOfEnd(const TSourceToken& word) const;
+  /// The parse has failed at the token, and a ";" could stand there.
   bool WantsEndBefore(const TSourceToken* token) const;
   /// FROM t, and in the next line: udpate u SET. The parse may have taken the verb for something else.
   bool BeginsMistyped(const TSourceToken& word) const;

@@ -1,5 +1,7 @@
 #include "dialects/common/splitting.h"
 
+#include <utility>
+
 #include "core/layout.h"
 #include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
@@ -36,7 +38,7 @@ struct Piece {
   const TSourceToken *first, *last;
 };
 
-/// The routine ends in the middle of a line, or further in than it begins: that END may be meant for END IF; Or it has
+/// The routine ends in the middle of a line, or further in than it begins: that END may be meant for END IF. Or it has
 /// no END, and its BEGIN is missing, too.
 bool MayGoOn(const Piece& routine) {
   const TSourceToken &first = *routine.first, *next = After(routine.last);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <map>
-#include <utility>
 
 #include "core/layout.h"
 #include "driver/lzdbcmds.h"
@@ -244,19 +243,19 @@ class Partners {
   RoutinePart* lastEnd_ = nullptr;  // without a word behind it
 };
 
+/// END purge; ends a routine of a package, and not the package.
+bool StandsFurtherIn(const RoutinePart& end, const std::vector<RoutinePart>& parts) {
+  const auto isBody = [](const RoutinePart& part) { return HoldsRoutines(part) || part.begunBlock == u"begin"; };
+  const auto body = std::ranges::find_if(parts, isBody);
+  return body != parts.end() && StartsLine(*end.first) && SourceIndentOf(*end.first) > IndentOf(*body);
+}
+
 }  // namespace
 
 bool IsHandler(const RoutinePart& part) {
   if (part.first->DbVendor() != DbVOracle || !IsWord(part.end, u"then")) return false;
   const bool isBehindWord = IsWord(part.first->NextSolidToken(1), u"when") && !IsWord(part.first, u"case");
   return isBehindWord || IsWord(part.first->NextSolidToken(-1), u"exception");
-}
-
-/// END purge; ends a routine of a package, and not the package.
-bool StandsFurtherIn(const RoutinePart& end, const std::vector<RoutinePart>& parts) {
-  const auto isBody = [](const RoutinePart& part) { return HoldsRoutines(part) || part.begunBlock == u"begin"; };
-  const auto body = std::ranges::find_if(parts, isBody);
-  return body != parts.end() && StartsLine(*end.first) && SourceIndentOf(*end.first) > IndentOf(*body);
 }
 
 Routine ReadRoutine(TokenSpan tokens) {

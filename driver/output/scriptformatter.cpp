@@ -271,25 +271,24 @@ void ScriptFormatter::WriteBetween(int end) {
 
 /// False when the statement is to be written as it stands.
 bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
-  if (!HasFailed(statement)) {
-    try {
-      if (PrepareLayout(tokens_, next_, last) & tmNoSql) return false;
-      if (!part_.IsPart()) {  // of which the whole has to find each token again
-        ApplyTextRules(statement, !hasDelimiter_ && MayAddSemicolon(part_, statement.Vendor()));
-      }
-      if (KeepsLines(statement)) {
-        KeepLines(last);
-      } else {
-        statement.IsRepaired = part_.kind == ScriptPart::kRoutine;
-        statement.FormatTokens();
-      }
-      return true;
-    } catch (const std::exception& e) {
-      const TSourceToken& first = *statement.GetFirstToken();
-      errors_.Add({ekLayout, FromUtf8(e.what()), std::u16string(first.GetText()), first.LineNo, first.ColumnNo});
+  if (HasFailed(statement)) return false;
+  try {
+    if (PrepareLayout(tokens_, next_, last) & tmNoSql) return false;
+    if (!part_.IsPart()) {  // of which the whole has to find each token again
+      ApplyTextRules(statement, !hasDelimiter_ && MayAddSemicolon(part_, statement.Vendor()));
     }
+    if (KeepsLines(statement)) {
+      KeepLines(last);
+    } else {
+      statement.IsRepaired = part_.kind == ScriptPart::kRoutine;
+      statement.FormatTokens();
+    }
+    return true;
+  } catch (const std::exception& e) {
+    const TSourceToken& first = *statement.GetFirstToken();
+    errors_.Add({ekLayout, FromUtf8(e.what()), std::u16string(first.GetText()), first.LineNo, first.ColumnNo});
+    return false;
   }
-  return false;
 }
 
 /// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.

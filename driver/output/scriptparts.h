@@ -27,8 +27,8 @@ struct ScriptPart {
 /// The part of a statement as a script. `depth`: in how many others it stands.
 std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth);
 
-/// A routine up to the token, of which some simple statements have failed: all but these come out as if nothing were
-/// wrong with it. Empty when more is wrong.
+/// A routine up to the token, of which some statements and heads have failed: all but these come out as if nothing were
+/// wrong with it. Empty when nobody can tell them apart.
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);
 
 }  // namespace vorantis

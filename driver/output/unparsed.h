@@ -21,12 +21,12 @@ struct MissingSigns {
   std::vector<int> notes;  ///< before these a "--"
   bool empty() const { return ends.empty() && notes.empty(); }
 };
-/// Those of a statement that has failed to parse, and in which these lines are notes.
+/// Those of a statement that nobody has read as a whole, and in which these lines are notes.
 MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<int> notes, int depth);
 
-/// The same for the tokens of a statement up to the last, with the place of each. Nothing when the scanner finds other
-/// tokens in the result than these. With missing signs the text is laid out as the script that it would be with these.
-/// `depth`: in how many parts of other scripts the statement stands.
+/// Lays out such a statement up to the last token, and tells the place of each. Nothing when the scanner finds other
+/// tokens in the result. What lacks signs is laid out as the script that it would be with these. `depth`: in how many
+/// parts of other scripts the statement stands.
 std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
                                          TLzCustomLexer& lexer, int depth, const MissingSigns& missing = {});
 

@@ -1,6 +1,4 @@
 // Makes one token of each operator, name and phrase that the reader has cut into several.
-#include <algorithm>
-
 #include "core/text.h"
 #include "tools/fallback/passes.h"
 #include "tools/fallback/patterns.h"

@@ -6,7 +6,6 @@
 #include "core/text.h"
 
 namespace vorantis::fallback {
-
 namespace {
 
 /// Literals, quoted names and comments. On another line a quote would open one that a line for a client program has

@@ -62,10 +62,7 @@ class Cutter {
       if (token.Marks & tmNoSql && !isInCommand) return {};
       if (at < lineEnd_) continue;
       if (token.IsBlank()) {
-        next_.StartsLine |= token.TokenKind == tkLineBreak;
-        next_.IsApart = true;
-        next_.BehindTab |= text.find_first_not_of(u" \r\n") != text.npos;
-        next_.GoesOnWithName = false;
+        PassBlank(token);
         continue;
       }
       if (isInCommand && !startsCommand) {
@@ -96,6 +93,13 @@ class Cutter {
   /// <if test="a">and a = 1</if>: no SQL has "</".
   bool ClosesTag(size_t at, std::u16string_view text) const {
     return text.find(u"</") != text.npos || (at > 0 && text_.substr(at - 1).starts_with(u"</"));
+  }
+
+  void PassBlank(const TSourceToken& blank) {
+    next_.StartsLine |= blank.TokenKind == tkLineBreak;
+    next_.IsApart = true;
+    next_.BehindTab |= blank.GetText().find_first_not_of(u" \r\n") != std::u16string_view::npos;
+    next_.GoesOnWithName = false;
   }
 
   void Add(std::u16string_view text, Kind kind) {
