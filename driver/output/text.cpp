@@ -10,6 +10,18 @@
 #include "core/tokentext.h"
 
 namespace vorantis {
+namespace {
+
+/// Takes the first line off the text, with its line break. False for the last one.
+bool TakeLine(std::u16string_view& text, std::u16string_view& line) {
+  const size_t end = text.find_first_of(LineBreak);
+  if (end == text.npos) return false;
+  line = text.substr(0, end);
+  text.remove_prefix(end + (text.substr(end).starts_with(LineBreak) ? LineBreak.size() : 1));
+  return true;
+}
+
+}  // namespace
 
 bool IsData(const TSourceToken& token) {
   return (token.TokenKind >= tkString && token.TokenKind <= tkBracedName) ||
@@ -143,11 +155,9 @@ std::u16string_view TokenWriter::LastLine() const {
 
 /// Blanks and line breaks of the source.
 void TokenWriter::WriteBlanks(std::u16string_view text) {
-  for (size_t end; (end = text.find_first_of(LineBreak)) != text.npos;) {
-    Write(text.substr(0, end));
+  for (std::u16string_view line; TakeLine(text, line);) {
+    Write(line);
     EndLine();
-    text.remove_prefix(end);
-    text.remove_prefix(text.starts_with(LineBreak) ? LineBreak.size() : 1);
   }
   Write(text);
 }
@@ -186,7 +196,7 @@ void TokenWriter::WriteText(const TSourceToken& token, bool cased) {
 /// The later lines of a comment move with its first one, and end as all others do.
 void TokenWriter::WriteComment(const TSourceToken& comment) {
   std::u16string_view text = comment.GetText();
-  const TSourceToken* gap = comment.PosInList > 0 ? (*comment.OwnerList)[comment.PosInList - 1] : nullptr;
+  const TSourceToken* gap = comment.OwnerList->Before(&comment);
   const std::u16string_view line = LastLine();
   std::u16string indent;
   std::u16string_view was;
@@ -194,11 +204,9 @@ void TokenWriter::WriteComment(const TSourceToken& comment) {
     indent = line;
     was = gap->GetText().substr(gap->GetText().find_last_of(LineBreak) + 1);
   }
-  for (size_t end; (end = text.find_first_of(LineBreak)) != text.npos;) {
-    Write(text.substr(0, end));
+  for (std::u16string_view next; TakeLine(text, next);) {
+    Write(next);
     Write(LineBreak);
-    text.remove_prefix(end);
-    text.remove_prefix(text.starts_with(LineBreak) ? LineBreak.size() : 1);
     const size_t first = text.find_first_not_of(u" \t");
     if (first != text.npos && IsLineBreakChar(text[first])) {
       text.remove_prefix(first);

@@ -3,6 +3,7 @@
 #include "tools/fallback/patterns.h"
 
 namespace vorantis::fallback {
+
 void MarkRegions(TokenTable& table) {
   std::vector<Region> regions(table.Blocks.size(), Region::Other);  // at which each block has arrived
   for (Token& token : table.Tokens) {

@@ -239,12 +239,12 @@ constexpr Entry kExpressionWords[] = {
     {Else, "else"},
     {End, "end"},
     {DataType,
-     "{bigint binary binary_double binary_float binary_integer bit blob bool boolean char clob date datetime datetime2 "
-     "datetimeoffset dbclob decfloat decimal double enum float geography geometry graphic hierarchyid image int "
-     "integer "
-     "json long longblob longtext mediumblob mediumint mediumtext money nchar nclob ntext number numeric nvarchar "
-     "nvarchar2 pls_integer raw real rowversion smalldatetime smallint smallmoney sql_variant sysname text time "
-     "timestamp tinyblob tinyint tinytext uniqueidentifier urowid varbinary varchar varchar2 vargraphic xml xmltype}"},
+     "{bigint binary binary_double binary_float binary_integer bit blob bool boolean char clob date datetime "
+     "datetime2 datetimeoffset dbclob decfloat decimal double enum float geography geometry graphic hierarchyid "
+     "image int integer json long longblob longtext mediumblob mediumint mediumtext money nchar nclob ntext number "
+     "numeric nvarchar nvarchar2 pls_integer raw real rowversion smalldatetime smallint smallmoney sql_variant "
+     "sysname text time timestamp tinyblob tinyint tinytext uniqueidentifier urowid varbinary varchar varchar2 "
+     "vargraphic xml xmltype}"},
 };
 
 constexpr Entry kProceduralWords[] = {
