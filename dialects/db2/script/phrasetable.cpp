@@ -24,14 +24,13 @@ constexpr std::u16string_view kTablespaceOptions =
     u"transferrate; using stogroup *; using; on dbpartitionnum; switch online";
 constexpr std::u16string_view kPrivileges =
     u"{accessctrl alter alterin bind bindadd connect control createin create_external_routine "
-    u"create_not_fenced_routine "
-    u"createtab dataaccess dbadm delete dropin execute explain implicit_schema index insert load quiesce_connect "
-    u"read references secadm select setsessionuser sqladm update usage use wlmadm write}; all [privileges]; "
-    u"role *; use of tablespace *; exemption on rule; exemption on rule * for *; on {database function index method "
-    u"module package procedure schema sequence server table tablespace user variable view workload} *; on database; "
-    u"on specific {function method procedure} *; "
-    u"on *; to public; from public; {to from} {user group role} *; , {user group role} *; to *; from *; "
-    u"with {admin grant} option; by all; restrict; {with without} {accessctrl dataaccess}";
+    u"create_not_fenced_routine createtab dataaccess dbadm delete dropin execute explain implicit_schema index insert "
+    u"load quiesce_connect read references secadm select setsessionuser sqladm update usage use wlmadm write}; "
+    u"all [privileges]; role *; use of tablespace *; exemption on rule; exemption on rule * for *; on {database "
+    u"function index method module package procedure schema sequence server table tablespace user variable view "
+    u"workload} *; on database; on specific {function method procedure} *; on *; to public; from public; "
+    u"{to from} {user group role} *; , {user group role} *; to *; from *; with {admin grant} option; by all; restrict; "
+    u"{with without} {accessctrl dataaccess}";
 
 constexpr StatementPhrases kPhrases[] = {
     {u"", u"if exists; if not exists"},
@@ -110,8 +109,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"set [current] schema", u""},
     {u"set current",
      u"= *; degree; explain {mode snapshot}; isolation [to]; lock timeout [not] [wait]; package {path set}; path; "
-     u"query optimization; "
-     u"refresh age; maintained table types for optimization; temporal {system_time business_time}"},
+     u"query optimization; refresh age; maintained table types for optimization; temporal {system_time business_time}"},
     {u"set connection *", u""},
     {u"set constraints for *", u"immediate checked; off; , *"},
     {u"set encryption password", u""},

@@ -48,8 +48,8 @@ constexpr StatementPhrases kPhrases[] = {
     {u"{alter create} event [if] [not] [exists] *", kEvent},
     {u"{alter create} definer = * event [if] [not] [exists] *", kEvent},
     {u"alter table *",
-     u"add {fulltext spatial} {index key}; add {fulltext spatial}; {convert} to character set *; [default] character "
-     u"set; "
+     u"add {fulltext spatial} {index key}; add {fulltext spatial}; {convert} to character set *; "
+     u"[default] character set; "
      u"{add analyze check coalesce drop optimize rebuild reorganize repair truncate} partition *; remove partitioning; "
      u"{disable enable} keys; rename to *; rename {column index key} *; to *; {discard import} tablespace; force; "
      u"engine =; , engine =; add [column] *; {first}; after *; order by *"},

@@ -106,10 +106,9 @@ constexpr StatementPhrases kPhrases[] = {
      u"suspend; resume; switch logfile; comment =; deferred; container = {current all}"},
     {u"analyze {cluster index table} *",
      u"partition (; partition *; compute statistics; estimate statistics; delete [system] statistics; sample; rows; "
-     u"percent; "
-     u"for {table columns}; for all [indexed] columns; for all [local] indexes; for columns *; size; "
-     u"validate ref update; validate structure; cascade [fast complete]; {online offline}; list chained rows; "
-     u"into *; set dangling to null"},
+     u"percent; for {table columns}; for all [indexed] columns; for all [local] indexes; for columns *; size; "
+     u"validate ref update; validate structure; cascade [fast complete]; {online offline}; list chained rows; into *; "
+     u"set dangling to null"},
     {u"associate statistics with {columns functions indexes indextypes packages types} *",
      u"using null; using *; default cost; default selectivity; , default selectivity; "
      u"with system managed storage tables"},
