@@ -270,7 +270,7 @@ class RoutineRepair {
   void PutWords(std::u16string words, const TSourceToken* before, const TSourceToken* last) {
     const TSourceToken* next = before ? tokens_.After(before) : tokens_.First;
     CopyUpTo(next ? next->PosInList : tokens_.Last->PosInList + 1);
-    const StandIn meant = {words += u" /*", last ? u"*/" : u"*/\n", FailedKind::kEnd};
+    const StandIn meant = {words += u" /*", last ? u"*/" : u"*/\n", FailedKind::kWords};
     Put(meant, last ? TakeUpTo(last->PosInList + 1) : std::u16string());
   }
 

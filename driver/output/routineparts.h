@@ -40,6 +40,6 @@ struct Routine {
 };
 Routine ReadRoutine(TokenSpan tokens);
 /// A BEGIN, an IF or an END is missing: where, only the lines tell.
-bool LacksBlockWord(TokenSpan routine);
+bool LacksBlockWord(TokenSpan tokens);
 
 }  // namespace vorantis

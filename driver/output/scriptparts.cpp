@@ -41,7 +41,7 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
 }
 
 std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth) {
-  if (part.kind == FailedKind::kEnd) return part.text;
+  if (part.kind == FailedKind::kWords) return part.text;
   const bool isWhole = part.kind == FailedKind::kStatement && part.text.find(u';') == part.text.npos;  // and no block
   return isWhole ? FormatPart(part.text, whole, depth + 1)
                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);

@@ -16,7 +16,7 @@ constexpr StandIn kInnerDeclaration = {u"declare ", u" int"};
 // Between the first word of a head and its THEN, DO or LOOP; the others take the place of a misspelt word, too.
 constexpr StandIn kCondition = {u"", u"", FailedKind::kCondition};
 constexpr StandIn kComparison = {u"", u" = 1", FailedKind::kCondition};  // which SQL Server asks for
-constexpr StandIn kLabel = {u"", u"", FailedKind::kEnd};
+constexpr StandIn kLabel = {u"", u"", FailedKind::kWords};
 constexpr StandIn kIf = {u"if ", u"", FailedKind::kCondition};
 constexpr StandIn kCase = {u"case when ", u"", FailedKind::kCondition};
 constexpr StandIn kWhen = {u"when ", u"", FailedKind::kCondition};

@@ -11,7 +11,7 @@ enum class FailedKind : uint8_t {
   kStatement,
   kBlock,
   kCondition,
-  kEnd,  ///< END FI; it stays as written
+  kWords,  ///< END FI, EXCEPTON, <<label>>: they stay as written
 };
 
 /// What stands around the name that takes the place of a failed part, with a blank for each token.
