@@ -33,6 +33,14 @@ std::unique_ptr<TVorantisParser> ParserFor(const TSourceToken& token, std::u16st
   return parser;
 }
 
+/// The literal with its SQL formatted. Empty when the token is no string, or its text does not parse.
+std::u16string FormattedSqlString(const TSourceToken& token, RunsOn server) {
+  const InsideString inside(server);
+  const std::unique_ptr<TVorantisParser> parser = ParserFor(token, OutdentedSqlInString(token));
+  const std::u16string sql = parser ? parser->FormatForString() : std::u16string();
+  return sql.empty() ? sql : StringWithSql(token, sql);
+}
+
 }  // namespace
 
 std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token, TCustomSqlStatement& statement) {
@@ -48,13 +56,6 @@ std::unique_ptr<TVorantisParser> ParseSqlInString(const TSourceToken& token, TCu
 }
 
 RunsOn ServerOfSql() { return serverOfSql; }
-
-std::u16string FormattedSqlString(const TSourceToken& token, RunsOn server) {
-  const InsideString inside(server);
-  const std::unique_ptr<TVorantisParser> parser = ParserFor(token, OutdentedSqlInString(token));
-  const std::u16string sql = parser ? parser->FormatForString() : std::u16string();
-  return sql.empty() ? sql : StringWithSql(token, sql);
-}
 
 bool FormatSqlInString(TSourceToken& token, RunsOn server) {
   const std::u16string text = FormattedSqlString(token, server);

@@ -19,10 +19,8 @@ enum class RunsOn : bool { kThisServer, kOtherServer };
 /// Of the SQL that this thread is formatting.
 RunsOn ServerOfSql();
 
-/// The literal with its SQL formatted; later lines start under its first character. Empty when the token is no string,
-/// or its text does not parse.
-std::u16string FormattedSqlString(const TSourceToken& token, RunsOn server = RunsOn::kThisServer);
-/// Gives the token that text. False when there is none.
+/// Formats the SQL in a literal; later lines start under its first character. False when the token is no string, or its
+/// text does not parse.
 bool FormatSqlInString(TSourceToken& token, RunsOn server = RunsOn::kThisServer);
 /// Names the token, with its SQL formatted where the options hold. Printing leaves the token as it is.
 void SqlStringParts(Parts& p, TSourceToken* token, RunsOn server = RunsOn::kThisServer);

@@ -22,7 +22,7 @@ bool HoldSameData(std::u16string_view a, std::u16string_view b, TDbVendor dialec
 }  // namespace
 
 std::u16string Format(std::u16string_view text, const Options& options, int margin) {
-  std::u16string result = FormatUnchecked(text, options, margin);
+  std::u16string result = FormatUnchecked(text, options, margin, text.npos);
   return HoldSameData(text, result, options.Dialect) ? result : std::u16string(text);
 }
 

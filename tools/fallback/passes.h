@@ -7,12 +7,11 @@
 
 namespace vorantis::fallback {
 
-inline constexpr size_t Nowhere = std::u16string_view::npos;
 /// Runs them all. The text is to begin at the column `margin`, so its later lines do.
 std::u16string Format(std::u16string_view text, const Options& options, int margin = 0);
 /// The same for a caller that looks itself whether each token is still there. `failedAt`: where in the text the parse
 /// has failed.
-std::u16string FormatUnchecked(std::u16string_view text, const Options& options, int margin, size_t failedAt = Nowhere);
+std::u16string FormatUnchecked(std::u16string_view text, const Options& options, int margin, size_t failedAt);
 
 // From text to tokens
 
