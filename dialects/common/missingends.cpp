@@ -10,11 +10,12 @@
 namespace vorantis {
 namespace {
 
-/// Or one of a package, alone
+/// Or a part of one
 bool IsRoutine(const TSourceToken* first) {
   if (IsOneOf(first, TC_CREATE)) return CreatesUnit(*first);
   if (IsWord(After(first), u"global")) return false;  // DECLARE GLOBAL TEMPORARY TABLE
-  return IsOneOf(first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FUNCTION, TC_PACKAGE, TC_PROCEDURE);
+  return IsOneOf(first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION, TC_IF, TC_PACKAGE, TC_PROCEDURE,
+                 TC_WHILE);
 }
 
 bool BeginsStatement(const TSourceToken& word) {
@@ -104,13 +105,15 @@ class ScriptEnds final : public EndFinder {
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
     const bool isApart = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
-    const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkKeyword;
-    if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, > he wrote, 2024-01-05 10:22 ERROR
+    if (!isApart && DemandsName(Before(&word))) return false;
+    const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
+    const bool goesOn = IsOneOf(&word, '(', ')', ',', '+', TC_COMPARISON, TC_OPERATOR, TC_ORACLE_CONCATENATION);
+    if (!isWord && !goesOn) {  // =====, > he wrote, 2024-01-05 10:22 ERROR
       const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
       return fails && (isApart || word.ColumnNo <= first_->ColumnNo);
     }
     if (IsOneOf(&word, TC_VALUES)) return isApart && !IsOneOf(first_, TC_INSERT);  // of DB2
-    if ((!isApart && (hasOptions_ || DemandsName(Before(&word)))) || BeginsClause(word)) return false;
+    if ((!isApart && hasOptions_) || BeginsClause(word)) return false;
     if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
     return (isApart || isVerb || IsName(&word)) && FailsForWantOfEnd(word);

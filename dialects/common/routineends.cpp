@@ -22,6 +22,13 @@ bool StartsInRoutine(const TSourceToken& word) {
          (IsName(&word) && (IsAssigned(word) || (StartsLine(word) && IsOneOf(After(&word), '(', '.', ';'))));
 }
 
+/// CASE x WHEN 1 THEN COMMIT; unlike CASE x WHEN 1 THEN 2 END
+bool HoldsStatements(const TSourceToken& caseWord) {
+  const TSourceToken* token = After(&caseWord);
+  while (token && !token->IsTerminator() && !IsOneOf(token, TC_CASE, TC_END)) token = After(token);
+  return token && token->IsTerminator();
+}
+
 /// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
 class RoutineEnds final : public EndFinder {
  public:
@@ -114,12 +121,14 @@ class RoutineEnds final : public EndFinder {
            !reader_.IsInBody();
   }
 
-  /// x := 1, <<label>>, BEGIN, FOR i IN, CASE behind an empty line, IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t
+  /// x := 1, <<label>>, BEGIN, FOR i IN, CASE with statements, IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t
   bool AlwaysStarts(const TSourceToken& word) const {
     if (!reader_.IsInBody()) return false;
     if (IsName(&word) && IsAssigned(word)) return true;
     if (IsOneOf(&word, TC_FOR)) return IsWord(word.NextSolidToken(2), u"in");
-    if (IsOneOf(&word, TC_CASE)) return SourceBreaksBefore(word) > 1 && word.ColumnNo <= reader_.First()->ColumnNo;
+    if (IsOneOf(&word, TC_CASE)) {
+      return StartsLine(word) && word.ColumnNo <= reader_.First()->ColumnNo && HoldsStatements(word);
+    }
     return IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
            !IsWord(After(&word), u"exists");
   }

@@ -140,7 +140,7 @@ void FindMissingWord(RoutinePart& head, OpenBlocks& open) {
 /// END FI; NED IF; IF; and END; are meant to end an IF that has no other END.
 void FindMeantEnd(RoutinePart& part, std::u16string_view block, OpenBlocks& open) {
   const TSourceToken* last = part.end->NextSolidToken(-1);
-  if (block == u"begin" || open[block] <= 0) return;
+  if (block == u"begin" || open[block] <= 0 || last->LineNo > part.first->LineNo) return;
   if (part.endedBlock.empty()) {
     const bool isShort = last == part.first || last->NextSolidToken(-1) == part.first;
     if (!isShort || !IsWord(last, block)) return;
@@ -172,7 +172,7 @@ void Pair(RoutinePart& head, RoutinePart& end) {
 
 /// IF .. ELSE, CASE .. ELSE, BEGIN .. EXCEPTION WHEN
 bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
-  if (IsWord(part.first, u"else")) return head.begunBlock == u"if" || head.begunBlock == u"case";
+  if (IsWord(part.first, u"else", u"elseif", u"elsif")) return head.begunBlock == u"if" || head.begunBlock == u"case";
   return IsWord(part.first, u"when") && head.begunBlock == u"begin";
 }
 
