@@ -88,7 +88,7 @@ class ScriptEnds final : public EndFinder {
     const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && !IsOneOf(first_, TC_ALTER);
     if (!isDefinition && !OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // next FOR s
     if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
-    return word.ColumnNo <= first_->ColumnNo;
+    return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
   }
 
   /// SHOW CREATE PROCEDURE p, XA COMMIT
@@ -107,7 +107,7 @@ class ScriptEnds final : public EndFinder {
     const bool isApart = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
     if (!isApart && DemandsName(Before(&word))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
-    const bool goesOn = IsOneOf(&word, '(', ')', ',', '+', TC_COMPARISON, TC_OPERATOR, TC_ORACLE_CONCATENATION);
+    const bool goesOn = IsOneOf(&word, '(', ')', ',', '+', TC_OPERATOR, TC_ORACLE_CONCATENATION);
     if (!isWord && !goesOn) {  // =====, > he wrote, 2024-01-05 10:22 ERROR
       const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
       return fails && (isApart || word.ColumnNo <= first_->ColumnNo);

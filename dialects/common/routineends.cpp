@@ -100,7 +100,7 @@ class RoutineEnds final : public EndFinder {
       return IsName(After(&word)) && !IsOneOf(reader_.First(), TC_CREATE, TC_DROP);
     }
     if (!reader_.IsInBody()) return false;
-    if (IsOneOf(reader_.First(), TC_END)) return !word.IsTerminator();
+    if (IsOneOf(reader_.First(), TC_END)) return !word.IsTerminator() && !IsOneOf(After(&word), ';');
     if (IsOneOf(&word, TC_WHEN)) {
       const TSourceToken* first = reader_.First();
       const bool isMisspelt = Before(&word) == first && !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON

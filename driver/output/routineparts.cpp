@@ -198,7 +198,8 @@ class Partners {
     if (!isWhole && (open_.empty() || GoesOnTo(*open_.front(), last.PosInList + 1))) {
       for (RoutinePart* part : open_) part->breaksOff = true;
       if (!parts_.empty()) parts_.front().breaksOff |= HoldsRoutines(parts_.front());
-    } else if (!open_.empty() && lastEnd_ && !IsInPackage() && GoesOnTo(*open_.front(), lastEnd_->first->PosInList)) {
+    } else if (!open_.empty() && lastEnd_ && open_.front()->begunBlock != u"try" && !IsInPackage() &&
+               GoesOnTo(*open_.front(), lastEnd_->first->PosInList)) {
       Pair(*open_.front(), *lastEnd_);  // The last END is that of the first block.
     }
   }
