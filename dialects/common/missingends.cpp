@@ -1,5 +1,6 @@
 #include "dialects/common/missingends.h"
 
+#include "core/adjacency.h"
 #include "core/tokentext.h"
 #include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
@@ -41,6 +42,14 @@ bool BeginsClause(const TSourceToken& word) {
   const TSourceToken* behind = BehindName(IsOneOf(next, '.') ? &word : next);
   if (IsWord(behind, u"in", u"like")) return !IsName(After(behind));  // unlike orders in March
   return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON) || IsOneOf(BehindName(behind), TC_JOIN, TC_ON);
+}
+
+/// = 1, || b, - c; unlike > he wrote, - ask Bob
+bool GoesOnWithOperand(const TSourceToken& sign) {
+  const TSourceToken *operand = After(&sign), *next = After(operand);
+  if (!IsOperatorCharacter(sign.GetText()[0]) || !operand || StartsLine(*operand)) return false;
+  if (IsOperatorCharacter(operand->GetText()[0])) return false;
+  return !IsOneOf(&sign, '-', '*', '>') || !IsName(next) || StartsLine(*next);
 }
 
 /// Among statements, words that begin none, and half of each.
@@ -107,10 +116,9 @@ class ScriptEnds final : public EndFinder {
     const bool isApart = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
     if (!isApart && DemandsName(Before(&word))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
-    const bool goesOn = IsOneOf(&word, '(', ')', ',', '+', TC_OPERATOR, TC_ORACLE_CONCATENATION);
-    if (!isWord && !goesOn) {  // =====, > he wrote, 2024-01-05 10:22 ERROR
+    if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
       const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
-      return fails && (isApart || word.ColumnNo <= first_->ColumnNo);
+      return fails && (isApart || (word.ColumnNo <= first_->ColumnNo && !GoesOnWithOperand(word)));
     }
     if (IsOneOf(&word, TC_VALUES)) return isApart && !IsOneOf(first_, TC_INSERT);  // of DB2
     if ((!isApart && hasOptions_) || BeginsClause(word)) return false;
