@@ -182,6 +182,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "ALTER TABLE t\n  ADD a INT\nALTER TABLE t\n  ADD b INT;\n"},
       {DbVOracle, "begin\nif a = 1 then\nopen c\nend\nif;\nend;",
        "BEGIN\n    IF a = 1 THEN\n      OPEN c\n    END IF;\nEND;\n"},
+      {DbVMysql, "create event e on schedule at now() do\n-- old rows\ndelete from t;",
+       "CREATE EVENT e ON SCHEDULE AT now()\n  DO\n    -- old rows\n    DELETE FROM t;\n"},
       {DbVDB2, "while a<3 do\n  set a=\nend while;\ncall p(1);", "WHILE a<3 DO\n  SET a=\nEND WHILE;\n\nCALL p(1);\n"},
       {DbVMssql, "delete from t\n\nCould you  run this?\n\n- on test\n- on prod",
        "DELETE FROM t\n\nCould you  run this?\n\n- on test\n- on prod\n"},
