@@ -48,7 +48,7 @@ class RoutineEnds final : public EndFinder {
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (reader_.HasEnded() || IsOneOf(Before(&word), TC_DO)) return false;  // CREATE EVENT e DO
-    if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;  // END, a line break, WHILE w;
+    if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;       // END, a line break, WHILE w;
     if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
     if (OpensPart(word) || (reader_.IsInBody() && BeginsMistyped(word))) return true;
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
