@@ -5,7 +5,9 @@
 
 #include "core/composer.h"
 #include "core/layout.h"
+#include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "core/tokentext.h"
 #include "driver/output/repair.h"
 #include "driver/output/unparsed.h"
 #include "driver/vorantisparser.h"
@@ -115,7 +117,7 @@ std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceTo
   if (!repaired.starts_with(head)) return {};
 
   std::u16string words;
-  for (const TSourceToken* word : option) (words += u' ') += ToUpperCase(word->GetText());
+  for (const TSourceToken* word : option) (words += u' ') += ConvertCase(word->GetText(), GlobalFmtOpt.KeywordCase);
   const std::u16string comment = u" /*" + std::u16string(words.size() - 5, u'\uE000') + u"*/";
   std::u16string text(Trim(TextOfPart(list, first, option.First->PosInList - 1, 0)));
   ((text += comment) += u' ') += Trim(std::u16string_view(repaired).substr(head.size()));
