@@ -76,9 +76,9 @@ class PhraseMarker {
   /// Those that have been marked as no part of a phrase; of a statement that nobody knows all but the first.
   int OtherWords() const { return IsKnown() ? otherWords_ : static_cast<int>(tokens_.size()) - 1; }
 
-  void Mark(const TSourceToken& from) {
+  void Mark(const TSourceToken* from) {
     size_t at = MarkHead();
-    while (at < tokens_.size() && tokens_[at]->PosInList < from.PosInList) Pass(at++);
+    while (at < tokens_.size() && (!from || tokens_[at]->PosInList < from->PosInList)) Pass(at++);
     while (at < tokens_.size()) {
       inCondition_ &= !IsWord(tokens_[at], u"with");  // CREATE INDEX i ON t (a) WHERE a > 0 WITH (..)
       const bool mayHavePhrase = !inQuery_ && !inCondition_;
@@ -240,10 +240,10 @@ class PhraseMarker {
 }  // namespace
 
 void MarkPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last) {
-  if (const TLzDialect* dialect = FindDialect(first.DbVendor())) PhraseMarker(first, last, *dialect).Mark(from);
+  if (const TLzDialect* dialect = FindDialect(first.DbVendor())) PhraseMarker(first, last, *dialect).Mark(&from);
 }
 
-bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last) {
+bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken* from, const TSourceToken& last) {
   const TLzDialect* dialect = FindDialect(first.DbVendor());
   if (!dialect) return false;
   PhraseMarker marker(first, last, *dialect);
@@ -255,7 +255,7 @@ int MarkPhrasesAndCountOthers(const TSourceToken& first, const TSourceToken& las
   const TLzDialect* dialect = FindDialect(first.DbVendor());
   if (!dialect) return 0;
   PhraseMarker marker(first, last, *dialect);
-  if (marker.IsKnown()) marker.Mark(first);
+  if (marker.IsKnown()) marker.Mark(&first);
   return marker.OtherWords();
 }
 

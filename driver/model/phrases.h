@@ -63,8 +63,9 @@ struct PhraseTable {
 /// word that may be a name is one.
 void MarkPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last);
 inline void MarkPhrases(const TSourceToken& first, const TSourceToken& last) { MarkPhrases(first, first, last); }
-/// The same when the dialect has phrases for the statement. False when it has none.
-bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken& from, const TSourceToken& last);
+/// The same when the dialect has phrases for the statement. False when it has none. Without `from` only for the phrase
+/// that begins it.
+bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken* from, const TSourceToken& last);
 
 /// How many words of the statement are in no phrase that it may have.
 int MarkPhrasesAndCountOthers(const TSourceToken& first, const TSourceToken& last);

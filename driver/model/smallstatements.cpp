@@ -13,7 +13,7 @@ int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
     const TSourceToken& last = *SourceTokens.LastSolidToken();
     if (SqlStatementType != sstUnknown) {
       MarkPhrases(*first, last);
-    } else if (!MarkKnownPhrases(*first, *first, last)) {  // CREATE WORKLOAD GROUP .. stays as it is altogether
+    } else if (!MarkKnownPhrases(*first, first, last)) {  // CREATE WORKLOAD GROUP .. stays as it is altogether
       for (TSourceToken& word : SourceTokens) word.Flags |= tfName;
     }
   }

@@ -97,7 +97,7 @@ int BreaksAfter(const TSourceToken& first, TSourceToken& last) {
 /// CREATE and a kind of object that nobody knows. Which of its words are keywords nobody knows either.
 bool IsOfUnknownKind(const TSourceToken& first, const TSourceToken& last) {
   return IsWord(&first, u"create", u"alter", u"drop") && !TLzSqlCmds::FindRow(&first, first.DbVendor()) &&
-         !CreatesKnownKind(first) && !MarkKnownPhrases(first, first, last);
+         !CreatesKnownKind(first) && !MarkKnownPhrases(first, &first, last);
 }
 
 HostStatement::Kind KindOf(const TCustomSqlStatement& statement, bool isCommand) {

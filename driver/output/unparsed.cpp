@@ -42,7 +42,7 @@ bool StaysAsWritten(const TSourceToken& token) {
 }
 
 /// What follows the columns of CREATE TABLE t (..) or CREATE INDEX i ON t (..), and all of CREATE TABLE t LIKE u;
-/// nullptr when a query comes first.
+/// nullptr when a query comes first, or the columns never end.
 const TSourceToken* BehindColumns(const TSourceToken& first, const TSourceToken& last) {
   int depth = 0;
   for (const TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
@@ -50,7 +50,7 @@ const TSourceToken* BehindColumns(const TSourceToken& first, const TSourceToken&
     depth += IsSign(&token, u"(") - IsSign(&token, u")");
     if (depth == 0 && IsSign(&token, u")")) return token.NextSolidToken(1);
   }
-  return &first;
+  return depth > 0 ? nullptr : &first;
 }
 
 /// START TRANSACTION in the body of a routine, TRUNCATE CLUSTER: a command that is known by its words, however little
@@ -59,14 +59,16 @@ void MarkCommand(const TSourceToken& first, const TSourceToken& last, MarkedText
   const TSqlCmd* row = TLzSqlCmds::FindRow(&first, first.DbVendor());
   const bool isRead = row && (row->Class == scCreateTableSqlStatement || row->Class == scCreateIndexSqlStatement);
   const TSourceToken* from = isRead ? BehindColumns(first, last) : &first;
-  if (!from || from->PosInList > last.PosInList || !MarkKnownPhrases(first, *from, last)) return;
+  if (!MarkKnownPhrases(first, from, last)) return;
   const auto placeOf = [](const OutputToken& written) { return written.token->PosInList; };
-  for (auto word = std::ranges::lower_bound(text.tokens, from->PosInList, {}, placeOf);
+  for (auto word = std::ranges::lower_bound(text.tokens, first.PosInList, {}, placeOf);
        word != text.tokens.end() && placeOf(*word) <= last.PosInList; ++word) {
     const TSourceToken& token = *word->token;
-    if (IsData(token) || !(token.Flags & (tfName | tfKeyword))) continue;
+    if (IsData(token) || (isRead && token.ObjectKind == lokDatatype)) continue;
+    const bool isName = token.Flags & tfName;
+    if (!(isName ? CanBeName(token) : token.Flags & tfKeyword)) continue;  // SELECT FROM t
     const std::u16string cased(token.GetText());
-    (token.Flags & tfName ? cased : ToUpperCase(cased)).copy(text.text.data() + word->start, cased.size());
+    (isName ? cased : ToUpperCase(cased)).copy(text.text.data() + word->start, cased.size());
   }
 }
 

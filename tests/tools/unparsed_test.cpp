@@ -136,6 +136,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "select a from t\n\nOpen points: none\n\nResults from test:\n\nselect b from t",
        "SELECT a\nFROM   t\n\nOpen points: none\n\nResults from test:\n\nSELECT b\nFROM   t\n"},
       {DbVOracle, "select 'Open points: ' || a from t", "SELECT 'Open points: ' || a\nFROM   t\n"},
+      {DbVOracle, "create global temporary table t (id int primary key, key int;",
+       "CREATE GLOBAL TEMPORARY TABLE t\n       (\n              id int PRIMARY KEY,\n              key int;\n"},
       {DbVMysql, "create or replace table t(a int)",
        "CREATE OR REPLACE TABLE t\n       (\n              a int\n       )\n"},
       {DbVOracle, "grant select, insert on t to u\n\nselect a from t",
