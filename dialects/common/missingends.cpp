@@ -64,11 +64,11 @@ class ScriptEnds final : public EndFinder {
   void Begin(const TSourceToken& first) override {
     first_ = &first;
     isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor()) && !IsMistypedVerb(first);
-    hasOptions_ =
-        IsOneOf(&first, TC_ALTER, TC_BEGIN, TC_CREATE, TC_IF, TC_SET) && !IsWord(KindOfObject(first), u"view");
+    hasOptions_ = IsOneOf(&first, TC_ALTER, TC_CREATE, TC_SET) && !IsWord(KindOfObject(first), u"view");
   }
 
   void Pass(const TSourceToken& token) override {
+    if (StartsLine(token) && (StartsStatement(token) || IsOneOf(&token, TC_ELSE))) Begin(token);
     const bool startsOther = StartsStatement(token) && !IsOneOf(Before(&token), '(');
     const bool startsHead = IsOneOf(&token, TC_CREATE) ? CreatesUnit(token) : IsOneOf(&token, TC_IF, TC_WHILE);
     isInHead_ = startsHead || (isInHead_ && !startsOther && !IsOneOf(&token, TC_BEGIN));
@@ -114,15 +114,16 @@ class ScriptEnds final : public EndFinder {
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
     const bool isApart = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
-    if (!isApart && DemandsName(Before(&word))) return false;
+    const bool standsFurtherIn = word.ColumnNo > first_->ColumnNo;
+    if (!isApart && (hasOptions_ || (isInHead_ && standsFurtherIn) || DemandsName(Before(&word)))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
       const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
-      return fails && (isApart || (word.ColumnNo <= first_->ColumnNo && !GoesOnWithOperand(word)));
+      return fails && (isApart || (!standsFurtherIn && !GoesOnWithOperand(word)));
     }
     if (IsOneOf(&word, TC_VALUES)) return isApart && !IsOneOf(first_, TC_INSERT);  // of DB2
-    if ((!isApart && hasOptions_) || BeginsClause(word)) return false;
-    if (BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
+    if (StartsStatement(word)) return IsOneOf(&word, TC_WITH) && FailsAt(After(&word));
+    if (BeginsClause(word) || BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
     return (isApart || isVerb || IsName(&word)) && FailsForWantOfEnd(word);
   }

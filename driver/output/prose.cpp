@@ -1,5 +1,6 @@
 #include "driver/output/prose.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "core/layout.h"
@@ -112,10 +113,22 @@ bool IsSentence(const TSourceToken& first, const Line& line) {
   return !IsCommand(first, *line.last);
 }
 
+/// In the body of a routine, unlike the branch of an IF, and what stands below half a statement
+bool StartsAmongOthers(const TSourceToken& first, const TSyntaxErrorArray& errors) {
+  const auto isBehindHalf = [&](const TSyntaxError& error) { return error.IsAt(first); };
+  if (!(first.Marks & StartsStatementMark) || std::ranges::any_of(errors, isBehindHalf)) return false;
+  const TSourceToken* word = first.NextSolidToken(-1);
+  while (word && !(word->Marks & StartsStatementMark) && !IsWord(word, u"begin", u"else")) {
+    word = word->NextSolidToken(-1);
+  }
+  return !IsWord(word, u"else", u"if", u"while");
+}
+
 /// Unlike another line in the middle of a statement, (5 rows affected) and *** new *** go on with no SQL.
 bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement) {
   if (IsPlainWord(first)) {
-    return &first == statement.GetFirstToken() && !IsWord(&first, u"create", u"declare", u"function", u"values");
+    const bool starts = &first == statement.GetFirstToken() || StartsAmongOthers(first, statement.SyntaxErrors());
+    return starts && !IsWord(&first, u"create", u"declare", u"function", u"values");
   }
   const TSourceToken* next = first.NextSolidToken(1);
   return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u"),");

@@ -499,6 +499,10 @@ TEST_F(Unparsed, NotesKeepTheirWords) {
       }
       expectNote("create procedure p() begin\nopen c;" + gap + note + gap + "close c;\nend;", note, DbVMysql,
                  "CREATE PROCEDURE p()\nBEGIN\n  OPEN c;\n", "  CLOSE c;\nEND;\n");
+      expectNote(
+          "create procedure p as begin\ndelete from t" + gap + note + gap + "with w as (select a from t) delete w\nend",
+          note, DbVMssql, "CREATE PROCEDURE p\nAS\n  BEGIN\n      DELETE FROM t\n",
+          "      WITH w AS (SELECT a\n                 FROM   t)\n      DELETE w\n  END\n");
     }
   }
   EXPECT_EQ(Script(u"again: exec p a, b", DbVMssql).formatted(), "again:\n\nEXEC p\n  a,\n  b\n");
