@@ -155,7 +155,8 @@ bool IsPoint(const TSourceToken& sign) { return IsSign(&sign, u"*-+>") && EndsPh
 bool EndsStatement(const TSourceToken& first, const Line& line) {
   const TSourceToken* next = line.next;
   if (!next || SourceBreaksBefore(*next) > 1 || (IsPoint(first) && IsPoint(*next))) return true;
-  if (IsWord(next, u"begin", u"set") || (IsWord(next, u"values") && IsWord(&first, u"insert"))) return false;
+  if (IsWord(next, u"begin") || (IsWord(next, u"values") && IsWord(&first, u"insert"))) return false;
+  if (IsWord(next, u"set")) return next->Marks & StartsStatementMark;
   return IsPlainWord(*next) && TLzSqlCmds::BeginsSql(next, next->DbVendor());
 }
 
@@ -193,11 +194,25 @@ bool GoesOnWithNote(const TSourceToken& first) {
          !line.signs;
 }
 
+/// SEL, or TODO: a word between empty lines would be read as an alias of the table above it, or as the name of a
+/// COMMIT.
+const TSourceToken* LoneWord(const TCustomSqlStatement& statement, bool isPart) {
+  const TSourceToken* last = statement.SourceTokens.LastSolidToken();
+  if (isPart && last->IsTerminator()) last = last->NextSolidToken(-1);
+  const TSourceToken* next = last->NextSolidToken(1);
+  const bool isAlone = SourceBreaksBefore(*last) > 1 && (!next || next->IsTerminator() || BreaksLineBefore(*next));
+  if (!isAlone || last->TokenKind != tkIdentifier || last == statement.GetFirstToken()) return nullptr;
+  return DemandsOperand(last->NextSolidToken(-1)->TokenCode) ? nullptr : last;
+}
+
 }  // namespace
 
 Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
   const TSourceToken& first = *statement.GetFirstToken();
-  if (isRead) return {{}, StartsLine(first) && HasHeading(first)};
+  if (isRead) {
+    const TSourceToken* word = LoneWord(statement, isPart);
+    return {word ? std::vector{word->PosInList} : std::vector<int>(), StartsLine(first) && HasHeading(first)};
+  }
   const bool isText = !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
   bool startsLine = StartsLine(first), isNote = false;
   Notes notes{{}, startsLine};

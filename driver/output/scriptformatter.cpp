@@ -158,7 +158,8 @@ ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& s
   const bool isForeign = HasFailed(statement) && !TLzSqlCmds::BeginsSql(statement.GetFirstToken(), statement.Vendor());
   const bool isMisspelt = isForeign && notes.lines.empty() && end.IsTerminator() && HoldsSql(statement);
   if (notes.isAll && !isMisspelt) return kNoSql;
-  if (isUnread && !HoldsNoSql(statement)) missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
+  if ((isUnread || !notes.lines.empty()) && !HoldsNoSql(statement))
+    missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
   if (!isForeign || !missing_.empty()) return kSql;
   return isMisspelt ? kMisspelt : kNoSql;
 }

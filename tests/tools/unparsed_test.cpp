@@ -507,6 +507,8 @@ TEST_F(Unparsed, NotesKeepTheirWords) {
   }
   EXPECT_EQ(Script(u"again: exec p a, b", DbVMssql).formatted(), "again:\n\nEXEC p\n  a,\n  b\n");
   EXPECT_EQ(Script(u"call p;", DbVMysql).formatted(), "CALL p;\n");
+  EXPECT_EQ(Script(u"commit\n\nTODO\n\nselect a from t\n\nsel\ndelete from t", DbVMssql).formatted(),
+            "COMMIT\n\nTODO\n\nSELECT a\nFROM   t\n\nsel\n\nDELETE FROM t\n");
   GlobalFmtOpt.BracketIdentifiers = GlobalFmtOpt.RemoveRedundantParentheses = true;
   EXPECT_EQ(Script(u"select a from t where ((b=1))\n\nThanks, Anna", DbVMssql).formatted(),
             "SELECT a\nFROM   t\nWHERE  ((b = 1))\n\nThanks, Anna\n");
