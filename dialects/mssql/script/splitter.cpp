@@ -168,11 +168,8 @@ bool Splitter::PassDefinition() {
     return true;
   }
   if (IsOneOf(kind, TC_FUNCTION)) {
-    int depth = 0;
-    TakeUntil([&](const TSourceToken& token) {
-      depth += token.TokenCode == '(' ? 1 : token.TokenCode == ')' ? -1 : 0;
-      return token.TokenCode == ';' || (depth <= 0 && IsOneOf(&token, TC_BEGIN, TC_RETURN)) || StartsRoutine(token);
-    });
+    TakeUntil(
+        [](const TSourceToken& token) { return IsOneOf(&token, ';', TC_BEGIN, TC_RETURN) || StartsRoutine(token); });
     if (Code() == TC_BEGIN || Code() == TC_RETURN) return false;
     TakeSemicolons();
     return true;
