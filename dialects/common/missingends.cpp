@@ -56,8 +56,8 @@ bool GoesOnWithOperand(const TSourceToken& sign) {
 class ScriptEnds final : public EndFinder {
  public:
   ScriptEnds(const TCustomSqlStatement& statement, StatementStarts& starts, bool needsNoEnds)
-      : EndFinder(statement, starts), needsNoEnds_(needsNoEnds) {
-    Begin(*statement.GetFirstToken());
+      : EndFinder(statement, starts), needsNoEnds_(needsNoEnds), whole_(statement.GetFirstToken()) {
+    Begin(*whole_);
   }
 
  private:
@@ -71,11 +71,15 @@ class ScriptEnds final : public EndFinder {
     if (StartsLine(token) && (StartsStatement(token) || IsOneOf(&token, TC_ELSE))) Begin(token);
     const bool startsOther = StartsStatement(token) && !IsOneOf(Before(&token), '(');
     const bool startsHead = IsOneOf(&token, TC_CREATE) ? CreatesUnit(token) : IsOneOf(&token, TC_IF, TC_WHILE);
-    isInHead_ = startsHead || (isInHead_ && !startsOther && !IsOneOf(&token, TC_BEGIN));
+    if (startsHead) {
+      head_ = &token;
+    } else if (startsOther || IsOneOf(&token, TC_BEGIN)) {
+      head_ = nullptr;
+    }
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
-    if (!isInHead_ && BeginsMistyped(word)) return true;
+    if (!head_ && BeginsMistyped(word)) return true;
     if (!starts && !StartsLine(word)) return false;
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
     const bool isApart = IsApart(word);
@@ -84,9 +88,11 @@ class ScriptEnds final : public EndFinder {
     return needsNoEnds_ ? IsOpen() && !BeginsBlock(word) : IsStatement(word, isApart);
   }
 
-  /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, unlike BEGIN TRY
+  /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, unlike BEGIN TRY. In a body also IF f(a RETURN.
   bool BeginsBlock(const TSourceToken& word) const {
-    return isInHead_ && IsOneOf(&word, TC_BEGIN) && !IsWord(After(&word), u"tran", u"transaction", u"try");
+    if (!head_ || IsWord(After(&word), u"tran", u"transaction", u"try")) return false;
+    if (IsOneOf(&word, TC_BEGIN)) return true;
+    return head_ != whole_ && IsOneOf(head_, TC_IF, TC_WHILE) && SourceIndentOf(word) > SourceIndentOf(*head_);
   }
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
@@ -115,7 +121,7 @@ class ScriptEnds final : public EndFinder {
   bool IsForeign(const TSourceToken& word) const {
     const bool isApart = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
     const bool standsFurtherIn = word.ColumnNo > first_->ColumnNo;
-    if (!isApart && (hasOptions_ || (isInHead_ && standsFurtherIn) || DemandsName(Before(&word)))) return false;
+    if (!isApart && (hasOptions_ || (head_ && standsFurtherIn) || DemandsName(Before(&word)))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
       const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
@@ -128,11 +134,12 @@ class ScriptEnds final : public EndFinder {
     return (isApart || isVerb || IsName(&word)) && FailsForWantOfEnd(word);
   }
 
-  const bool needsNoEnds_;  // but behind a "(" that nothing closes
-  const TSourceToken* first_ = nullptr;
-  bool isInHead_ = false;    // of a block
-  bool isText_ = false;      // begins with no SQL
-  bool hasOptions_ = false;  // of which nobody knows them all, or other statements
+  const bool needsNoEnds_;               // but behind a "(" that nothing closes
+  const TSourceToken* const whole_;      // its first word
+  const TSourceToken* first_ = nullptr;  // of the statement in it
+  const TSourceToken* head_ = nullptr;   // of the block that is to come
+  bool isText_ = false;                  // begins with no SQL
+  bool hasOptions_ = false;              // of which nobody knows them all, or other statements
 };
 
 }  // namespace

@@ -96,7 +96,7 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
   TLzSymbol* symbol = top_;
   for (bool isBody = false; symbol > bottom_; --symbol) {
     const bool isInBody = IsStatementList(ListIn(*symbol));
-    const bool startsStatement = !first ? !lacksStatement
+    const bool startsStatement = !first ? !lacksStatement && !GoesOnWithCondition()
                                         : StartsStatement(*first) || IsOneOf(Before(first), TC_AS, TC_BEGIN, TC_ELSE) ||
                                               (isInBody && first->TokenCode != TC_END);
     if (startsStatement && !isBody && !IsOneOf(symbol->last, TC_DROP) && ActionOf(symbol->state, TC_ERROR) > 0) break;
@@ -126,6 +126,13 @@ bool TLzParserMssqlSql::GoesOnWithStatement() const {
          !StartsNextStatement(*top_->first);
 }
 
+/// IF @a @b = 1 in a body, unlike IF @a = 1 and below it what should be a statement
+bool TLzParserMssqlSql::GoesOnWithCondition() const {
+  const bool isInBody = top_ - 2 > bottom_;
+  return isInBody && IsOneOf(top_[-1].last, TC_IF, TC_WHILE) && !IsOneOf(CurrentToken, ';', TC_ELSE, TC_END) &&
+         !StartsStatement(*CurrentToken) && !StartsLine(*CurrentToken);
+}
+
 /// An IF whose condition has failed stands before its first branch as a statement of its own. Its ELSE is no new error.
 bool TLzParserMssqlSql::IsElseOfFailedIf() const {
   const TLz_List* statements = ListIn(*top_);
@@ -144,16 +151,17 @@ void TLzParserMssqlSql::RejectStrayWith() {
 /// The last token before the next statement, or before what closes the body.
 TSourceToken* TLzParserMssqlSql::EndOfFailed(TSourceToken* first) {
   TSourceToken* last = first;
+  const bool hasBranch = IsOneOf(first, TC_ELSE, TC_IF, TC_WHILE);
   int cases = 0, parentheses = 0;
   for (int i = first->PosInList - Tokens->RangeFirst(); i < Tokens->Count(); ++i) {
     TSourceToken* token = (*Tokens)[i];
     if (!token->IsSolid()) continue;
     const int code = token->TokenCode;
     const bool closes = code == ';' || (cases == 0 && (code == TC_ELSE || code == TC_END));
-    // Behind a "(" that nothing closes no word is marked.
+    // Behind a "(" that nothing closes no word is marked. SELECT and WITH may stand inside.
+    const bool mayStart = hasBranch ? StartsLine(*token) : parentheses > 0 && token->ColumnNo <= first->ColumnNo;
     const bool startsNext = token->Marks & StartsStatementMark ||
-                            (parentheses > 0 && token->ColumnNo <= first->ColumnNo && code != TC_SELECT &&
-                             code != TC_WITH && TLzSqlCmds::FindRow(token, DbVMssql));
+                            (mayStart && !IsOneOf(token, TC_SELECT, TC_WITH) && TLzSqlCmds::FindRow(token, DbVMssql));
     const bool isRead = token == first || token->PosInList < CurrentToken->PosInList;
     if (!isRead && (closes || code == TC_END_OF_INPUT || startsNext)) break;
     cases += code == TC_CASE ? 1 : code == TC_END && cases ? -1 : 0;

@@ -27,6 +27,7 @@ class TLzParserMssqlSql final : public TLzCustomParser {
  private:
   bool StartsNextStatement(const TSourceToken& statement) const;
   bool GoesOnWithStatement() const;
+  bool GoesOnWithCondition() const;
   bool IsElseOfFailedIf() const;
   TSourceToken* EndOfFailed(TSourceToken* first);
 };

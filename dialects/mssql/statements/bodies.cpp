@@ -5,6 +5,7 @@
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "dialects/common/neighbours.h"
+#include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/statements/if.h"
 #include "dialects/mssql/tokencodes.h"
 
@@ -27,18 +28,21 @@ bool NeedsTerminator(const TCustomSqlStatement& statement, TCustomSqlStatement* 
 }
 
 /// An IF or WHILE whose condition has failed, or the ELSE of such an IF: its branch is the next statement of the body.
-/// Behind a "(" that nothing closes the parser needs that statement where the IF stands.
 bool LacksBranch(TCustomSqlStatement* statement) {
   if (!statement || statement->SqlStatementType != sstErrorStmt || statement->TerminatorToken) return false;
   const TSourceToken *token = statement->StartToken(), *last = statement->EndToken();
   if (!IsOneOf(token, TC_IF, TC_WHILE, TC_ELSE)) return false;
-  int parentheses = 0;
   while (token != last) {
     token = token->NextSolidToken(1);
     if (token->Marks & StartsStatementMark) return false;  // the branch has failed with it
-    parentheses += IsOneOf(token, '(') - IsOneOf(token, ')');
   }
-  return parentheses <= 0;
+  return true;
+}
+
+/// No branch stands behind an empty line, and none but a block where the statements around the IF do.
+bool MayBeBranchOf(const TSourceToken& head, const TSourceToken& first) {
+  if (SourceBreaksBefore(first) > 1) return false;
+  return !StartsLine(first) || OpensBlock(first) || SourceIndentOf(first) > SourceIndentOf(head);
 }
 
 /// Keeps such branches under their IF.
@@ -50,11 +54,11 @@ class FailedBranches {
     while (head && head->SqlStatementType == sstMssqlIf && head->RootNode) {  // IF a = 1 IF <failed>
       const auto* outer = static_cast<const TMssqlIfElse*>(head);
       if (!outer->HasElse() && !outer->IsWhile()) ifs_.push_back(column_);
-      if (!outer->GoesOn()) column_ += BranchIndent(p);
+      if (!outer->HasElseIf()) column_ += BranchIndent(p);
       head = (outer->HasElse() ? outer->ElseStmt() : outer->ThenStmt())->Statement;
     }
     const TSourceToken* first = next.StartToken();
-    if (LacksBranch(head) && SourceBreaksBefore(*first) <= 1) {  // no branch stands behind an empty line
+    if (LacksBranch(head) && MayBeBranchOf(*head->StartToken(), *first)) {
       const bool isElse = IsOneOf(head->StartToken(), TC_ELSE);
       if (IsOneOf(head->StartToken(), TC_IF)) ifs_.push_back(column_);
       if (isElse && IsOneOf(first, TC_IF) && !FollowsCommentLine(*first)) {

@@ -2,6 +2,8 @@
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
+#include "dialects/common/neighbours.h"
+#include "dialects/mssql/tokencodes.h"
 #include "driver/analysis/analysis.h"
 
 namespace vorantis {
@@ -12,6 +14,8 @@ bool TMssqlIfElse::GoesOn() const {
   const _TMssqlIfElse* next = HasElse() ? AsIf<_TMssqlIfElse>(ElseStmt()->InnerElement) : nullptr;
   return next && !next->IsWhile;
 }
+
+bool TMssqlIfElse::HasElseIf() const { return HasElse() && IsOneOf(ElseStmt()->StartToken(), TC_IF); }
 
 void TMssqlIfElse::AnalyzeElement() {
   for (TMssqlIfElse* link = this; link;) link = link->AnalyzeLink(this);
@@ -42,7 +46,7 @@ void TMssqlIfElse::modelParts(Parts& p) {
     p.literal(u"while 1 = 0 break");  // ELSE needs a statement before it, and has none for nothing
   if (!hasElse) return;
   p.line().kw(Raw().NodeToken(1));
-  if (GoesOn() && !p.isPrinted()) {
+  if (HasElseIf() && !p.isPrinted()) {
     if (p.isLaidOut() && FollowsCommentLine(*ElseStmt()->StartToken())) p.line();
     p.flush();
   } else {

@@ -23,6 +23,8 @@ class TMssqlIfElse : public TElementStatement {
   bool HasElse() const { return Raw().HasElse && ElseStmt(); }
   /// ELSE IF
   bool GoesOn() const;
+  /// ELSE IF, whether or not anybody can read its condition
+  bool HasElseIf() const;
   bool IsWhile() const { return Raw().IsWhile; }
 
  protected:
