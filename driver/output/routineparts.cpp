@@ -14,7 +14,7 @@ int IndentOf(const RoutinePart& head) {
 }
 
 bool NeedsAs(const RoutinePart& head) {
-  const TSourceToken* kind = IsWord(head.first, u"create") ? KindOfObject(*head.first) : head.first;
+  const TSourceToken* kind = IsWord(head.first, u"alter", u"create") ? KindOfObject(*head.first) : head.first;
   if (IsReadAsMssql(head.first->DbVendor()) && IsWord(kind, u"trigger")) return true;
   while (IsWord(kind, u"constructor", u"map", u"member", u"order", u"static")) kind = kind->NextSolidToken(1);
   return IsWord(kind, u"function", u"proc", u"procedure");
@@ -113,7 +113,7 @@ void FindMissingAs(std::vector<RoutinePart>& parts) {
   const bool isInPackage = !parts.empty() && HoldsRoutines(parts.front());
   bool hasBody = false;
   for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
-    const bool mayHaveBody = isInPackage || IsWord(part->first, u"create");
+    const bool mayHaveBody = isInPackage || IsWord(part->first, u"alter", u"create");
     const bool lacksAs = IsWord(part->end, u"begin") || (part->end->IsTerminator() && mayHaveBody && hasBody);
     if (NeedsAs(*part) && lacksAs) part->missingWord = u"as";
     hasBody = part->begunBlock == u"begin" || (hasBody && !NeedsAs(*part));
@@ -282,7 +282,7 @@ Routine ReadRoutine(TokenSpan tokens) {
 
 bool LacksBlockWord(TokenSpan tokens) {
   const TSourceToken* first = tokens.First;
-  if (IsWord(first, u"create") ? !CreatesUnit(*first) : !IsWord(first, u"begin", u"declare")) return false;
+  if (IsWord(first, u"alter", u"create") ? !CreatesUnit(*first) : !IsWord(first, u"begin", u"declare")) return false;
   const Routine routine = ReadRoutine(tokens);
   return std::ranges::any_of(routine.parts, [](const RoutinePart& part) {
     return part.LacksEnd() || part.LacksHead() || !part.missingWord.empty();

@@ -5,6 +5,20 @@
 #include "driver/lzdbcmds.h"
 
 namespace vorantis {
+namespace {
+
+/// PROCEDURE p, MEMBER FUNCTION f, BEFORE STATEMENT, CREATE PACKAGE BODY k, and in SQL Server CREATE VIEW v
+bool NamesUnit(const TSourceToken& head) {
+  if (!IsWord(&head, u"alter", u"create")) {
+    return IsWord(&head, u"after", u"before", u"constructor", u"function", u"map", u"member", u"order", u"procedure",
+                  u"static");
+  }
+  const TSourceToken* kind = KindOfObject(head);
+  if (IsWord(kind, u"type")) return IsWord(kind->NextSolidToken(1), u"body");
+  return CreatesUnit(head) || (IsWord(kind, u"view") && IsReadAsMssql(head.DbVendor()));
+}
+
+}  // namespace
 
 const TSourceToken* KindOfObject(const TSourceToken& create) {
   const TSourceToken* kind = create.NextSolidToken(1);
@@ -30,14 +44,10 @@ bool EndsBlock(const TSourceToken* token) {
 void RoutineReader::Pass(const TSourceToken& token) {
   if (hasEnded_ || StartsPart(token)) {
     first_ = &token;
-    namesUnit_ = false;
     openCases_ = 0;
   }
   if (openCases_ && IsWord(&token, u"end")) --openCases_;
   if (IsWord(&token, u"case") && &token != first_) ++openCases_;
-  namesUnit_ |=
-      IsWord(&token, u"after", u"before", u"body", u"function", u"package", u"proc", u"procedure", u"trigger") ||
-      (IsReadAsMssql(token.DbVendor()) && IsWord(&token, u"view"));
   const bool endsHead = !isInOnlyUnit_ && EndsHead(token);  // declarations follow
   isInOnlyUnit_ |= endsHead && IsReadAsMssql(token.DbVendor());
   isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !endsHead;
@@ -67,7 +77,7 @@ bool RoutineReader::EndsHead(const TSourceToken& token) const {
   const TSourceToken* before = token.NextSolidToken(-1);
   return (IsWord(&token, u"declare") && !IsReadAsMssql(token.DbVendor())) ||
          (IsWord(&token, u"trigger") && IsWord(before, u"compound")) ||
-         (namesUnit_ && IsWord(&token, u"as", u"is") && !IsWord(before, u"execute", u"new", u"old", u"self"));
+         (IsWord(&token, u"as", u"is") && NamesUnit(*first_) && !IsWord(before, u"execute", u"new", u"old", u"self"));
 }
 
 /// scan: or <<scan>>

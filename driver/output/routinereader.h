@@ -35,7 +35,6 @@ class RoutineReader {
   bool EndsPart(const TSourceToken& token) const;
 
   const TSourceToken* first_ = nullptr;
-  bool namesUnit_ = false;  // the part does: FUNCTION f
   bool hasEnded_ = true;
   bool isInOnlyUnit_ = false;  // SQL Server's routines hold no others: DROP TRIGGER r SELECT a AS b
   bool isInBody_ = false;

@@ -229,7 +229,8 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   const TSyntaxErrorArray& errors = statement.SyntaxErrors();
   std::u16string source;
   size_t failedAt = source.npos;
-  const bool isRoutine = first.TokenCode == TC_CREATE && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view"));
+  const bool isRoutine =
+      IsWord(&first, u"alter", u"create") && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view"));
   bool hasParts = isRoutine || !missing.empty();
   for (const TSourceToken& token : tokens) {
     if (StaysAsWritten(token)) return {};
