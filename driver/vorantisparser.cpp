@@ -142,7 +142,7 @@ void TCustomVorantisParser::ParseStatement(TCustomSqlStatement& statement) {
   for (TSyntaxError error : statement.SyntaxErrors()) {
     if (next && error.Line < 0)
       error = {error.Kind, error.Hint, std::u16string(next->GetText()), next->LineNo, next->ColumnNo};
-    SyntaxErrors.Add(error);
+    SyntaxErrors.Add(std::move(error));
   }
   if (next && !statement.GetErrorCount()) AddError(ekSyntax, u";", next->GetText(), next->LineNo, next->ColumnNo);
 }

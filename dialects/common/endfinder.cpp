@@ -22,6 +22,14 @@ bool IsMistyped(std::u16string text, std::u16string_view word) {
   return text == word;
 }
 
+/// A hint holds the names of tokens.
+bool AllowsEnd(std::u16string_view hint) {
+  while (!hint.empty()) {
+    if (TakeWord(hint) == u";") return true;
+  }
+  return false;
+}
+
 /// a--end: MySQL takes the signs for a comment as soon as a blank follows.
 bool EndsInDashes(const TSourceToken& token) { return IsOneOf(&token, '-') && IsOneOf(Before(&token), '-'); }
 
@@ -141,7 +149,7 @@ bool EndFinder::BeginsMistyped(const TSourceToken& word) const {
 
 bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
   const TSyntaxError* error = ErrorAt(token);
-  return error && (error->Hint == u"Unknown" || (u' ' + error->Hint + u' ').find(u" ; ") != std::u16string::npos);
+  return error && (error->Hint == u"Unknown" || AllowsEnd(error->Hint));
 }
 
 bool EndFinder::IsUnread(const TSourceToken& word) const {
