@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "core/layout.h"
+#include "core/tokentext.h"
 #include "dialects/common/neighbours.h"
 
 namespace vorantis {
@@ -89,7 +90,8 @@ std::vector<int> EndFinder::Run() {
     const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
     const bool starts = !neverCloses && IsNewStart(token);
     if (isRenamed && (IsName(&token) || !HasErrors())) names.push_back(&token);
-    const bool mayStart = !depth && before && !before->IsTerminator() && !EndsInDashes(*before);
+    const bool mayStart =
+        !depth && before && !before->IsTerminator() && !EndsInDashes(*before) && !GoesOnWithName(token);
     if (mayStart && LacksEndBefore(token, starts) && !Follows(token, {u"duplicate", u"key"})) {
       ends.push_back(before->PosInList);
       Begin(token);

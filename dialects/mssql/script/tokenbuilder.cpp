@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "core/text.h"
+#include "core/tokentext.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/script.h"
 #include "dialects/mssql/script/statementstarts.h"
@@ -84,6 +85,9 @@ void TokenBuilder::Read(TSourceToken& token) {
       } else if (IsOneOf(Before(&token), TC_TIMESTAMP) && !IsOneOf(After(&token), TC_TIME, TC_LOCAL)) {
         token.NextSolidToken(-1)->TokenCode = TC_IDENTIFIER;  // @v timestamp WITH RECOMPILE, not WITH TIME ZONE
       }
+      break;
+    case TC_END:
+      if (GoesOnWithName(token)) token.TokenCode = TC_IDENTIFIER;  // dbo.end
       break;
     case TC_LOCK:
       if (isNext(TC_TABLE)) token.TokenCode = TC_MSSQL_LOCK_BEFORE_TABLE;
