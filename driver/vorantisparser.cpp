@@ -24,7 +24,7 @@ bool MayBeListed(const TSourceToken& word) {
 
 /// In a trigger of SQL Server: IF UPDATE(a) OR UPDATE(b)
 bool IsUpdateTest(const TSourceToken& word) {
-  return word.TokenCode == TC_UPDATE && word.DbVendor() == DbVMssql && IsSign(word.NextSolidToken(1), u"(");
+  return word.TokenCode == TC_UPDATE && IsReadAsMssql(word.DbVendor()) && IsSign(word.NextSolidToken(1), u"(");
 }
 
 /// At the start of a line: SELECT 1, and then DELETE FROM t. A ";" is missing there, and DELETE is no alias.

@@ -89,7 +89,6 @@ int TLzCustomParser::NameSearch::ContinuedKeyword(const TLzCustomParser& parser)
   const TSourceToken* last = parser.lastShifted_;
   const TSourceToken* keyword = last && !last->OldCode() ? last->NextSolidToken(-1) : nullptr;
   if (!keyword || keyword->Flags & tfName || IsSign(last, u".") || IsWord(last, u"not")) return -1;  // new NOT IN (1)
-  if (last->Flags & tfName && last->TokenCode != TC_IDENTIFIER) return -1;  // CONSTRAINT INT may be a column
   const TSourceToken* before = keyword->NextSolidToken(-1);
   const auto isTable = [](const TSourceToken& token) {
     return token.Flags & tfName || token.TokenCode == TC_IDENTIFIER || token.TokenCode == TC_AT_VARIABLE ||

@@ -54,7 +54,7 @@ TEST(UnreservedWords, AreNamesWhereverOneCanStand) {
        oracle::Keywords,
        TLzLexerOracle::IsReserved,
        u"begin update t set # = 1; select # into x from t; end;",
-       {u"CONNECT_BY_ROOT", u"CURRVAL", u"END", u"NEXTVAL"}},
+       {u"CONNECT_BY_ROOT", u"CONSTRAINT", u"CURRVAL", u"END", u"NEXTVAL"}},
       {DbVDB2, db2::Keywords, TLzLexerdb2::IsReserved, kRoutine, {}},
       {DbVMysql, mysql::Keywords, TLzLexerMySQL::IsReserved, kRoutine, {u"END"}},
   };
@@ -101,6 +101,7 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
       {DbVMssql, u"create table t (a int, primary key)", "primary(1,24)"},
       {DbVOracle, u"create table t (id number, primary key)", ")(1,39)"},
       {DbVOracle, u"alter table t add constraint pk_t", "end of input"},
+      {DbVOracle, u"create table t (a int, constraint c unique)", ")(1,43)"},
       {DbVOracle, u"alter table t add constraint check (a > 0)", "((1,36)"},
       {DbVOracle, u"alter table t add constraint unique", "end of input"},
       {DbVOracle, u"begin pk.open; loop; end;", ";(1,20)"},
@@ -128,7 +129,6 @@ TEST(UnreservedWords, AreNamesBesideNames) {
   const std::pair<TDbVendor, std::u16string_view> cases[] = {
       {DbVMssql, u"select a from t natural join u on u.a = natural.a"},
       {DbVMssql, u"select a from inserted natural join @t u on u.a = natural.a"},
-      {DbVOracle, u"create table t (constraint int, a int)"},
       {DbVOracle, u"create view v (constraint) as select a from t"},
       {DbVOracle, u"select a, type.* from t type"},
       {DbVOracle, u"select a from t where b = 1 or translate between 1 and 2"},
