@@ -103,7 +103,7 @@ class ScriptEnds final : public EndFinder {
     const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && !IsOneOf(first_, TC_ALTER);
     if (!isDefinition && !OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // next FOR s
     if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
-    return word.ColumnNo <= first_->ColumnNo || FailsForWantOfEnd(word);
+    return word.ColumnNo <= first_->ColumnNo || FailsInLineOf(word);
   }
 
   /// SHOW CREATE PROCEDURE p, XA COMMIT

@@ -42,7 +42,7 @@ bool EndsBlock(const TSourceToken* token) {
 }
 
 void RoutineReader::Pass(const TSourceToken& token) {
-  if (GoesOnWithName(token) && !hasEnded_) return;  // dbo.begin
+  if (!hasEnded_ && IsPlainWord(token) && GoesOnWithName(token)) return;  // dbo.begin
   if (hasEnded_ || StartsPart(token)) {
     first_ = &token;
     openCases_ = 0;
