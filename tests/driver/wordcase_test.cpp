@@ -156,11 +156,13 @@ TEST_F(WordCase, NoWordThatGoesOnWithANameIsAKeyword) {
       {DbVOracle, u"create synonym a for b.?@?; select a.? from b.?@? c d e"},
       {DbVMysql, u"grant select on a.? to b@?; select a.? from b.? c d e"},
       {DbVDB2, u"grant select on a.? to b; select a.? from b.? c d e"},
+      {DbVOracle, u"create package a.? is b c.?%type; end;"},
+      {DbVMysql, u"create procedure a.? () begin select b.?; end;"},
       {DbVMssql, u"select a from %a%.%?%, [%?%] where b=%?% and c in (%?%)"},
       {DbVDB2, u"update {?} set a = {?} where b = %?% x"},
   };
   for (const auto& [vendor, script] : scripts) {
-    for (const std::u16string name : {u"Key", u"Open", u"Order", u"Public", u"Select", u"Table", u"Type"}) {
+    for (const std::u16string name : {u"Begin", u"End", u"Key", u"Open", u"Order", u"Public", u"Select", u"Table", u"Type"}) {
       const std::string text = Script(ReplaceString(script, u"?", name, rfReplaceAll), vendor).formatted();
       const std::u16string places = ReplaceString(FromUtf8(text), name, u"?", rfReplaceAll);
       EXPECT_EQ(std::ranges::count(places, u'?'), std::ranges::count(script, u'?')) << text;

@@ -204,6 +204,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "1;\n"},
       {DbVMysql, "Here is  the query:\n\nselect a,\n\nselect a from t",
        "Here is  the query:\n\nSELECT a,\n\nSELECT a\nFROM   t\n"},
+      {DbVOracle, "select a,\n  update t set a=1;", "SELECT a,\nUPDATE t\nSET    a = 1;\n"},
       {DbVDB2, "select a from t where b in (1,\n\ninsert into t (select a from u)\n\ndelete from t;",
        "SELECT a\nFROM   t\nWHERE  b IN (1,\n\nINSERT INTO t\n(SELECT a\n FROM   u)\n\nDELETE FROM t;\n"},
       {DbVOracle, "begin\nupdate t set a=1\ncommit;\nx:=1\nif x=1 then p(1)\nend if;\nend;\n/",

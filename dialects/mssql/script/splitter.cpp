@@ -4,6 +4,7 @@
 #include "dialects/mssql/script/unread.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/model/smallstatements.h"
+#include "driver/output/routinereader.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis::mssql {

@@ -8,6 +8,7 @@
 #include "dialects/mssql/script/unreserved.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/lzdbcmds.h"
+#include "driver/output/routinereader.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis::mssql {
@@ -15,11 +16,6 @@ namespace vorantis::mssql {
 bool OpensBlock(const TSourceToken& token) {
   return token.TokenCode == TC_BEGIN && !IsOneOf(After(&token), TC_MSSQL_TRAN, TC_MSSQL_TRANSACTION,
                                                  TC_MSSQL_DISTRIBUTED, TC_MSSQL_DIALOG, TC_MSSQL_CONVERSATION);
-}
-
-const TSourceToken* KindOfObject(const TSourceToken& definition) {
-  const TSourceToken* word = After(&definition);
-  return IsOneOf(word, TC_OR) ? After(After(word)) : word;
 }
 
 bool IsRoutine(const TSourceToken* kind) {

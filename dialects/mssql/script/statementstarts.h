@@ -7,8 +7,6 @@ namespace vorantis::mssql {
 
 /// BEGIN and BEGIN TRY, unlike BEGIN TRAN and BEGIN DIALOG.
 bool OpensBlock(const TSourceToken& token);
-/// What is created or altered: the word after CREATE [OR ALTER] or ALTER.
-const TSourceToken* KindOfObject(const TSourceToken& definition);
 bool IsRoutine(const TSourceToken* kind);
 
 /// Knows batches, control of flow, permissions and the many words that are commands or not by their neighbours.
