@@ -23,7 +23,7 @@ const char16_t* LastOfQuoted(const char16_t* at) {
 bool LeadsToCondition(std::u16string_view word) {
   constexpr std::u16string_view kWords[] = {u"and", u"having", u"if",   u"join",  u"merge",
                                             u"on",  u"or",     u"when", u"where", u"while"};
-  return std::ranges::any_of(kWords, [word](std::u16string_view other) { return SameTextIgnoreCase(word, other); });
+  return IsAnyOf(word, kWords);
 }
 
 const char16_t* EndOfTag(const char16_t* start, bool isOperand) {

@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <array>
 #include <cstdint>
+#include <initializer_list>
 #include <string>
 #include <string_view>
 
@@ -97,6 +98,11 @@ constexpr int CompareTextInvariant(std::u16string_view a, std::u16string_view b)
 constexpr int CompareTextIgnoreCase(std::u16string_view a, std::u16string_view b) { return CompareTextInvariant(a, b); }
 constexpr bool SameTextIgnoreCase(std::u16string_view a, std::u16string_view b) {
   return a.size() == b.size() && CompareTextInvariant(a, b) == 0;
+}
+/// Whether the text is one of the words, in any case.
+template <class Words = std::initializer_list<std::u16string_view>>
+constexpr bool IsAnyOf(std::u16string_view text, const Words& words) {
+  return std::ranges::any_of(words, [text](std::u16string_view word) { return SameTextIgnoreCase(text, word); });
 }
 /// As if neither text held blanks, tabs and line breaks.
 bool SameTextIgnoreWhitespace(std::u16string_view a, std::u16string_view b);

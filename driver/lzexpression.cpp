@@ -189,7 +189,7 @@ bool IsNotSign(const TLzCustomExpression& e) { return !e.LeftOperand && IsMysqlS
 /// DB2's a CONCAT b, PL/SQL's a MOD b
 bool IsWordOperator(const TLzCustomExpression& e) {
   if (e.OpType != Expr_Other || !e.LeftOperand || !e.RightOperand) return false;
-  return SameTextIgnoreCase(SignOf(e), u"concat") || SameTextIgnoreCase(SignOf(e), u"mod");
+  return IsAnyOf(SignOf(e), {u"concat", u"mod"});
 }
 
 Rank RankOf(const TLzCustomExpression& e) {

@@ -86,8 +86,7 @@ bool TLzCustomLexer::IsContraction(const char16_t* word, const char16_t* quote, 
   constexpr std::u16string_view kEndings[] = {u"d", u"ll", u"m", u"re", u"s", u"t", u"ve"};
   const std::u16string_view stem(word, quote), ending(quote + 1, end);
   if (SameTextIgnoreCase(stem, u"o")) return !ending.empty();  // five o'clock
-  const auto isEnding = [&](std::u16string_view known) { return SameTextIgnoreCase(known, ending); };
-  if (*end == u'\'' || !std::ranges::any_of(kEndings, isEnding)) return false;
+  if (*end == u'\'' || !IsAnyOf(ending, kEndings)) return false;
   return stem == u"I" || (stem.size() > 1 && stem[0] != u'_' && !lexicon_.Keywords.Find(stem));
 }
 

@@ -30,10 +30,6 @@ class Words {
   const char16_t* at_;
 };
 
-bool IsAnyOf(std::u16string_view word, std::initializer_list<std::u16string_view> words) {
-  return std::ranges::any_of(words, [word](std::u16string_view other) { return SameTextIgnoreCase(word, other); });
-}
-
 /// A block, and no column with this name: no sign follows, and up to its first ";" no parenthesis closes that stands
 /// open above.
 bool OpensBlock(const char16_t* at) {

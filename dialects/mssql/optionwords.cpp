@@ -129,9 +129,6 @@ constexpr std::u16string_view kEvents[] = {u"add",  u"alter", u"audit", u"bind",
 
 bool IsOptionWord(std::u16string_view word) { return std::ranges::binary_search(kOptionWords, word, ComesBefore); }
 
-bool IsEventWord(std::u16string_view word) {
-  return std::ranges::any_of(
-      kEvents, [&](std::u16string_view event) { return SameTextIgnoreCase(word.substr(0, word.find(u'_')), event); });
-}
+bool IsEventWord(std::u16string_view word) { return IsAnyOf(word.substr(0, word.find(u'_')), kEvents); }
 
 }  // namespace vorantis::mssql

@@ -36,7 +36,7 @@ bool BeginsCommand(const char16_t* line) {
       u"resetconnection", u"source", u"status",    u"system", u"tee",   u"use",    u"warnings"};
   if (*line == u'\\' || *line == u'?' || *line == u'#' || (line[0] == u'-' && line[1] == u'-')) return true;
   const std::u16string_view word(line, kWordChars.Skip(line));
-  return std::ranges::any_of(kWords, [word](std::u16string_view known) { return SameTextIgnoreCase(known, word); });
+  return IsAnyOf(word, kWords);
 }
 
 /// The delimiter means nothing inside it.

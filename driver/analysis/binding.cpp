@@ -28,18 +28,14 @@ bool IsPseudoColumn(const TCustomSqlStatement& statement, const TSourceToken& to
   // clang-format on
   constexpr std::u16string_view kMssql[] = {u"current_timestamp", u"current_user", u"session_user", u"system_user",
                                             u"user"};
-  const auto isAmong = [&](auto& names) {
-    return std::ranges::any_of(names, [&](auto name) { return SameTextIgnoreCase(token.GetText(), name); });
-  };
-  if (statement.DbVendor == DbVOracle) return isAmong(kOracle);
-  return token.TokenKind == tkKeyword && statement.IsMssqlTree() && isAmong(kMssql);
+  if (statement.DbVendor == DbVOracle) return IsAnyOf(token.GetText(), kOracle);
+  return token.TokenKind == tkKeyword && statement.IsMssqlTree() && IsAnyOf(token.GetText(), kMssql);
 }
 
 /// Oracle's s.NEXTVAL and s.CURRVAL
 bool ReadsSequence(const TCustomSqlStatement& statement, const NameRoles& name) {
   const std::u16string_view word = name.Object->GetText();
-  return statement.DbVendor == DbVOracle &&
-         (SameTextIgnoreCase(word, u"nextval") || SameTextIgnoreCase(word, u"currval"));
+  return statement.DbVendor == DbVOracle && IsAnyOf(word, {u"nextval", u"currval"});
 }
 
 bool IsAmongReadable(const TLzTable& table, const TSourceToken* column) {

@@ -201,7 +201,7 @@ bool TakesWord(const TLz_Attr* name) {
   const TSourceToken* token = name ? name->GetNameToken() : nullptr;
   constexpr std::u16string_view kNames[] = {u"dateadd",   u"datediff",    u"datename",    u"datepart", u"datediff_big",
                                             u"datetrunc", u"date_bucket", u"try_convert", u"openquery"};
-  return token && std::ranges::any_of(kNames, [&](auto known) { return SameTextIgnoreCase(token->GetText(), known); });
+  return token && IsAnyOf(token->GetText(), kNames);
 }
 
 /// doc.value('/a', 'int'): a method of SQL Server's XML type, whose methods are written in lower case and take strings.

@@ -55,7 +55,7 @@ bool IsTableHint(TLzItem argument) {
                                             u"keepdefaults",
                                             u"index"};
   const TSourceToken* first = argument.token() ? argument.token() : argument.node()->StartToken();
-  return first && std::ranges::any_of(kHints, [&](auto hint) { return SameTextIgnoreCase(first->GetText(), hint); });
+  return first && IsAnyOf(first->GetText(), kHints);
 }
 
 void AnalyzeTableHints(const _TMssqlTableHints& hints, TCustomSqlStatement* statement) {

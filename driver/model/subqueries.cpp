@@ -31,13 +31,10 @@ using Words = std::initializer_list<std::u16string_view>;
 constexpr Words kOperators = {u"with", u"union", u"intersect", u"except", u"minus"};
 constexpr Words kTail = {u"order", u"limit", u"fetch", u"for"};
 
-bool IsOneOf(const TextPiece& piece, Words words) {
-  return std::ranges::any_of(words, [&](std::u16string_view word) { return SameTextIgnoreCase(piece.text, word); });
-}
-
 /// Outside of parentheses and quotes.
 bool HasWord(const std::vector<TextPiece>& pieces, Words words) {
-  return std::ranges::any_of(pieces, [&](const TextPiece& piece) { return !piece.depth && IsOneOf(piece, words); });
+  return std::ranges::any_of(pieces,
+                             [&](const TextPiece& piece) { return !piece.depth && IsAnyOf(piece.text, words); });
 }
 
 /// Of a text that nobody has parsed.
@@ -50,7 +47,7 @@ bool HasWord(const TSelectSqlStatement& query, Words words) {
 bool IsBareQuery(std::u16string_view text, TDbVendor dialect) {
   const std::vector<TextPiece> pieces = PiecesOf(text, dialect);
   const auto first = std::ranges::find_if(pieces, [](const TextPiece& piece) { return piece.text != u"("; });
-  if (first == pieces.end() || !IsOneOf(*first, {u"select", u"with"})) return false;
+  if (first == pieces.end() || !IsAnyOf(first->text, {u"select", u"with"})) return false;
   return first == pieces.begin() || HasWord(pieces, kOperators) || HasWord(pieces, kTail);
 }
 

@@ -33,8 +33,8 @@ TLz_Node* MakeParameter(Parser& p, TSourceToken* name, TLz_TypeName* type) {
 
 TLzCustomExpression* MakeNamedValue(Parser& p, TLz_Node* name) {
   TSourceToken* word = As<TLz_Attr>(name)->FirstPartToken;
-  const auto is = [word](std::u16string_view truth) { return SameTextIgnoreCase(word->GetText(), truth); };
-  if (!name->NodeToken(0) && (is(u"true") || is(u"false") || is(u"yes") || is(u"no"))) word->ObjectKind = lokConstant;
+  const bool isTruth = IsAnyOf(word->GetText(), {u"true", u"false", u"yes", u"no"});
+  if (!name->NodeToken(0) && isTruth) word->ObjectKind = lokConstant;
   return p.MakeExpression(Expr_Attr, nullptr, name);
 }
 

@@ -165,15 +165,12 @@ bool IsCommandLine(std::u16string_view line) {
   const std::u16string_view command =
       line.substr(0, std::ranges::find_if_not(line.substr(1), IsWordChar) - line.begin());
   const std::u16string_view rest = Trim(line.substr(command.size()));
-  const auto isOneOf = [command](std::initializer_list<std::u16string_view> words) {
-    return std::ranges::any_of(words,
-                               [command](std::u16string_view word) { return SameTextIgnoreCase(word, command); });
-  };
   if (rest.empty() || rest.starts_with(u"--")) {
-    return isOneOf({u":ed", u":exit", u":help", u":listvar", u":quit", u":reset", u":serverlist"});
+    return IsAnyOf(command, {u":ed", u":exit", u":help", u":listvar", u":quit", u":reset", u":serverlist"});
   }
   return std::u16string_view(u",);=<>!").find(rest[0]) == rest.npos &&
-         isOneOf({u":connect", u":error", u":exit", u":on", u":out", u":perftrace", u":r", u":setvar", u":xml"});
+         IsAnyOf(command,
+                 {u":connect", u":error", u":exit", u":on", u":out", u":perftrace", u":r", u":setvar", u":xml"});
 }
 
 const TokenCodes& LandmarkCodes() {

@@ -40,7 +40,7 @@ bool IsValue(const TSourceToken& word) {
   constexpr std::u16string_view kWords[] = {u"current_date", u"current_user", u"localtime",    u"localtimestamp",
                                             u"utc_date",     u"utc_time",     u"utc_timestamp"};
   return IsOneOf(&word, TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP) ||
-         std::ranges::any_of(kWords, [&](std::u16string_view known) { return IsWord(&word, known); });
+         IsAnyOf(word.GetText(), kWords);
 }
 
 /// \g, \! ls: wherever it stands, it is for the client program. \N is a value, and C:\tmp a path.

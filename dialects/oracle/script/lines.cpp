@@ -106,10 +106,9 @@ bool TLzLexerOracle::EndsAboveCommand(std::u16string_view above, int breaks, con
   if (word.empty()) return false;  // a comment
   const char16_t* const behind = SkipWhile(word.data() + word.size(), IsBlankOrBreak);
   const std::u16string_view second = NextWord(behind);
-  const auto isSecond = [second](std::u16string_view known) { return SameTextIgnoreCase(second, known); };
   static constexpr CharSet goesOn(u",=.");
-  if (goesOn(*behind) || isSecond(u"by") || isSecond(u"from") || isSecond(u"with")) return false;
-  if (SameTextIgnoreCase(word, u"desc") && (second.empty() || isSecond(u"nulls"))) return false;  // of ORDER BY
+  if (goesOn(*behind) || IsAnyOf(second, {u"by", u"from", u"with"})) return false;
+  if (SameTextIgnoreCase(word, u"desc") && IsAnyOf(second, {u"", u"nulls"})) return false;  // of ORDER BY
   return (isQuery || !SameTextIgnoreCase(word, u"set")) && oracle::CommandOf(word, second) != oracle::Command::kNone;
 }
 

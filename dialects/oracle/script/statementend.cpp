@@ -12,7 +12,7 @@ namespace {
 bool GoesOnWithCreate(int code, std::u16string_view text) {
   constexpr std::u16string_view kWords[] = {u"editionable", u"noneditionable", u"compile", u"resolve"};
   return code == TC_OR || code == TC_REPLACE || code == TC_AND || code == TC_ORACLE_NOFORCE || code == TC_ORACLE_JAVA ||
-         std::ranges::any_of(kWords, [text](auto word) { return SameTextIgnoreCase(text, word); });
+         IsAnyOf(text, kWords);
 }
 
 bool StartsUnit(int code, bool behindCreate) {
