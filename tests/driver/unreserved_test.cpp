@@ -115,6 +115,7 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
       {DbVMysql, u"create procedure p () while:begin select 1; end", "select(1,35)"},
       {DbVMysql, u"begin update t set a = 1; end;", "end(1,27)"},
       {DbVDB2, u"create type t as int; end;", "end(1,23)"},
+      {DbVDB2, u"create procedure p (inout int) begin set a = 1; end", ")(1,30)"},
   };
   for (const auto& [vendor, sql, firstError] : cases) {
     Script script(sql, vendor);
@@ -135,7 +136,6 @@ TEST(UnreservedWords, AreNamesBesideNames) {
       {DbVOracle, u"declare a bulk; begin a := new(b, c); end;"},
       {DbVOracle, u"begin if new not in (1, 2) then null; end if; end;"},
       {DbVOracle, u"begin execute; end;"},
-      {DbVDB2, u"create procedure p (inout int) begin set a = 1; end"},
       {DbVDB2, u"select a, type.* from t type"},
   };
   for (const auto& [vendor, sql] : cases) {

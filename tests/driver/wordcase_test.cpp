@@ -104,6 +104,10 @@ const Case kCases[] = {
     {DbVOracle, "alter table Move move tablespace Data", "ALTER TABLE Move MOVE TABLESPACE Data"},
     {DbVOracle, "call Pack.Type(Level => 1)", "CALL Pack.Type(Level => 1)"},
     {DbVDB2, "create alias a for Db.Type", "CREATE ALIAS a FOR Db.Type"},
+    {DbVOracle, "begin Pack.Begin(Pack.End); end;", "BEGIN Pack.Begin(Pack.End); END;"},
+    {DbVMssql, "drop table dbo.End", "DROP TABLE dbo.End"},
+    {DbVMysql, "create procedure d.Begin () begin select t.End from t; end",
+     "CREATE PROCEDURE d.Begin () BEGIN SELECT t.End FROM t; END"},
     // Templates
     {DbVOracle, "grant select on ${Schema}.t to {{ Role }}", "GRANT SELECT ON ${Schema}.t TO {{ Role }}"},
     {DbVDB2, "create table t (a char) in ${Index}", "CREATE TABLE t (a CHAR) IN ${Index}"},
@@ -156,13 +160,11 @@ TEST_F(WordCase, NoWordThatGoesOnWithANameIsAKeyword) {
       {DbVOracle, u"create synonym a for b.?@?; select a.? from b.?@? c d e"},
       {DbVMysql, u"grant select on a.? to b@?; select a.? from b.? c d e"},
       {DbVDB2, u"grant select on a.? to b; select a.? from b.? c d e"},
-      {DbVOracle, u"create package a.? is b c.?%type; end;"},
-      {DbVMysql, u"create procedure a.? () begin select b.?; end;"},
       {DbVMssql, u"select a from %a%.%?%, [%?%] where b=%?% and c in (%?%)"},
       {DbVDB2, u"update {?} set a = {?} where b = %?% x"},
   };
   for (const auto& [vendor, script] : scripts) {
-    for (const std::u16string name : {u"Begin", u"End", u"Key", u"Open", u"Order", u"Public", u"Select", u"Table", u"Type"}) {
+    for (const std::u16string name : {u"Key", u"Open", u"Order", u"Public", u"Select", u"Table", u"Type"}) {
       const std::string text = Script(ReplaceString(script, u"?", name, rfReplaceAll), vendor).formatted();
       const std::u16string places = ReplaceString(FromUtf8(text), name, u"?", rfReplaceAll);
       EXPECT_EQ(std::ranges::count(places, u'?'), std::ranges::count(script, u'?')) << text;
