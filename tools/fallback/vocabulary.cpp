@@ -260,7 +260,6 @@ constexpr Entry kProceduralWords[] = {
     {Declare, "declare"},
     {Cursor, "cursor"},
     {Begin, "begin; begin atomic"},
-    {LabeledWord, "{begin loop repeat while}", kMysql | kDb2},
     {If, "if; if update"},
     {ElseIf, "elsif; elseif"},
     {Loop, "loop"},

@@ -85,7 +85,6 @@ enum Role : uint8_t {
   Declare,
   Cursor,
   Begin,
-  LabeledWord,  ///< can follow a label: again:LOOP
   If,
   ElseIf,
   Loop,
