@@ -217,10 +217,8 @@ bool Layout::MayBeTable(const Token& token) const {
   if (before.Has(ObjectVerb) || before.IsInteger()) return false;  // DROP VIEW, 10 OFFSET
   if (token.Has(End) && token.InCompound && before.EndsOperand()) return false;
   if (token.InStatement()) return true;
-  const bool startsCommand =
-      before == Kind::Edge || before == Kind::Semicolon || before.Text == u":" || before.Has(Begin, Then, Else, Loop);
   const bool startsBody = token.Has(Begin, Loop) && (before.EndsOperand() || before.Has(Phrase));
-  return !startsCommand && !startsBody && before != Kind::Close;
+  return !StartsCommand() && !startsBody && before != Kind::Close;
 }
 
 /// JSON keys are told apart by their case, and columns are named after them: COLUMNS (Open int, Until date). What

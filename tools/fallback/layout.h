@@ -39,6 +39,12 @@ class Layout {
   const Token& Before() const { return table_[cursor_ - 1]; }
   const Token& PrevSolid() const { return table_[table_[cursor_].PrevSolid]; }
   const Token& Next() const { return table_[cursor_ + 1]; }
+  /// Behind a ";", a label, THEN ..
+  bool StartsCommand() const {
+    const Token& before = PrevSolid();
+    return before == Kind::Edge || before == Kind::Semicolon || before.Text.ends_with(u':') ||
+           before.Has(Begin, Then, Else, Loop);
+  }
   bool FollowsLeadingComma() const { return Before() == Kind::Comma && Before().OutputLineBreaks > 0; }
   const Token& HeadWord(const Token& token) const { return table_[table_.BlockOf(token).HeadWord]; }
 

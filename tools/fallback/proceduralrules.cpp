@@ -11,11 +11,6 @@ bool IsJump(const Token& word) {
   return SameTextIgnoreCase(word.Text, u"exit") || SameTextIgnoreCase(word.Text, u"continue");
 }
 
-bool StartsCommand(const Token& before) {
-  return before == Kind::Edge || before == Kind::Semicolon || before.Text.ends_with(u':') ||
-         before.Has(Begin, Then, Else, Loop);
-}
-
 }  // namespace
 
 void Layout::ProceduralRules(const Token& token) {
@@ -116,7 +111,7 @@ void Layout::SectionRules(const Token& token) {
 void Layout::ControlRules(const Token& token) {
   if (token.Has(Concatenation)) now_.BreaksBefore = 1;
   const bool isOperand = PrevSolid().Has(SpacedOperator, Return) || table_.BlockOf(token).Depth > 0;
-  const bool isDo = SameTextIgnoreCase(token.Text, u"do") && StartsCommand(PrevSolid());  // DO sleep(1)
+  const bool isDo = SameTextIgnoreCase(token.Text, u"do") && StartsCommand();  // DO sleep(1)
   const bool isCall = isDo || (isOperand && Next() == Kind::Open);
   if (token.Has(Case) || (token.Has(If, Loop) && !isCall)) {  // not in SET a = IF(b, 1, 2)
     if (!PrevSolid().Has(End)) {                              // END IF
