@@ -1,5 +1,7 @@
 #include "dialects/common/actions/basics.h"
 
+#include "driver/model/phrases.h"
+
 namespace vorantis::actions {
 
 TLz_DummyNode* MakePair(Parser& p, TLz_Node* first, TLz_Node* second) {
@@ -23,6 +25,15 @@ TLz_DummyNode* MakeRuleSlots(Parser& p) {
 
 void AddTokensBehind(TLz_Node* node, TSourceToken* token, TSourceToken* last) {
   while (token != last) node->AddNodeToken(token = token->NextSolidToken(1));
+}
+
+void AddUnread(Parser& p, TLz_Node* node) {
+  const int read = node->NodeTokens().Count();
+  p.CollectRestOfStatement(node);
+  for (int i = read; TSourceToken* word = node->NodeToken(i); ++i) {
+    if (word->TokenKind == tkIdentifier || word->TokenCode == TC_IDENTIFIER) AsName(word);
+  }
+  MarkPhrases(*p.FirstTokenOf(1), *p.LastToken());
 }
 
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest) {

@@ -93,6 +93,9 @@ T* AddRest(Parser& p, T* node, TSourceToken* token) {
   AddTokensBehind(node, token, p.LastToken());
   return node;
 }
+/// The same with what the statement has behind the rule. Nobody reads that, so any word in it that is not reserved may
+/// be a name.
+void AddUnread(Parser& p, TLz_Node* node);
 /// The first part, which may be missing, the dots and parts behind it, and those of a list.
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest);
 TLz_Attr* MakeName(Parser& p, TSourceToken* first, std::initializer_list<TSourceToken*> rest, TLz_List* more);

@@ -1,24 +1,6 @@
 #include "dialects/db2/actions/simple.h"
 
-#include "dialects/db2/tokencodes.h"
-#include "driver/model/phrases.h"
-
 namespace vorantis::db2 {
-namespace {
-
-/// Nobody looks at the rest, so any word in it that is not reserved may be a name.
-template <class T>
-T* TakeRest(Parser& p, T* statement) {
-  const int read = statement->NodeTokens().Count();
-  p.CollectRestOfStatement(statement);
-  for (int i = read; TSourceToken* word = statement->NodeToken(i); ++i) {
-    if (word->TokenKind == tkIdentifier || word->TokenCode == TC_IDENTIFIER) AsName(word);
-  }
-  MarkPhrases(*p.FirstTokenOf(1), *p.LastToken());
-  return statement;
-}
-
-}  // namespace
 
 TLz_Node* MakeSet(Parser& p, TSourceToken* set, TLz_List* assignments) {
   auto* statement = p.Make<_TDb2SetVariableStatement>();
@@ -32,7 +14,8 @@ TLz_Node* MakeUnreadSet(Parser& p, TSourceToken* set, TSourceToken* first, TSour
   auto* statement = MakeElement<_TDb2SetVariableStatement>(p, first, second);
   statement->SetKind = statement->kWords;
   statement->SetToken = set;
-  return TakeRest(p, statement);
+  AddUnread(p, statement);
+  return statement;
 }
 
 TLz_Node* MakeProcedureCall(Parser& p, TSourceToken* call, TLz_Node* name, TLz_List* arguments) {
@@ -61,7 +44,9 @@ TLz_Node* MakeReturn(Parser& p, TSourceToken* word, TLz_Node* value, TLz_Node* q
 }
 
 _TDb2DummyStmt* MakeCommand(Parser& p, TSourceToken* first, TSourceToken* second) {
-  return TakeRest(p, MakeElement<_TDb2DummyStmt>(p, first, second));
+  auto* command = MakeElement<_TDb2DummyStmt>(p, first, second);
+  AddUnread(p, command);
+  return command;
 }
 
 // --- Cursors ---------------------------------------------------------------------------------------------------------

@@ -1,7 +1,6 @@
 #include "dialects/mysql/actions/routines.h"
 
 #include "dialects/mysql/actions/tables.h"
-#include "driver/model/phrases.h"
 
 namespace vorantis::mysql {
 namespace {
@@ -88,11 +87,7 @@ TLz_MySQLBlock* MakeBlock(Parser& p, TSourceToken* begin, TLz_List* statements, 
 
 _TMysqlSet* MakeUnread(Parser& p, TSourceToken* first, TSourceToken* second) {
   auto* statement = MakeElement<_TMysqlSet>(p, first, second);
-  p.CollectRestOfStatement(statement);
-  for (TSourceToken* word : statement->NodeTokens()) {
-    if (word->TokenKind == tkIdentifier && word != first && word != second) AsName(word);  // for all anybody knows
-  }
-  MarkPhrases(*p.FirstTokenOf(1), *p.LastToken());
+  AddUnread(p, statement);
   return statement;
 }
 
