@@ -208,11 +208,7 @@ Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
   if (IsSolid(found) && found.kind != tkSemicolon) {
     awaitsDelimiter_ = isAtStatement_ && found.code == TC_MYSQL_DELIMITER && IsBlank(*found.end);
     if (isAtStatement_) {
-      if (!isInRoutine_) statement_ = start;
-      const bool isUse = found.code == TC_USE, mayBeCommand = found.kind != tkKeyword || found.code == TC_UNRECOGNISED;
-      const bool isNoSql = mayBeCommand && !isInRoutine_ && BeginsCommand(start);
-      if (isNoSql) found.marks |= tmNoSql;
-      wordsOfCommand_ = isNoSql ? 2 : isUse;  // the name behind USE may stand on the next line
+      BeginStatement(start, found);
     } else if (wordsOfCommand_ > 0) {
       ++wordsOfCommand_;
     }
@@ -222,6 +218,14 @@ Lexeme TLzLexerMySQL::ReadWatched(const char16_t* start) {
     isAtStatement_ = true;
   }
   return found;
+}
+
+void TLzLexerMySQL::BeginStatement(const char16_t* start, Lexeme& first) {
+  if (!isInRoutine_) statement_ = start;
+  const bool mayBeCommand = first.kind != tkKeyword || first.code == TC_UNRECOGNISED;
+  const bool isCommand = mayBeCommand && !isInRoutine_ && BeginsCommand(start);
+  if (isCommand) first.marks |= tmNoSql;
+  wordsOfCommand_ = isCommand ? 2 : first.code == TC_USE;  // the name behind USE may stand on the next line
 }
 
 /// Whatever is being written above one, it ends there.

@@ -25,6 +25,7 @@ class TLzLexerMySQL final : public TLzDialectLexer {
   void OnInput() override;
   bool IsCommandLine(std::u16string_view line) override;
   Lexeme ReadWatched(const char16_t* start) override;
+  void BeginStatement(const char16_t* start, Lexeme& first);
   uint8_t MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) override;
   bool IsDelimiterLine(const char16_t* start) const;
   Lexeme ReadNewDelimiter(const char16_t* start);

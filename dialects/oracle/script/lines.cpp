@@ -92,7 +92,7 @@ uint8_t TLzLexerOracle::MarksOfBreaks(std::u16string_view above, int breaks, con
 }
 
 /// SQL*Plus reads SQL up to an empty line, unless it is told otherwise: SPOOL OFF behind one is a command, even where
-/// the statement above has no end. SET may go on with an UPDATE, START WITH with a query, and a column be called HOST.
+/// the statement above has no end.
 bool TLzLexerOracle::EndsAboveCommand(std::u16string_view above, int breaks, const char16_t* next) {
   if (breaks <= 1 && !isOver_) return false;
   const std::u16string_view line = CodeOf(above);
@@ -100,8 +100,12 @@ bool TLzLexerOracle::EndsAboveCommand(std::u16string_view above, int breaks, con
   isOver_ = breaks > 1 ? !line.ends_with(u',') && !line.ends_with(u'(') : isOver_ && isComment;
   const int kind = statement_.kind();
   const bool isQuery = kind == TC_SELECT || kind == TC_WITH;
-  if (!isOver_ || (!isQuery && kind != TC_INSERT && kind != TC_UPDATE && kind != TC_DELETE)) return false;
+  const bool isChange = kind == TC_INSERT || kind == TC_UPDATE || kind == TC_DELETE;
+  return isOver_ && (isQuery || isChange) && IsCommandBelow(isQuery, next);
+}
 
+/// SET may go on with an UPDATE, START WITH with a query, and a column be called HOST.
+bool TLzLexerOracle::IsCommandBelow(bool isQuery, const char16_t* next) const {
   const std::u16string_view word(next, *next == u'@' ? next + 1 : SkipWhile(next, IsWordChar));
   if (word.empty()) return false;  // a comment
   const char16_t* const behind = SkipWhile(word.data() + word.size(), IsBlankOrBreak);
