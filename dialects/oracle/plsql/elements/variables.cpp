@@ -75,11 +75,10 @@ void plsql::EnclosedDeclarationParts(Parts& p, TSourceToken* open, TLz_List* ite
   if (p.isLaidOut() && CountOf(items) && items->Items(0).node()->HasRange()) {
     DeclarationParts(p.kw(open).line(GlobalFmtOpt.IndentSize), items, ListStyle::Generic());
     if (close && FollowsCommentLine(*close)) p.closingLine(GlobalFmtOpt.IndentSize);
+    p.kw(close);
   } else {
     p.phrase(items, [&] { p.glue().kw(open).list(items, textStyle).kw(close); });
-    return;
   }
-  p.kw(close);
 }
 
 }  // namespace vorantis
