@@ -4,6 +4,7 @@
 #include <QHeaderView>
 #include <QRadioButton>
 #include <QSplitter>
+#include <algorithm>
 
 #include "demo/window/style.h"
 

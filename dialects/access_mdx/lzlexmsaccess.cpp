@@ -1,5 +1,7 @@
 #include "dialects/access_mdx/lzlexmsaccess.h"
 
+#include <algorithm>
+
 #include "dialects/access_mdx/accesskeywords.h"
 
 namespace vorantis {

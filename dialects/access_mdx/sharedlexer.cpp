@@ -1,5 +1,7 @@
 #include "dialects/access_mdx/sharedlexer.h"
 
+#include <algorithm>
+
 namespace vorantis {
 
 Lexeme TLzAccessMdxLexer::QuotedText(const char16_t* start) {

@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <string>
-
 using namespace vorantis;
 
 // Callers store the numbers, so they must never move.

@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <functional>
-
 #include "core/composer.h"
 #include "core/text.h"
 #include "core/tokencodes.h"

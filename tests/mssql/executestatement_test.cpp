@@ -1,5 +1,4 @@
 // EXECUTE: what it calls, its layout, and the SQL in its strings.
-#include "core/sqlstring.h"
 #include "dialects/mssql/statements/execute.h"
 #include "tests/support/properties.h"
 

@@ -1,6 +1,5 @@
 // The blanks between the tokens of a line. Where no rule speaks, a blank of the source, or its lack, stays.
-#include "core/layout.h"
-#include "driver/lzlexlib.h"
+#include "core/adjacency.h"
 #include "tools/fallback/passes.h"
 
 namespace vorantis::fallback {

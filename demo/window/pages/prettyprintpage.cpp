@@ -2,6 +2,7 @@
 #include <QLayout>
 #include <QListWidget>
 #include <QTextEdit>
+#include <algorithm>
 
 #include "demo/window/colourbox.h"
 #include "demo/window/page.h"

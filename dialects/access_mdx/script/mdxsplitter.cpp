@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "dialects/access_mdx/script/script.h"
 #include "dialects/common/missingends.h"
 #include "dialects/common/neighbours.h"

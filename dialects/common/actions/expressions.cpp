@@ -1,6 +1,5 @@
 #include "dialects/common/actions/expressions.h"
 
-#include "core/text.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis::actions {

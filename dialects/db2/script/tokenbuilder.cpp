@@ -1,5 +1,4 @@
 #include "core/adjacency.h"
-#include "core/layout.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/db2/script/script.h"

@@ -1,6 +1,5 @@
 #include "dialects/mssql/actions/flow.h"
 
-#include "core/text.h"
 #include "core/tokencodes.h"
 
 namespace vorantis::mssql {

@@ -2,7 +2,6 @@
 
 #include "core/lzfmtopt.h"
 #include "core/parts.h"
-#include "nodes/datatypes.h"
 
 namespace vorantis {
 

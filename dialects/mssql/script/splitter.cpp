@@ -1,7 +1,6 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/script.h"
 #include "dialects/mssql/script/statementstarts.h"
-#include "dialects/mssql/script/unread.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/model/smallstatements.h"
 #include "driver/output/routinereader.h"

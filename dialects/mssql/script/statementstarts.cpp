@@ -1,6 +1,5 @@
 #include "dialects/mssql/script/statementstarts.h"
 
-#include "core/text.h"
 #include "dialects/common/missingends.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/script.h"

@@ -1,7 +1,6 @@
 #include "dialects/mssql/script/unread.h"
 
 #include "dialects/common/neighbours.h"
-#include "dialects/mssql/tokencodes.h"
 #include "driver/lzdbcmds.h"
 
 namespace vorantis::mssql {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/lzfmtopt.h"
 #include "driver/analysis/analysis.h"
 #include "driver/model/tables.h"
 #include "nodes/phrases.h"

@@ -1,7 +1,6 @@
 #include "dialects/mssql/statements/permissions.h"
 
 #include "dialects/common/neighbours.h"
-#include "dialects/mssql/tokencodes.h"
 
 namespace vorantis {
 

@@ -1,6 +1,5 @@
 #include "dialects/mssql/statements/set.h"
 
-#include "core/text.h"
 #include "driver/analysis/analysis.h"
 #include "nodes/calls.h"
 #include "nodes/tokenspan.h"

@@ -1,8 +1,6 @@
 #include "dialects/mssql/statements/tokenrun.h"
 
 #include "dialects/common/neighbours.h"
-#include "dialects/mssql/tokencodes.h"
-#include "driver/analysis/analysis.h"
 #include "driver/output/unparsed.h"
 #include "nodes/sourcerun.h"
 

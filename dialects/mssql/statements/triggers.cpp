@@ -1,6 +1,5 @@
 #include "dialects/mssql/statements/triggers.h"
 
-#include "core/text.h"
 #include "driver/analysis/analysis.h"
 #include "driver/model/tables.h"
 #include "nodes/phrases.h"

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "core/adjacency.h"
 #include "core/layout.h"
 #include "dialects/common/neighbours.h"

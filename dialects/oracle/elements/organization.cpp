@@ -2,7 +2,6 @@
 
 #include "core/lzfmtopt.h"
 #include "dialects/oracle/elements/phrases.h"
-#include "driver/analysis/analysis.h"
 #include "driver/model/selectstatement.h"
 #include "nodes/phrases.h"
 #include "nodes/sourcerun.h"

@@ -1,7 +1,5 @@
 #include "dialects/oracle/elements/storage.h"
 
-#include <utility>
-
 #include "nodes/holders.h"
 #include "nodes/phrases.h"
 

@@ -1,7 +1,8 @@
+#include <algorithm>
+
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
 #include "dialects/oracle/script/script.h"
-#include "dialects/oracle/script/sqlplus.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis::oracle {

@@ -1,5 +1,7 @@
 #include "dialects/oracle/script/sqlplus.h"
 
+#include <algorithm>
+
 #include "core/text.h"
 
 namespace vorantis::oracle {

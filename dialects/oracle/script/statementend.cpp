@@ -1,5 +1,6 @@
 #include "dialects/oracle/script/statementend.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "core/text.h"

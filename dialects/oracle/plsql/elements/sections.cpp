@@ -1,5 +1,6 @@
 #include "dialects/oracle/plsql/elements/sections.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "core/layout.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/text.h"
 #include "dialects/oracle/plsql/elements/sections.h"
 #include "nodes/phrases.h"
 #include "nodes/sourcerun.h"

@@ -1,7 +1,5 @@
 #include "dialects/oracle/plsql/statements/basic.h"
 
-#include "driver/lzexpression.h"
-#include "nodes/names.h"
 #include "nodes/sourcerun.h"
 
 namespace vorantis {

@@ -1,7 +1,5 @@
 #include "dialects/oracle/plsql/statements/block.h"
 
-#include "core/lzfmtopt.h"
-
 namespace vorantis {
 
 void TLzPlsql_StmtWithBody::AnalyzeBody() {
