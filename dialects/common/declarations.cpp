@@ -21,6 +21,15 @@ int WidthOf(const TSourceToken* token) { return token ? static_cast<int>(token->
 
 int WidthOfFirstToken(TLz_Node* declaration) { return WidthOf(declaration->StartToken()); }
 
+int ModedParameter::WidthOfHead(TLz_Node* node) {
+  const auto* parameter = dynamic_cast<const ModedParameter*>(node);
+  return parameter && parameter->NameToken ? parameter->widthOfMode() + WidthOf(parameter->NameToken) : 0;
+}
+
+Parts& ModedParameter::headParts(Parts& p) const {
+  return p.kw(ModeToken).clauseWord(NameToken, {}, p.shiftOf(*this) - widthOfMode());
+}
+
 void AlignNames(Parts& p, const TLz_List& items, ListStyle style, const TSourceToken* (*nameOf)(TLz_Node* item)) {
   AlignBehind(p, items, style, [nameOf](TLz_Node* item) { return WidthOf(nameOf(item)); });
 }

@@ -7,16 +7,7 @@
 
 namespace vorantis {
 
-int TLz_Db2FuncParam::NameWidth() const {
-  if (!NameToken) return 0;
-  return static_cast<int>(NameToken->GetText().size() + (ModeToken ? ModeToken->GetText().size() + 1 : 0));
-}
-
-void TLz_Db2FuncParam::parts(Parts& p) {
-  p.kw(ModeToken).kw(NameToken);
-  if (NameToken) p.space(std::max(p.shiftOf(*this) - NameWidth(), 0) + 1);
-  p.child(Datatype).kw(AsToken).kw(LocatorToken);
-}
+void TLz_Db2FuncParam::parts(Parts& p) { headParts(p).child(Datatype).kw(AsToken).kw(LocatorToken); }
 
 void _TDb2FunctionReturns::parts(Parts& p) {
   p.kw(ReturnsToken).child(Datatype).phrase(CastFromDatatype, [&] {

@@ -1,6 +1,7 @@
 // Elements of procedures and functions, and of their heads.
 #pragma once
 
+#include "dialects/common/declarations.h"
 #include "dialects/db2/elements/element.h"
 #include "nodes/datatypes.h"
 
@@ -9,17 +10,12 @@ namespace vorantis {
 class _TDb2ProcedureCompoundStatement;
 
 /// [IN] name type, [name] type [AS LOCATOR]
-class TLz_Db2FuncParam : public TLz_Node {
+class TLz_Db2FuncParam : public ModedParameter {
  public:
   static constexpr uint16_t kNodeType = 386;
-  explicit TLz_Db2FuncParam(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  explicit TLz_Db2FuncParam(Owner owner = {}) : ModedParameter(owner, kNodeType) {}
   void parts(Parts& p) override;
 
-  /// The columns that mode and name take.
-  int NameWidth() const;
-
-  TSourceToken* ModeToken = nullptr;  ///< IN, OUT, INOUT
-  TSourceToken* NameToken = nullptr;
   TLz_TypeName* Datatype = nullptr;
   TSourceToken* AsToken = nullptr;
   TSourceToken* LocatorToken = nullptr;

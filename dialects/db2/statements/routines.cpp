@@ -17,10 +17,7 @@ void IndentedLine(Parts& p, TLz_Node* part) {
 /// All that stands before the body of a procedure or function.
 void HeadParts(Parts& p, const _TDb2Routine& raw, TLz_Attr* name, TLz_Node* returns = nullptr) {
   p.tokens(raw).child(name);
-  ParameterParts(p, raw.LeftParenToken, raw.Parameters, raw.RightParenToken, false, [](TLz_Node* node) {
-    const auto* parameter = AsIf<TLz_Db2FuncParam>(node);
-    return parameter ? parameter->NameWidth() : 0;
-  });
+  ParameterParts(p, raw.LeftParenToken, raw.Parameters, raw.RightParenToken, false, ModedParameter::WidthOfHead);
   IndentedLine(p, returns);
   if (!raw.Options) return;
   p.line(GlobalFmtOpt.IndentSize).within(raw.Options, [&] {

@@ -1,22 +1,19 @@
 // Stored routines and triggers, as the grammar builds them.
 #pragma once
 
+#include "dialects/common/declarations.h"
 #include "dialects/mysql/elements/element.h"
 #include "nodes/datatypes.h"
 
 namespace vorantis {
 
 /// [IN | OUT | INOUT] name type
-class TLz_MySQLFuncParam : public TLz_Node {
+class TLz_MySQLFuncParam : public ModedParameter {
  public:
   static constexpr uint16_t kNodeType = 358;
-  explicit TLz_MySQLFuncParam(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  explicit TLz_MySQLFuncParam(Owner owner = {}) : ModedParameter(owner, kNodeType) {}
   void parts(Parts& p) override;
-  /// The columns before the type.
-  static int WidthOfHead(TLz_Node* parameter);
 
-  TSourceToken* ModeToken = nullptr;
-  TSourceToken* NameToken = nullptr;
   TLz_TypeName* DataType = nullptr;
 };
 

@@ -16,7 +16,7 @@ void SignatureParts(Parts& p, const _TMySQLRoutine& routine) {
     p.glue().kw(routine.LeftParenToken).list(routine.Parameters).kw(routine.RightParenToken);
   } else {
     ParameterParts(p, routine.LeftParenToken, routine.Parameters, routine.RightParenToken, false,
-                   TLz_MySQLFuncParam::WidthOfHead);
+                   ModedParameter::WidthOfHead);
   }
 }
 
