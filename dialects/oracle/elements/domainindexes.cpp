@@ -11,8 +11,7 @@ void _TOraclePartition_parameters_item::parts(Parts& p) {
 }
 
 void _TOracleLocal_domain_index_clause::parts(Parts& p) {
-  p.kw(LocalToken);
-  p.phrase(Partitions, [&] { p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen); });
+  StackedList(p.kw(LocalToken), LeftParen, Partitions, RightParen);
 }
 
 void _TOracleDomain_index_clause::parts(Parts& p) {

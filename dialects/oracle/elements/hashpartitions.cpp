@@ -1,8 +1,11 @@
 #include "dialects/oracle/elements/hashpartitions.h"
 
+#include "dialects/oracle/elements/phrases.h"
 #include "nodes/phrases.h"
 
 namespace vorantis {
+
+using namespace oracle;
 
 void _TOracleStoreintablespace::parts(Parts& p) {
   p.phrase(Tablespaces, [&] { p.kw(StoreToken).kw(InToken).kw(LeftParen).list(Tablespaces).kw(RightParen); });
@@ -31,8 +34,6 @@ void _TOraclePartitioning_storage_clause::parts(Parts& p) { LineByLine(p, Items)
 
 void _TOracleIndividual_hash_partition_item::parts(Parts& p) { p.kw(PartitionToken).kw(PartitionName).child(Storage); }
 
-void _TOracleIndividual_hash_partitions::parts(Parts& p) {
-  p.phrase(Partitions, [&] { p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen); });
-}
+void _TOracleIndividual_hash_partitions::parts(Parts& p) { StackedList(p, LeftParen, Partitions, RightParen); }
 
 }  // namespace vorantis

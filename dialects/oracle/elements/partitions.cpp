@@ -12,8 +12,7 @@ void _TOracleOn_index_subpartition_clause_item::parts(Parts& p) {
 }
 
 void _TOracleIndex_subpartition_clause::parts(Parts& p) {
-  p.child(StoreIn).phrase(Subpartitions,
-                          [&] { p.kw(LeftParen).list(Subpartitions, ListStyle::Stacked()).kw(RightParen); });
+  StackedList(p.child(StoreIn), LeftParen, Subpartitions, RightParen);
 }
 
 void _TOracleOn_range_partitioned_table_item::parts(Parts& p) {
@@ -22,12 +21,10 @@ void _TOracleOn_range_partitioned_table_item::parts(Parts& p) {
   OwnLine(p, Subpartitions);
 }
 
-void _TOracleOn_range_partitioned_table::parts(Parts& p) {
-  p.phrase(Partitions, [&] { p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen); });
-}
+void _TOracleOn_range_partitioned_table::parts(Parts& p) { StackedList(p, LeftParen, Partitions, RightParen); }
 
 void _TOracleOn_hash_partitioned_table::parts(Parts& p) {
-  p.child(StoreIn).phrase(Partitions, [&] { p.kw(LeftParen).list(Partitions, ListStyle::Stacked()).kw(RightParen); });
+  StackedList(p.child(StoreIn), LeftParen, Partitions, RightParen);
 }
 
 void _TOracleLocal_partitioned_index::parts(Parts& p) { p.kw(LocalToken).child(RangePartitions).child(HashPartitions); }

@@ -6,6 +6,10 @@ namespace vorantis::oracle {
 
 void SideBySide(Parts& p, TLz_List* clauses) { p.list(clauses, {.separator = spBlank}); }
 
+void StackedList(Parts& p, TSourceToken* open, TLz_List* items, TSourceToken* close) {
+  p.phrase(items, [&] { p.kw(open).list(items, ListStyle::Stacked()).kw(close); });
+}
+
 void OwnLine(Parts& p, TLz_Node* clause) {
   if (clause) p.line().child(clause);
 }

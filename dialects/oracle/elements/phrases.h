@@ -8,6 +8,8 @@ namespace vorantis::oracle {
 
 /// Clauses without commas between them, on one line.
 void SideBySide(Parts& p, TLz_List* clauses);
+/// (items), one a line.
+void StackedList(Parts& p, TSourceToken* open, TLz_List* items, TSourceToken* close);
 /// A clause that starts a line. Nothing for nullptr.
 void OwnLine(Parts& p, TLz_Node* clause);
 

@@ -19,9 +19,7 @@ int _TOracleViewAliasItem::AnalyzeNode(TCustomSqlStatement* statement) {
   return 0;
 }
 
-void _TOracleViewAliasClause::parts(Parts& p) {
-  p.phrase(AliasItems, [&] { p.kw(LeftParen).list(AliasItems, ListStyle::Stacked()).kw(RightParen); });
-}
+void _TOracleViewAliasClause::parts(Parts& p) { StackedList(p, LeftParen, AliasItems, RightParen); }
 
 int _TOracleViewAliasClause::AnalyzeNode(TCustomSqlStatement* statement) {
   for (TLzItem item : ItemsOf(AliasItems)) item.as<_TOracleViewAliasItem>()->AnalyzeNode(statement);
