@@ -19,35 +19,25 @@ namespace {
 
 std::string script;
 
-void Expect(benchmark::State& state, bool good, const TVorantisParser& parser) {
-  if (!good) state.SkipWithError(ToUtf8(parser.ErrorMessages()).substr(0, 200).c_str());
+int Tokenize(TVorantisParser& parser, const std::u16string& text) { return parser.TokenizeText(text); }
+
+int CheckSyntax(TVorantisParser& parser, const std::u16string& text) {
+  parser.SqlText().SetText(text);
+  return parser.CheckSyntax();
 }
 
-void Tokenize(benchmark::State& state, TDbVendor vendor) {
+int PrettyPrint(TVorantisParser& parser, const std::u16string& text) {
+  parser.SqlText().SetText(text);
+  return parser.PrettyPrint();
+}
+
+/// Each round has a parser of its own.
+template <int (*kWork)(TVorantisParser&, const std::u16string&)>
+void Measure(benchmark::State& state, TDbVendor vendor) {
   const std::u16string text = FromUtf8(script);
   for (auto _ : state) {
     TVorantisParser parser(vendor);
-    Expect(state, parser.TokenizeText(text) == 0, parser);
-  }
-  state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
-}
-
-void CheckSyntax(benchmark::State& state, TDbVendor vendor) {
-  const std::u16string text = FromUtf8(script);
-  for (auto _ : state) {
-    TVorantisParser parser(vendor);
-    parser.SqlText().SetText(text);
-    Expect(state, parser.CheckSyntax() == 0, parser);
-  }
-  state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
-}
-
-void PrettyPrint(benchmark::State& state, TDbVendor vendor) {
-  const std::u16string text = FromUtf8(script);
-  for (auto _ : state) {
-    TVorantisParser parser(vendor);
-    parser.SqlText().SetText(text);
-    Expect(state, parser.PrettyPrint() == 0, parser);
+    if (kWork(parser, text) != 0) state.SkipWithError(ToUtf8(parser.ErrorMessages()).substr(0, 200).c_str());
   }
   state.SetBytesProcessed(static_cast<int64_t>(state.iterations() * script.size()));
 }
@@ -86,14 +76,10 @@ BENCHMARK(PgQuery)->Unit(benchmark::kMillisecond);
 /// Everything that a checked script holds: text, tokens, trees, model.
 void PrintMemory(TDbVendor vendor) {
   const std::u16string text = FromUtf8(script);
-  const auto check = [&text](TVorantisParser& parser) {
-    parser.SqlText().SetText(text);
-    parser.CheckSyntax();
-  };
   TVorantisParser first(vendor), parser(vendor);
-  check(first);  // takes the memory that the library has kept
+  CheckSyntax(first, text);  // takes the memory that the library has kept
   const size_t before = mallinfo2().uordblks + mallinfo2().hblkhd;
-  check(parser);
+  CheckSyntax(parser, text);
   const size_t after = mallinfo2().uordblks + mallinfo2().hblkhd;
   std::printf("memory/%s: %.1f bytes for each byte of script\n", ToUtf8(DialectName(vendor)).c_str(),
               static_cast<double>(after - before) / script.size());
@@ -103,9 +89,9 @@ void Register(TDbVendor vendor) {
   const auto add = [&](const std::string& name, void (*run)(benchmark::State&, TDbVendor)) {
     return benchmark::RegisterBenchmark((name + "/" + ToUtf8(DialectName(vendor))).c_str(), run, vendor);
   };
-  add("Tokenize", Tokenize)->Unit(benchmark::kMillisecond);
-  add("CheckSyntax", CheckSyntax)->Unit(benchmark::kMillisecond);
-  add("PrettyPrint", PrettyPrint)->Unit(benchmark::kMillisecond);
+  add("Tokenize", Measure<Tokenize>)->Unit(benchmark::kMillisecond);
+  add("CheckSyntax", Measure<CheckSyntax>)->Unit(benchmark::kMillisecond);
+  add("PrettyPrint", Measure<PrettyPrint>)->Unit(benchmark::kMillisecond);
   add("MakeParser", MakeParser)->Unit(benchmark::kMicrosecond);
 }
 
