@@ -120,14 +120,8 @@ class TLz_Node : public TLzComponent {
   TSourceToken* SeparatorToken = nullptr;  ///< the "," or "." before the node when it is a later item of a list
 
  protected:
-  /// A record that few nodes have, in the memory of this one.
-  template <class T>
-  T* MakeRecord() const {
-    Arena* arena = GetArena();
-    return arena ? arena->Make<T>() : new T;
-  }
-  /// The same for a class with so many nodes that even a pointer to it counts. A class has one such record at most;
-  /// reading gives an empty one until it is changed.
+  /// A record that few nodes have, of a class with so many nodes that even a pointer to it counts (else see Rare). A
+  /// class has one at most; reading gives an empty one until it is changed.
   template <class T>
   const T& SideRecord() const {
     static const T kNone{};

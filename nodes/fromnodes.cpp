@@ -4,11 +4,6 @@
 
 namespace vorantis {
 
-TableClauses& TLz_TableRef::MakeClauses() {
-  if (!clauses_) clauses_ = MakeRecord<TableClauses>();
-  return *clauses_;
-}
-
 TSourceToken* TLz_TableRef::CollectionKeyword() const {
   TSourceToken* word = Clauses().WrapperToken;
   return DbVendor == DbVOracle || IsWord(word, u"table") ? word : nullptr;

@@ -6,6 +6,7 @@
 #include "nodes/alias.h"
 #include "nodes/holders.h"
 #include "nodes/names.h"
+#include "nodes/rare.h"
 
 namespace vorantis {
 
@@ -34,6 +35,7 @@ class TLz_TableRef : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 324;
   explicit TLz_TableRef(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  ~TLz_TableRef() override { clauses_.Free(*this); }
 
   bool HintsWithKeyword = true;  ///< WITH (hints), not just (hints)
   bool AliasAfterHints = false;
@@ -44,10 +46,7 @@ class TLz_TableRef : public TLzSimpleNode {
   TLz_List* TableHints = nullptr;     ///< SQL Server: of _TMssqlTableHintItem; WITH "(" ")" are own tokens of the item
   TLz_List* TargetColumns = nullptr;  ///< of an INSERT target; in parentheses (see Enclose)
 
-  const TableClauses& Clauses() const {
-    static constexpr TableClauses kNone;
-    return clauses_ ? *clauses_ : kNone;
-  }
+  const TableClauses& Clauses() const { return *clauses_; }
   /// The word of TABLE (source), in Oracle also that of ONLY (source).
   TSourceToken* CollectionKeyword() const;
   bool TableWrapped() const { return CollectionKeyword() != nullptr; }
@@ -56,12 +55,11 @@ class TLz_TableRef : public TLzSimpleNode {
   /// SetClause(&TableClauses::PivotTable, pivot)
   template <class V>
   void SetClause(V TableClauses::*clause, std::type_identity_t<V> value) {
-    if (value || clauses_) MakeClauses().*clause = value;
+    if (value || clauses_) clauses_.Make(*this).*clause = value;
   }
 
  private:
-  TableClauses& MakeClauses();
-  TableClauses* clauses_ = nullptr;
+  Rare<TableClauses> clauses_;
 };
 
 enum TLzQualKind : uint8_t { qkNone, qkUsing, qkOn };

@@ -6,7 +6,6 @@
 #include "core/quoting.h"
 #include "core/text.h"
 #include "nodes/holders.h"
-#include "nodes/rare.h"
 
 namespace vorantis {
 namespace {
@@ -24,35 +23,32 @@ bool IsOneName(std::u16string_view text, TDbVendor dialect) {
 
 }  // namespace
 
-NameExtras& TLz_Attr::MakeRare() {
-  if (!rare_) rare_ = MakeRecord<NameExtras>();
-  return *rare_;
-}
-
 void TLz_Attr::SetDbLink(TSourceToken* at, TLz_Attr* link) {
-  MakeRare().atToken = at;
-  rare_->dbLink = link;
+  NameExtras& extras = rare_.Make(*this);
+  extras.atToken = at;
+  extras.dbLink = link;
 }
 
 void TLz_Attr::SetTrailingToken(TSourceToken* token) {
-  if (token || rare_) MakeRare().trailingToken = token;
+  if (token || rare_) rare_.Make(*this).trailingToken = token;
 }
 
 TLz_DummyNode* TLz_Attr::PrefixNode() {
   if (!NodeToken(0) || NodeToken(0)->TokenCode != '(') return nullptr;
-  TLz_DummyNode*& prefix = MakeRare().prefix;
+  TLz_DummyNode*& prefix = rare_.Make(*this).prefix;
   if (!prefix) prefix = MakePartOf<TLz_DummyNode>(*this);
   prefix->SetTokens(FirstPartToken, NodeToken(0), NodeToken(1), NodeToken(2), NodeToken(3), NodeToken(4));
   return prefix;
 }
 
 void TLz_Attr::FollowTexts(const std::u16string& qualifier, const std::u16string& name) {
-  MakeRare().qualifierText = &qualifier;
-  rare_->nameText = &name;
+  NameExtras& extras = rare_.Make(*this);
+  extras.qualifierText = &qualifier;
+  extras.nameText = &name;
 }
 
 void TLz_Attr::parts(Parts& p) {
-  if (rare_ && rare_->nameText && p.takesTexts() && !(rare_->qualifierText->empty() && rare_->nameText->empty())) {
+  if (rare_->nameText && p.takesTexts() && !(rare_->qualifierText->empty() && rare_->nameText->empty())) {
     return PartsWith(p, *rare_->qualifierText, *rare_->nameText);
   }
   p.kw(FirstPartToken);

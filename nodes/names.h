@@ -4,6 +4,7 @@
 #include "core/lzbasetype.h"
 #include "core/node.h"
 #include "core/text.h"
+#include "nodes/rare.h"
 
 namespace vorantis {
 
@@ -34,6 +35,7 @@ class TLz_Attr : public TLz_Node {
  public:
   static constexpr uint16_t kNodeType = 2;
   explicit TLz_Attr(Owner owner = {}) : TLz_Node(owner, kNodeType) {}
+  ~TLz_Attr() override { rare_.Free(*this); }
   void parts(Parts& p) override;
   /// With texts that a caller has set for the name and for what qualifies it. An empty one changes nothing, blanks
   /// remove the qualifier. A text that is more than a name stands for the whole.
@@ -67,10 +69,10 @@ class TLz_Attr : public TLz_Node {
   }
   void SetObjectKind(uint8_t kind);
 
-  TSourceToken* AtToken() const { return rare_ ? rare_->atToken : nullptr; }
-  TLz_Attr* DbLink() const { return rare_ ? rare_->dbLink : nullptr; }
+  TSourceToken* AtToken() const { return rare_->atToken; }
+  TLz_Attr* DbLink() const { return rare_->dbLink; }
   void SetDbLink(TSourceToken* at, TLz_Attr* link);
-  TSourceToken* TrailingToken() const { return rare_ ? rare_->trailingToken : nullptr; }
+  TSourceToken* TrailingToken() const { return rare_->trailingToken; }
   void SetTrailingToken(TSourceToken* token);
   /// OPENDATASOURCE ('provider', 'connection') in the place of a server, as Token1 to Token6; to read.
   TLz_DummyNode* PrefixNode();
@@ -86,8 +88,7 @@ class TLz_Attr : public TLz_Node {
   int LastDot() const;
   void tailParts(Parts& p);
   NameRoles AllRoles(bool isColumn) const;
-  NameExtras& MakeRare();
-  NameExtras* rare_ = nullptr;
+  Rare<NameExtras> rare_;
 };
 
 /// Names in order.

@@ -5,16 +5,12 @@
 
 namespace vorantis {
 
-QueryClauses& TLz_SelectStmt::MakeClauses() {
-  if (!clauses_) clauses_ = MakeRecord<QueryClauses>();
-  return *clauses_;
-}
-
 void TLz_SelectStmt::SetWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items) {
   if (Clauses().CteList) throw RepeatedClause("Multiple WITH clauses not allowed", with);
-  MakeClauses().WithPrefixToken = prefix;
-  clauses_->WithToken = with;
-  clauses_->CteList = items;
+  QueryClauses& clauses = clauses_.Make(*this);
+  clauses.WithPrefixToken = prefix;
+  clauses.WithToken = with;
+  clauses.CteList = items;
 }
 
 void TLz_SelectStmt::AddParens(TSourceToken* open, TSourceToken* close) {

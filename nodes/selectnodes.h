@@ -7,6 +7,7 @@
 #include "nodes/alias.h"
 #include "nodes/holders.h"
 #include "nodes/names.h"
+#include "nodes/rare.h"
 
 namespace vorantis {
 
@@ -69,6 +70,7 @@ class TLz_SelectStmt : public TLzSimpleNode {
  public:
   static constexpr uint16_t kNodeType = 320;
   explicit TLz_SelectStmt(Owner owner = {}) : TLzSimpleNode(owner) { NodeType = kNodeType; }
+  ~TLz_SelectStmt() override { clauses_.Free(*this); }
 
   uint8_t SetOperator = soNone;  ///< TLzSetOperator
   bool IntoAtEnd = false;        ///< MySQL: INTO stands behind HAVING
@@ -92,14 +94,11 @@ class TLz_SelectStmt : public TLzSimpleNode {
   TSourceToken* SetAllToken = nullptr;  ///< ALL or DISTINCT behind it
   TLz_SelectStmt* RightSelect = nullptr;
 
-  const QueryClauses& Clauses() const {
-    static constexpr QueryClauses kNone;
-    return clauses_ ? *clauses_ : kNone;
-  }
+  const QueryClauses& Clauses() const { return *clauses_; }
   /// SetClause(&QueryClauses::LimitClause, limit)
   template <class V>
   void SetClause(V QueryClauses::*clause, std::type_identity_t<V> value) {
-    if (value || clauses_) MakeClauses().*clause = value;
+    if (value || clauses_) clauses_.Make(*this).*clause = value;
   }
   void SetWith(TSourceToken* prefix, TSourceToken* with, TLz_List* items);
 
@@ -120,8 +119,7 @@ class TLz_SelectStmt : public TLzSimpleNode {
   void CloseParens();
 
  private:
-  QueryClauses& MakeClauses();
-  QueryClauses* clauses_ = nullptr;
+  Rare<QueryClauses> clauses_;
 };
 
 /// Adds what stands behind a query; any may be nullptr. A second ORDER BY or FOR UPDATE throws, which ends the parse.
