@@ -96,6 +96,8 @@ constexpr int CompareTextInvariant(std::u16string_view a, std::u16string_view b)
   return a.size() == b.size() ? 0 : a.size() < b.size() ? -1 : 1;
 }
 constexpr int CompareTextIgnoreCase(std::u16string_view a, std::u16string_view b) { return CompareTextInvariant(a, b); }
+/// For what is sorted and searched in that order.
+constexpr bool ComesBefore(std::u16string_view a, std::u16string_view b) { return CompareTextInvariant(a, b) < 0; }
 constexpr bool SameTextIgnoreCase(std::u16string_view a, std::u16string_view b) {
   return a.size() == b.size() && CompareTextInvariant(a, b) == 0;
 }

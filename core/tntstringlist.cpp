@@ -10,8 +10,6 @@
 namespace vorantis {
 namespace {
 
-bool Before(std::u16string_view a, std::u16string_view b) { return CompareTextIgnoreCase(a, b) < 0; }
-
 /// Where the character stands, or the end. No other search is as fast as memchr.
 const char16_t* Find(const char16_t* at, const char16_t* end, char c) {
   for (; at != end; ++at) {
@@ -88,7 +86,7 @@ int TTntStringList::Add(std::u16string text) {
   std::vector<std::u16string>& items = ChangeItems();
   auto place = items.end();
   if (sorted_) {
-    const auto [first, last] = std::equal_range(items.begin(), items.end(), text, Before);
+    const auto [first, last] = std::equal_range(items.begin(), items.end(), text, ComesBefore);
     if (IgnoreDuplicates && first != last) return static_cast<int>(first - items.begin());
     place = last;
   }
@@ -119,7 +117,7 @@ void TTntStringList::Assign(const TTntStringList& list) {
 int TTntStringList::IndexOf(std::u16string_view text) const {
   const std::vector<std::u16string>& items = Items();
   const auto same = [text](std::u16string_view item) { return SameTextIgnoreCase(item, text); };
-  const auto found = sorted_ ? std::lower_bound(items.begin(), items.end(), text, Before)
+  const auto found = sorted_ ? std::lower_bound(items.begin(), items.end(), text, ComesBefore)
                              : std::find_if(items.begin(), items.end(), same);
   return found != items.end() && same(*found) ? static_cast<int>(found - items.begin()) : -1;
 }
@@ -170,7 +168,7 @@ void TTntStringList::SetSorted(bool sorted) {
 void TTntStringList::Sort() {
   if (!sorted_) return;
   std::vector<std::u16string>& items = ChangeItems();
-  std::stable_sort(items.begin(), items.end(), Before);
+  std::stable_sort(items.begin(), items.end(), ComesBefore);
   if (IgnoreDuplicates) items.erase(std::unique(items.begin(), items.end(), SameTextIgnoreCase), items.end());
 }
 

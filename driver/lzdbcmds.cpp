@@ -14,8 +14,7 @@ constexpr std::u16string_view kProceduralWords[] = {
     u"begin",     u"call",  u"case",   u"close",    u"declare", u"execute", u"fetch", u"for",
     u"function",  u"goto",  u"if",     u"iterate",  u"leave",   u"loop",    u"open",  u"package",
     u"procedure", u"raise", u"repeat", u"resignal", u"return",  u"signal",  u"while", u"with"};
-constexpr auto IsBefore = [](std::u16string_view a, std::u16string_view b) { return CompareTextInvariant(a, b) < 0; };
-static_assert(std::ranges::is_sorted(kProceduralWords, IsBefore));
+static_assert(std::ranges::is_sorted(kProceduralWords, ComesBefore));
 
 const SqlCmdTable* TableOf(TDbVendor vendor) {
   const TLzDialect* dialect = FindDialect(vendor);
@@ -123,7 +122,7 @@ bool TLzSqlCmds::BeginsSql(const TSourceToken* token, TDbVendor vendor) {
     return row.FirstCode != TC_IDENTIFIER || IsPlainWord(token, row.FirstWord);
   };
   if (std::ranges::any_of(table->RowsOf(token->TokenCode), begins)) return true;
-  if (std::ranges::binary_search(kProceduralWords, word, IsBefore)) return true;
+  if (std::ranges::binary_search(kProceduralWords, word, ComesBefore)) return true;
   for (std::u16string_view others = table->OtherWords; !others.empty();) {
     if (SameTextIgnoreCase(TakeWord(others), word)) return true;
   }

@@ -8,9 +8,7 @@ namespace vorantis {
 namespace {
 
 bool Contains(const std::vector<std::u16string>& sorted, std::u16string_view word) {
-  return std::binary_search(sorted.begin(), sorted.end(), word, [](std::u16string_view a, std::u16string_view b) {
-    return CompareTextInvariant(a, b) < 0;
-  });
+  return std::binary_search(sorted.begin(), sorted.end(), word, ComesBefore);
 }
 
 }  // namespace

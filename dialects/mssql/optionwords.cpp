@@ -118,7 +118,6 @@ constexpr std::u16string_view kOptionWords[] = {
 };
 // clang-format on
 
-constexpr bool ComesBefore(std::u16string_view a, std::u16string_view b) { return CompareTextInvariant(a, b) < 0; }
 static_assert(std::ranges::is_sorted(kOptionWords, ComesBefore));
 
 /// What a DDL event does: CREATE_TABLE, DDL_DATABASE_LEVEL_EVENTS

@@ -23,8 +23,7 @@ void Sort(const TLz_List& variables, TLz_List& sorted) {
   }
   const auto nameOf = [](TLzItem item) { return item.as<_TMssql_declare_var>()->VarName->GetText(); };
   if (!hasComments) {
-    std::ranges::stable_sort(
-        items, [](auto a, auto b) { return CompareTextIgnoreCase(a, b) < 0; }, nameOf);
+    std::ranges::stable_sort(items, ComesBefore, nameOf);
   }
   for (TLzItem item : items) sorted.Add(item);
 }
