@@ -78,8 +78,11 @@ void TLzJoinItem::parts(Parts& p) {
   p.optional(keywords, {}, [&] { p.space().child(Table).child(NestedJoin); });
   // What a caller has made a CROSS JOIN has no condition, and what he has made another one needs it.
   const bool hasCondition = isAsParsed ? JoinCondition || JoinExpr->JoinQual : TakesCondition(JoinType);
-  if (!hasCondition || p.blankSince(p.nodeStart())) return;
+  if (hasCondition && !p.blankSince(p.nodeStart())) conditionParts(p);
+}
 
+/// ON condition, USING (columns)
+void TLzJoinItem::conditionParts(Parts& p) {
   if (p.isLaidOut() && GlobalFmtOpt.JoinOnInNewLine) p.line();
   p.printedLine(kPrintedIndent);
   const TLz_JoinQual* qual = JoinExpr ? JoinExpr->JoinQual : nullptr;

@@ -48,6 +48,9 @@ class TLzJoinItem : public TLz_Node {
   void SetJoinType(uint8_t type) { JoinType = type; }
   void SetJoinCondition(TLz_Node* condition) { JoinCondition = condition; }
   void SetConditionKind(uint8_t kind) { ConditionKind = kind; }
+
+ private:
+  void conditionParts(Parts& p);
 };
 
 using TLzJoinItemList = Refs<TLzJoinItem*>;

@@ -1,7 +1,6 @@
 #include "driver/model/selectstatement.h"
 
 #include <algorithm>
-#include <array>
 
 #include "core/lzfmtopt.h"
 #include "core/printer.h"
@@ -247,7 +246,6 @@ void TSelectSqlStatement::blockParts(Parts& p) {
 void TSelectSqlStatement::tailParts(Parts& p) {
   const TLz_SelectStmt* raw = Raw();
   const QueryClauses& clauses = ClausesOf(raw);
-  const TLzFmtOpt& o = GlobalFmtOpt;
   const SelectTexts& texts = Texts();
   const auto line = [&] { p.line(ParenthesisCount); };
   const auto whole = [&](std::u16string_view tag, TLz_Node* clause, const std::u16string& text) {
@@ -256,22 +254,9 @@ void TSelectSqlStatement::tailParts(Parts& p) {
 
   const bool locksFirst = raw && LocksBeforeOrder(*raw);
   if (locksFirst) whole(u"forupdateclause", ForUpdate, texts.ForUpdateClauseText);
-  const bool hasOrder = OrderByList && !(p.writesText() && IsOrderedAsPart(*this));
   const bool ownsOffset = raw && raw->OffsetFetchClause() && texts.FetchFirstClauseText.empty();
   const int order = p.mark();
-  Clause(
-      p, {}, hasOrder, texts.OrderByClauseText,
-      [&] {
-        const TLz_DummyNode* holder = raw ? raw->OrderByClause : nullptr;
-        line();
-        p.clauseWord(holder ? holder->NodeToken(0) : nullptr, u"order", o.KeywordAlign ? 6 : 0, true);
-        if (holder) {
-          p.tokens(*holder, 1);  // [SIBLINGS] BY
-        } else {
-          p.kw(nullptr, u"by");
-        }
-      },
-      [&] { p.items(OrderByList, ClauseList(p, o.OrderByListStyle)); });
+  orderByParts(p);
   const bool hasFetchFirst = !ownsOffset || !p.blankSince(order);  // OFFSET 5 ROWS needs its ORDER BY
   LimitParts(p, clauses.LimitClause, texts.LimitClauseText, ParenthesisCount, SetOperator ? 0 : KeywordWidth());
 
@@ -280,26 +265,40 @@ void TSelectSqlStatement::tailParts(Parts& p) {
   struct Option {
     std::u16string_view tag;
     TLz_Node* clause;
-    const std::u16string& text;
+    const std::u16string* text;
+  } options[] = {
+      {u"forupdateclause", ForUpdate, &texts.ForUpdateClauseText},
+      {u"optimizeforclause", clauses.OptimizeForClause, &texts.OptimizeForClauseText},
+      {u"isolationclause", clauses.IsolationClause, &texts.IsolationClauseText},
   };
-  const std::array<Option, 3> options = {{
-      {u"forupdateclause", ForUpdate, texts.ForUpdateClauseText},
-      {u"optimizeforclause", clauses.OptimizeForClause, texts.OptimizeForClauseText},
-      {u"isolationclause", clauses.IsolationClause, texts.IsolationClauseText},
-  }};
   // DB2 takes them in any order and has numbered them.
-  std::array<const Option*, 3> ordered = {&options[0], &options[1], &options[2]};
-  std::ranges::stable_sort(ordered, {}, [](const Option* option) {
-    const TLz_Node* clause = option->clause;
+  std::ranges::stable_sort(options, {}, [](const Option& option) {
+    const TLz_Node* clause = option.clause;
     if (const auto* lock = dynamic_cast<const TLzForUpdateClause*>(clause)) clause = lock->Clause;
     return clause ? clause->Tag() : 0;
   });
-  for (const Option* option : ordered) {
-    if (!locksFirst || option != &options[0]) whole(option->tag, option->clause, option->text);
+  for (const auto& [tag, clause, text] : options) {
+    if (!locksFirst || text != &texts.ForUpdateClauseText) whole(tag, clause, *text);
   }
   whole(u"forclause", clauses.ForClause, texts.MssqlForClauseText);
   whole(u"optionclause", clauses.MssqlOptionClause, texts.MssqlOptionClauseText);
   whole(u"subqueryrestriction", clauses.SubqueryRestriction, texts.SubqueryRestrictionClauseText);
+}
+
+void TSelectSqlStatement::orderByParts(Parts& p) {
+  const TLz_DummyNode* words = RawOf<TLz_SelectStmt>(RootNode).OrderByClause;
+  const auto keywords = [&] {
+    p.line(ParenthesisCount);
+    p.clauseWord(words ? words->NodeToken(0) : nullptr, u"order", GlobalFmtOpt.KeywordAlign ? 6 : 0, true);
+    if (words) {
+      p.tokens(*words, 1);  // [SIBLINGS] BY
+    } else {
+      p.kw(nullptr, u"by");
+    }
+  };
+  const bool hasOrder = OrderByList && !(p.writesText() && IsOrderedAsPart(*this));
+  Clause(p, {}, hasOrder, Texts().OrderByClauseText, keywords,
+         [&] { p.items(OrderByList, ClauseList(p, GlobalFmtOpt.OrderByListStyle)); });
 }
 
 void WhereParts(Parts& p, TCustomSqlStatement& statement, TSourceToken* where, int indent, int width) {

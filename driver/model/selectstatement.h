@@ -130,6 +130,7 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   void blockParts(Parts& p);
   void intoListParts(Parts& p);
   void tailParts(Parts& p);
+  void orderByParts(Parts& p);
   int KeywordWidth() const;
 
   TSelectSqlStatement* firstQuery_ = nullptr;
