@@ -43,7 +43,9 @@ void AnalyzeOperand(TLz_Node* node, TCustomSqlStatement* statement, TLzOwnerLoca
 void AnalyzeNodeList(TLz_List* list, TCustomSqlStatement* statement, TLzOwnerLocation location);
 /// The value of a select item, SET item or row: gives the field its kind and binds the names in it.
 void AnalyzeFieldExpr(TCustomSqlStatement* statement, TLz_Node* expression, TLzField* field);
-/// Values, with or without an alias, as fields.
+/// A value, with or without an alias, as a field.
+TLzField* AnalyzeItem(TCustomSqlStatement* statement, TLzItem item, TLzOwnerLocation location);
+/// Several of them.
 TLzFieldList* AnalyzeRow(TCustomSqlStatement* statement, const TLz_List* items, TLzOwnerLocation location);
 /// The items of a select list become the statement's fields.
 void AnalyzeSelectList(TCustomSqlStatement* statement, TLz_List* items, TLzOwnerLocation location = elUnknown);

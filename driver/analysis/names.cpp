@@ -411,17 +411,19 @@ void AnalyzeFieldExpr(TCustomSqlStatement* statement, TLz_Node* node, TLzField* 
   }
 }
 
+TLzField* AnalyzeItem(TCustomSqlStatement* statement, TLzItem item, TLzOwnerLocation location) {
+  auto* field = statement->Make<TLzField>();
+  field->SeparatorToken = item.SeparatorToken();
+  field->AliasClause = TLz_ResTarget::AliasOf(item.node());
+  field->OwnerLocation = location;
+  AnalyzeFieldExpr(statement, TLz_ResTarget::ValueOf(item.node()), field);
+  return field;
+}
+
 TLzFieldList* AnalyzeRow(TCustomSqlStatement* statement, const TLz_List* items, TLzOwnerLocation location) {
   auto* fields = statement->Make<TLzFieldList>();
   fields->IsRow = true;
-  for (TLzItem item : ItemsOf(items)) {
-    auto* field = statement->Make<TLzField>();
-    field->SeparatorToken = item.SeparatorToken();
-    field->AliasClause = TLz_ResTarget::AliasOf(item.node());
-    field->OwnerLocation = location;
-    AnalyzeFieldExpr(statement, TLz_ResTarget::ValueOf(item.node()), field);
-    fields->Add(field);
-  }
+  for (TLzItem item : ItemsOf(items)) fields->Add(AnalyzeItem(statement, item, location));
   return fields;
 }
 

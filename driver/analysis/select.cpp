@@ -130,11 +130,7 @@ void AnalyzeWhere(TCustomSqlStatement* statement, const TLz_DummyNode* where) {
 void AnalyzeSelectList(TCustomSqlStatement* statement, TLz_List* items, TLzOwnerLocation location) {
   TLzFieldList& fields = statement->GetFields();
   for (TLzItem item : ItemsOf(items)) {
-    TLzField* field = statement->Make<TLzField>();
-    field->SeparatorToken = item.SeparatorToken();
-    field->AliasClause = TLz_ResTarget::AliasOf(item.node());
-    field->OwnerLocation = location;
-    AnalyzeFieldExpr(statement, TLz_ResTarget::ValueOf(item.node()), field);
+    TLzField* field = AnalyzeItem(statement, item, location);
     ForgetRelatedTokens(field->GetColumnToken());
     if (field->AliasClause) {
       if (TSourceToken* alias = field->GetAliasToken()) {
