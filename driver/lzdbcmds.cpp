@@ -134,6 +134,14 @@ TSqlStatementType TLzSqlCmds::FindSqlCmd(const TSourceToken* token, TDbVendor ve
   return row ? row->StatementType : sstInvalid;
 }
 
+std::unique_ptr<TCustomSqlStatement> TLzSqlCmds::NewStatementForToken(const TSourceToken* token, TDbVendor vendor,
+                                                                      const TCustomSqlStatement* current, bool inside) {
+  const TLzDialect* dialect = FindDialect(vendor);
+  if (!dialect || !dialect->NewStatement || !token || !token->IsSolid() || token->IsTerminator()) return nullptr;
+  if (current && inside && !(token->Marks & StartsStatementMark)) return nullptr;
+  return dialect->NewStatement(*token, vendor);
+}
+
 TSqlStatementType TLzSqlCmds::MssqlStatementTypeOf(const TSourceToken* token) {
   const int code = token->TokenCode;
   if (!(token->Marks & StartsStatementMark) || code == TC_EXEC || code == TC_EXECUTE) return sstInvalid;

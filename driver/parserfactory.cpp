@@ -42,14 +42,6 @@ std::unique_ptr<TLzCustomParser> TLzParserFactory::CreatePlsqlParser(TDbVendor v
   return create ? create() : nullptr;
 }
 
-std::unique_ptr<TCustomSqlStatement> TLzSqlCmds::NewStatementForToken(const TSourceToken* token, TDbVendor vendor,
-                                                                      const TCustomSqlStatement* current, bool inside) {
-  const auto create = DialectOf(vendor).NewStatement;
-  if (!create || !token || !token->IsSolid() || token->IsTerminator()) return nullptr;
-  if (current && inside && !(token->Marks & StartsStatementMark)) return nullptr;
-  return create(*token, vendor);
-}
-
 std::unique_ptr<TCustomSqlStatement> CreateStatement(StatementClass made, TSqlStatementType type, TDbVendor vendor) {
   const auto typed = [type](std::unique_ptr<TCustomSqlStatement> statement) {
     statement->SqlStatementType = type;
