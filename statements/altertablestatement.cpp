@@ -5,6 +5,7 @@
 #include "driver/model/fields.h"
 #include "nodes/columns.h"
 #include "nodes/dialect/db2nodes.h"
+#include "statements/tabledefinition.h"
 
 namespace vorantis {
 namespace {

@@ -6,7 +6,6 @@
 #include "driver/sqlstatement.h"
 #include "nodes/altertable.h"
 #include "nodes/ddlnodes.h"
-#include "statements/tabledefinition.h"
 
 namespace vorantis {
 

@@ -4,6 +4,7 @@
 #include "driver/analysis/analysis.h"
 #include "nodes/ddlparts.h"
 #include "nodes/dialect/db2nodes.h"
+#include "statements/tabledefinition.h"
 
 namespace vorantis {
 

@@ -6,7 +6,6 @@
 #include "driver/model/tables.h"
 #include "nodes/ddlnodes.h"
 #include "nodes/dialect/mssqlstorage.h"
-#include "statements/tabledefinition.h"
 
 namespace vorantis {
 
