@@ -335,8 +335,7 @@ void EmptiedOperandParts(Parts& p, const TLz_Node& operand) {
 }  // namespace
 
 bool TLzCustomExpression::JoinsConditions() const {
-  if (OpType == Expr_AND || OpType == Expr_OR || OpType == Expr_XOR) return true;
-  return IsMysqlSign(*this, u"&&") || IsMysqlSign(*this, u"||");
+  return JoinsByWord(OpType) || IsMysqlSign(*this, u"&&") || IsMysqlSign(*this, u"||");
 }
 
 /// Whether it is gone with an operand that a caller has emptied.

@@ -223,8 +223,7 @@ const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSe
   const char16_t* at = start + 1;
   bool signsStay = keepsSigns(*start);
   for (; at - start < longest && operators(*at) && !starters(*at); ++at) {
-    if ((at[0] == u'/' && at[1] == u'*') || (at[0] == u'-' && at[1] == u'-')) break;
-    if (StartsPlaceholder(at)) break;
+    if (OpensComment(at) || StartsPlaceholder(at)) break;
     signsStay |= keepsSigns(*at);
   }
   while (!signsStay && at - start > 1 && (at[-1] == u'+' || at[-1] == u'-')) --at;

@@ -251,7 +251,7 @@ int TCustomSqlStatement::ParseTokens() {
   const bool failed = std::ranges::any_of(SyntaxErrors(), [](const TSyntaxError& e) { return e.Kind < ekAnalysis; });
   if (result == 0 && (!failed || parser->KeepsRecoveredRoot())) {
     RootNode = parser->Root;
-    if (IsMssqlTree() && !RootNode && HasSolidToken()) {
+    if (IsMssqlTree() && !RootNode && SourceTokens.LastSolidToken()) {
       AddOwnError(ekFatal, kFatalHint, u"No sql found in mssql parser", -1, -1);
       result = -1;
     }
@@ -386,8 +386,8 @@ std::u16string TCustomSqlStatement::TokenTextWithLeadingComments() const {
 
 std::u16string TCustomSqlStatement::GetTextWithoutComments() const {
   std::u16string text;
-  for (int i = 0; i < SourceTokens.Count(); ++i) {
-    if (!SourceTokens[i]->IsComment()) text += SourceTokens[i]->GetText();
+  for (const TSourceToken& token : SourceTokens) {
+    if (!token.IsComment()) text += token.GetText();
   }
   return text;
 }
@@ -429,11 +429,6 @@ void TCustomSqlStatement::modelParts(Parts& p) { tokenParts(p); }
 
 void TCustomSqlStatement::FormatTokens() {
   if (!ParseFailed()) TLz_Node::FormatTokens();
-}
-
-bool TCustomSqlStatement::HasSolidToken() const {
-  const TSourceToken* first = SourceTokens.Count() ? SourceTokens[0] : nullptr;
-  return first && (first->IsSolid() || first->NextSolidToken(1));
 }
 
 TSourceToken* TCustomSqlStatement::GetFirstToken() const { return SourceTokens.Count() ? SourceTokens[0] : nullptr; }

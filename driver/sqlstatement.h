@@ -256,7 +256,6 @@ class TCustomSqlStatement : public TLzStatementNode {
   void ForgetObjectTokens();
   void tokenParts(Parts& p);
   bool SkipTrailingOptions();
-  bool HasSolidToken() const;
 
   std::u16string sqlText_;
   std::optional<Arena> arena_;  // of a statement that was parsed itself

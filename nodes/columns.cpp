@@ -48,9 +48,7 @@ void StateParts(Parts& p, TLz_Node& state) {
 
 }  // namespace
 
-std::u16string TLzConstraint::ConstraintName() const {
-  return ConstraintNameToken ? std::u16string(ConstraintNameToken->GetText()) : std::u16string();
-}
+std::u16string TLzConstraint::ConstraintName() const { return std::u16string(TextOfToken(ConstraintNameToken)); }
 
 TLz_AttrList& TLzConstraint::GetColumns() {
   if (!columns_) columns_ = NameListOf(*this, KeyColumns);

@@ -88,10 +88,7 @@ TSourceToken* TLzField::GetColumnToken() const {
   return value_.token();
 }
 
-std::u16string TLzField::GetColumnName() const {
-  const TSourceToken* token = GetColumnToken();
-  return token ? std::u16string(token->GetText()) : std::u16string();
-}
+std::u16string TLzField::GetColumnName() const { return std::u16string(TextOfToken(GetColumnToken())); }
 
 std::u16string TLzField::GetFieldName() {
   if (!Texts().FieldNameText.empty()) return Texts().FieldNameText;
@@ -112,8 +109,7 @@ TSourceToken* TLzField::GetAliasToken() const {
 std::u16string TLzField::GetFieldAlias() const {
   if (!Texts().AliasText.empty()) return Texts().AliasText;
   if (AliasClause) return AliasClause->GetAliasText();
-  const TSourceToken* token = GetAliasToken();
-  return token ? std::u16string(token->GetText()) : std::u16string();
+  return std::u16string(TextOfToken(GetAliasToken()));
 }
 
 std::u16string TLzField::GetFieldPrefix() const {
@@ -122,13 +118,11 @@ std::u16string TLzField::GetFieldPrefix() const {
 }
 
 std::u16string TLzField::GetTableQualifier() const {
-  const TSourceToken* token = NameAttr() ? NameAttr()->Roles(true).Table : nullptr;
-  return token ? std::u16string(token->GetText()) : std::u16string();
+  return std::u16string(NameAttr() ? TextOfToken(NameAttr()->Roles(true).Table) : u"");
 }
 
 std::u16string TLzField::GetSchemaQualifier() const {
-  const TSourceToken* token = NameAttr() ? NameAttr()->Roles(true).Schema : nullptr;
-  return token ? std::u16string(token->GetText()) : std::u16string();
+  return std::u16string(NameAttr() ? TextOfToken(NameAttr()->Roles(true).Schema) : u"");
 }
 
 bool TLzField::QualifiedByAlias() const {

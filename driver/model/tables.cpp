@@ -147,8 +147,7 @@ TSourceToken* TLzTable::GetQualifierToken() const {
 
 std::u16string TLzTable::GetName() const {
   if (!Extras().NameText.empty()) return Extras().NameText;
-  const TSourceToken* name = GetNameToken();
-  return name ? std::u16string(name->GetText()) : std::u16string();
+  return std::u16string(TextOfToken(GetNameToken()));
 }
 
 std::u16string TLzTable::GetPrefix() const {
@@ -185,10 +184,7 @@ void TLzTable::SetSubQuery(TCustomSqlStatement* query, uint8_t kind) {
 }
 
 TLz_List& TLzTable::GetElements() {
-  if (!Extras().Elements) {
-    Arena* arena = GetArena();
-    ChangeExtras().Elements = arena ? arena->Make<TLz_List>(Owner(*arena)) : new TLz_List(this);
-  }
+  if (!Extras().Elements) ChangeExtras().Elements = MakePartOf<TLz_List>(*this);
   return *Extras().Elements;
 }
 
