@@ -63,12 +63,7 @@ class TLz_ConstWithNode : public TLz_Const {
   TSourceToken* UnitToken = nullptr;
 };
 
-/// The expression of INTERVAL a + 1 DAY; nullptr for any other node.
-inline TLz_Node* IntervalValueOf(TLz_Node* node) {
-  const TLz_Const* constant = AsIf<TLz_Const>(node);
-  return constant ? constant->IntervalExpr() : nullptr;
-}
-/// Such an expression, or the sequence of NEXT VALUE FOR: names stand in it.
+/// Names stand in it: in INTERVAL a + 1 DAY, and in NEXT VALUE FOR s.
 inline bool HasNames(TLz_Node* constant) {
   const TLz_Const* value = AsIf<TLz_Const>(constant);
   return value && (value->IntervalExpr() || value->SequenceName());

@@ -89,10 +89,10 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
       AnalyzeOperand(e.OverClause(), statement, location);
       return false;
     case Expr_Const:
-      if (const auto* value = AsIf<TLz_Const>(e.LeftOperand); value && value->ConstKind == ckSequence) {
+      if (const auto* value = AsIf<TLz_Const>(e.LeftOperand)) {
         AnalyzeSequence(value->SequenceName(), statement);
+        AnalyzeOperand(value->IntervalExpr(), statement, location);
       }
-      AnalyzeOperand(IntervalValueOf(e.LeftOperand), statement, location);
       return false;
     case Expr_Typename:
     case Expr_isoftype_list:

@@ -141,7 +141,7 @@ void TakeSource(TCustomSqlStatement* statement, TLzTable* table, TLz_Node* sourc
       break;
     case TLz_TableValueConstructor::kNodeType:
       take(ttRows, source);
-      AnalyzeRows(source, statement);
+      As<TLz_TableValueConstructor>(source)->Analyze(statement);
       break;
     case TLz_SelectStmt::kNodeType:
     case TSelectSqlStatement::kNodeType:

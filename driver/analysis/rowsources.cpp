@@ -82,10 +82,6 @@ void AnalyzeTableHints(const _TMssqlTableHints& hints, TCustomSqlStatement* stat
 
 // --- Sources --------------------------------------------------------------------------------------------------------
 
-void AnalyzeRows(TLz_Node* rows, TCustomSqlStatement* statement) {
-  As<TLz_TableValueConstructor>(rows)->Analyze(statement);
-}
-
 /// Scripts that carry data have rows of constants by the thousand: those get their fields when somebody asks.
 void TLz_TableValueConstructor::Analyze(TCustomSqlStatement* statement) {
   statement_ = statement;
