@@ -144,17 +144,18 @@ void KeepSourceLayout(TSourceTokenList& list, int first, int last) {
   const TSourceToken* before = nullptr;
   for (TSourceToken& token : list.Stretch(first, last)) {
     if (token.IsBlank()) continue;
-    SetGapBefore(token, {});
     const TSourceToken* beside = list.Before(&token);
     const int breaks = SourceBreaksBefore(token);
-    token.LineBreaksBefore = static_cast<int16_t>(std::clamp(breaks, 0, kMostBreaks));
+    Gap gap{std::clamp(breaks, 0, kMostBreaks)};
     if (breaks != 0) {
-      token.SpacesBefore = beside ? SourceIndent(beside->GetText()) : 0;
+      gap.blanks = beside ? SourceIndent(beside->GetText()) : 0;
     } else if (before && NeedsLineBreak(*before, token)) {
-      token.LineBreaksBefore = 1;
+      gap.breaks = 1;
     } else if (before && beside != before) {
-      token.SpacesBefore = std::max(1, LastLineLength(beside->GetText()));
+      gap.blanks = std::max(1, LastLineLength(beside->GetText()));
     }
+    gap.blanks = std::min<int>(gap.blanks, INT16_MAX);  // more than a token can keep
+    SetGapBefore(token, gap);
     before = &token;
   }
   if (GlobalFmtOpt.CompactMode) WrapLongLines(list, first, last);  // else the lines are those of the source
