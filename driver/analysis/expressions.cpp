@@ -112,41 +112,16 @@ bool AnalyzeOne(TLzCustomExpression& e, TCustomSqlStatement* statement, TLzOwner
   }
 }
 
-/// Operands that wait for their turn, the last one first. Hardly any expression has more than a row of them.
-class Waiting {
- public:
-  void Add(TLz_Node* node) {
-    if (!node) return;
-    if (count_ < std::size(row_)) {
-      row_[count_++] = node;
-    } else {
-      more_.push_back(node);
-    }
-  }
-  TLz_Node* Take() {
-    if (more_.empty()) return count_ ? row_[--count_] : nullptr;
-    TLz_Node* last = more_.back();
-    more_.pop_back();
-    return last;
-  }
-
- private:
-  TLz_Node* row_[24];
-  size_t count_ = 0;
-  std::vector<TLz_Node*> more_;
-};
-
 void AnalyzeOperands(const TLzCustomExpression& whole, TCustomSqlStatement* statement, TLzOwnerLocation location) {
-  Waiting right;  // operands, while those on their left are analysed
-  right.Add(whole.RightOperand);
-  for (TLz_Node* node = whole.LeftOperand; node || (node = right.Take());) {
-    TLz_Node* operand = std::exchange(node, nullptr);
+  std::vector<TLz_Node*> open{whole.RightOperand, whole.LeftOperand};  // the last one comes next
+  while (!open.empty()) {
+    TLz_Node* operand = open.back();
+    open.pop_back();
     TLzCustomExpression* expression = AsExpression(operand);
     if (!expression || expression->OpType == Expr_Case) {
       AnalyzeOperand(operand, statement, location);
     } else if (AnalyzeOne(*expression, statement, location)) {
-      right.Add(expression->RightOperand);
-      node = expression->LeftOperand;
+      open.insert(open.end(), {expression->RightOperand, expression->LeftOperand});
     }
   }
 }
