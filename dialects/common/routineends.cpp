@@ -99,7 +99,7 @@ class RoutineEnds final : public EndFinder {
     if (IsWord(&word, u"cursor", u"function", u"procedure")) {
       return IsName(After(&word)) && !IsOneOf(reader_.First(), TC_CREATE, TC_DROP);
     }
-    if (!reader_.IsInBody()) return false;
+    if (!reader_.IsInBody()) return BelowDeclaration(word);
     if (IsOneOf(reader_.First(), TC_END)) return !word.IsTerminator() && !IsOneOf(After(&word), ';');
     if (IsOneOf(&word, TC_WHEN)) {
       const TSourceToken* first = reader_.First();
@@ -109,6 +109,13 @@ class RoutineEnds final : public EndFinder {
     }
     if (IsWord(&word, u"until")) return !IsOperand(word);
     return IsWord(&word, u"exception") && IsWord(After(&word), u"when");
+  }
+
+  /// x number, and below it y date; unlike BGEIN, and below it OPEN c
+  bool BelowDeclaration(const TSourceToken& word) const {
+    const TSourceToken* first = reader_.First();
+    const bool isBelow = word.ColumnNo == first->ColumnNo && !IsOneOf(first, TC_CREATE) && Before(&word) != first;
+    return isBelow && IsName(&word) && (FailsAt(&word) || FailsAt(After(&word)));
   }
 
   /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE DEFINER = u FUNCTION f, CREATE PROCEDURE p (a int BEGIN, FUNCTION f

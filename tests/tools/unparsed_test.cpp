@@ -834,7 +834,8 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
 TEST_F(Unparsed, RoutineWithoutEnds) {
   const std::pair<TDbVendor, std::string> routines[] = {
       {DbVOracle,
-       "create procedure p is cursor c is select a from t;\nbegin\nx := 1;\nif x > 2 then x := 3;\nend if;\n"},
+       "create procedure p is x date;\ny number;\ncursor c is select a from t;\nz date;\nbegin\nx := 1;\nif x > 2 then "
+       "x := 3;\nend if;\n"},
       {DbVDB2, "create procedure p () language sql begin\ncommit;\nset x = 1;\nif x > 1 then set x = 2;\nend if;\n"},
       {DbVMysql, "create procedure p() begin\ninsert into u (a) values (1)\non duplicate key\nupdate a = 2;\n"}};
   const auto without = [](std::string text, const char* signs) {
