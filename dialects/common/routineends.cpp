@@ -92,7 +92,7 @@ class RoutineEnds final : public EndFinder {
     return (starts && OnlyStarts(word) && !IsOption(word)) || AlwaysStarts(word);
   }
 
-  /// A line that begins so goes on with nothing: EXCEPTION WHEN, UNTIL x > 3, FUNCTION f, whatever follows END, and
+  /// A line that begins so goes on with nothing: EXCEPTION WHEN, LOOP, UNTIL x > 3, FUNCTION f, whatever follows END, and
   /// WHEN x > 3 THEN unless it belongs to a MERGE or to a value.
   bool OpensPart(const TSourceToken& word) const {
     if (!StartsLine(word)) return false;
@@ -107,6 +107,7 @@ class RoutineEnds final : public EndFinder {
       return FailsInLineOf(word) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_MERGE) &&
              !IsWord(After(&word), u"matched", u"not");
     }
+    if (IsOneOf(&word, TC_LOOP)) return !IsOneOf(reader_.First(), TC_FOR, TC_WHILE);
     if (IsWord(&word, u"until")) return !IsOperand(word);
     return IsWord(&word, u"exception") && IsWord(After(&word), u"when");
   }

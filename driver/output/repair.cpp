@@ -165,10 +165,11 @@ class RoutineRepair {
     const bool mayBeType = IsWord(last, u"as", u"is") && next;  // @a AS, where its type is to come
     if (mayBeType && (IsReadAsMssql(next->DbVendor()) || IsWord(next, u"begin"))) last = next;
     // There the parse fails when an error above has cost the block.
-    const TSourceToken& unexpected = IsWord(last, u"catch") ? *last : *part.first;
+    const TSourceToken* unexpected = IsWord(last, u"catch") ? last : part.first;
+    if (IsWord(unexpected, u"function", u"procedure")) unexpected = unexpected->NextSolidToken(1);
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
-      if (error.IsAt(unexpected) && &error != &errors_[0]) return false;
+      if (error.IsAt(*unexpected) && &error != &errors_[0]) return false;
       return at <= place(last) && (at >= first || depth_ >= kCarefulReadings);
     });
   }
