@@ -63,10 +63,7 @@ class RoutineEnds final : public EndFinder {
   bool BeginsAnother(const TSourceToken& word, bool starts) const {
     if (FailsForWantOfEnd(word) || AlwaysStarts(word)) return true;
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
-    if (IsOneOf(&word, TC_ELSE)) {  // of a CASE, unless it stands further out than the statement that fails
-      const bool fails = hasFailed_ || FailsAt(&word) || FailsAt(After(&word));
-      return fails && word.ColumnNo < reader_.First()->ColumnNo;
-    }
+    if (IsOneOf(&word, TC_ELSE)) return word.ColumnNo < reader_.First()->ColumnNo;    // or it is that of a CASE
     if (!hasFailed_ && !FailsInLineOf(word)) {
       return starts && (reader_.IsInBody() || IsApart(word)) && !IsWord(reader_.First(), u"declare") &&
              (isUnread_ || IsUnread(word));
@@ -92,8 +89,8 @@ class RoutineEnds final : public EndFinder {
     return (starts && OnlyStarts(word) && !IsOption(word)) || AlwaysStarts(word);
   }
 
-  /// A line that begins so goes on with nothing: EXCEPTION WHEN, LOOP, UNTIL x > 3, FUNCTION f, whatever follows END, and
-  /// WHEN x > 3 THEN unless it belongs to a MERGE or to a value.
+  /// A line that begins so goes on with nothing: EXCEPTION WHEN, LOOP, UNTIL x > 3, FUNCTION f, whatever follows END,
+  /// and WHEN x > 3 THEN unless it belongs to a MERGE or to a value.
   bool OpensPart(const TSourceToken& word) const {
     if (!StartsLine(word)) return false;
     if (IsWord(&word, u"cursor", u"function", u"procedure")) {

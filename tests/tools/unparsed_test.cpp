@@ -734,6 +734,8 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
       {DbVOracle, "create trigger p after insert on t", "create trigger p after on t",
        " declare x int; begin open c; end;\n/"},
       {DbVDB2, "create procedure p ()", "create or replace procedure p ()", " begin open c; set a = 1; end@"},
+      {DbVDB2, "create procedure p ()", "create function f () returns int",
+       " begin declare a decimal(5,2); declare b int; set a = 1; return a; end@"},
       {DbVMssql, "create procedure p", "create or alter procedure p",
        " as begin exec q disable trigger r on t select a as b from t end"},
       {DbVMssql, "create proc p", "create or alter proc p", " as select a, b from t"},
