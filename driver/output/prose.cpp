@@ -194,15 +194,18 @@ bool GoesOnWithNote(const TSourceToken& first) {
          !line.signs;
 }
 
-/// SEL, or TODO: a word between empty lines would be read as an alias of the table above it, or as the name of a
-/// COMMIT.
+/// SEL, or TODO: a word in a line of its own, which the parse has taken for an alias, or for the name of a COMMIT.
 const TSourceToken* LoneWord(const TCustomSqlStatement& statement, bool isPart) {
-  const TSourceToken* last = statement.SourceTokens.LastSolidToken();
-  if (isPart && last->IsTerminator()) last = last->NextSolidToken(-1);
+  const TSourceToken *first = statement.GetFirstToken(), *last = statement.SourceTokens.LastSolidToken();
+  if (isPart && last != first && last->IsTerminator()) last = last->NextSolidToken(-1);
+  if (last == first || last->TokenCode != TC_IDENTIFIER || DemandsOperand(last->NextSolidToken(-1)->TokenCode)) {
+    return nullptr;
+  }
   const TSourceToken* next = last->NextSolidToken(1);
-  const bool isAlone = SourceBreaksBefore(*last) > 1 && (!next || next->IsTerminator() || BreaksLineBefore(*next));
-  if (!isAlone || last->TokenKind != tkIdentifier || last == statement.GetFirstToken()) return nullptr;
-  return DemandsOperand(last->NextSolidToken(-1)->TokenCode) ? nullptr : last;
+  const bool isAlias = last->ObjectKind == lokTableAlias || last->ObjectKind == lokFieldAlias;
+  const bool isBelow = isAlias && StartsLine(*last) && last->ColumnNo <= first->ColumnNo;
+  const bool isAlone = !next || next->IsTerminator() || BreaksLineBefore(*next);
+  return isAlone && (isBelow || SourceBreaksBefore(*last) > 1) ? last : nullptr;
 }
 
 }  // namespace
