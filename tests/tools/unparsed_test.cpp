@@ -803,6 +803,7 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
       {DbVMssql, "create proc p as begin while @a < 3 begin begin try select a from t where b = 1",
        " end try begin catch end catch end end"},
       {DbVMssql, "begin select a from t drop table t", " end"},
+      {DbVMssql, "create proc p as begin select a from t;\nsel", " end"},
       {DbVMssql, "while @a < 3\nbegin\n\n  set @a += 1\n  if @a = 1\n  begin\n    drop table t", " end end"},
       {DbVMssql, "create proc p as begin\nif @a = 1\nbegin\n  open c\nend\nelse\n  open d\nselect a from t", " end"},
       {DbVMssql, "if @a = 1 begin open c end else open", " d"},
