@@ -100,8 +100,8 @@ class RoutineEnds final : public EndFinder {
     if (IsOneOf(reader_.First(), TC_END)) return !word.IsTerminator() && !IsOneOf(After(&word), ';');
     if (IsOneOf(&word, TC_WHEN)) {
       const TSourceToken* first = reader_.First();
-      const bool isMisspelt = Before(&word) == first && !IsOneOf(Before(first), TC_THEN) &&
-                              !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON, unlike THEN NULL
+      const bool isMisspelt = Before(&word) == first && first->ColumnNo <= word.ColumnNo &&
+                              !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON, unlike null above it
       return FailsInLineOf(word) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_MERGE) &&
              !IsWord(After(&word), u"matched", u"not");
     }
