@@ -173,7 +173,7 @@ void Pair(RoutinePart& head, RoutinePart& end) {
 /// IF .. ELSE, CASE .. ELSE, BEGIN .. EXCEPTION WHEN
 bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
   if (IsWord(part.first, u"else", u"elseif", u"elsif")) return head.begunBlock == u"if" || head.begunBlock == u"case";
-  return IsWord(part.first, u"when") && head.begunBlock == u"begin";
+  return IsWord(part.first, u"exception", u"when") && head.begunBlock == u"begin";
 }
 
 /// Tells which END ends which block, from the first part to the last.
