@@ -170,10 +170,12 @@ void Pair(RoutinePart& head, RoutinePart& end) {
   end.partner = &head;
 }
 
-/// IF .. ELSE, CASE .. ELSE, BEGIN .. EXCEPTION WHEN
+/// IF .. ELSIF .. ELSE, CASE .. ELSE, BEGIN .. EXCEPTION WHEN .. WHEN
 bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
-  if (IsWord(part.first, u"else", u"elseif", u"elsif")) return head.begunBlock == u"if" || head.begunBlock == u"case";
-  return IsWord(part.first, u"exception", u"when") && head.begunBlock == u"begin";
+  if (head.begunBlock == u"begin") return IsWord(part.first, head.lastBranch ? u"when" : u"exception");
+  const bool hasElse = head.lastBranch && IsWord(head.lastBranch->first, u"else");
+  if (hasElse || (head.begunBlock != u"if" && head.begunBlock != u"case")) return false;
+  return IsWord(part.first, u"else") || (head.begunBlock == u"if" && IsWord(part.first, u"elseif", u"elsif"));
 }
 
 /// Tells which END ends which block, from the first part to the last.
