@@ -189,11 +189,7 @@ class Partners {
       if (!part.endedBlock.empty()) FindMeantBegin(*open_.back(), part.endedBlock, blocks_);
       FindMeantEnd(part, open_.back()->begunBlock, blocks_);
     }
-    if (!part.endedBlock.empty()) {
-      End(part);
-    } else if (!open_.empty() && GoesOnWith(*open_.back(), part)) {
-      open_.back()->lastBranch = &part;
-    }
+    part.endedBlock.empty() ? GoOn(part) : End(part);
     if (!part.begunBlock.empty()) open_.push_back(&part);
   }
 
@@ -208,6 +204,20 @@ class Partners {
   }
 
  private:
+  /// ELSE, WHEN: a branch of the block. Those further in that it leaves have lost their END.
+  void GoOn(const RoutinePart& part) {
+    constexpr size_t kMostLeft = 8;
+    const auto isBranch = [&](const RoutinePart* head) {
+      const bool standsFurtherOut = blocks_[head->begunBlock] > 0 && SourceIndentOf(*part.first) < IndentOf(*head);
+      return GoesOnWith(*head, part) && !standsFurtherOut;
+    };
+    const auto end = open_.rbegin() + std::min(open_.size(), kMostLeft),
+               head = std::find_if(open_.rbegin(), end, isBranch);
+    if (head == end) return;
+    (*head)->lastBranch = &part;
+    open_.erase(head.base(), open_.end());
+  }
+
   void End(RoutinePart& end) {
     int& lackEnd = blocks_[end.endedBlock];
     const auto head = FindHead(end, lackEnd > 0);
