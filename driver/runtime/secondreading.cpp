@@ -88,7 +88,7 @@ bool TLzCustomParser::HasStoodHere(int cursor) {
 int TLzCustomParser::NameSearch::ContinuedKeyword(const TLzCustomParser& parser) const {
   const TSourceToken* last = parser.lastShifted_;
   const TSourceToken* keyword = last && !last->OldCode() ? last->NextSolidToken(-1) : nullptr;
-  if (!keyword || keyword->Flags & tfName || IsSign(last, u".") || IsWord(last, u"not")) return -1;  // new NOT IN (1)
+  if (!keyword || IsSign(last, u".") || IsWord(last, u"not")) return -1;  // new NOT IN (1)
   const TSourceToken* before = keyword->NextSolidToken(-1);
   const auto isTable = [](const TSourceToken& token) {
     return token.Flags & tfName || token.TokenCode == TC_IDENTIFIER || token.TokenCode == TC_AT_VARIABLE ||
