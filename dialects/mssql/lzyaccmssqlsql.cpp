@@ -87,22 +87,11 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
     CurrentToken = top_->last;
     PopTo(top_ - 1);
   }
-  const bool lacksCatch = IsOneOf(top_->last, TC_TRY) && IsOneOf(Before(top_->last), TC_END);
-  std::u16string expected = lacksCatch ? u"BEGIN CATCH" : ExpectedTokens();
-  if (IsOneOf(top_->last, TC_CATCH) && expected == u"Unknown") expected = u"END CATCH";  // the TRY is empty
+  const std::u16string expected = ExpectedHere();
   ReduceBeforeError(_TMssqlStmt::kNodeType);
   if (!GoesOnWithStatement()) ReduceBeforeError();
-  TSourceToken* first = nullptr;  // of what comes off the stack
-  TLzSymbol* symbol = top_;
-  for (bool isBody = false; symbol > bottom_; --symbol) {
-    const bool isInBody = IsStatementList(ListIn(*symbol));
-    const bool startsStatement = !first ? !lacksStatement && !GoesOnWithCondition()
-                                        : StartsStatement(*first) || IsOneOf(Before(first), TC_AS, TC_BEGIN, TC_ELSE) ||
-                                              (isInBody && first->TokenCode != TC_END);
-    if (startsStatement && !isBody && !IsOneOf(symbol->last, TC_DROP) && ActionOf(symbol->state, TC_ERROR) > 0) break;
-    if (symbol->first) first = symbol->first;
-    isBody = isInBody;  // all of it comes off, so the statement around it fails
-  }
+  TSourceToken* first = nullptr;
+  TLzSymbol* const symbol = SymbolBeforeFailed(first, lacksStatement);
   const bool isLost = symbol == bottom_;
   if (!IsElseOfFailedIf()) ReportError(isLost ? ekSyntax : ekSkipped, expected, CurrentToken->GetText());
   if (isLost) return Recovery::kGiveUp;
@@ -113,6 +102,29 @@ TLzCustomParser::Recovery TLzParserMssqlSql::Recover() {
   PushedBackToken = nullptr;
   ShiftError(first, last);
   return Recovery::kGoOn;
+}
+
+std::u16string TLzParserMssqlSql::ExpectedHere() {
+  if (IsOneOf(top_->last, TC_TRY) && IsOneOf(Before(top_->last), TC_END)) return u"BEGIN CATCH";
+  std::u16string expected = ExpectedTokens();
+  const bool isEmptyTry = IsOneOf(top_->last, TC_CATCH) && expected == u"Unknown";
+  return isEmptyTry ? u"END CATCH" : expected;
+}
+
+/// The last symbol that stays on the stack; bottom_ when the parse can go on behind none. What comes off is the failed
+/// statement: `first` becomes its first token, and stays nullptr when nothing comes off.
+TLzSymbol* TLzParserMssqlSql::SymbolBeforeFailed(TSourceToken*& first, bool lacksStatement) const {
+  TLzSymbol* symbol = top_;
+  for (bool isBody = false; symbol > bottom_; --symbol) {
+    const bool isInBody = IsStatementList(ListIn(*symbol));
+    const bool startsStatement = !first ? !lacksStatement && !GoesOnWithCondition()
+                                        : StartsStatement(*first) || IsOneOf(Before(first), TC_AS, TC_BEGIN, TC_ELSE) ||
+                                              (isInBody && first->TokenCode != TC_END);
+    if (startsStatement && !isBody && !IsOneOf(symbol->last, TC_DROP) && ActionOf(symbol->state, TC_ERROR) > 0) break;
+    if (symbol->first) first = symbol->first;
+    isBody = isInBody;  // all of it comes off, so the statement around it fails
+  }
+  return symbol;
 }
 
 /// SELECT a AT TIME ZONE 'UTC': for the grammar a statement is complete before TIME. What goes on in the same line, or
@@ -181,10 +193,9 @@ int TLzParserMssqlSql::OnOverflow() {
 /// BEGIN and CASE without their END, or an END too many, are the usual reason for an early end.
 std::u16string TLzParserMssqlSql::EndOfInputText() {
   std::u16string text = u"end of input";
-  const auto add = [&](std::u16string_view what, const TSourceToken& token, std::u16string_view after) {
+  const auto add = [&](std::u16string_view what, const TSourceToken& token) {
     const std::string place = "(" + std::to_string(token.LineNo) + "," + std::to_string(token.ColumnNo) + ")";
-    (((text += LineBreak) += what) += token.GetText()) += FromUtf8(place);
-    text += after;
+    ((((text += LineBreak) += what) += token.GetText()) += FromUtf8(place)) += LineBreak;
   };
   std::vector<const TSourceToken*> open;
   for (int i = 0; i < Tokens->Count(); ++i) {
@@ -199,7 +210,7 @@ std::u16string TLzParserMssqlSql::EndOfInputText() {
       case TC_END:
         if (IsOneOf(After(&token), TC_MSSQL_CONVERSATION)) break;
         if (open.empty()) {
-          add(u"Corresponding begin keyword not found of: ", token, LineBreak);
+          add(u"Corresponding begin keyword not found of: ", token);
           return text;
         }
         open.pop_back();
@@ -208,7 +219,7 @@ std::u16string TLzParserMssqlSql::EndOfInputText() {
         break;
     }
   }
-  for (const TSourceToken* token : open) add(u"Corresponding end keyword not found of: ", *token, LineBreak);
+  for (const TSourceToken* token : open) add(u"Corresponding end keyword not found of: ", *token);
   return text;
 }
 

@@ -26,6 +26,8 @@ class TLzParserMssqlSql final : public TLzCustomParser {
 
  private:
   bool StartsNextStatement(const TSourceToken& statement) const;
+  std::u16string ExpectedHere();
+  TLzSymbol* SymbolBeforeFailed(TSourceToken*& first, bool lacksStatement) const;
   bool GoesOnWithStatement() const;
   bool GoesOnWithCondition() const;
   bool IsElseOfFailedIf() const;

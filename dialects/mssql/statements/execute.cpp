@@ -5,7 +5,6 @@
 #include "driver/analysis/analysis.h"
 #include "driver/component/sqlinstring.h"
 #include "driver/vorantisparser.h"
-#include "nodes/ddlnodes.h"
 
 namespace vorantis {
 namespace {
@@ -51,21 +50,7 @@ void TMssqlExecute::modelParts(Parts& p) {
   p.kw(raw.ExecKeyword).kw(raw.ReturnVar).op(raw.ReturnAssign);
   if (raw.ExecKind == execStrings) {
     if (p.isPrinted()) p.glue();
-    p.kw(raw.NodeToken(0));
-    if (CountOf(raw.Params) == 1) {
-      SqlStringParts(p, raw.Params->Items(0).token(), raw.AtKeyword ? RunsOn::kOtherServer : RunsOn::kThisServer);
-    } else {
-      p.hang([&] {
-        bool follows = false;
-        for (TLzItem item : ItemsOf(raw.Params)) {
-          const auto plus = [&] {
-            if (!follows) return;
-            item.SeparatorToken() ? p.chainOp(item.SeparatorToken()) : p.op(nullptr, u"+");
-          };
-          follows |= p.listItem(plus, [&] { p.kw(item.token()); });
-        }
-      });
-    }
+    stringParts(p.kw(raw.NodeToken(0)));
     p.kw(raw.NodeToken(1));
   } else {
     p.child(ModuleName()).kw(ModuleVar());
@@ -73,6 +58,24 @@ void TMssqlExecute::modelParts(Parts& p) {
   }
   p.kw(raw.AsKeyword).kw(raw.AsPrincipalKind).op(raw.AsAssign).kw(raw.AsPrincipal);
   p.kw(raw.AtKeyword).kw(raw.LinkedServer).kw(raw.WithKeyword).kw(raw.RecompileKeyword);
+}
+
+/// 'SELECT ' + @columns
+void TMssqlExecute::stringParts(Parts& p) {
+  if (CountOf(Params()) == 1) {
+    SqlStringParts(p, Params()->Items(0).token(), Raw().AtKeyword ? RunsOn::kOtherServer : RunsOn::kThisServer);
+    return;
+  }
+  p.hang([&] {
+    bool follows = false;
+    for (TLzItem item : ItemsOf(Params())) {
+      const auto plus = [&] {
+        if (!follows) return;
+        item.SeparatorToken() ? p.chainOp(item.SeparatorToken()) : p.op(nullptr, u"+");
+      };
+      follows |= p.listItem(plus, [&] { p.kw(item.token()); });
+    }
+  });
 }
 
 void TMssqlExecute::paramParts(Parts& p) {

@@ -32,6 +32,7 @@ class TMssqlExecute : public TElementStatement {
  private:
   const _TMssqlExecute& Raw() const { return RawOf<_TMssqlExecute>(RootNode); }
   TSourceToken* OnlyString() const;
+  void stringParts(Parts& p);
   void paramParts(Parts& p);
 };
 
