@@ -98,7 +98,9 @@ class RoutineEnds final : public EndFinder {
       return IsName(After(&word)) && !IsOneOf(reader_.First(), TC_CREATE, TC_DROP);
     }
     if (!reader_.IsInBody()) return BelowDeclaration(word);
-    if (IsOneOf(reader_.First(), TC_END)) return !word.IsTerminator() && !IsOneOf(After(&word), ';');
+    if (IsOneOf(reader_.First(), TC_END)) {  // null, unlike the name of what ends
+      return !word.IsTerminator() && (FailsAt(&word) || !IsOneOf(After(&word), ';'));
+    }
     if (IsOneOf(&word, TC_WHEN)) {
       const TSourceToken* first = reader_.First();
       const bool isMisspelt = Before(&word) == first && first->ColumnNo <= word.ColumnNo &&
