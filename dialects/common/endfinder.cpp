@@ -11,16 +11,11 @@ namespace vorantis {
 namespace {
 
 /// Two letters have changed places, or one is missing.
-bool IsMistyped(std::u16string text, std::u16string_view word) {
+bool IsMistyped(std::u16string_view text, std::u16string_view word) {
   const size_t at = std::ranges::mismatch(text, word).in1 - text.begin();
-  if (text.size() + 1 == word.size() && word.size() > 3) {
-    text.insert(at, 1, word[at]);
-  } else if (at + 1 < text.size()) {
-    std::swap(text[at], text[at + 1]);
-  } else {
-    return false;
-  }
-  return text == word;
+  if (text.size() + 1 == word.size()) return word.size() > 3 && text.substr(at) == word.substr(at + 1);
+  return text.size() == word.size() && at + 1 < text.size() && text[at] == word[at + 1] && text[at + 1] == word[at] &&
+         text.substr(at + 2) == word.substr(at + 2);
 }
 
 /// A hint holds the names of tokens.
@@ -144,8 +139,8 @@ bool EndFinder::FailsForWantOfEnd(const TSourceToken& word) const {
 }
 
 bool EndFinder::BeginsMistyped(const TSourceToken& word) const {
-  const TSourceToken* before = Before(&word);
   const bool mayBegin = FailsAt(&word) || FailsAt(After(&word)) ? FailsForWantOfEnd(word) : StartsLine(word);
+  const TSourceToken* before = mayBegin ? Before(&word) : nullptr;
   return mayBegin && !DemandsName(before) && !IsWord(before, u"else", u"end", u"loop", u"then") && IsMistypedVerb(word);
 }
 

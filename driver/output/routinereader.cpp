@@ -87,20 +87,20 @@ bool RoutineReader::EndsLabel(const TSourceToken& token) const {
 }
 
 bool RoutineReader::EndsPart(const TSourceToken& token) const {
-  const TSourceToken* next = token.NextSolidToken(1);
+  const auto next = [&token] { return token.NextSolidToken(1); };
   if (token.IsTerminator()) return true;
-  if (EndsLabel(token)) return !next || !StartsPart(*next);  // <<done>> END lacks a statement
+  if (EndsLabel(token)) return !next() || !StartsPart(*next());  // <<done>> END lacks a statement
   const bool isMssql = IsReadAsMssql(token.DbVendor());
   if (IsWord(&token, u"begin")) {
     return !isMssql ||
-           !IsWord(next, u"conversation", u"dialog", u"distributed", u"tran", u"transaction", u"catch", u"try");
+           !IsWord(next(), u"conversation", u"dialog", u"distributed", u"tran", u"transaction", u"catch", u"try");
   }
   if (IsWord(&token, u"catch", u"try")) return IsWord(token.NextSolidToken(-1), u"begin");
+  const bool endsHead = first_ == &token ? IsWord(&token, u"atomic", u"else", u"exception", u"loop", u"repeat")
+                                         : IsWord(&token, u"do", u"loop", u"then");
+  if (!endsHead || isMssql || IsSign(next(), u";")) return false;               // LOOP; has lost its END
   if (openCases_ || IsWord(first_, u"end", u"insert", u"merge")) return false;  // END LOOP scan; WHEN a = 1 THEN INTO t
-  if (IsWord(first_, u"create") && IsWord(KindOfObject(*first_), u"event")) return false;  // DO BEGIN
-  if (isMssql || IsSign(next, u";")) return false;                                         // LOOP; has lost its END
-  return first_ == &token ? IsWord(&token, u"atomic", u"else", u"exception", u"loop", u"repeat")
-                          : IsWord(&token, u"do", u"loop", u"then");
+  return !IsWord(first_, u"create") || !IsWord(KindOfObject(*first_), u"event");  // DO BEGIN
 }
 
 }  // namespace vorantis
