@@ -34,8 +34,6 @@ TSourceToken* TLz_TypeName::FindWord(std::u16string_view word) {
 
 /// The n-th word behind the name, as far as they name the type together.
 TSourceToken* TLz_TypeName::SourceNameWord(int n) {
-  constexpr std::u16string_view kWords[] = {u"precision", u"large",   u"object",    u"raw",
-                                            u"format",    u"varchar", u"varbinary", u"vargraphic"};
   const TokenSpan source = Source();
   if (DataTypeKind == dtOfColumn || DataTypeKind == dtOfRow) {
     return n == 1 ? source.After(FindSign(source, u"%")) : nullptr;
@@ -44,7 +42,9 @@ TSourceToken* TLz_TypeName::SourceNameWord(int n) {
   if (DataTypeKind == dtRef) return n == 1 ? source.After(word) : nullptr;
   for (; n > 0; --n) {
     word = source.After(word);
-    if (std::ranges::none_of(kWords, [&](std::u16string_view known) { return IsWord(word, known); })) return nullptr;
+    if (!IsWord(word, u"precision", u"large", u"object", u"raw", u"format", u"varchar", u"varbinary", u"vargraphic")) {
+      return nullptr;
+    }
   }
   return word;
 }

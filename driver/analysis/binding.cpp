@@ -6,6 +6,7 @@
 #include "driver/model/samename.h"
 #include "driver/model/selectstatement.h"
 #include "nodes/alias.h"
+#include "nodes/tokenspan.h"
 
 namespace vorantis {
 namespace {
@@ -20,22 +21,18 @@ struct Found {
 /// Words that look like a column and are none: what Oracle gives to every query, the functions that SQL Server calls
 /// without parentheses.
 bool IsPseudoColumn(const TCustomSqlStatement& statement, const TSourceToken& token) {
-  // clang-format off
-  constexpr std::u16string_view kOracle[] = {
-      u"rownum", u"rowid", u"level", u"currval", u"nextval", u"ora_rowscn", u"sysdate", u"systimestamp", u"user", u"uid",
-      u"connect_by_isleaf", u"connect_by_iscycle", u"current_date", u"current_timestamp", u"localtimestamp",
-      u"sessiontimezone", u"dbtimezone"};
-  // clang-format on
-  constexpr std::u16string_view kMssql[] = {u"current_timestamp", u"current_user", u"session_user", u"system_user",
-                                            u"user"};
-  if (statement.DbVendor == DbVOracle) return IsAnyOf(token.GetText(), kOracle);
-  return token.TokenKind == tkKeyword && statement.IsMssqlTree() && IsAnyOf(token.GetText(), kMssql);
+  if (statement.DbVendor == DbVOracle) {
+    return IsWord(&token, u"rownum", u"rowid", u"level", u"currval", u"nextval", u"ora_rowscn", u"sysdate",
+                  u"systimestamp", u"user", u"uid", u"connect_by_isleaf", u"connect_by_iscycle", u"current_date",
+                  u"current_timestamp", u"localtimestamp", u"sessiontimezone", u"dbtimezone");
+  }
+  return token.TokenKind == tkKeyword && statement.IsMssqlTree() &&
+         IsWord(&token, u"current_timestamp", u"current_user", u"session_user", u"system_user", u"user");
 }
 
 /// Oracle's s.NEXTVAL and s.CURRVAL
 bool ReadsSequence(const TCustomSqlStatement& statement, const NameRoles& name) {
-  const std::u16string_view word = name.Object->GetText();
-  return statement.DbVendor == DbVOracle && IsAnyOf(word, {u"nextval", u"currval"});
+  return statement.DbVendor == DbVOracle && IsWord(name.Object, u"nextval", u"currval");
 }
 
 bool IsAmongReadable(const TLzTable& table, const TSourceToken* column) {

@@ -198,10 +198,8 @@ namespace {
 
 /// DATEADD(day, 1, d), TRY_CONVERT(int, a), OPENQUERY(server, '..'): the first argument is a word, no column.
 bool TakesWord(const TLz_Attr* name) {
-  const TSourceToken* token = name ? name->GetNameToken() : nullptr;
-  constexpr std::u16string_view kNames[] = {u"dateadd",   u"datediff",    u"datename",    u"datepart", u"datediff_big",
-                                            u"datetrunc", u"date_bucket", u"try_convert", u"openquery"};
-  return token && IsAnyOf(token->GetText(), kNames);
+  return name && IsWord(name->GetNameToken(), u"dateadd", u"datediff", u"datename", u"datepart", u"datediff_big",
+                        u"datetrunc", u"date_bucket", u"try_convert", u"openquery");
 }
 
 /// doc.value('/a', 'int'): a method of SQL Server's XML type, whose methods are written in lower case and take strings.

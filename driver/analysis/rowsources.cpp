@@ -29,33 +29,11 @@ TLz_Attr* ColumnOf(TLz_Node* node) {
 // --- Hints ----------------------------------------------------------------------------------------------------------
 
 bool IsTableHint(TLzItem argument) {
-  constexpr std::u16string_view kHints[] = {u"fastfirstrow",
-                                            u"forceseek",
-                                            u"forcescan",
-                                            u"holdlock",
-                                            u"noexpand",
-                                            u"nolock",
-                                            u"nowait",
-                                            u"paglock",
-                                            u"readcommitted",
-                                            u"readcommittedlock",
-                                            u"readpast",
-                                            u"rowlock",
-                                            u"readuncommitted",
-                                            u"repeatableread",
-                                            u"serializable",
-                                            u"snapshot",
-                                            u"tablock",
-                                            u"tablockx",
-                                            u"updlock",
-                                            u"xlock",
-                                            u"ignore_constraints",
-                                            u"keepidentity",
-                                            u"ignore_triggers",
-                                            u"keepdefaults",
-                                            u"index"};
   const TSourceToken* first = argument.token() ? argument.token() : argument.node()->StartToken();
-  return first && IsAnyOf(first->GetText(), kHints);
+  return IsWord(first, u"fastfirstrow", u"forceseek", u"forcescan", u"holdlock", u"noexpand", u"nolock", u"nowait",
+                u"paglock", u"readcommitted", u"readcommittedlock", u"readpast", u"rowlock", u"readuncommitted",
+                u"repeatableread", u"serializable", u"snapshot", u"tablock", u"tablockx", u"updlock", u"xlock",
+                u"ignore_constraints", u"keepidentity", u"ignore_triggers", u"keepdefaults", u"index");
 }
 
 void AnalyzeTableHints(const _TMssqlTableHints& hints, TCustomSqlStatement* statement) {

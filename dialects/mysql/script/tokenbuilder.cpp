@@ -37,10 +37,9 @@ bool MayBeName(const TSourceToken& word) {
 
 /// TRUE, CURRENT_DATE: values that the grammar reads as names.
 bool IsValue(const TSourceToken& word) {
-  constexpr std::u16string_view kWords[] = {u"current_date", u"current_user", u"localtime",    u"localtimestamp",
-                                            u"utc_date",     u"utc_time",     u"utc_timestamp"};
   return IsOneOf(&word, TC_MYSQL_TRUE, TC_MYSQL_FALSE, TC_MYSQL_CURRENT_TIME, TC_MYSQL_CURRENT_TIMESTAMP) ||
-         IsAnyOf(word.GetText(), kWords);
+         IsWord(&word, u"current_date", u"current_user", u"localtime", u"localtimestamp", u"utc_date", u"utc_time",
+                u"utc_timestamp");
 }
 
 /// \g, \! ls: wherever it stands, it is for the client program. \N is a value, and C:\tmp a path.
