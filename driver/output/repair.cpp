@@ -320,6 +320,7 @@ class RoutineRepair {
 bool IsInCondition(const TSyntaxError& error, TokenSpan routine) {
   const TSourceToken* token = routine.First;
   while (token && !error.IsAt(*token)) token = routine.After(token);
+  if (IsWord(token, u"end")) return true;
   while (token && !token->IsTerminator() && !IsWord(token, u"do", u"loop", u"then")) token = routine.After(token);
   return token && !token->IsTerminator();
 }
