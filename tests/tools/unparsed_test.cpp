@@ -384,6 +384,10 @@ t */
       PRINT 1
   END
 )");
+  EXPECT_EQ(Script(u"create proc p as begin\nselect a from t\nudpate dbo.t set a = 1\nset nocount on\nend").formatted(),
+            "CREATE PROC p\nAS\n  BEGIN\n      SELECT a\n      FROM   t\n      udpate dbo.t set a = 1\n\n      SET "
+            "NOCOUNT ON\n"
+            "  END\n");
   EXPECT_EQ(Script(u"create or alter proc p as if @a = 1 end conversation @a end conversation @b").formatted(),
             "CREATE OR ALTER PROC p\nAS\n    IF @a = 1\n      END CONVERSATION @a\n\n    END CONVERSATION @b\n");
 }

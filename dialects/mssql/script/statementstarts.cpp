@@ -1,5 +1,6 @@
 #include "dialects/mssql/script/statementstarts.h"
 
+#include "dialects/common/endfinder.h"
 #include "dialects/common/missingends.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/script.h"
@@ -114,6 +115,13 @@ bool IsTarget(const TSourceToken* token) {
   return IsOneOf(token, '(', TC_AT_VARIABLE, TC_FROM, TC_INTO, TC_MSSQL_TOP, TC_OPENROWSET);
 }
 
+/// udpate dbo.t, and then SET a = 1
+bool HasMistypedVerb(const TSourceToken* target) {
+  while (IsOneOf(Before(target), '.')) target = Before(Before(target));
+  const TSourceToken* verb = Before(target);
+  return verb && IsMistypedVerb(*verb);
+}
+
 }  // namespace
 
 /// A word that starts a statement elsewhere says here what is to be done to the object.
@@ -161,6 +169,7 @@ bool MssqlStarts::Starts(const TSourceToken& token, const TSourceToken* before) 
       if (IsOneOf(before, TC_BULK) || nextIs(',', TC_AS, TC_NOT)) return false;  // AFTER INSERT, UPDATE AS
       break;
     case TC_SET:  // ON DELETE SET NULL, unlike a cursor FOR UPDATE
+      if (IsOneOf(BehindName(After(&token)), '=') && HasMistypedVerb(before)) return false;
       return (!IsOneOf(before, TC_DELETE, TC_UPDATE) || IsOneOf(Before(before), TC_FOR)) && !nextIs('(');
     case TC_EXEC:
     case TC_EXECUTE:
