@@ -121,14 +121,17 @@ class ScriptEnds final : public EndFinder {
   bool IsForeign(const TSourceToken& word) const {
     const bool isApart = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
     const bool standsFurtherIn = word.ColumnNo > first_->ColumnNo;
-    if (!isApart && (hasOptions_ || (head_ && standsFurtherIn) || DemandsName(Before(&word)))) return false;
+    if (!isApart && (hasOptions_ || head_ || DemandsName(Before(&word)))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
       const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
       return fails && (isApart || (!standsFurtherIn && !GoesOnWithOperand(word)));
     }
     if (IsOneOf(&word, TC_VALUES)) return isApart && !IsOneOf(first_, TC_INSERT);  // of DB2
-    if (StartsStatement(word)) return IsOneOf(&word, TC_WITH) && FailsAt(After(&word));
+    if (StartsStatement(word)) {
+      if (IsOneOf(&word, TC_WITH) && FailsAt(After(&word))) return true;
+      return isApart && head_ && !standsFurtherIn && FailsInLineOf(*Before(&word));  // IF @a = 1, and below it BE
+    }
     if (BeginsClause(word) || BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
     return (isApart || isVerb || IsName(&word)) && FailsForWantOfEnd(word);

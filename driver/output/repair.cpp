@@ -316,8 +316,8 @@ class RoutineRepair {
   std::vector<const RoutinePart*> open_;  // what lacks its body or its END, which is put further down
 };
 
-/// IF x = = 1 THEN: then its END IF ends the routine for the grammar, and all below fails for that alone.
-bool IsInCondition(const TSyntaxError& error, TokenSpan routine) {
+/// IF x = = 1 THEN, and x END: the grammar has lost an IF or an END, and all below fails for that alone.
+bool CostsABlock(const TSyntaxError& error, TokenSpan routine) {
   const TSourceToken* token = routine.First;
   while (token && !error.IsAt(*token)) token = routine.After(token);
   if (IsWord(token, u"end")) return true;
@@ -344,7 +344,7 @@ std::u16string NameOfStandIn(size_t number, int depth) {
 
 Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth) {
   TSyntaxErrorArray first;
-  const bool isAlone = errors.size() > 1 && depth < kCarefulReadings && IsInCondition(errors[0], routine);
+  const bool isAlone = errors.size() > 1 && depth < kCarefulReadings && CostsABlock(errors[0], routine);
   if (isAlone) first.Add(errors[0]);
   return RoutineRepair(routine, isAlone ? first : errors, depth).Run();
 }
