@@ -113,10 +113,10 @@ class RoutineRepair {
     return nullptr;
   }
 
-  /// PROCEDURE q IS among others of its kind, or DECLARE: the BEGIN is still to come.
+  /// PL/SQL's PROCEDURE q IS, or DECLARE: the BEGIN is still to come.
   bool AwaitsBody(const RoutinePart& part) const {
     if (part.isInBody && IsWord(part.end, u"declare")) return true;
-    return NeedsAs(part) && &part != &routine_.parts.front() && IsWord(part.end, u"as", u"is") &&
+    return NeedsAs(part) && part.first->DbVendor() == DbVOracle && IsWord(part.end, u"as", u"is") &&
            !IsWord(part.end->NextSolidToken(1), u"external", u"language");
   }
 
@@ -235,8 +235,11 @@ class RoutineRepair {
   std::u16string MissingEnds() const {
     std::u16string ends;
     for (auto head = open_.rbegin(); head != open_.rend(); ++head) {
-      if (AwaitsBody(**head)) continue;
-      if (!(*head)->begunBlock.empty()) ends += u" ; open x";  // DB2 needs one behind a handler
+      if (AwaitsBody(**head)) {
+        if (head != open_.rbegin()) ends += u" ; begin open x";
+      } else if (!(*head)->begunBlock.empty()) {
+        ends += u" ; open x";  // DB2 needs one behind a handler
+      }
       ends += EndOf(**head);
     }
     return ends;
@@ -259,6 +262,7 @@ class RoutineRepair {
       return;
     }
     std::u16string_view before = lacksSemicolon ? u"; open " : u"open ";
+    if (!open_.empty() && AwaitsBody(*open_.back())) before = u"begin open ";
     if (IsWord(rest, u"when") || (!rest && IsWord(last, u"exception"))) {
       before = u"when ";
       ends.insert(0, u" then open x");
