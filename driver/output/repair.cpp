@@ -167,10 +167,11 @@ class RoutineRepair {
     // There the parse fails when an error above has cost the block.
     const TSourceToken* unexpected = IsWord(last, u"catch") ? last : part.first;
     if (IsWord(unexpected, u"function", u"procedure")) unexpected = unexpected->NextSolidToken(1);
-    const bool belowOther = &part != &routine_.parts.front() && IsAmongDeclarations((&part)[-1]);  // which is replaced
+    // That a DECLARE cannot stand here is the fault of the part above it.
+    const bool isRefused = &part != &routine_.parts.front() && IsAmongDeclarations((&part)[-1]);
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
-      if (error.IsAt(*unexpected) && (&error != &errors_[0] || belowOther)) return false;
+      if (error.IsAt(*unexpected) && (&error != &errors_[0] || isRefused)) return false;
       return at <= place(last) && (at >= first || depth_ >= kCarefulReadings);
     });
   }
