@@ -49,8 +49,7 @@ void RoutineReader::Pass(const TSourceToken& token) {
   }
   if (openCases_ && IsWord(&token, u"end")) --openCases_;
   if (IsWord(&token, u"case") && &token != first_) ++openCases_;
-  const bool endsHead = !isInOnlyUnit_ && EndsHead(token);  // declarations follow
-  isInOnlyUnit_ |= endsHead && IsReadAsMssql(token.DbVendor());
+  const bool endsHead = EndsHead(token);  // declarations follow
   isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !endsHead;
   hasEnded_ = endsHead || EndsPart(token);
 }

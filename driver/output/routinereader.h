@@ -36,7 +36,6 @@ class RoutineReader {
 
   const TSourceToken* first_ = nullptr;
   bool hasEnded_ = true;
-  bool isInOnlyUnit_ = false;  // SQL Server's routines hold no others: DROP TRIGGER r SELECT a AS b
   bool isInBody_ = false;
   int openCases_ = 0;
 };
