@@ -129,6 +129,16 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "insert into t (a, b\n\nupdate u set x=1\n\ndeclare @i int\nif @i=1 print 'a'\nexec p",
        "INSERT INTO t\n            (\n                        a,\n                        b\n\n"
        "UPDATE u\nSET    x = 1\n\nDECLARE @i int\n\nIF @i = 1\n  PRINT 'a'\n\nEXEC p\n"},
+      // A ")" is missing where the parse fails, but the columns of a table may go on with more that is not known.
+      {DbVMssql, "select max(a as x, b from t where (c = 1)",
+       "SELECT max(a AS x,\n       b\nFROM   t\nWHERE  (c = 1)\n"},
+      {DbVMysql, "select count(* from t order by a;", "SELECT   count(*\nFROM     t\nORDER BY a;\n"},
+      {DbVOracle, "create table t (a varchar2(9 not null, b int);",
+       "CREATE TABLE t\n       (\n              a varchar2(9 NOT NULL,\n              b int\n       );\n"},
+      {DbVOracle, "create table t (a int identity not null, b int",
+       "CREATE TABLE t\n       (\n              a int IDENTITY NOT NULL,\n              b int\n"},
+      {DbVMssql, "select a.name as x,\n  b as y\nfrmo t u\nwhere a = 1",
+       "SELECT a.name AS x,\n       b      AS y\n       frmo t u\nWHERE  a = 1\n"},
       {DbVMssql, "select a from t where b=1\n\nslect  a, c from t\n\nselect d from u",
        "SELECT a\nFROM   t\nWHERE  b = 1\n\nslect  a, c from t\n\nSELECT d\nFROM   u\n"},
       {DbVMssql, "select a from t\n\nHere is  the query for March:\nselect b from t",

@@ -241,6 +241,7 @@ void Layout::Place(Token& token) {
     alignment_.AlignColumns(cursor_, lineNo_, column_ + token.SpacesBefore);
   }
   column_ += token.SpacesBefore;
+  if (token.IsMissing) token.Text.clear();
 
   const bool isKeyword = token.IsCode() && (now_.KeywordMark || token.Has(Keyword));
   if (isKeyword && !MayBeTable(token) && !MayBeColumn(token)) token.Text = ToUpperCase(token.Text);

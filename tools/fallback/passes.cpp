@@ -33,10 +33,11 @@ std::u16string FormatUnchecked(std::u16string_view text, const Options& options,
   LoadTokens(table, text, *pieces);
   if (HoldsClientLines(table)) return std::u16string(text);
   for (const auto pass :
-       {MarkBatchEnds,     JoinOperators,         JoinLabels,        MarkAliases,   MarkClauseWords, JoinQualifiedNames,
-        JoinPhrases,       MarkStatementKeywords, LinkTokens,        MarkKeptLines, MarkDynamicSql,  AssignBlocks,
-        SegmentStatements, ReturnToOuterBlock,    ClassifyBlocks,    MarkRegions,   MarkItemAliases, PairCompoundWords,
-        MarkBranches,      ApplySpacingStyles,    MeasureStatements, LayOut}) {
+       {MarkBatchEnds,      JoinOperators,     JoinLabels,      MarkAliases,           MarkClauseWords,
+        JoinQualifiedNames, JoinPhrases,       CloseAtFailed,   MarkStatementKeywords, LinkTokens,
+        MarkKeptLines,      MarkDynamicSql,    AssignBlocks,    SegmentStatements,     ReturnToOuterBlock,
+        ClassifyBlocks,     MarkRegions,       MarkItemAliases, PairCompoundWords,     MarkBranches,
+        ApplySpacingStyles, MeasureStatements, LayOut}) {
     pass(table);
   }
   return WriteOutput(table);

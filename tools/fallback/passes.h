@@ -44,6 +44,8 @@ void MarkClauseWords(TokenTable& table);
 void JoinQualifiedNames(TokenTable& table);
 /// ORDER BY, LEFT OUTER JOIN, WITH (NOLOCK)
 void JoinPhrases(TokenTable& table);
+/// SELECT count(* FROM t: the ")" is put in before the keyword at which the parse has failed, and is not written.
+void CloseAtFailed(TokenTable& table);
 /// SELECT, UNION, CREATE OR REPLACE VIEW, the WITH of a common table expression
 void MarkStatementKeywords(TokenTable& table);
 /// Gives each token its neighbours. From here on the tokens keep their places.

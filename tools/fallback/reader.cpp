@@ -195,4 +195,24 @@ void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Pie
   table.Tokens.emplace_back().StartsLine = true;
 }
 
+void CloseAtFailed(TokenTable& table) {
+  int failed = 0, depth = 0, leastDepth = 0;  // from the keyword on
+  for (int i = 1; i <= table.TokenCount(); ++i) {
+    const Token &token = table[i], &before = table[i - 1];
+    if (token.Failed && token.Has(Keyword) && (before.EndsOperand() || before.Text == u"*")) {
+      const bool isInColumn = depth == 1 && table[1].Has(Create) && !token.Has(ClauseWord);  // (a int IDENTITY, b
+      if (!isInColumn) leastDepth = depth;
+      failed = i;
+    }
+    depth += (token == Kind::Open) - (token == Kind::Close);
+    leastDepth = std::min(leastDepth, depth);
+  }
+  if (leastDepth == 0) return;
+  Token close;
+  close.Text = u")";
+  close.Is = Kind::Close;
+  close.IsMissing = close.StaysOnLine = true;
+  table.Tokens.insert(table.Tokens.begin() + failed, close);
+}
+
 }  // namespace vorantis::fallback

@@ -67,6 +67,7 @@ struct Token {
   bool StartsLine = false;   ///< in the source
   bool BehindTab = false;    ///< or another blank that is no space
   bool Failed = false;       ///< the parse has failed at the token
+  bool IsMissing = false;    ///< a ")" that the text lacks there
   bool StaysOnLine = false;  ///< a line break before it would change what the text means
   bool LeadsLine = false;    ///< and so would the lack of one
   bool StatementKeyword = false;
