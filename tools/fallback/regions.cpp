@@ -27,14 +27,18 @@ void MarkRegions(TokenTable& table) {
 }
 
 void MarkItemAliases(TokenTable& table) {
+  bool mayHaveAlias = true;  // SELECT a AS b frmo t u
   for (int i = 1; i <= table.TokenCount(); ++i) {
     Token& token = table[i];
-    if (token.In != Region::SelectList || token != Kind::Word) continue;
+    const bool mayBeAlias = token.In == Region::SelectList && token == Kind::Word;
+    mayHaveAlias |= !mayBeAlias;
+    if (!mayBeAlias || !mayHaveAlias) continue;
     const Token &before = table[token.PrevSolid], &next = table[token.NextSolid];
     const bool endsItem = next == Kind::Comma || next == Kind::Close || next == Kind::Semicolon ||
                           next.Has(ClauseWord, JoinWord) || token.EndedStatement;
     const bool hasPlace = before.Has(As) || (endsItem && before.EndsOperand() && !token.Has(Keyword));
     token.ItemAlias = hasPlace && MatchPhrase(Pattern::Name, table.From(i));
+    mayHaveAlias = !token.ItemAlias;
   }
 }
 
