@@ -146,6 +146,11 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "select a from t\n\nOpen points: none\n\nResults from test:\n\nselect b from t",
        "SELECT a\nFROM   t\n\nOpen points: none\n\nResults from test:\n\nSELECT b\nFROM   t\n"},
       {DbVOracle, "select 'Open points: ' || a from t", "SELECT 'Open points: ' || a\nFROM   t\n"},
+      {DbVOracle,
+       "merge t using s on t.a=s.a when matched then update set b = case a when 1 then 2, else 3 end,\n"
+       "when not matched then delete;",
+       "MERGE t\nUSING s\nON    t.a = s.a\nWHEN MATCHED THEN\nUPDATE\nSET    b =\n       CASE a\n"
+       "              WHEN 1 THEN 2,\n              ELSE 3\n       END,\nWHEN NOT MATCHED THEN\nDELETE;\n"},
       {DbVOracle, "create global temporary table t (id int primary key, key int;",
        "CREATE GLOBAL TEMPORARY TABLE t\n       (\n              id int PRIMARY KEY,\n              key int;\n"},
       {DbVMysql, "create or replace table t(a int)",

@@ -115,7 +115,10 @@ int PhraseLength(Tokens tokens, TDbVendor dialect) {
 
 /// Makes one keyword of the first tokens.
 int JoinKeyword(const TokenTable& table, Tokens tokens, int count, Gap gap) {
-  if (count > 1) table.SetText(tokens[0], TextOf(tokens.first(count), gap), Kind::Word);
+  if (count > 1) {
+    table.SetText(tokens[0], TextOf(tokens.first(count), gap), Kind::Word);
+    tokens[0].Plays.set(Phrase);
+  }
   tokens[0].Plays.set(Keyword);
   return count;
 }

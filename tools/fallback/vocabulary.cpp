@@ -223,9 +223,9 @@ constexpr Entry kClauseWords[] = {
 constexpr Entry kExpressionWords[] = {
     {ItemStart,
      "{add all alter any backup case column constraint create current current_date current_time current_timestamp "
-     "current_user default delete distinct drop exists foreign from function in index inout insert interval key "
-     "like merge not null only order out primary prior references select table top unique update values view where "
-     "with}"},
+     "current_user default delete distinct drop else exists foreign from function in index inout insert interval key "
+     "like merge not null only order out primary prior references select table top unique update values view when "
+     "where with}"},
     {And, "and"},
     {Or, "or"},
     {Between, "between; {rows range} between"},
