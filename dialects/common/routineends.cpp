@@ -90,8 +90,8 @@ class RoutineEnds final : public EndFinder {
     return (starts && OnlyStarts(word) && !IsOption(word)) || AlwaysStarts(word);
   }
 
-  /// A line that begins so goes on with nothing: EXCEPTION WHEN, LOOP, UNTIL x > 3, FUNCTION f, whatever follows END,
-  /// and WHEN x > 3 THEN unless it belongs to a MERGE or to a value.
+  /// A line that begins so goes on with nothing: EXCEPTION WHEN, ELSIF, LOOP, UNTIL x > 3, FUNCTION f, whatever follows
+  /// END, and WHEN x > 3 THEN unless it belongs to a MERGE or to a value.
   bool OpensPart(const TSourceToken& word) const {
     if (!StartsLine(word)) return false;
     if (IsWord(&word, u"cursor", u"function", u"procedure")) {
@@ -109,6 +109,7 @@ class RoutineEnds final : public EndFinder {
              !IsWord(After(&word), u"matched", u"not");
     }
     if (IsOneOf(&word, TC_LOOP)) return !IsOneOf(reader_.First(), TC_FOR, TC_WHILE);
+    if (IsWord(&word, u"elseif", u"elsif")) return true;
     if (IsWord(&word, u"until")) return !IsOperand(word);
     return IsWord(&word, u"exception") && IsWord(After(&word), u"when");
   }
