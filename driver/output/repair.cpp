@@ -135,9 +135,13 @@ class RoutineRepair {
 
   /// Puts the bodies and the ENDs that are missing above the part.
   void EndBlocksAbove(const RoutinePart& part) {
+    const bool isElse = IsReadAsMssql(part.first->DbVendor()) && IsWord(part.first, u"else");
+    lacksEndAboveElse_ = false;
     for (; !open_.empty() && !IsInside(part, *open_.back()); open_.pop_back()) {
+      lacksEndAboveElse_ = isElse;
       const bool lacksBegin = AwaitsBody(*open_.back());
-      const std::u16string end = lacksBegin ? u" ; end ;" : EndOf(*open_.back()) += u" ;";
+      std::u16string end = lacksBegin ? u" ; end" : EndOf(*open_.back());
+      if (!isElse) end += u" ;";
       PutBehind(*part.first->NextSolidToken(-1), {lacksBegin ? u"begin open " : u"open ", end});
     }
   }
@@ -167,8 +171,8 @@ class RoutineRepair {
     // There the parse fails when an error above has cost the block.
     const TSourceToken* unexpected = IsWord(last, u"catch") ? last : part.first;
     if (IsWord(unexpected, u"function", u"procedure")) unexpected = unexpected->NextSolidToken(1);
-    // That a DECLARE cannot stand here is the fault of the part above it.
-    const bool isRefused = &part != &routine_.parts.front() && IsAmongDeclarations((&part)[-1]);
+    // That a DECLARE or an ELSE cannot stand here is the fault of the part above it.
+    const bool isRefused = lacksEndAboveElse_ || (&part != &routine_.parts.front() && IsAmongDeclarations((&part)[-1]));
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column), first = place(part.first);
       if (error.IsAt(*unexpected) && (&error != &errors_[0] || isRefused)) return false;
@@ -256,9 +260,10 @@ class RoutineRepair {
       if (token->Marks & StartsStatementMark) rest = token;
     }
     if (rest == tokens_.First) return;
-    const bool lacksSemicolon = !rest && !last->IsTerminator() && !routine_.parts.empty() &&
+    const bool endsInElse = !rest && IsWord(last, u"else");
+    const bool lacksSemicolon = !rest && !endsInElse && !last->IsTerminator() && !routine_.parts.empty() &&
                                 IsWord(routine_.parts.back().first, u"end");  // END IF
-    if (ends.empty() && !rest && !IsWord(last, u"else")) {
+    if (ends.empty() && !rest && !endsInElse) {
       if (lacksSemicolon) PutWords(u";", last, nullptr);
       return;
     }
@@ -318,6 +323,7 @@ class RoutineRepair {
   std::u16string text_;
   std::vector<Failed> failed_;
   int next_ = tokens_.First->PosInList;
+  bool lacksEndAboveElse_ = false;        // SQL Server's IF: then the parse has failed at the ELSE
   std::vector<const RoutinePart*> open_;  // what lacks its body or its END, which is put further down
 };
 

@@ -73,7 +73,8 @@ bool GoesOnTo(const RoutinePart& head, int end) {
   const int indent = SourceIndentOf(*head.end);
   bool isIndented = isMssql;
   for (const TSourceToken& token : head.end->OwnerList->Stretch(head.end->PosInList + 1, end - 1)) {
-    if (!StartsLine(token) || !TLzSqlCmds::BeginsSql(&token, token.DbVendor())) continue;
+    const bool begins = IsWord(&token, u"else") || TLzSqlCmds::BeginsSql(&token, token.DbVendor());
+    if (!begins || !StartsLine(token)) continue;
     if (SourceIndentOf(token) <= indent) return !isIndented;
     isIndented = true;
   }

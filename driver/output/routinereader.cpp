@@ -57,7 +57,7 @@ void RoutineReader::Pass(const TSourceToken& token) {
 /// What stands before it may lack its ";".
 bool RoutineReader::StartsPart(const TSourceToken& token) const {
   if (openCases_) return false;
-  if (isInBody_ && token.Marks & StartsStatementMark) {
+  if (isInBody_ && (token.Marks & StartsStatementMark || IsWord(&token, u"else"))) {
     if (StartsLine(token) && SourceIndentOf(token) < SourceIndentOf(*first_) && !IsWord(&token, u"begin")) return true;
     if (IsWord(&token, u"if", u"while")) return !IsWord(token.NextSolidToken(-1), u"else");  // ELSE IF
   }

@@ -139,6 +139,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "CREATE TABLE t\n       (\n              a int IDENTITY NOT NULL,\n              b int\n"},
       {DbVMssql, "select a.name as x,\n  b as y\nfrmo t u\nwhere a = 1",
        "SELECT a.name AS x,\n       b      AS y\n       frmo t u\nWHERE  a = 1\n"},
+      {DbVMssql, "if @a = 1\nbegin\n  open c\nelse\nbegin\n  open d\nend\nopen e",
+       "IF @a = 1\n  BEGIN\n      OPEN c\nELSE\n  BEGIN\n      OPEN d\n  END\n\nOPEN e\n"},
       {DbVMssql, "select a from t where b=1\n\nslect  a, c from t\n\nselect d from u",
        "SELECT a\nFROM   t\nWHERE  b = 1\n\nslect  a, c from t\n\nSELECT d\nFROM   u\n"},
       {DbVMssql, "select a from t\n\nHere is  the query for March:\nselect b from t",
@@ -832,6 +834,7 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
       {DbVMssql, "while @a < 3\nbegin\n\n  set @a += 1\n  if @a = 1\n  begin\n    drop table t", " end end"},
       {DbVMssql, "create proc p as begin\nif @a = 1\nbegin\n  open c\nend\nelse\n  open d\nselect a from t", " end"},
       {DbVMssql, "if @a = 1 begin open c end else open", " d"},
+      {DbVMssql, "if @a = 1 begin open c end else", " open d"},
       {DbVMssql, "if @a = 1 select a from t where b in (select c from u) else delete from t where d", " = 1"},
       {DbVOracle,
        "create package body q is procedure p is x int; begin for i in 1..3 loop if x = 1 then commit; else delete from "
