@@ -176,6 +176,13 @@ void TakeKeywords(const MarkedText& marked) {
   }
 }
 
+/// REPLACE and LEFT are no keywords where the parse has read a call.
+void KeepNamesOfCalls(MarkedText& text) {
+  for (const auto& [token, start, end] : text.tokens) {
+    if (token->ObjectKind == lokFunction) token->GetText().copy(text.text.data() + start, end - start);
+  }
+}
+
 /// The same as a script of several statements, or as a routine of which some have failed.
 std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
                                         std::u16string_view source, TLzCustomLexer& lexer, int depth,
@@ -247,7 +254,10 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   if (hasParts) result = FormatInParts(statement, last, source, lexer, depth, missing);
   if (!result && missing.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
-    if (result) MarkCommands(first, last, *result);
+    if (result) {
+      KeepNamesOfCalls(*result);
+      MarkCommands(first, last, *result);
+    }
   }
   if (!result) return {};
   for (const OutputToken& written : result->tokens) {
