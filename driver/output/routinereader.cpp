@@ -11,7 +11,8 @@ namespace {
 bool NamesUnit(const TSourceToken& head) {
   if (!IsWord(&head, u"alter", u"create")) {
     return IsWord(&head, u"after", u"before", u"constructor", u"function", u"map", u"member", u"order", u"procedure",
-                  u"static");
+                  u"static") ||
+           IsWord(head.NextSolidToken(1), u"function", u"procedure");  // sattic PROCEDURE p
   }
   const TSourceToken* kind = KindOfObject(head);
   if (IsWord(kind, u"type")) return IsWord(kind->NextSolidToken(1), u"body");
