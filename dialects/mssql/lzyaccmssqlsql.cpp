@@ -138,11 +138,13 @@ bool TLzParserMssqlSql::GoesOnWithStatement() const {
          !StartsNextStatement(*top_->first);
 }
 
-/// IF @a @b = 1 in a body, unlike IF @a = 1 and below it what should be a statement
+/// IF @a @b = 1 in a body, which has its branch behind it, unlike IF @a = 1 PRNIT 'a'
 bool TLzParserMssqlSql::GoesOnWithCondition() const {
-  const bool isInBody = top_ - 2 > bottom_;
-  return isInBody && IsOneOf(top_[-1].last, TC_IF, TC_WHILE) && !IsOneOf(CurrentToken, ';', TC_ELSE, TC_END) &&
-         !StartsStatement(*CurrentToken) && !StartsLine(*CurrentToken);
+  const TSourceToken* head = top_ - 2 > bottom_ ? top_[-1].last : nullptr;
+  if (!IsOneOf(head, TC_IF, TC_WHILE) || StartsStatement(*CurrentToken) || StartsLine(*CurrentToken)) return false;
+  const TSourceToken* next = CurrentToken;
+  while (next && !StartsStatement(*next) && !IsOneOf(next, ';', TC_ELSE, TC_END)) next = After(next);
+  return next && StartsStatement(*next) && MayBeBranchOf(*head, *next);
 }
 
 /// An IF whose condition has failed stands before its first branch as a statement of its own. Its ELSE is no new error.

@@ -18,6 +18,11 @@ bool OpensBlock(const TSourceToken& token) {
                                                  TC_MSSQL_DISTRIBUTED, TC_MSSQL_DIALOG, TC_MSSQL_CONVERSATION);
 }
 
+bool MayBeBranchOf(const TSourceToken& head, const TSourceToken& first) {
+  if (SourceBreaksBefore(first) > 1) return false;
+  return !StartsLine(first) || OpensBlock(first) || SourceIndentOf(first) > SourceIndentOf(head);
+}
+
 bool IsRoutine(const TSourceToken* kind) {
   return IsOneOf(kind, TC_PROCEDURE, TC_MSSQL_PROC, TC_FUNCTION, TC_MSSQL_TRIGGER);
 }

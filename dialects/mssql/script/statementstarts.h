@@ -7,6 +7,8 @@ namespace vorantis::mssql {
 
 /// BEGIN and BEGIN TRY, unlike BEGIN TRAN and BEGIN DIALOG.
 bool OpensBlock(const TSourceToken& token);
+/// No branch stands behind an empty line, and none but a block where the statements around the IF do.
+bool MayBeBranchOf(const TSourceToken& head, const TSourceToken& first);
 bool IsRoutine(const TSourceToken* kind);
 
 /// Knows batches, control of flow, permissions and the many words that are commands or not by their neighbours.

@@ -39,12 +39,6 @@ bool LacksBranch(TCustomSqlStatement* statement) {
   return true;
 }
 
-/// No branch stands behind an empty line, and none but a block where the statements around the IF do.
-bool MayBeBranchOf(const TSourceToken& head, const TSourceToken& first) {
-  if (SourceBreaksBefore(first) > 1) return false;
-  return !StartsLine(first) || OpensBlock(first) || SourceIndentOf(first) > SourceIndentOf(head);
-}
-
 /// Keeps such branches under their IF.
 class FailedBranches {
  public:
