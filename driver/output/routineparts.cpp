@@ -185,7 +185,8 @@ class Partners {
   Partners(std::vector<RoutinePart>& parts, OpenBlocks& blocks) : parts_(parts), blocks_(blocks) {}
 
   void Pass(RoutinePart& part) {
-    if (part.isInBody && NeedsAs(part)) open_.clear();  // no statement holds the next member of a package
+    // No statement holds the next member of a package.
+    if (part.isInBody && !IsWord(part.first, u"create") && NeedsAs(part)) open_.clear();
     if (!open_.empty()) {
       if (!part.endedBlock.empty()) FindMeantBegin(*open_.back(), part.endedBlock, blocks_);
       FindMeantEnd(part, open_.back()->begunBlock, blocks_);
