@@ -32,6 +32,8 @@ bool LacksBranch(TCustomSqlStatement* statement) {
   if (!statement || statement->SqlStatementType != sstErrorStmt || statement->TerminatorToken) return false;
   const TSourceToken *token = statement->StartToken(), *last = statement->EndToken();
   if (!IsOneOf(token, TC_IF, TC_WHILE, TC_ELSE)) return false;
+  // IF IF @a = 1
+  while (token != last && IsOneOf(token->NextSolidToken(1), TC_IF, TC_WHILE)) token = token->NextSolidToken(1);
   while (token != last) {
     token = token->NextSolidToken(1);
     if (token->Marks & StartsStatementMark) return false;  // the branch has failed with it
