@@ -156,6 +156,7 @@ bool EndsStatement(const TSourceToken& first, const Line& line) {
   const TSourceToken* next = line.next;
   if (!next || SourceBreaksBefore(*next) > 1 || (IsPoint(first) && IsPoint(*next))) return true;
   if (IsWord(next, u"begin") || (IsWord(next, u"values") && IsWord(&first, u"insert"))) return false;
+  if (IsWord(&first, u"if", u"while") && SourceIndentOf(*next) > SourceIndentOf(first)) return false;  // its branch
   if (IsWord(next, u"set")) return next->Marks & StartsStatementMark;
   return IsPlainWord(*next) && TLzSqlCmds::BeginsSql(next, next->DbVendor());
 }
