@@ -197,13 +197,15 @@ void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Pie
 
 void CloseAtFailed(TokenTable& table) {
   int failed = 0, depth = 0, leastDepth = 0;  // from the keyword on
+  bool isDefinition = table[1].Has(Create);   // (a int IDENTITY, b
   for (int i = 1; i <= table.TokenCount(); ++i) {
-    const Token &token = table[i], &before = table[i - 1];
-    if (token.Failed && token.Has(Keyword) && (before.EndsOperand() || before.Text == u"*")) {
-      const bool isInColumn = depth == 1 && table[1].Has(Create) && !token.Has(ClauseWord);  // (a int IDENTITY, b
-      if (!isInColumn) leastDepth = depth;
+    const Token& token = table[i];
+    const bool isTakenForName = token.Has(ClauseWord) && table[i - 1] == Kind::Open && table[i + 1].Failed;
+    if (isTakenForName || (token.Failed && token.Has(Keyword))) {
+      leastDepth = isDefinition && depth == 1 ? 0 : depth;
       failed = i;
     }
+    isDefinition &= !token.Has(Select);
     depth += (token == Kind::Open) - (token == Kind::Close);
     leastDepth = std::min(leastDepth, depth);
   }
