@@ -132,6 +132,12 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       // A ")" is missing where the parse fails, but the columns of a table may go on with more that is not known.
       {DbVMssql, "select max(a as x, b from t where (c = 1)",
        "SELECT max(a AS x,\n       b\nFROM   t\nWHERE  (c = 1)\n"},
+      {DbVOracle, "create view v as select nvl(a, 0 as b from t;",
+       "CREATE VIEW v AS\nSELECT nvl(a, 0 AS b\nFROM   t;\n"},
+      {DbVMssql, "update t set a = getdate( from u where b = 1",
+       "UPDATE t\nSET    a = getdate(\nFROM   u\nWHERE  b = 1\n"},
+      {DbVMssql, "select a from t where b = 1 order", "SELECT a\nFROM   t\nWHERE  b = 1\nORDER\n"},
+      {DbVOracle, "select a from t left", "SELECT a\nFROM   t\nLEFT\n"},
       {DbVMysql, "select count(* from t order by a;", "SELECT   count(*\nFROM     t\nORDER BY a;\n"},
       {DbVOracle, "create table t (a varchar2(9 not null, b int);",
        "CREATE TABLE t\n       (\n              a varchar2(9 NOT NULL,\n              b int\n       );\n"},

@@ -184,6 +184,11 @@ void MarkClauseWords(TokenTable& table) {
     table[i].Plays.set(ClauseWord).set(Keyword);
     table[i + count - 1].Plays.set(Keyword);
   }
+  Token& last = table[table.TokenCount()];
+  if (!last.Has(PhraseStart) || !(&last)[-1].EndsOperand()) return;
+  for (const char16_t* rest : {u" by", u" join"}) {  // FROM t ORDER, FROM t LEFT
+    last.Plays |= RolesOf(last.Text + rest, table.Dialect);
+  }
 }
 
 void JoinQualifiedNames(TokenTable& table) { table.JoinTokens(JoinQualifiedName); }
