@@ -57,8 +57,8 @@ bool GoesOnWithOperand(const TSourceToken& sign) {
 class ScriptEnds final : public EndFinder {
  public:
   ScriptEnds(const TCustomSqlStatement& statement, StatementStarts& starts, bool needsNoEnds)
-      : EndFinder(statement, starts), needsNoEnds_(needsNoEnds), whole_(statement.GetFirstToken()) {
-    Begin(*whole_);
+      : EndFinder(statement, starts), needsNoEnds_(needsNoEnds) {
+    Begin(*statement.GetFirstToken());
   }
 
  private:
@@ -89,11 +89,11 @@ class ScriptEnds final : public EndFinder {
     return needsNoEnds_ ? IsOpen() && !BeginsBlock(word) : IsStatement(word, isApart);
   }
 
-  /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, unlike BEGIN TRY. In a body also IF f(a RETURN.
+  /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, IF f(a RETURN, unlike BEGIN TRY
   bool BeginsBlock(const TSourceToken& word) const {
     if (!head_ || IsWord(After(&word), u"tran", u"transaction", u"try")) return false;
     if (IsOneOf(&word, TC_BEGIN)) return true;
-    return head_ != whole_ && IsOneOf(head_, TC_IF, TC_WHILE) && SourceIndentOf(word) > SourceIndentOf(*head_);
+    return IsOneOf(head_, TC_IF, TC_WHILE) && SourceIndentOf(word) > SourceIndentOf(*head_);
   }
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
@@ -139,7 +139,6 @@ class ScriptEnds final : public EndFinder {
   }
 
   const bool needsNoEnds_;               // but behind a "(" that nothing closes
-  const TSourceToken* const whole_;      // its first word
   const TSourceToken* first_ = nullptr;  // of the statement in it
   const TSourceToken* head_ = nullptr;   // of the block that is to come
   bool isText_ = false;                  // begins with no SQL

@@ -138,6 +138,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "UPDATE t\nSET    a = getdate(\nFROM   u\nWHERE  b = 1\n"},
       {DbVMssql, "select a from t where b = 1 order", "SELECT a\nFROM   t\nWHERE  b = 1\nORDER\n"},
       {DbVOracle, "select a from t left", "SELECT a\nFROM   t\nLEFT\n"},
+      {DbVMssql, "if exists (select a from t\n  delete from t\nelse\n  open c",
+       "IF EXISTS\n(SELECT a\nFROM    t\n  DELETE FROM t\nELSE\n  OPEN c\n"},
       {DbVMysql, "select count(* from t order by a;", "SELECT   count(*\nFROM     t\nORDER BY a;\n"},
       {DbVOracle, "create table t (a varchar2(9 not null, b int);",
        "CREATE TABLE t\n       (\n              a varchar2(9 NOT NULL,\n              b int\n       );\n"},
