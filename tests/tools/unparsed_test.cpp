@@ -140,6 +140,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "select a from t left", "SELECT a\nFROM   t\nLEFT\n"},
       {DbVMssql, "if exists (select a from t\n  delete from t\nelse\n  open c",
        "IF EXISTS\n(SELECT a\nFROM    t\n  DELETE FROM t\nELSE\n  OPEN c\n"},
+      {DbVMssql, "alter table t add foreign key (a) references u (b) on delete",
+       "ALTER TABLE t\nADD   FOREIGN KEY (a) REFERENCES u (b) ON DELETE\n"},
       {DbVMysql, "select count(* from t order by a;", "SELECT   count(*\nFROM     t\nORDER BY a;\n"},
       {DbVOracle, "create table t (a varchar2(9 not null, b int);",
        "CREATE TABLE t\n       (\n              a varchar2(9 NOT NULL,\n              b int\n       );\n"},

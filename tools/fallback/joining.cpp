@@ -198,7 +198,9 @@ void JoinPhrases(TokenTable& table) {
 }
 
 void MarkStatementKeywords(TokenTable& table) {
-  table.JoinTokens([&](Tokens tokens, const Token&) {
+  table.JoinTokens([&](Tokens tokens, const Token& before) {
+    const bool isEvent = before.Has(On) && tokens[1] != Kind::Word && tokens[1] != Kind::QuotedName;  // ON DELETE,
+    if (isEvent) return 1;
     const int count = tokens[0].Has(OpenerHead) ? OpenerLength(tokens, table.Dialect) : tokens[0].Has(StatementWord);
     tokens[0].StatementKeyword = count > 0;
     return count ? JoinKeyword(table, tokens, count, kOneBlank) : 1;
