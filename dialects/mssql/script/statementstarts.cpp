@@ -144,7 +144,8 @@ bool MssqlStarts::GoesOnWithDefinition(const TSourceToken& word, const TSourceTo
     case TC_INSERT:  // .. START UPDATE POPULATION, ADD BLOCK PREDICATE .. AFTER INSERT
     case TC_UPDATE:
     case TC_DELETE:
-      return (IsWord(before, u"after", u"before", u"on") && !IsTarget(next)) ||
+      return (IsWord(before, u"after", u"before") && !IsTarget(next)) ||
+             (IsWord(before, u"on") && (!next || IsOneOf(next, ',', ')', ';'))) ||  // half of ON DELETE CASCADE
              (IsWord(before, u"start") && IsWord(next, u"population"));
     case TC_GRANT:  // ALTER AVAILABILITY GROUP g GRANT CREATE ANY DATABASE
     case TC_DENY:
