@@ -179,7 +179,8 @@ void TakeKeywords(const MarkedText& marked) {
 /// REPLACE and LEFT are no keywords where the parse has read a call.
 void KeepNamesOfCalls(MarkedText& text) {
   for (const auto& [token, start, end] : text.tokens) {
-    if (token->ObjectKind == lokFunction) token->GetText().copy(text.text.data() + start, end - start);
+    const bool isCall = token->ObjectKind == lokFunction && !(token->Marks & StartsStatementMark);  // EXEC ('..')
+    if (isCall) token->GetText().copy(text.text.data() + start, end - start);
   }
 }
 

@@ -200,8 +200,9 @@ void CloseAtFailed(TokenTable& table) {
   bool isDefinition = table[1].Has(Create);   // (a int IDENTITY, b
   for (int i = 1; i <= table.TokenCount(); ++i) {
     const Token& token = table[i];
-    const bool isTakenForName = token.Has(ClauseWord) && table[i - 1] == Kind::Open && table[i + 1].Failed;
-    if (isTakenForName || (token.Failed && token.Has(Keyword))) {
+    // getdate(FROM t: the parse has taken it for a name
+    const bool isName = table[i - 1] == Kind::Open && table[i + 1].Failed && table[i + 1].EndsOperand();
+    if (isName ? token.Has(ClauseWord) : token.Failed && token.Has(Keyword) && table[i - 1] != Kind::Open) {
       leastDepth = isDefinition && depth == 1 ? 0 : depth;
       failed = i;
     }
