@@ -123,8 +123,9 @@ class RoutineRepair {
   /// Whether the part belongs to the block that lacks its body or its END. Only the lines tell.
   bool IsInside(const RoutinePart& part, const RoutinePart& head) const {
     const int indent = SourceIndentOf(*part.first);
-    if (AwaitsBody(head)) {  // its declarations need not stand further in
-      const bool isDeclaration = !AwaitsBody(part) && !IsWord(part.first, u"end");
+    if (AwaitsBody(head)) {  // its declarations need not stand further in, nor do the routines inside the whole
+      const bool isWhole = &head == &routine_.parts.front();
+      const bool isDeclaration = (isWhole || !AwaitsBody(part)) && !IsWord(part.first, u"end");
       return indent + isDeclaration > SourceIndentOf(*head.first);
     }
     const bool isAboveElse = head.lastBranch && part.first->PosInList <= head.lastBranch->first->PosInList;
