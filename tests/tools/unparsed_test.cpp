@@ -634,7 +634,8 @@ TEST_F(Unparsed, BlocksThatNobodyCloses) {
 TEST_F(Unparsed, RoutineThatLacksAWord) {
   const std::pair<TDbVendor, std::string> routines[] = {
       {DbVOracle,
-       "create procedure p is x int;\nbegin\nif a = 1 then\ndelete from t where b = 1;\nelse\nclose c;\nend if;\n"
+       "create procedure p is x int;\nprocedure q is\nbegin\nnull;\nend;\n"
+       "begin\nif a = 1 then\ndelete from t where b = 1;\nelse\nclose c;\nend if;\n"
        "for i in 1..3 loop\nupdate t set a = 1;\nend loop;\nexception\nwhen others then\nrollback;\nend;\n/"},
       {DbVOracle,
        "create type body q as\nstatic procedure p is\nbegin\nopen c;\nend;\nmap member function f return number is\n"
@@ -656,7 +657,7 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
       {"set a = a + 1;", "b:"},     {"end if", "if"},  {"rollback;", "<<b>>"}, {"open c", "open"}, {"int;", "int; ;"},
       {" set a = 1", " set a = ,"}, {"a < 3", "a <"},  {"end if", "ned if"},   {" a = 1", " a ="}, {"n try", "n tyr"},
       {"end try", "try"},           {"end try\n", ""}, {"n catch", "n cat"},   {"begin c", "c"},   {"eption", "epton"},
-      {"c proced", "c = proced"}};
+      {"c proced", "c = proced"},   {"atic", "aic"}};
   const auto linesOf = [](const std::string& text) {
     std::vector<std::string> lines{""};
     for (const char c : text) c == '\n' ? lines.emplace_back() : lines.back() += c;
