@@ -1,4 +1,6 @@
 // Blocks: what stands in a pair of parentheses, or behind a statement keyword.
+#include <algorithm>
+
 #include "tools/fallback/passes.h"
 
 namespace vorantis::fallback {
@@ -47,6 +49,30 @@ void ClassifyParentheses(TokenTable& table, const Token& open) {
 }
 
 }  // namespace
+
+void CloseAtFailed(TokenTable& table) {
+  int failed = 0, depth = 0;
+  int leastDepth = 0;                        // from the failed keyword on
+  bool isDefinition = table[1].Has(Create);  // (a int IDENTITY, b
+  for (int i = 1; i <= table.TokenCount(); ++i) {
+    const Token& token = table[i];
+    // getdate(FROM t: the parse has taken it for a name
+    const bool isName = table[i - 1] == Kind::Open && table[i + 1].Failed && table[i + 1].EndsOperand();
+    if (isName ? token.Has(ClauseWord) : token.Failed && token.Has(Keyword) && table[i - 1] != Kind::Open) {
+      leastDepth = isDefinition && depth == 1 ? 0 : depth;
+      failed = i;
+    }
+    isDefinition &= !token.Has(Select);
+    depth += (token == Kind::Open) - (token == Kind::Close);
+    leastDepth = std::min(leastDepth, depth);
+  }
+  if (leastDepth <= 0) return;
+  Token close;
+  close.Text = u")";
+  close.Is = Kind::Close;
+  close.IsMissing = close.StaysOnLine = true;
+  table.Tokens.insert(table.Tokens.begin() + failed, close);
+}
 
 void AssignBlocks(TokenTable& table) {
   table.Blocks.assign(1, Block());

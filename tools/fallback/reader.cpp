@@ -195,27 +195,4 @@ void LoadTokens(TokenTable& table, std::u16string_view text, std::span<const Pie
   table.Tokens.emplace_back().StartsLine = true;
 }
 
-void CloseAtFailed(TokenTable& table) {
-  int failed = 0, depth = 0, leastDepth = 0;  // from the keyword on
-  bool isDefinition = table[1].Has(Create);   // (a int IDENTITY, b
-  for (int i = 1; i <= table.TokenCount(); ++i) {
-    const Token& token = table[i];
-    // getdate(FROM t: the parse has taken it for a name
-    const bool isName = table[i - 1] == Kind::Open && table[i + 1].Failed && table[i + 1].EndsOperand();
-    if (isName ? token.Has(ClauseWord) : token.Failed && token.Has(Keyword) && table[i - 1] != Kind::Open) {
-      leastDepth = isDefinition && depth == 1 ? 0 : depth;
-      failed = i;
-    }
-    isDefinition &= !token.Has(Select);
-    depth += (token == Kind::Open) - (token == Kind::Close);
-    leastDepth = std::min(leastDepth, depth);
-  }
-  if (leastDepth == 0) return;
-  Token close;
-  close.Text = u")";
-  close.Is = Kind::Close;
-  close.IsMissing = close.StaysOnLine = true;
-  table.Tokens.insert(table.Tokens.begin() + failed, close);
-}
-
 }  // namespace vorantis::fallback
