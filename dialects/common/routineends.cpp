@@ -101,17 +101,19 @@ class RoutineEnds final : public EndFinder {
     if (IsOneOf(reader_.First(), TC_END)) {  // null, unlike the name of what ends
       return !word.IsTerminator() && (FailsAt(&word) || !IsOneOf(After(&word), ';'));
     }
-    if (IsOneOf(&word, TC_WHEN)) {
-      const TSourceToken* first = reader_.First();
-      const bool isMisspelt = Before(&word) == first && first->ColumnNo <= word.ColumnNo &&
-                              !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON, unlike null above it
-      return FailsInLineOf(word) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_MERGE) &&
-             !IsWord(After(&word), u"matched", u"not");
-    }
+    if (IsOneOf(&word, TC_WHEN)) return OpensHandler(word);
     if (IsOneOf(&word, TC_LOOP)) return !IsOneOf(reader_.First(), TC_FOR, TC_WHILE);
     if (IsWord(&word, u"elseif", u"elsif")) return true;
     if (IsWord(&word, u"until")) return !IsOperand(word);
     return IsWord(&word, u"exception") && IsWord(After(&word), u"when");
+  }
+
+  bool OpensHandler(const TSourceToken& when) const {
+    const TSourceToken* first = reader_.First();
+    const bool isMisspelt = Before(&when) == first && first->ColumnNo <= when.ColumnNo &&
+                            !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON, unlike null above it
+    return FailsInLineOf(when) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_MERGE) &&
+           !IsWord(After(&when), u"matched", u"not");
   }
 
   /// x number, and below it y date; unlike BGEIN, and below it OPEN c

@@ -164,21 +164,29 @@ class RoutineRepair {
   bool Fails(const RoutinePart& part) const {
     const bool isSoundHead = errors_.size() == 0 && IsWord(part.end, u"begin");
     if (IsAmongDeclarations(part) && !isSoundHead && !IsWord(part.first, u"declare")) return true;
-    if (part.LacksHead() || !part.missingWord.empty() || IsCutShort(part)) return true;
-    const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
+    return part.LacksHead() || !part.missingWord.empty() || IsCutShort(part) || HasError(part);
+  }
+
+  bool HasError(const RoutinePart& part) const {
     const TSourceToken *last = part.end, *next = last->NextSolidToken(1);
     const bool mayBeType = IsWord(last, u"as", u"is") && next;  // @a AS, where its type is to come
     if (mayBeType && (IsReadAsMssql(next->DbVendor()) || IsWord(next, u"begin"))) last = next;
-    // There the parse fails when an error above has cost the block.
-    const TSourceToken* unexpected = IsWord(last, u"catch") ? last : part.first;
-    if (IsWord(unexpected, u"function", u"procedure")) unexpected = unexpected->NextSolidToken(1);
-    // That a DECLARE or an ELSE cannot stand here is the fault of the part above it.
-    const bool isRefused = lacksEndAboveElse_ || (&part != &routine_.parts.front() && IsAmongDeclarations((&part)[-1]));
+    const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
-      const std::pair at(error.Line, error.Column), first = place(part.first);
-      if (error.IsAt(*unexpected) && (&error != &errors_[0] || isRefused)) return false;
-      return at <= place(last) && (at >= first || depth_ >= kCarefulReadings);
+      const std::pair at(error.Line, error.Column);
+      const bool isHere = at <= place(last) && (at >= place(part.first) || depth_ >= kCarefulReadings);
+      return isHere && !ComesFromAbove(error, part);
     });
+  }
+
+  /// The parse fails at the start of the part when an error above has cost the block around it.
+  bool ComesFromAbove(const TSyntaxError& error, const RoutinePart& part) const {
+    const TSourceToken* start = IsWord(part.end, u"catch") ? part.end : part.first;
+    if (IsWord(start, u"function", u"procedure")) start = start->NextSolidToken(1);
+    if (!error.IsAt(*start)) return false;
+    const bool isBelowFailed = &error != &errors_[0];
+    const bool isLateDeclare = &part != &routine_.parts.front() && IsAmongDeclarations((&part)[-1]);
+    return isBelowFailed || isLateDeclare || lacksEndAboveElse_;
   }
 
   /// Mends a word by which blocks begin and end: BEGIN TYR, END FI, EXCEPTON WHEN. False when it is something else.
@@ -242,7 +250,7 @@ class RoutineRepair {
     std::u16string ends;
     for (auto head = open_.rbegin(); head != open_.rend(); ++head) {
       if (AwaitsBody(**head)) {
-        if (head != open_.rbegin()) ends += u" ; begin open x";
+        if (head != open_.rbegin()) ends += u" ; begin open x";  // the innermost has its BEGIN above the last statement
       } else if (!(*head)->begunBlock.empty()) {
         ends += u" ; open x";  // DB2 needs one behind a handler
       }
@@ -251,15 +259,21 @@ class RoutineRepair {
     return ends;
   }
 
-  /// The statement in which the routine breaks off, and the ends of the blocks around it
+  /// The statement in which the routine breaks off; nullptr when it does behind one. SQL Server's rest may be several.
+  const TSourceToken* LastStatement() const {
+    const TSourceToken* last = routine_.rest;
+    for (const TSourceToken* token = last; token; token = tokens_.After(token)) {
+      if (token->Marks & StartsStatementMark) last = token;
+    }
+    return last;
+  }
+
+  /// That statement, and the ends of the blocks around it
   void PutRest() {
     std::u16string ends = MissingEnds();
     const bool failsAtEnd = errors_.size() && errors_[errors_.size() - 1].Line < 0;
     if (ends.empty() && !failsAtEnd) return;
-    const TSourceToken *rest = routine_.rest, *last = tokens_.Last;  // SQL Server's may be several statements
-    for (const TSourceToken* token = rest; token; token = tokens_.After(token)) {
-      if (token->Marks & StartsStatementMark) rest = token;
-    }
+    const TSourceToken *rest = LastStatement(), *last = tokens_.Last;
     if (rest == tokens_.First) return;
     const bool endsInElse = !rest && IsWord(last, u"else");
     const bool lacksSemicolon = !rest && !endsInElse && !last->IsTerminator() && !routine_.parts.empty() &&
