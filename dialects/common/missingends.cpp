@@ -41,7 +41,7 @@ bool BeginsClause(const TSourceToken& word) {
   if (IsOneOf(next, TC_ON)) return false;  // RUNSTATS ON TABLE t
   const TSourceToken* behind = BehindName(IsOneOf(next, '.') ? &word : next);
   if (IsWord(behind, u"in", u"like")) return !IsName(After(behind));  // unlike orders in March
-  return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON, TC_WHERE) ||
+  return IsOneOf(behind, '=', '<', '>', TC_BETWEEN, TC_COMPARISON) ||
          IsOneOf(BehindName(behind), TC_JOIN, TC_ON, TC_WHERE);
 }
 
