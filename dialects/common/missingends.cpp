@@ -120,22 +120,23 @@ class ScriptEnds final : public EndFinder {
 
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
-    const bool isApart = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
+    const bool followsEmptyLine = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
     const bool standsFurtherIn = word.ColumnNo > first_->ColumnNo;
-    if (!isApart && (hasOptions_ || head_ || DemandsName(Before(&word)))) return false;
+    if (!followsEmptyLine && (hasOptions_ || head_ || DemandsName(Before(&word)))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
       const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
-      return fails && (isApart || (!standsFurtherIn && !GoesOnWithOperand(word)));
+      return fails && (followsEmptyLine || (!standsFurtherIn && !GoesOnWithOperand(word)));
     }
-    if (IsOneOf(&word, TC_VALUES)) return isApart && !IsOneOf(first_, TC_INSERT);  // of DB2
+    if (IsOneOf(&word, TC_VALUES)) return followsEmptyLine && !IsOneOf(first_, TC_INSERT);  // of DB2
     if (StartsStatement(word)) {
       if (IsOneOf(&word, TC_WITH) && FailsAt(After(&word))) return true;
-      return isApart && head_ && !standsFurtherIn && FailsInLineOf(*Before(&word));  // IF @a = 1, and below it BE
+      // IF @a = 1, and below it BE
+      return followsEmptyLine && head_ && !standsFurtherIn && FailsInLineOf(*Before(&word));
     }
     if (BeginsClause(word) || BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
-    return (isApart || isVerb || IsName(&word)) && FailsForWantOfEnd(word);
+    return (followsEmptyLine || isVerb || IsName(&word)) && FailsForWantOfEnd(word);
   }
 
   const bool needsNoEnds_;               // but behind a "(" that nothing closes

@@ -208,7 +208,7 @@ class Partners {
  private:
   /// ELSE, WHEN: a branch of the block. Those further in that it leaves have lost their END.
   void GoOn(const RoutinePart& part) {
-    constexpr size_t kMostLeft = 8;
+    constexpr size_t kMostLeft = 8;  // else many that lack their END cost each ELSE below them time
     const auto isBranch = [&](const RoutinePart* head) {
       const bool standsFurtherOut = blocks_[head->begunBlock] > 0 && SourceIndentOf(*part.first) < IndentOf(*head);
       return GoesOnWith(*head, part) && !standsFurtherOut;
