@@ -141,7 +141,7 @@ bool TLzParserMssqlSql::GoesOnWithStatement() const {
 /// IF @a @b = 1 in a body, which has its branch behind it, unlike IF @a = 1 PRNIT 'a'
 bool TLzParserMssqlSql::GoesOnWithCondition() const {
   const TSourceToken* head = top_ - 2 > bottom_ ? top_[-1].last : nullptr;
-  if (!IsOneOf(head, TC_IF, TC_WHILE) || StartsStatement(*CurrentToken) || StartsLine(*CurrentToken)) return false;
+  if (!IsOneOf(head, TC_IF, TC_WHILE) || StartsStatement(*CurrentToken)) return false;
   const TSourceToken* next = CurrentToken;
   while (next && !StartsStatement(*next) && !IsOneOf(next, ';', TC_ELSE, TC_END)) next = After(next);
   return next && StartsStatement(*next) && MayBeBranchOf(*head, *next);

@@ -419,6 +419,27 @@ t */
             "  END\n");
   EXPECT_EQ(Script(u"create or alter proc p as if @a = 1 end conversation @a end conversation @b").formatted(),
             "CREATE OR ALTER PROC p\nAS\n    IF @a = 1\n      END CONVERSATION @a\n\n    END CONVERSATION @b\n");
+  // A condition that fails keeps its branches, and so does one whose branch fails.
+  EXPECT_EQ(Script(u"create proc p as begin\nif @a = 1\n  adn @b = 2\nbegin open c end\nelse\n  open d\nif @a = 1\n  "
+                   u"prnit 'a'\nelse\n  open e\nend")
+                .formatted(),
+            R"(CREATE PROC p
+AS
+  BEGIN
+      if @a = 1
+        adn @b = 2
+        BEGIN
+            OPEN c
+        END
+      else
+        OPEN d
+
+      IF @a = 1
+        prnit 'a'
+      ELSE
+        OPEN e
+  END
+)");
 }
 
 /// They take the columns that blanks would.
