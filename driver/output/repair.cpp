@@ -284,7 +284,7 @@ class RoutineRepair {
     }
     std::u16string_view before = lacksSemicolon ? u"; open " : u"open ";
     if (!open_.empty() && AwaitsBody(*open_.back())) before = u"begin open ";
-    if (IsWord(rest, u"when") || (!rest && IsWord(last, u"exception"))) {
+    if (IsWord(rest, u"when")) {
       before = u"when ";
       ends.insert(0, u" then open x");
     }

@@ -76,7 +76,7 @@ bool IsAmongDeclarations(const RoutinePart& part) {
 const StandIn* MissingBehind(const RoutinePart& part) {
   const TSourceToken *last = part.end, *next = last->NextSolidToken(1);
   if (last->IsTerminator()) return EndsRepeat(next) ? &kUntil : nullptr;  // without UNTIL x > 3
-  if (IsWord(last, u"exception")) return !next || IsWord(next, u"when") ? nullptr : &kFirstHandler;
+  if (IsWord(last, u"exception")) return IsWord(next, u"when") ? nullptr : &kFirstHandler;
   const bool isEmpty = EndsBlock(next) || IsWord(next, u"else", u"elseif", u"elsif", u"exception", u"until", u"when");
   const bool opensBlock = IsWord(last, u"begin", u"do", u"else", u"loop", u"repeat", u"then", u"try");
   return isEmpty && opensBlock ? &kFirstStatement : nullptr;
