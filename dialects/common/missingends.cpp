@@ -70,11 +70,10 @@ class ScriptEnds final : public EndFinder {
 
   void Pass(const TSourceToken& token) override {
     if (StartsLine(token) && (StartsStatement(token) || IsOneOf(&token, TC_ELSE))) Begin(token);
-    const bool startsOther = StartsStatement(token) && !IsOneOf(Before(&token), '(');
     const bool startsHead = IsOneOf(&token, TC_CREATE) ? CreatesUnit(token) : IsOneOf(&token, TC_IF, TC_WHILE);
     if (startsHead) {
       head_ = &token;
-    } else if (startsOther || IsOneOf(&token, TC_BEGIN)) {
+    } else if (StartsStatement(token) || IsOneOf(&token, TC_BEGIN)) {
       head_ = nullptr;
     }
   }
