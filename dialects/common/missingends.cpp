@@ -85,11 +85,11 @@ class ScriptEnds final : public EndFinder {
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart && (!starts || MayStandInside(word))) return false;
     if (!starts && !(IsOpen() && isApart && BeginsStatement(word))) return IsForeign(word);
-    return needsNoEnds_ ? IsOpen() && !BeginsBlock(word) : IsStatement(word, isApart);
+    return needsNoEnds_ ? IsOpen() && !BelongsToHead(word) : IsStatement(word, isApart);
   }
 
-  /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, IF f(a RETURN, unlike BEGIN TRY
-  bool BeginsBlock(const TSourceToken& word) const {
+  /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, unlike BEGIN TRY; and further in IF f(a RETURN
+  bool BelongsToHead(const TSourceToken& word) const {
     if (!head_ || IsWord(After(&word), u"tran", u"transaction", u"try")) return false;
     if (IsOneOf(&word, TC_BEGIN)) return true;
     return IsOneOf(head_, TC_IF, TC_WHILE) && SourceIndentOf(word) > SourceIndentOf(*head_);
@@ -139,7 +139,7 @@ class ScriptEnds final : public EndFinder {
   }
 
   const bool needsNoEnds_;               // but behind a "(" that nothing closes
-  const TSourceToken* first_ = nullptr;  // of the statement in it
+  const TSourceToken* first_ = nullptr;  // of the statement
   const TSourceToken* head_ = nullptr;   // of the block that is to come
   bool isText_ = false;                  // begins with no SQL
   bool hasOptions_ = false;              // of which nobody knows them all, or other statements
