@@ -250,7 +250,7 @@ class RoutineRepair {
     std::u16string ends;
     for (auto head = open_.rbegin(); head != open_.rend(); ++head) {
       if (AwaitsBody(**head)) {
-        if (head != open_.rbegin()) ends += u" ; begin open x";  // the innermost has its BEGIN above the last statement
+        ends += u" ; begin open x";
       } else if (!(*head)->begunBlock.empty()) {
         ends += u" ; open x";  // DB2 needs one behind a handler
       }
@@ -283,7 +283,7 @@ class RoutineRepair {
       return;
     }
     std::u16string_view before = lacksSemicolon ? u"; open " : u"open ";
-    if (!open_.empty() && AwaitsBody(*open_.back())) before = u"begin open ";
+    if (!open_.empty() && AwaitsBody(*open_.back())) before = u"x ";  // a declaration
     if (IsWord(rest, u"when")) {
       before = u"when ";
       ends.insert(0, u" then open x");

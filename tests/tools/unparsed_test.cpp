@@ -879,6 +879,7 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
       {DbVOracle, "create package body q is\n  procedure p is\n  begin\n    commit;\n  end p;", "\nend;"},
       {DbVOracle, "create package body q is\n  procedure p is\n    a int := 1;", "\n  begin\n    null;\n  end;\nend;"},
       {DbVOracle, "create procedure p is\n  cursor c is select a from t;", "\nbegin\n  null;\nend;"},
+      {DbVOracle, "create procedure p is\n  x int;\n  y", " int;\nbegin\n  null;\nend;"},
       {DbVDB2, "create procedure p () language sql begin scan: while x > 3 do case x when 1 then commit; delete from t",
        "; end case; end while; end"},
       {DbVDB2,
