@@ -341,6 +341,8 @@ TEST_F(BodiesTest, ErrorsStayWhereTheyAre) {
        "IF @b = 1\n      if @a == 1\n        PRINT 1\n      else IF @c = 1\n        PRINT 2\n      ELSE\n        PRINT "
        "3\n"
        "    else\n      PRINT 4\n\n    PRINT 5\n"},
+      {u"if @a = 1\n  adn @b = 2\n  print 1\nelse print 2", "3,3 adn; ",
+       "if @a = 1\n      adn @b = 2\n      PRINT 1\n    else\n      PRINT 2\n"},
       {u"if @a = 1 prnit 1 else print 2", "2,11 prnit; ", "IF @a = 1\n      prnit 1\n    ELSE\n      PRINT 2\n"},
       {u"if @a =\n\nbegin try print 1 end try begin catch print 2 end catch", "4,1 begin; ",
        "if @a =\n\n    BEGIN TRY\n        PRINT 1\n    END TRY\n    BEGIN CATCH\n        PRINT 2\n    END CATCH\n"},

@@ -234,6 +234,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "Here is  the query:\n\nselect a,\n\nselect a from t",
        "Here is  the query:\n\nSELECT a,\n\nSELECT a\nFROM   t\n"},
       {DbVOracle, "select a,\n  update t set a=1;", "SELECT a,\nUPDATE t\nSET    a = 1;\n"},
+      {DbVOracle, "begin\nx = = 1;\npack.end;\nselect t.end from t;\nend;",
+       "BEGIN\n    x = = 1;\n\n    pack.end;\n\n    SELECT t.end\n    FROM   t;\nEND;\n"},
       {DbVDB2, "select a from t where b in (1,\n\ninsert into t (select a from u)\n\ndelete from t;",
        "SELECT a\nFROM   t\nWHERE  b IN (1,\n\nINSERT INTO t\n(SELECT a\n FROM   u)\n\nDELETE FROM t;\n"},
       {DbVOracle, "begin\nupdate t set a=1\ncommit;\nx:=1\nif x=1 then p(1)\nend if;\nend;\n/",
@@ -419,27 +421,6 @@ t */
             "  END\n");
   EXPECT_EQ(Script(u"create or alter proc p as if @a = 1 end conversation @a end conversation @b").formatted(),
             "CREATE OR ALTER PROC p\nAS\n    IF @a = 1\n      END CONVERSATION @a\n\n    END CONVERSATION @b\n");
-  // A condition that fails keeps its branches, and so does one whose branch fails.
-  EXPECT_EQ(Script(u"create proc p as begin\nif @a = 1\n  adn @b = 2\nbegin open c end\nelse\n  open d\nif @a = 1\n  "
-                   u"prnit 'a'\nelse\n  open e\nend")
-                .formatted(),
-            R"(CREATE PROC p
-AS
-  BEGIN
-      if @a = 1
-        adn @b = 2
-        BEGIN
-            OPEN c
-        END
-      else
-        OPEN d
-
-      IF @a = 1
-        prnit 'a'
-      ELSE
-        OPEN e
-  END
-)");
 }
 
 /// They take the columns that blanks would.
