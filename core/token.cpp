@@ -52,6 +52,7 @@ void TSourceToken::ReadAsScanned() {
   if (!OldCode()) return;
   TokenCode = std::exchange(links()->OldCode, int16_t{0});
   TokenKind = links()->OldKind;
+  if (ObjectKind == lokFunction) ObjectKind = lokUnknown;  // FROM WHERE (a > 1)
 }
 
 void TSourceToken::SetOwnerToken(TSourceToken* owner) {

@@ -151,6 +151,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "SELECT a.name AS x,\n       b      AS y\n       frmo t u\nWHERE  a = 1\n"},
       {DbVMssql, "select Left(a, 1), cast(b as int) from t where a in (1) and",
        "SELECT Left(a, 1),\n       cast(b AS int)\nFROM   t\nWHERE  a IN (1)\n       AND\n"},
+      {DbVMssql, "select a from\nwhere (a > 1) and b = 2", "SELECT a\nFROM\nWHERE  (a > 1)\n       AND b = 2\n"},
       {DbVMssql, "if @a = 1\nbegin\n  open c\nelse\nbegin\n  open d\nend\nopen e",
        "IF @a = 1\n  BEGIN\n      OPEN c\nELSE\n  BEGIN\n      OPEN d\n  END\n\nOPEN e\n"},
       {DbVMssql, "select a from t where b=1\n\nslect  a, c from t\n\nselect d from u",
