@@ -94,6 +94,23 @@ bool IsCommonTableExpression(const TSourceToken& with) {
   return IsWord(token, u"as") && IsSign(After(token), u"(");
 }
 
+const TSourceToken* KindOfObject(const TSourceToken& create) {
+  const TSourceToken* kind = create.NextSolidToken(1);
+  while (IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
+                u"global", u"temporary", u"definer") ||
+         IsSign(kind, u"=@") || (kind && IsSign(kind->NextSolidToken(-1), u"=@"))) {  // `anna`@`localhost`
+    kind = kind->NextSolidToken(1);
+  }
+  return kind;
+}
+
+bool CreatesUnit(const TSourceToken& create) {
+  const TSourceToken* kind = KindOfObject(create);
+  return IsWord(kind, u"function", u"package", u"proc", u"procedure", u"trigger", u"type") ||
+         (IsWord(kind, u"event") && create.DbVendor() == DbVMysql) ||
+         IsWord(kind, u"begin", u"declare");  // nobody has typed the rest of the head yet
+}
+
 std::span<const TSqlCmd> TLzSqlCmds::Rows(TDbVendor vendor) {
   const SqlCmdTable* table = TableOf(vendor);
   return table ? table->Rows : std::span<const TSqlCmd>();

@@ -42,6 +42,11 @@ enum StatementClass : uint8_t {
 /// Does WITH name [(columns)] AS ( stand here?
 bool IsCommonTableExpression(const TSourceToken& with);
 
+/// The PROCEDURE of CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
+const TSourceToken* KindOfObject(const TSourceToken& create);
+/// Statements that end with ";" themselves stand inside.
+bool CreatesUnit(const TSourceToken& create);
+
 /// A way to start a statement.
 struct TSqlCmd {
   constexpr TSqlCmd(int firstCode, std::u16string_view words, TSqlStatementType type, StatementClass made)

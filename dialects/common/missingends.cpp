@@ -6,7 +6,6 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/common/routineends.h"
 #include "driver/lzdbcmds.h"
-#include "driver/output/routinereader.h"
 
 namespace vorantis {
 namespace {

@@ -5,8 +5,8 @@
 #include "core/layout.h"
 #include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
+#include "driver/lzdbcmds.h"
 #include "driver/model/smallstatements.h"
-#include "driver/output/routinereader.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {

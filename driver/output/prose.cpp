@@ -7,7 +7,6 @@
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
-#include "driver/output/routinereader.h"
 #include "driver/output/text.h"
 #include "nodes/tokenspan.h"
 

@@ -7,7 +7,6 @@
 #include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
-#include "driver/output/routinereader.h"
 
 namespace vorantis {
 namespace {

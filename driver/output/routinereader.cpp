@@ -21,23 +21,6 @@ bool NamesUnit(const TSourceToken& head) {
 
 }  // namespace
 
-const TSourceToken* KindOfObject(const TSourceToken& create) {
-  const TSourceToken* kind = create.NextSolidToken(1);
-  while (IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
-                u"global", u"temporary", u"definer") ||
-         IsSign(kind, u"=@") || (kind && IsSign(kind->NextSolidToken(-1), u"=@"))) {  // `anna`@`localhost`
-    kind = kind->NextSolidToken(1);
-  }
-  return kind;
-}
-
-bool CreatesUnit(const TSourceToken& create) {
-  const TSourceToken* kind = KindOfObject(create);
-  return IsWord(kind, u"function", u"package", u"proc", u"procedure", u"trigger", u"type") ||
-         (IsWord(kind, u"event") && create.DbVendor() == DbVMysql) ||
-         IsWord(kind, u"begin", u"declare");  // nobody has typed the rest of the head yet
-}
-
 bool EndsBlock(const TSourceToken* token) {
   return IsWord(token, u"end") && !IsWord(token->NextSolidToken(1), u"conversation");
 }

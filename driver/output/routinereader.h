@@ -5,11 +5,6 @@
 
 namespace vorantis {
 
-/// The PROCEDURE of CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
-const TSourceToken* KindOfObject(const TSourceToken& create);
-/// Statements that end with ";" themselves stand inside.
-bool CreatesUnit(const TSourceToken& create);
-
 /// END, unlike END CONVERSATION @h
 bool EndsBlock(const TSourceToken* token);
 

@@ -6,10 +6,10 @@
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
 #include "driver/output/prose.h"
 #include "driver/output/routineparts.h"
-#include "driver/output/routinereader.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
 

@@ -1,6 +1,7 @@
 #include "driver/output/standins.h"
 
 #include "core/tokentext.h"
+#include "driver/lzdbcmds.h"
 #include "driver/output/routinereader.h"
 
 namespace vorantis {

@@ -9,7 +9,6 @@
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
 #include "driver/output/repair.h"
-#include "driver/output/routinereader.h"
 #include "driver/output/scriptparts.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"

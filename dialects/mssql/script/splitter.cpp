@@ -2,8 +2,8 @@
 #include "dialects/mssql/script/script.h"
 #include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/tokencodes.h"
+#include "driver/lzdbcmds.h"
 #include "driver/model/smallstatements.h"
-#include "driver/output/routinereader.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis::mssql {

@@ -8,7 +8,6 @@
 #include "dialects/mssql/script/unreserved.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/lzdbcmds.h"
-#include "driver/output/routinereader.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis::mssql {
