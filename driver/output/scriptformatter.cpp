@@ -6,6 +6,7 @@
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
 #include "core/text.h"
+#include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
 #include "driver/output/prose.h"
@@ -51,6 +52,12 @@ bool HoldsNoSql(const TCustomSqlStatement& statement) {
     if (token.Marks & tmNoSql) return true;
   }
   return false;
+}
+
+/// commit; drp table t; unlike commit; !rm x
+bool IsWordBehindEnd(const TSourceToken& first) {
+  const TSourceToken* before = StartsLine(first) || !IsPlainWord(first) ? nullptr : first.NextSolidToken(-1);
+  return before && before->IsTerminator();
 }
 
 /// A command may be cut into several statements: :r C:\x.sql, and !scp a@b:x . where DB2 has a delimiter.
@@ -157,7 +164,8 @@ ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& s
   const bool mayBeNote = isUnread || statement.SqlStatementType == sstMssqlSet;  // SET up the server
   Notes notes = NotesIn(statement, !mayBeNote, part_.depth > 0);
   const bool isForeign = HasFailed(statement) && !TLzSqlCmds::BeginsSql(statement.GetFirstToken(), statement.Vendor());
-  const bool isMisspelt = isForeign && notes.lines.empty() && end.IsTerminator() && HoldsSql(statement);
+  const bool isNoCommand = IsWordBehindEnd(*statement.GetFirstToken()) || HoldsSql(statement);
+  const bool isMisspelt = isForeign && notes.lines.empty() && end.IsTerminator() && isNoCommand;
   if (notes.isAll && !isMisspelt) return kNoSql;
   if ((isUnread || !notes.lines.empty()) && !HoldsNoSql(statement))
     missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
