@@ -37,9 +37,10 @@ bool IsApart(const TSourceToken& word) {
 }
 
 bool OnlyStarts(const TSourceToken& word) {
+  const TSourceToken* next = After(&word);
   return IsWord(&word, u"with", u"select", u"insert", u"update", u"delete", u"merge", u"create", u"call", u"comment",
                 u"commit", u"grant", u"revoke", u"rollback") ||
-         IsWord(After(&word), u"into", u"table", u"tables");
+         IsWord(next, u"into", u"table", u"tables") || (next && next->TokenKind == tkAtVariable);  // SET @x
 }
 
 const TSourceToken* BehindName(const TSourceToken* token) {
@@ -52,7 +53,7 @@ bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
   if (IsOneOf(before, ',') && IsOneOf(next, TC_FROM)) return !IsOneOf(&word, TC_DELETE, TC_FETCH);  // a, signal FROM t
   if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
-  return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN, TC_INTO, TC_TABLE));
+  return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN) || IsWord(next, u"into", u"table"));
 }
 
 bool IsOption(const TSourceToken& word) {

@@ -56,7 +56,7 @@ class RoutineEnds final : public EndFinder {
     if (IsOneOf(&word, TC_END) && !IsOneOf(After(&word), TC_REPEAT)) return true;  // unlike UNTIL a END REPEAT
     if (IsOperand(word) || IsInHead(word)) return false;
     if (IsAssigned(word) && !reader_.IsInBody()) return false;  // x number := 1
-    if (StartsLine(word) || StartsAnywhere(word, starts)) return BeginsAnother(word, starts);
+    if ((StartsLine(word) && !IsOption(word)) || StartsAnywhere(word, starts)) return BeginsAnother(word, starts);
     return WantsEndBefore(&word) && !IsWord(reader_.First(), u"declare");  // CONTINUE HANDLER
   }
 

@@ -274,6 +274,13 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "MERGE INTO t\nUSING      u\nON         (a = b)\nWHEN NOT MATCHED THEN\nINSERT\n       (\n              a\n     "
        "  "
        ")\nSELECT a\nFROM   t;\n"},
+      {DbVMysql, "select a from t where\nset @x=1;", "SELECT a\nFROM   t\nWHERE\nSET @x=1;\n"},
+      {DbVOracle,
+       "begin\nselect a from\nmerge into t using u on (a = b) when matched then update set c=1\ndelete where "
+       "d=2;\nend;",
+       "BEGIN\n    SELECT a\n    FROM\n    MERGE INTO t\n    USING u\n    ON (a = b)\n    WHEN MATCHED THEN\n      "
+       "UPDATE SET "
+       "c = 1\n      DELETE WHERE d = 2;\nEND;\n"},
       {DbVMysql, "update t set a =\nrollback;", "UPDATE t\nSET    a =\n\nROLLBACK;\n"},
       {DbVOracle, "select a from t where\n\ncommit;", "SELECT a\nFROM   t\nWHERE\n\nCOMMIT;\n"},
       {DbVDB2, "alter table t\nalter table u add a int;", "ALTER TABLE t\nALTER TABLE u\n  ADD a INT;\n"},
