@@ -4,6 +4,7 @@
 
 #include "core/text.h"
 #include "core/tokentext.h"
+#include "dialects/common/neighbours.h"
 
 namespace vorantis {
 namespace {
@@ -44,16 +45,20 @@ bool OpensBlock(const char16_t* at) {
   return depth >= 0;
 }
 
-/// commit; with the line to itself, behind an empty line, without an indent or where no name is due: unlike ON COMMIT
-/// PRESERVE ROWS, and `select id,` above a column called COMMIT. Nobody gives a table this alias.
-bool EndsTransaction(const TLzCustomLexer& lexer, std::u16string_view above, bool isApart, Words words) {
-  const std::u16string_view next = words.Take(), line = CodeOf(above);
-  if (next == u";" && isApart) return true;
-  if ((!next.empty() && next != u";") || line.empty()) return false;
+/// No name is due behind the line: unlike ON, above COMMIT PRESERVE ROWS, and `select id,` above a column that is
+/// called COMMIT. Nobody gives a table this alias.
+bool MayEndStatement(const TLzCustomLexer& lexer, std::u16string_view line) {
   static constexpr CharSet demandsOperand(u",(.=<>+-|");
   const std::u16string_view last = line.substr(line.find_last_of(u" \t") + 1);
-  return !demandsOperand(line.back()) && !DemandsOperand(lexer.FindKeyword(last)) &&
-         !IsAnyOf(last, {u"as", u"column", u"distinct", u"on", u"set"});
+  return !line.empty() && !demandsOperand(line.back()) && !DemandsName(lexer.FindKeyword(last)) &&
+         !IsAnyOf(last, {u"as", u"column", u"is", u"on"});
+}
+
+/// commit; with the line to itself, behind an empty line, without an indent or where no name is due
+bool EndsTransaction(const TLzCustomLexer& lexer, std::u16string_view above, bool isApart, Words words) {
+  const std::u16string_view next = words.Take();
+  if (next == u";" && isApart) return true;
+  return (next.empty() || next == u";") && MayEndStatement(lexer, CodeOf(above));
 }
 
 /// An empty line, or one with a comment.
@@ -85,7 +90,11 @@ bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, 
   if (IsAnyOf(first, {u"commit", u"rollback"})) {
     return EndsTransaction(*this, above, breaks > 1 || IsLineBreakChar(next[-1]), words);
   }
-  if (IsAnyOf(first, {u"begin", u"declare"})) return IsApart(above, breaks) && OpensBlock(words.At());
+  if (IsAnyOf(first, {u"begin", u"declare"})) {
+    const char16_t* const behind = words.At();
+    const bool isAlone = words.Take().empty() && MayEndStatement(*this, CodeOf(above));
+    return (isAlone || IsApart(above, breaks)) && OpensBlock(behind);
+  }
   return CreatesRoutine(next) && !SameTextIgnoreCase(CodeOf(above), u"show");
 }
 
