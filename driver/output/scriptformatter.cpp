@@ -146,7 +146,7 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   if (content == kSql && !isText_ && !isPiece && !isInLine) {
     WriteFormatted(statement, *end);
   } else {
-    WriteAsWritten(first, *end, content == kMisspelt && !WouldBeCommand(first));
+    WriteAsWritten(first, *end, content == kMisspelt);
   }
   if (end->IsTerminator()) hasDelimiter_ = end->IsDelimiter();
   if (marksTokens_) MarkStatement(KindOf(statement, content != kSql), *end);
@@ -209,6 +209,7 @@ TLzCustomLexer& ScriptFormatter::Lexer(TDbVendor vendor) {
   return *lexer_;
 }
 
+/// `mayMove`: to a line of its own, unless it would be a command there.
 void ScriptFormatter::WriteAsWritten(const TSourceToken& first, TSourceToken& end, bool mayMove) {
   const int last = EndOfLine(end).PosInList;
   const bool goesOn = isText_ && places_.back().endsText;
@@ -217,7 +218,7 @@ void ScriptFormatter::WriteAsWritten(const TSourceToken& first, TSourceToken& en
   if (goesOn) {
     writer_.WriteSource(tokens_, next_, last, false);
   } else {
-    writer_.WriteVerbatim(tokens_, next_, last, mayMove);
+    writer_.WriteVerbatim(tokens_, next_, last, mayMove && !WouldBeCommand(first));
   }
   PassTo(last);
 }
@@ -225,7 +226,7 @@ void ScriptFormatter::WriteAsWritten(const TSourceToken& first, TSourceToken& en
 void ScriptFormatter::WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end) {
   const int last = EndOfLine(end).PosInList;
   const std::optional<MarkedText> unparsed = LayOutUnparsed(statement, end, last);
-  if (!unparsed && !LayOut(statement, last)) return WriteAsWritten(*statement.GetFirstToken(), end);
+  if (!unparsed && !LayOut(statement, last)) return WriteAsWritten(*statement.GetFirstToken(), end, true);
   if (!unparsed && end.IsDelimiter() && BreaksLineBefore(end)) {  // a "@" or "$$" keeps a line of its own
     end.LineBreaksBefore = 1;
     end.SpacesBefore = 0;

@@ -36,7 +36,7 @@ class ScriptFormatter {
   Content ContentOf(const TCustomSqlStatement& statement, const TSourceToken& end);
   bool WouldBeCommand(const TSourceToken& first);
   TLzCustomLexer& Lexer(TDbVendor vendor);
-  void WriteAsWritten(const TSourceToken& first, TSourceToken& end, bool mayMove = false);
+  void WriteAsWritten(const TSourceToken& first, TSourceToken& end, bool mayMove);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
   void WriteLines(int last, bool mayWrap);
   void JoinNotes(const TSourceToken& first, TSourceToken& end, Content content);

@@ -296,6 +296,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       // On a line with others a misspelt statement goes to one of its own, unless it would be a command there.
       {DbVOracle, "drop table t; slct  a from t; drop table u;", "DROP TABLE t;\n\nslct  a from t;\n\nDROP TABLE u;\n"},
       {DbVMssql, "drop table t; drp  table u; drop table v;", "DROP TABLE t;\n\ndrp  table u;\n\nDROP TABLE v;\n"},
+      {DbVMysql, "drop table t; create indxe  i; drop table u;",
+       "DROP TABLE t;\n\ncreate indxe  i;\n\nDROP TABLE u;\n"},
       {DbVOracle, "drop table t; prompt  a from t; drop table u;", "DROP TABLE t; prompt  a from t; drop table u;\n"},
       // These words start nothing.
       {DbVMysql, "select a from t order by a desc\nupdate u set b=replace(b, 'x', 'y');",
