@@ -104,11 +104,23 @@ const TSourceToken* KindOfObject(const TSourceToken& create) {
   return kind;
 }
 
+bool HasBodyOfUnit(const TSourceToken& create) {
+  constexpr int kLongestHead = 100;
+  const TSourceToken* word = KindOfObject(create);
+  if (!word || word->TokenKind != tkIdentifier || TLzSqlCmds::FindRow(&create, create.DbVendor())) return false;
+  for (int i = 0; i < kLongestHead && word && !word->IsTerminator() && !(word->Marks & StartsStatementMark); ++i) {
+    if (word->TokenCode == TC_BEGIN) return true;
+    word = After(word);
+  }
+  return false;
+}
+
 bool CreatesUnit(const TSourceToken& create) {
   const TSourceToken* kind = KindOfObject(create);
   return IsWord(kind, u"function", u"package", u"proc", u"procedure", u"trigger", u"type") ||
          (IsWord(kind, u"event") && create.DbVendor() == DbVMysql) ||
-         IsWord(kind, u"begin", u"declare");  // nobody has typed the rest of the head yet
+         IsWord(kind, u"begin", u"declare") ||  // nobody has typed the rest of the head yet
+         HasBodyOfUnit(create);
 }
 
 std::span<const TSqlCmd> TLzSqlCmds::Rows(TDbVendor vendor) {

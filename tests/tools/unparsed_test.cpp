@@ -892,6 +892,23 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
   EXPECT_TRUE(text.ends_with("\n    DELETE FROM t;\n  END@\n")) << text;
 }
 
+/// The body comes out as behind the right word. Without a body the next statements are none of it.
+TEST_F(Unparsed, RoutineOfAMisspeltKind) {
+  const std::tuple<TDbVendor, std::string, std::string, std::string> cases[] = {
+      {DbVMssql, "create ", "procedure", " p as begin select a from t; if @a = 1 begin commit; end; open c; end"},
+      {DbVMssql, "create ", "trigger", " r on t for insert as begin select a from t; open c; end"},
+      {DbVOracle, "create or ", "replace", " procedure p is begin loop exit when a = 1; end loop; commit; end;"},
+      {DbVMysql, "create ", "procedure", " p () begin set a = 1; if a = 1 then commit; end if; delete from t; end;"},
+      {DbVDB2, "create ", "function", " f () returns int begin declare a int; set a = 1; return a; end"}};
+  for (const auto& [vendor, create, word, rest] : cases) {
+    const std::string right = Script(FromUtf8(create + word + rest), vendor).formatted();
+    const std::string text = Script(FromUtf8(create + "x" + word + rest), vendor).formatted();
+    EXPECT_TRUE(text.ends_with(right.substr(right.find("BEGIN")))) << text << right;
+    EXPECT_EQ(Script(u"create foo bar; select a;", vendor).formatted(), "create foo bar;\n\nSELECT a;\n");
+  }
+  EXPECT_EQ(Script(u"create sequence s begin open c end").formatted(), "CREATE SEQUENCE s\n\nBEGIN\n    OPEN c\nEND\n");
+}
+
 /// However many ";" a routine lacks, only these are missing.
 TEST_F(Unparsed, RoutineWithoutEnds) {
   const std::pair<TDbVendor, std::string> routines[] = {

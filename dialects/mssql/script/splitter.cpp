@@ -167,7 +167,7 @@ bool Splitter::PassDefinition() {
     TakeUntil(StartsRoutine);
     return true;
   }
-  if (IsOneOf(kind, TC_FUNCTION)) {
+  if (IsOneOf(kind, TC_FUNCTION) || HasBodyOfUnit(*Token())) {
     TakeUntil(
         [](const TSourceToken& token) { return IsOneOf(&token, ';', TC_BEGIN, TC_RETURN) || StartsRoutine(token); });
     if (Code() == TC_BEGIN || Code() == TC_RETURN) return false;
