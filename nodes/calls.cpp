@@ -45,19 +45,22 @@ void ArgumentParts(Parts& p, TLz_List* arguments, const TLz_Attr* name) {
 ///              default)
 void DecodeParts(Parts& p, const TLz_List& arguments) {
   const ListStyle pairs{.wrapped = lsStacked, .comma = p.breaks().comma, .inColumn = true};
-  const auto argument = [&](int i) { p.kw(arguments.Items(i).token()).argument(arguments.Items(i).node()); };
-  const auto comma = [&](int i, ListStyle style) {
-    p.separator(arguments.Items(i).SeparatorToken(), u",", style, i - 1);
+  bool wantsComma = false;  // an argument that a caller has emptied has none
+  const auto comma = [&](int i) {
+    const ListStyle style = i > 2 && i % 2 ? pairs : ListStyle::Wrapped();
+    if (wantsComma) p.separator(arguments.Items(i).SeparatorToken(), u",", style, i - 1);
   };
-  argument(0);
-  comma(1, ListStyle::Wrapped());
+  const auto argument = [&](int i, auto separator) {
+    const TLzItem item = arguments.Items(i);
+    wantsComma |= p.listItem(separator, [&] { p.kw(item.token()).argument(item.node()); });
+  };
+  argument(0, [] {});
+  comma(1);
+  wantsComma = false;
   p.hang([&] {
-    argument(1);
+    argument(1, [] {});
     p.indented(pairs.comma == cbBeforeWithSpace ? -1 : 0, [&] {  // that comma stands under the first
-      for (int i = 2; i < arguments.Count(); ++i) {
-        comma(i, i % 2 ? pairs : ListStyle::Wrapped());
-        argument(i);
-      }
+      for (int i = 2; i < arguments.Count(); ++i) argument(i, [&] { comma(i); });
     });
   });
 }
@@ -153,7 +156,7 @@ void TLz_FuncCall::parts(Parts& p) {
 void TLz_FuncCall::printedArguments(Parts& p) {
   if (FuncKind != fkOrdinary) {
     p.list(Arguments, {.wrapped = lsWrapped, .isCall = true});
-  } else if (CountOf(Arguments) > 1 && SameTextIgnoreCase(GetFunctionName(), u"decode") && !HasOverrides(*Arguments)) {
+  } else if (CountOf(Arguments) > 2 && !Arguments->HasOverride() && SameTextIgnoreCase(GetFunctionName(), u"decode")) {
     DecodeParts(p, *Arguments);
   } else {
     p.list(Arguments, {.wrapped = GlobalFmtOpt.FunctionArgumentListStyle,

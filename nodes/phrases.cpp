@@ -33,11 +33,6 @@ void ColumnListParts(Parts& p, TLz_List* parsed, TLz_List* changed) {
   });
 }
 
-bool HasOverrides(const TLz_List& list) {
-  return list.HasOverride() ||
-         std::ranges::any_of(list, [](TLzItem item) { return item.node() && item.node()->HasOverride(); });
-}
-
 void WordsOfKind(Parts& p, TSourceToken* word, std::u16string_view kind) {
   p.kw(p.writesText() && IsOutdated(word, kind) ? nullptr : word, kind);
 }

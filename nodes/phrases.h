@@ -52,8 +52,6 @@ void RowParts(Parts& p, TLz_List* values, TLz_Node* fields);
 
 /// A node that may be a list of values: printed, those stand four to a line.
 void ValuesParts(Parts& p, TLz_Node* values);
-/// A caller has set a text for the list or for one of its items.
-bool HasOverrides(const TLz_List& list);
 
 /// A clause on a line of its own, with its keywords. A text that a caller has set stands in for it.
 void ClauseParts(Parts& p, TLz_Node* clause, const std::u16string& text = {});

@@ -447,6 +447,7 @@ TEST(Edits, WhatIsEmptiedTakesAlongWhatSaysNothingWithoutIt) {
       {DbVOracle, u"select sum(a) over (partition by b order by c rows 2 preceding) from t", u"c",
        u"select sum(a) over (partition by b) from t"},
       {DbVOracle, u"select listagg(a, ',') within group (order by b) from t", u"b", u"select listagg(a, ',') from t"},
+      {DbVOracle, u"select decode(a, 1, 2, b, 3, 4) from t", u"b", u"select decode(a, 1, 2, 3, 4) from t"},
       {DbVOracle, u"select a from t group by rollup (b), c", u"b", u"select a from t group by c"},
       {DbVOracle, u"select a from t left join u using (b)", u"b", u"select a from t left join u on 1 = 1"},
       {DbVOracle, u"insert into t (a) values (1)", u"a", u"insert into t values (1)"},
