@@ -57,9 +57,21 @@ const TSourceToken* InPlaceOfEnd(const TCustomSqlStatement& statement) {
   bool lacksEnd = false;
   do {
     token = token->OwnerList->After(token);
-    lacksEnd |= token && token->TokenKind == tkLineBreak && token->Marks & tmEndsStatement;
+    lacksEnd |= token && !token->IsSolid() && token->Marks & tmEndsStatement;
   } while (token && !token->IsSolid());
   return lacksEnd ? token : nullptr;
+}
+
+/// COMMIT, and below it SELECT a FROM t; nobody parses a COMMIT, and so no error would tell that its ";" is missing.
+/// The places of the tokens behind which it is.
+std::vector<int> FindEndsInside(const TCustomSqlStatement& statement) {
+  const TSourceToken &first = *statement.GetFirstToken(), &last = *statement.SourceTokens.LastSolidToken();
+  const bool isUnread = dynamic_cast<const TUnknownSqlStatement*>(&statement) && !(first.Marks & tmNoSql);
+  if (!isUnread || first.LineNo == last.LineNo) return {};
+  // EXPLAIN, CREATE SCHEMA and others may go on with another statement.
+  const bool isPlain =
+      IsWord(&first, u"alter", u"call", u"comment", u"commit", u"drop", u"grant", u"revoke", u"rollback", u"truncate");
+  return isPlain ? FindDialect(statement.Vendor())->FindMissingEnds(statement) : std::vector<int>();
 }
 
 }  // namespace
@@ -200,6 +212,19 @@ TLzCustomParser* TCustomVorantisParser::PlsqlParser() {
 }
 
 void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
+  statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
+  for (const int end : FindEndsInside(*statement)) {
+    AddWhole(std::move(statement), first, end);
+    const TSourceToken* next = SourceTokenList[end]->NextSolidToken(1);
+    first = next->PosInList;
+    statement = TLzSqlCmds::NewStatementForToken(next, DbVendor);
+    if (!statement) return AddInvalidStatement(first, last);
+    SourceTokenList[end + 1]->Marks |= tmEndsStatement;
+  }
+  AddWhole(std::move(statement), first, last);
+}
+
+void TCustomVorantisParser::AddWhole(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
   statement->BorrowParsers(*this);
   statement->ShareEvents(events_);
   statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
@@ -216,7 +241,7 @@ void TCustomVorantisParser::AddInvalidStatement(int first, int last) {
   auto statement = std::make_unique<TUnknownSqlStatement>(DbVendor);
   statement->SqlStatementType = sstInvalid;
   statement->AddSyntaxError(ekLexer, kHint, token);
-  AddStatement(std::move(statement), first, last);
+  AddWhole(std::move(statement), first, last);
 }
 
 TCustomSqlStatement* TCustomVorantisParser::StatementOf(const TSourceToken* token) const {

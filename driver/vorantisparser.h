@@ -166,6 +166,8 @@ class TCustomVorantisParser : public TLzComponent {
   void AddError(uint8_t kind, std::u16string_view hint, std::u16string_view tokenText, int line = 0, int column = 0);
   void Clear();
   bool Begin();
+  /// A statement that holds no other one.
+  void AddWhole(std::unique_ptr<TCustomSqlStatement> statement, int first, int last);
   void ParseStatement(TCustomSqlStatement& statement);
   /// Cuts the prepared script into statements. False when it could not be read.
   bool Read();

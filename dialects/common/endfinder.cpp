@@ -58,7 +58,7 @@ bool IsOperand(const TSourceToken& word) {
 
 bool IsOption(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
-  return IsOneOf(next, '=') || IsWord(next, u"indexes", u"partitions", u"rows", u"storage", u"where") ||
+  return IsOneOf(next, '=') || IsWord(next, u"indexes", u"option", u"partitions", u"rows", u"storage", u"where") ||
          IsWord(After(next), u"indexes", u"through") ||
          (!StartsLine(word) &&
           IsWord(Before(&word), u"column", u"exists", u"ignore", u"on", u"or", u"partition", u"with"));

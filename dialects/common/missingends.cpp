@@ -96,8 +96,9 @@ class ScriptEnds final : public EndFinder {
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
   bool IsStatement(const TSourceToken& word, bool isApart) const {
-    if (isApart) return BeginsStatement(word) || FailsForWantOfEnd(word);
-    if (IsPrivilege(word) || IsOption(word) || IsOperand(word)) return false;
+    if (IsPrivilege(word) || IsOption(word)) return false;
+    if (isApart && (BeginsStatement(word) || FailsForWantOfEnd(word))) return true;
+    if (IsOperand(word)) return false;
     // Unlike that of ALTER TABLE
     const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && !IsOneOf(first_, TC_ALTER);
     if (!isDefinition && !OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // next FOR s

@@ -117,6 +117,8 @@ bool StatementStarts::Starts(const TSourceToken& token, const TSourceToken* befo
     case TC_DROP:
       if (IsOneOf(before, TC_OR) || (EndsAlteredName(before) && !IsOneOf(After(&token), TC_TABLE))) return false;
       return open_ != TC_ALTER || HasRow(token);  // ALTER TABLE t ALTER COLUMN a DROP MASKED
+    case TC_RENAME:
+      return HasRow(token) && !EndsAlteredName(before);  // ALTER INDEX i RENAME TO j
     default:
       return HasRow(token);
   }

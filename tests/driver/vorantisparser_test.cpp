@@ -165,7 +165,7 @@ TEST(VorantisParser, StatementWithoutItsSemicolon) {
 }
 
 /// What follows is read as ever, and the error stands where the ";" is missing.
-TEST(VorantisParser, RoutineBelowAStatementWithoutItsSemicolon) {
+TEST(VorantisParser, StatementBelowOneWithoutItsSemicolon) {
   const std::pair<const char*, int> scripts[] = {
       // with the line of the error
       {"select a from t\n\nbegin\n delete from t;\n delete from u;\nend;", 3},
@@ -173,6 +173,8 @@ TEST(VorantisParser, RoutineBelowAStatementWithoutItsSemicolon) {
       {"select a from t where b =\ncreate or replace trigger r after insert on t for each row begin set a = 1; end;",
        2},
       {"select a from t\ncommit;", 2},
+      {"rollback\nselect a from t;", 2},
+      {"grant select, insert\n  on t to u\n\nupdate t set a = 1;", 4},
   };
   for (const auto& [sql, line] : scripts) {
     for (const TDbVendor vendor : {DbVOracle, DbVDB2, DbVMysql}) {
@@ -202,7 +204,7 @@ TEST(VorantisParser, StatementBelowANote) {
 }
 
 /// The same words inside a statement.
-TEST(VorantisParser, LinesThatBeginNoRoutine) {
+TEST(VorantisParser, LinesThatBeginNoStatement) {
   const std::pair<TDbVendor, const char*> scripts[] = {
       {DbVOracle, "create table t (a int,\n\n  begin date,\n  declare date);"},
       {DbVOracle, "select a,\n\n  begin,\n  declare from t;"},
@@ -210,6 +212,10 @@ TEST(VorantisParser, LinesThatBeginNoRoutine) {
       {DbVOracle, "grant create session,\n  create procedure,\n  create trigger to bob;"},
       {DbVOracle, "grant create session,\n  create procedure -- and packages\nto bob;"},
       {DbVOracle, "revoke create session,\ncreate procedure from bob;"},
+      {DbVDB2, "revoke\n-- reading\nselect,\n\ninsert on t from bob;"},
+      {DbVMysql, "grant delete on t to u with\ngrant option;"},
+      {DbVMysql, "explain\nselect a from t;"},
+      {DbVOracle, "alter index i\n\nrename to j;"},
       {DbVOracle, "create global temporary table t (a int) on\ncommit\npreserve rows;"},
       {DbVOracle, "select a, -- and\n  commit\nfrom t group by\n  commit;"},
       {DbVMysql, "insert into t (\n  rollback\n) select\n  commit\nfrom u;"},

@@ -187,7 +187,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVDB2, "create procedure p (in a int\n\nselect b from t@",
        "CREATE PROCEDURE p (IN a int\n\nSELECT b\nFROM   t@\n"},
       {DbVOracle, "grant select on t to bob\ncreate global temporary table t (a int)",
-       "GRANT SELECT ON t TO bob\nCREATE GLOBAL TEMPORARY TABLE t\n  (\n     a INT\n  )\n"},
+       "GRANT SELECT ON t TO bob\n\nCREATE GLOBAL TEMPORARY TABLE t\n  (\n     a INT\n  )\n"},
       {DbVOracle, "drop table t;\ngo\n\ndelete from t;\ncommit;", "DROP TABLE t;\n\ngo\n\nDELETE FROM t;\n\nCOMMIT;\n"},
       {DbVMysql, "create procedure p()\nbegin\n  if a\n= 0 then\nselect 1; end if;\nend",
        "CREATE PROCEDURE p()\nBEGIN\n  IF a = 0 THEN\n    SELECT 1;\n  END IF;\nEND\n"},
