@@ -73,6 +73,7 @@ TEST(MysqlScript, StatementsEndAtTheDelimiterInForce) {
 TEST(MysqlScript, AUseEndsWithItsLine) {
   const Case cases[] = {
       {u"use a\nselct 1;\nuse\nb; use c; do 1;", "use a|selct 1;|use\nb;|use c;|do 1;|"},
+      {u"use\n\nselect 1;", "use|select 1;|"},
       {u"use a\ndelimiter //\ncreate procedure p() begin do 1; do 2; end //\nuse b\ndo 3 //",
        "use a|delimiter //|create procedure p() begin do 1; do 2; end //|use b|do 3 //|"},
   };

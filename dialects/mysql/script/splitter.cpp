@@ -75,7 +75,7 @@ bool IsClientCommand(const TSourceToken& first) { return IsOneOf(&first, TC_USE)
 const TSourceToken& EndOfCommand(const TSourceToken& first) {
   TSourceToken* last = first.OwnerList->Items(first.PosInList);
   while (TSourceToken* next = last->IsTerminator() ? nullptr : last->NextSolidToken(1)) {
-    const bool needsName = last == &first && IsOneOf(last, TC_USE);
+    const bool needsName = last == &first && IsOneOf(last, TC_USE) && IsName(next);
     if (!needsName && BreaksLineBefore(*next) && !next->IsTerminator()) {
       last->Marks |= tmEndsStatement;
       break;
