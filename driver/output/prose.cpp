@@ -125,11 +125,12 @@ bool StartsAmongOthers(const TSourceToken& first, const TSyntaxErrorArray& error
 
 /// Unlike another line in the middle of a statement, (5 rows affected) and *** new *** go on with no SQL.
 bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement) {
+  const TSourceToken* next = first.NextSolidToken(1);
   if (IsPlainWord(first)) {
     const bool starts = &first == statement.GetFirstToken() || StartsAmongOthers(first, statement.SyntaxErrors());
-    return starts && !IsWord(&first, u"create", u"declare", u"function", u"values");
+    const bool opensBlock = IsWord(&first, u"begin") && IsWord(next, u"catch", u"try");  // BEGIN TRY TRY
+    return starts && !opensBlock && !IsWord(&first, u"create", u"declare", u"function", u"values");
   }
-  const TSourceToken* next = first.NextSolidToken(1);
   return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u"),");
 }
 
