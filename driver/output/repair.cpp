@@ -109,6 +109,24 @@ class RoutineRepair {
         if (IsWord(word, u"declare")) return word;
       }
     }
+    return FirstOfBranch();
+  }
+
+  /// SQL Server: what begins the branch of WHILE @a < 3 when an END stands below it, but no BEGIN. nullptr without one.
+  const TSourceToken* FirstOfBranch() const {
+    const std::vector<RoutinePart>& parts = routine_.parts;
+    const auto end = std::ranges::find_if(parts, [](const RoutinePart& part) {
+      return part.endedBlock == u"begin" && !part.partner && StartsLine(*part.first);
+    });
+    if (end == parts.end() || !IsReadAsMssql(end->first->DbVendor())) return nullptr;
+    const auto head = std::find_if(std::make_reverse_iterator(end), parts.rend(), [&](const RoutinePart& part) {
+      return SourceIndentOf(*part.first) <= SourceIndentOf(*end->first);
+    });
+    if (head == parts.rend() || !IsWord(head->first, u"else", u"if", u"while")) return nullptr;
+    for (const TSourceToken* word = head->first->NextSolidToken(1); word != head->end; word = word->NextSolidToken(1)) {
+      const bool isAlone = StartsLine(*word) && StartsLine(*word->NextSolidToken(1));  // BEGNI
+      if (isAlone || word->Marks & StartsStatementMark) return word;
+    }
     return nullptr;
   }
 

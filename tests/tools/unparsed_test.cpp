@@ -666,13 +666,14 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
        "delimiter $$\ncreate procedure p()\nbegin\ndeclare x int;\nif a = 1 then\ndelete from t where b = 1;\nelse\n"
        "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend$$\n"},
       {DbVMssql,
-       "create procedure p as begin\nbegin try\nexec q;\nend try\nbegin catch\nthrow;\nend catch\nexec r;\nend"}};
+       "create procedure p as begin\nbegin try\nexec q;\nend try\nbegin catch\nthrow;\nend catch\nexec r;\nend"},
+      {DbVMssql, "create procedure p as begin\nif a < 3\nbegin\n  exec q;\n  open c;\nend\nexec r;\nend"}};
   const std::pair<const char*, const char*> errors[] = {
       {"\nbegin\n", "\nbgein\n"},   {" then\n", "\n"}, {" then\n", " the\n"},  {" do\n", "\n"},    {" loop\n", "\n"},
       {"set a = a + 1;", "b:"},     {"end if", "if"},  {"rollback;", "<<b>>"}, {"open c", "open"}, {"int;", "int; ;"},
       {" set a = 1", " set a = ,"}, {"a < 3", "a <"},  {"end if", "ned if"},   {" a = 1", " a ="}, {"n try", "n tyr"},
       {"end try", "try"},           {"end try\n", ""}, {"n catch", "n cat"},   {"begin c", "c"},   {"eption", "epton"},
-      {"c proced", "c = proced"},   {"atic", "aic"}};
+      {"c proced", "c = proced"},   {"atic", "aic"},   {"n try", "n try try"}};
   const auto linesOf = [](const std::string& text) {
     std::vector<std::string> lines{""};
     for (const char c : text) c == '\n' ? lines.emplace_back() : lines.back() += c;
@@ -801,7 +802,13 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
       {DbVMssql, "create function p()", "create or alter function p()", " returns table as return select a from t"},
       {DbVMysql, "create procedure p()", "create procedure if not exists p()", " begin open c; commit; end;"},
       {DbVMysql, "create function f() returns int", "create definer = a@b function f() returns int",
-       " begin begin open c; end; return 1; end;"}};
+       " begin begin open c; end; return 1; end;"},
+      {DbVMssql, "create procedure p", "create procdeure p",
+       " as begin select a; if @a = 1 begin open c; end; open d; end"},
+      {DbVOracle, "create or replace procedure p", "create or replce procedure p",
+       " is begin loop exit when a = 1; end loop; commit; end;"},
+      {DbVMysql, "create procedure p()", "create procdeure p()", " begin open c; if a = 1 then commit; end if; end;"},
+      {DbVDB2, "create function f ()", "create fucntion f ()", " returns int begin set a = 1; return a; end"}};
   for (const Case& c : cases) {
     const std::string alone = Script(FromUtf8(c.right + c.body), c.vendor).formatted();
     const std::string text = Script(FromUtf8(c.broken + c.body), c.vendor).formatted();
@@ -809,6 +816,9 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
     EXPECT_TRUE(text.ends_with(alone.substr(alone.rfind('\n', body)))) << text;
     EXPECT_EQ(Script(FromUtf8(text), c.vendor).formatted(), text);
   }
+  // These have no body.
+  EXPECT_EQ(Script(u"create foo bar; select a; open c").formatted(), "create foo bar;\n\nSELECT a;\n\nOPEN c\n");
+  EXPECT_EQ(Script(u"create sequence s begin open c end").formatted(), "CREATE SEQUENCE s\n\nBEGIN\n    OPEN c\nEND\n");
 }
 
 /// It is laid out as without these words, and its parameters stand below each other.
@@ -890,23 +900,6 @@ TEST_F(Unparsed, RoutineThatBreaksOff) {
   const std::string surplus = "create procedure p () language sql begin\nopen c; end;\ndelete from t; end@";
   const std::string text = Script(FromUtf8(surplus), DbVDB2).formatted();
   EXPECT_TRUE(text.ends_with("\n    DELETE FROM t;\n  END@\n")) << text;
-}
-
-/// The body comes out as behind the right word. Without a body the next statements are none of it.
-TEST_F(Unparsed, RoutineOfAMisspeltKind) {
-  const std::tuple<TDbVendor, std::string, std::string, std::string> cases[] = {
-      {DbVMssql, "create ", "procedure", " p as begin select a from t; if @a = 1 begin commit; end; open c; end"},
-      {DbVMssql, "create ", "trigger", " r on t for insert as begin select a from t; open c; end"},
-      {DbVOracle, "create or ", "replace", " procedure p is begin loop exit when a = 1; end loop; commit; end;"},
-      {DbVMysql, "create ", "procedure", " p () begin set a = 1; if a = 1 then commit; end if; delete from t; end;"},
-      {DbVDB2, "create ", "function", " f () returns int begin declare a int; set a = 1; return a; end"}};
-  for (const auto& [vendor, create, word, rest] : cases) {
-    const std::string right = Script(FromUtf8(create + word + rest), vendor).formatted();
-    const std::string text = Script(FromUtf8(create + "x" + word + rest), vendor).formatted();
-    EXPECT_TRUE(text.ends_with(right.substr(right.find("BEGIN")))) << text << right;
-    EXPECT_EQ(Script(u"create foo bar; select a;", vendor).formatted(), "create foo bar;\n\nSELECT a;\n");
-  }
-  EXPECT_EQ(Script(u"create sequence s begin open c end").formatted(), "CREATE SEQUENCE s\n\nBEGIN\n    OPEN c\nEND\n");
 }
 
 /// However many ";" a routine lacks, only these are missing.
