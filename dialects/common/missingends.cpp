@@ -35,7 +35,7 @@ bool MayStandInside(const TSourceToken& word) {
 bool BeginsClause(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
   if (IsOneOf(&word, '(') || IsLabel(word)) return false;
-  if (IsWord(&word, u"at", u"case", u"end", u"fetch", u"ignore", u"log", u"offset", u"window")) return true;
+  if (IsWord(&word, u"as", u"at", u"case", u"end", u"fetch", u"ignore", u"log", u"offset", u"window")) return true;
   if (IsOneOf(next, '(', TC_BY, TC_JOIN)) return true;
   if (IsOneOf(next, TC_ON)) return false;  // RUNSTATS ON TABLE t
   const TSourceToken* behind = BehindName(IsOneOf(next, '.') ? &word : next);
