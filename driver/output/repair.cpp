@@ -7,6 +7,7 @@
 #include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
+#include "driver/output/routinereader.h"
 
 namespace vorantis {
 namespace {
@@ -94,13 +95,19 @@ class RoutineRepair {
     const TSourceToken* word = FirstOfBody();
     if (!word) return false;
     const bool isName = IsWord(word->NextSolidToken(1), u":=", u"(", u".");  // x := 1
-    const bool isMisspelt = !isName && !TLzSqlCmds::BeginsSql(word, word->DbVendor());
+    const bool isMisspelt = !isName && !IsWord(word, u"try") && !TLzSqlCmds::BeginsSql(word, word->DbVendor());
     PutWords(u"begin", word->NextSolidToken(-1), isMisspelt ? word : nullptr);
     return true;
   }
 
-  /// Where the parse fails, or a DECLARE stands in a head. nullptr when that is in a body, which has its BEGIN.
+  /// Behind the AS of SQL Server. Elsewhere where the parse fails, or a DECLARE stands in a head. nullptr when that is
+  /// in a body, which has its BEGIN.
   const TSourceToken* FirstOfBody() const {
+    const TSourceToken *as = routine_.parts.front().end, *next = as->NextSolidToken(1);
+    if (IsReadAsMssql(as->DbVendor()) && IsWord(as, u"as")) {
+      const bool standsFurtherIn = SourceIndentOf(*next) > SourceIndentOf(*routine_.parts.back().first);  // than END
+      if (standsFurtherIn || !TLzSqlCmds::BeginsSql(next, next->DbVendor())) return next;
+    }
     for (const RoutinePart& part : routine_.parts) {
       if (part.isInBody) continue;
       for (const TSourceToken* word = part.first; word != part.end; word = word->NextSolidToken(1)) {
@@ -116,13 +123,17 @@ class RoutineRepair {
   const TSourceToken* FirstOfBranch() const {
     const std::vector<RoutinePart>& parts = routine_.parts;
     const auto end = std::ranges::find_if(parts, [](const RoutinePart& part) {
-      return part.endedBlock == u"begin" && !part.partner && StartsLine(*part.first);
+      return (part.endedBlock == u"begin" || part.endedBlock == u"try") && !part.partner && StartsLine(*part.first);
     });
     if (end == parts.end() || !IsReadAsMssql(end->first->DbVendor())) return nullptr;
     const auto head = std::find_if(std::make_reverse_iterator(end), parts.rend(), [&](const RoutinePart& part) {
       return SourceIndentOf(*part.first) <= SourceIndentOf(*end->first);
     });
-    if (head == parts.rend() || !IsWord(head->first, u"else", u"if", u"while")) return nullptr;
+    if (head == parts.rend()) return nullptr;
+    if (end->endedBlock == u"try") {  // BGEIN TRY, TRY
+      return IsWord(head->first, u"try") || IsWord(head->first->NextSolidToken(1), u"try") ? head->first : nullptr;
+    }
+    if (!IsWord(head->first, u"else", u"if", u"while")) return nullptr;
     for (const TSourceToken* word = head->first->NextSolidToken(1); word != head->end; word = word->NextSolidToken(1)) {
       const bool isAlone = StartsLine(*word) && StartsLine(*word->NextSolidToken(1));  // BEGNI
       if (isAlone || word->Marks & StartsStatementMark) return word;
@@ -209,7 +220,8 @@ class RoutineRepair {
   /// Mends a word by which blocks begin and end: BEGIN TYR, END FI, EXCEPTON WHEN. False when it is something else.
   bool CompleteWord(const RoutinePart& part) {
     const TSourceToken* before = part.first->NextSolidToken(-1);
-    if (part.missingWord == u"try" || part.missingWord == u"catch") {  // which may be missing
+    const bool isBesideWord = part.endedBlock.empty() || EndsBlock(part.first);          // unlike EDN CATCH
+    if (isBesideWord && (part.missingWord == u"try" || part.missingWord == u"catch")) {  // which may be missing
       const TSourceToken& word = part.endedBlock.empty() ? *part.end : *part.first;
       const TSourceToken* next = word.NextSolidToken(1);
       const bool isMisspelt = next && next->TokenKind == tkIdentifier && !StartsLine(*next);

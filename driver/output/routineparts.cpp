@@ -287,7 +287,7 @@ Routine ReadRoutine(TokenSpan tokens) {
   if (IsReadAsMssql(tokens.First->DbVendor()) || tokens.First->DbVendor() == DbVOracle) FindMissingAs(parts);
   OpenBlocks open = CountOpen(parts);
   for (RoutinePart& part : parts) FindMissingWord(part, open);
-  routine.lacksBegin = open[u"begin"] < 0;
+  routine.lacksBegin = open[u"begin"] < 0 || open[u"try"] < 0;
   const bool isWhole = EndsBlock(reader.First()) && parts.back().endedBlock == u"begin";
   Partners partners(parts, open);
   for (RoutinePart& part : parts) partners.Pass(part);

@@ -666,14 +666,17 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
        "delimiter $$\ncreate procedure p()\nbegin\ndeclare x int;\nif a = 1 then\ndelete from t where b = 1;\nelse\n"
        "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend$$\n"},
       {DbVMssql,
-       "create procedure p as begin\nbegin try\nexec q;\nend try\nbegin catch\nthrow;\nend catch\nexec r;\nend"},
-      {DbVMssql, "create procedure p as begin\nif a < 3\nbegin\n  exec q;\n  open c;\nend\nexec r;\nend"}};
+       "create procedure p as begin\nbegin try\nexec q;\nend try\nbegin catch\nthrow;\nend catch;\nexec r;\nend"},
+      {DbVMssql,
+       "create procedure p as begin\nif a < 3\nbegin\n  exec q;\n  open c;\nend;\nbegin try\nexec q;\nend try\nbegin "
+       "catch\nthrow;\nend catch\nend"}};
   const std::pair<const char*, const char*> errors[] = {
-      {"\nbegin\n", "\nbgein\n"},   {" then\n", "\n"}, {" then\n", " the\n"},  {" do\n", "\n"},    {" loop\n", "\n"},
-      {"set a = a + 1;", "b:"},     {"end if", "if"},  {"rollback;", "<<b>>"}, {"open c", "open"}, {"int;", "int; ;"},
-      {" set a = 1", " set a = ,"}, {"a < 3", "a <"},  {"end if", "ned if"},   {" a = 1", " a ="}, {"n try", "n tyr"},
-      {"end try", "try"},           {"end try\n", ""}, {"n catch", "n cat"},   {"begin c", "c"},   {"eption", "epton"},
-      {"c proced", "c = proced"},   {"atic", "aic"},   {"n try", "n try try"}};
+      {"\nbegin\n", "\nbgein\n"},   {" then\n", "\n"}, {" then\n", " the\n"},   {" do\n", "\n"},    {" loop\n", "\n"},
+      {"set a = a + 1;", "b:"},     {"end if", "if"},  {"rollback;", "<<b>>"},  {"open c", "open"}, {"int;", "int; ;"},
+      {" set a = 1", " set a = ,"}, {"a < 3", "a <"},  {"end if", "ned if"},    {" a = 1", " a ="}, {"n try", "n tyr"},
+      {"end try", "try"},           {"end try\n", ""}, {"n catch", "n cat"},    {"begin c", "c"},   {"eption", "epton"},
+      {"c proced", "c = proced"},   {"atic", "aic"},   {"as begin", "as bgin"}, {"in t", "n t"},    {"end c", "edn c"},
+      {"n try", "n try try"}};
   const auto linesOf = [](const std::string& text) {
     std::vector<std::string> lines{""};
     for (const char c : text) c == '\n' ? lines.emplace_back() : lines.back() += c;
@@ -797,6 +800,7 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
       {DbVMssql, "create proc p", "create or alter proc p", " as select a, b from t"},
       {DbVMssql, "create proc p @a int", "create proc p @a", " as\nset nocount on\nselect a, b from t"},
       {DbVMssql, "alter proc p @a int", "alter proc p @a", " as\nset nocount on\nselect a, b from t"},
+      {DbVMssql, "alter proc p @a int", "alter proc p @a int,\n", "\nas\nbegin open c; select a, b from t end"},
       {DbVMssql, "create function f(@a int) returns int", "create function f(@a (int) returns int",
        " as begin set @a = 1; return @a; end"},
       {DbVMssql, "create function p()", "create or alter function p()", " returns table as return select a from t"},
