@@ -30,6 +30,10 @@ begin null; end;
   EXPECT_EQ(unit.all<TDeleteSqlStatement>().size(), 2u);
   EXPECT_TRUE(unit.formatted().ends_with("BEGIN\n    NULL;\nEND;\n/\n"));
   ExpectNothingLost(kScript, DbVOracle);
+
+  Unit lacksParenthesis(u"begin\n  p(1;\nend;\nselect a from t;");
+  lacksParenthesis.parser.Parse();
+  EXPECT_EQ(PlacesOf(lacksParenthesis.parser.SyntaxErrors), ";(2,6) ");
 }
 
 TEST(PlsqlErrors, WhatIsSkipped) {

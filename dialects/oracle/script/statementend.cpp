@@ -65,7 +65,8 @@ bool StatementEnd::ReadUnit(int code) {
     case ')':
       parentheses_ -= parentheses_ > 0;
       break;
-    case ';':
+    case ';':  // never stands in parentheses: p(1; but the head CREATE PROCEDURE p (a int; b int) goes on
+      if (!IsIn(Open::kHead) || kind_ == TC_ORACLE_TYPE) parentheses_ = 0;
       if (parentheses_) break;
       if (open_.empty() || IsIn(Open::kHead)) return true;  // a type or an external routine has no END
       if (IsIn(Open::kSubprogram)) open_.pop_back();
