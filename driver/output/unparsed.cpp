@@ -108,16 +108,16 @@ bool StandsApart(const TSourceToken& first) {
 }
 
 /// Takes out the ";" that were put in behind these tokens. What follows each has the line breaks of the source before
-/// it.
+/// it, and so has a query below WITH c AS (SELECT a, which may be that of the WITH.
 void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
   const std::u16string text = std::exchange(marked.text, {});
   size_t at = 0;
-  const TSourceToken* next = nullptr;  // what begins the line behind the last end
+  const TSourceToken *first = marked.tokens.front().token, *next = nullptr;  // of the statements around the last end
   bool isBehindEnd = false;
   for (auto& [token, start, end] : marked.tokens) {
     if (isBehindEnd) at = text.find(u';', at) + 1;  // it may have a line of its own
     std::u16string_view gap = std::u16string_view(text).substr(at, start - at);
-    if (token == next && !StandsApart(*next)) {
+    if (token == next && (IsWord(std::exchange(first, next), u"with") || !StandsApart(*next))) {
       gap.remove_prefix(std::min(gap.find_last_of(LineBreak), gap.size() - 1) + 1);
       for (int breaks = std::clamp(SourceBreaksBefore(*next), 1, 2); breaks > 0; --breaks) marked.text += LineBreak;
     }

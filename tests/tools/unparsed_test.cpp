@@ -289,6 +289,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "select a from t\nlock tables t write;", "SELECT a\nFROM   t\nLOCK TABLES t WRITE;\n"},
       {DbVMssql, "select a from openrowset('p', 's', 'select 1') x\nslect 1",
        "SELECT a\nFROM   OPENROWSET('p',\n                  's',\n                  'SELECT 1') x\nslect 1\n"},
+      {DbVMssql, "with c as (select a from t\nselect * from c",
+       "WITH c AS\n     (SELECT a\n     FROM    t\nSELECT *\nFROM   c\n"},
       {DbVMssql, "alter table t add a int\nudpate t set a=1", "ALTER TABLE t\n  ADD a int\nudpate t set a=1\n"},
       {DbVMysql, "create procedure p() begin\nopen c\ndelte from t\nfetch c into x;\nend;",
        "CREATE PROCEDURE p()\nBEGIN\n  OPEN c\n  delte from t\n  FETCH c INTO x;\nEND;\n"},
