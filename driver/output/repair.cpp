@@ -227,7 +227,12 @@ class RoutineRepair {
       const bool isMisspelt = next && next->TokenKind == tkIdentifier && !StartsLine(*next);
       PutWords(std::u16string(part.missingWord), &word, isMisspelt ? next : nullptr);
     } else if (!part.missingWord.empty() && !part.endedBlock.empty()) {
-      PutWords(u"end " + std::u16string(part.missingWord), before, part.end->NextSolidToken(-1));
+      const TSourceToken* last = part.end->NextSolidToken(-1);
+      if (IsWord(part.first, u"end")) {
+        PutWords(std::u16string(part.missingWord), part.first, last == part.first ? nullptr : last);
+      } else {
+        PutWords(u"end " + std::u16string(part.missingWord), before, last);
+      }
     } else if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
       PutWords(u"exception", before, part.first);
     } else {

@@ -284,6 +284,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "update t set a =\nrollback;", "UPDATE t\nSET    a =\n\nROLLBACK;\n"},
       {DbVOracle, "select a from t where b=1\nbegin\nopen c; commit;\nend;",
        "SELECT a\nFROM   t\nWHERE  b = 1\n\nBEGIN\n    OPEN c;\n\n    COMMIT;\nEND;\n"},
+      {DbVOracle, "begin\n while a>1 loop\n commit;\n end lop;\nend;",
+       "BEGIN\n    WHILE a > 1 LOOP\n        COMMIT;\n    END lop;\nEND;\n"},
       {DbVOracle, "select a from t where\n\ncommit;", "SELECT a\nFROM   t\nWHERE\n\nCOMMIT;\n"},
       {DbVDB2, "alter table t\nalter table u add a int;", "ALTER TABLE t\nALTER TABLE u\n  ADD a INT;\n"},
       {DbVMysql, "select a from t\nlock tables t write;", "SELECT a\nFROM   t\nLOCK TABLES t WRITE;\n"},
