@@ -89,6 +89,8 @@ int TLzCustomParser::NameSearch::ContinuedKeyword(const TLzCustomParser& parser)
   const TSourceToken* last = parser.lastShifted_;
   const TSourceToken* keyword = last && !last->OldCode() ? last->NextSolidToken(-1) : nullptr;
   if (!keyword || IsSign(last, u".") || IsWord(last, u"not")) return -1;  // new NOT IN (1)
+  // ADD CONSTRAINT c CHECK (a > 0) RELY: no rule has the state there, so that it only passes as a column.
+  if (IsWord(last->NextSolidToken(1), u"check")) return -1;
   const TSourceToken* before = keyword->NextSolidToken(-1);
   const auto isTable = [](const TSourceToken& token) {
     return token.Flags & tfName || token.TokenCode == TC_IDENTIFIER || token.TokenCode == TC_AT_VARIABLE ||

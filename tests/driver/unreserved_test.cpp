@@ -131,6 +131,7 @@ TEST(UnreservedWords, AreNamesBesideNames) {
       {DbVMssql, u"select a from t natural join u on u.a = natural.a"},
       {DbVMssql, u"select a from inserted natural join @t u on u.a = natural.a"},
       {DbVOracle, u"create view v (constraint) as select a from t"},
+      {DbVOracle, u"alter table t add constraint c check (a > 0) deferrable initially deferred"},
       {DbVOracle, u"select a, type.* from t type"},
       {DbVOracle, u"select a from t where b = 1 or translate between 1 and 2"},
       {DbVOracle, u"declare a bulk; begin a := new(b, c); end;"},
