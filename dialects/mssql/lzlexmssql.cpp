@@ -128,7 +128,8 @@ Lexeme TLzLexerMssql::Operator(const char16_t* start) {
   if (c == u'<') {
     const bool touchesOperand = Place().ColumnNo > 1 && kOperandEnds(start[-1]);
     if (const char16_t* const end = EndOfParameter(start, touchesOperand)) {
-      return {end, TC_IDENTIFIER, tkBracedName};
+      const int code = start[1] == u'@' ? TC_AT_VARIABLE : TC_IDENTIFIER;  // <@Id, sysname, @p1>
+      return {end, static_cast<int16_t>(code), tkBracedName};
     }
     if (const Lexeme tag = Tag(start); tag.end) return tag;
   }

@@ -134,6 +134,8 @@ TEST_F(AsWritten, ParametersOfTemplates) {
        "       AND d = 'x' + <e f>\n"},
       {DbVMssql, "create function <function name> (<@p, sysname, @a> int) returns int",
        "CREATE FUNCTION <function name> (<@p, sysname, @a> int)\nRETURNS int\n"},
+      {DbVMssql, "create procedure <p,, q>\n-- what\n<@a, sysname, @b> <type,, int> as select <@a, sysname, @b>",
+       "CREATE PROCEDURE <p,, q>\n  -- what\n  <@a, sysname, @b> <type,, int>\nAS\n    SELECT <@a, sysname, @b>\n"},
       {DbVMssql, "select iif(a<b, '>', [c>d]) from t where a<b and c>d",
        "SELECT iif(a < b, '>', [c>d])\nFROM   t\nWHERE  a < b\n       AND c > d\n"},
       {DbVMssql, "select iif(a<b, 1", "SELECT iif(a < b, 1\n"},
