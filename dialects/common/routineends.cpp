@@ -9,7 +9,7 @@ namespace vorantis {
 namespace {
 
 /// x := 1, r.x := 1
-bool IsAssigned(const TSourceToken& word) { return IsOneOf(BehindName(&word), TC_ASSIGN); }
+bool IsAssigned(const TSourceToken& word) { return IsName(&word) && IsOneOf(BehindName(&word), TC_ASSIGN); }
 
 /// COMMIT, END, x := 1, and in a line of its own p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
@@ -17,9 +17,8 @@ bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END) && !OnlyStarts(word)) return false;
   // FETCH FIRST 5 ROWS ONLY, FOR UPDATE OF a
   if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
-  return IsOneOf(&word, TC_END, TC_ELSE) || IsWord(&word, u"elseif", u"elsif", u"exception") ||
-         TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
-         (IsName(&word) && (IsAssigned(word) || (StartsLine(word) && IsOneOf(After(&word), '(', '.', ';'))));
+  return IsOneOf(&word, TC_END, TC_ELSE) || TLzSqlCmds::BeginsSql(&word, word.DbVendor()) || IsAssigned(word) ||
+         (StartsLine(word) && IsName(&word) && IsOneOf(After(&word), '(', '.', ';'));
 }
 
 /// CASE x WHEN 1 THEN COMMIT; unlike CASE x WHEN 1 THEN 2 END
@@ -38,11 +37,8 @@ class RoutineEnds final : public EndFinder {
   void Pass(const TSourceToken& token) override {
     const bool startsPart = reader_.HasEnded();
     reader_.Pass(token);
-    // MySQL's SET x = 1 and CALL p() are read to the next ";", whatever stands there.
-    const bool takesAnything = token.DbVendor() == DbVMysql && IsOneOf(&token, TC_CALL, TC_SET);
-    hasFailed_ =
-        reader_.IsInBody() && (startsPart ? takesAnything || IsMistypedVerb(token) : hasFailed_ || FailsAt(&token));
-    isUnread_ = !token.IsTerminator() && (isUnread_ || hasFailed_ || FailsAt(&token));
+    hasFailed_ = reader_.IsInBody() && (startsPart ? IsMistypedVerb(token) : hasFailed_ || FailsAt(&token));
+    isUnread_ = !token.IsTerminator() && (isUnread_ || FailsAt(&token));
   }
   void Begin(const TSourceToken&) override { reader_.End(); }
 
@@ -50,12 +46,11 @@ class RoutineEnds final : public EndFinder {
     if (reader_.HasEnded() || IsOneOf(Before(&word), TC_DO)) return false;  // CREATE EVENT e DO
     if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;       // END, a line break, WHILE w;
     if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
-    if (OpensPart(word) || (reader_.IsInBody() && BeginsMistyped(word))) return true;
+    if (OpensPart(word)) return true;
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && !IsOneOf(After(&word), TC_REPEAT)) return true;  // unlike UNTIL a END REPEAT
     if (IsOperand(word) || IsInHead(word)) return false;
-    if (IsAssigned(word) && !reader_.IsInBody()) return false;  // x number := 1
     if ((StartsLine(word) && !IsOption(word)) || StartsAnywhere(word, starts)) return BeginsAnother(word, starts);
     return WantsEndBefore(&word) && !IsWord(reader_.First(), u"declare");  // CONTINUE HANDLER
   }
@@ -66,11 +61,10 @@ class RoutineEnds final : public EndFinder {
     if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
     if (IsOneOf(&word, TC_ELSE)) return word.ColumnNo < reader_.First()->ColumnNo;    // or it is that of a CASE
     if (!hasFailed_ && !FailsInLineOf(word)) {
-      return starts && (reader_.IsInBody() || IsApart(word)) && !IsWord(reader_.First(), u"declare") &&
-             (isUnread_ || IsUnread(word));
+      return starts && (reader_.IsInBody() || IsApart(word)) && (isUnread_ || IsUnread(word));
     }
     if (!reader_.IsInBody()) {  // x number(5, CREATE PROCEDURE p (a int
-      return IsOneOf(&word, TC_BEGIN) || (starts && IsApart(word) && FailsAt(&word));
+      return starts && IsApart(word) && FailsAt(&word);
     }
     if (!starts && word.ColumnNo > reader_.First()->ColumnNo) return false;  // the vaules (1) of INSERT
     return starts || !(IsOneOf(&word, TC_SET) || TLzSqlCmds::FindRow(&word, word.DbVendor()));
@@ -79,14 +73,14 @@ class RoutineEnds final : public EndFinder {
   /// DECLARE EXIT HANDLER FOR NOT FOUND BEGIN, and whatever stands further in
   bool GoesOnWithDeclaration(const TSourceToken& word) const {
     const TSourceToken& first = *reader_.First();
-    return IsWord(&first, u"declare") && IsWord(first.NextSolidToken(2), u"cursor", u"handler") &&
+    return IsWord(first.NextSolidToken(2), u"cursor", u"handler") &&
            (IsOneOf(&word, TC_BEGIN, TC_FOR) || word.ColumnNo > first.ColumnNo);
   }
 
   /// In the middle of a line as well: END WHILE DELETE FROM t, but not GRANT SELECT, UPDATE ON t, and ON COMMIT
   bool StartsAnywhere(const TSourceToken& word, bool starts) const {
     const TSourceToken* before = Before(&word);
-    if (IsOneOf(before, '(', ',') || (before == reader_.First() && !IsOneOf(before, TC_END))) return false;
+    if (IsOneOf(before, '(', ',') || before == reader_.First()) return false;
     return (starts && OnlyStarts(word) && !IsOption(word)) || AlwaysStarts(word);
   }
 
@@ -99,7 +93,7 @@ class RoutineEnds final : public EndFinder {
     }
     if (!reader_.IsInBody()) return BelowDeclaration(word);
     if (IsOneOf(reader_.First(), TC_END)) {  // null, unlike the name of what ends
-      return !word.IsTerminator() && (FailsAt(&word) || !IsOneOf(After(&word), ';'));
+      return FailsAt(&word) || !IsOneOf(After(&word), ';');
     }
     if (IsOneOf(&word, TC_WHEN)) return OpensHandler(word);
     if (IsOneOf(&word, TC_LOOP)) return !IsOneOf(reader_.First(), TC_FOR, TC_WHILE);
@@ -136,11 +130,9 @@ class RoutineEnds final : public EndFinder {
   /// x := 1, <<label>>, BEGIN, FOR i IN, CASE with statements, IF x > 3 unlike IF(a, b, c) and TABLE IF EXISTS t
   bool AlwaysStarts(const TSourceToken& word) const {
     if (!reader_.IsInBody()) return false;
-    if (IsName(&word) && IsAssigned(word)) return true;
+    if (IsAssigned(word)) return true;
     if (IsOneOf(&word, TC_FOR)) return IsWord(word.NextSolidToken(2), u"in");
-    if (IsOneOf(&word, TC_CASE)) {
-      return StartsLine(word) && word.ColumnNo <= reader_.First()->ColumnNo && HoldsStatements(word);
-    }
+    if (IsOneOf(&word, TC_CASE)) return word.ColumnNo <= reader_.First()->ColumnNo && HoldsStatements(word);
     return IsOneOf(&word, TC_BEGIN, TC_DOUBLE_LESS, TC_IF, TC_WHILE) && !IsOneOf(After(&word), '(', TC_NOT) &&
            !IsWord(After(&word), u"exists");
   }
