@@ -51,8 +51,7 @@ const TSourceToken* BehindName(const TSourceToken* token) {
 
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
-  if (IsOneOf(before, ',') && IsOneOf(next, TC_FROM)) return !IsOneOf(&word, TC_DELETE, TC_FETCH);  // a, signal FROM t
-  if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
+  if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before)) return false;
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN) || IsWord(next, u"into", u"table"));
 }
 
@@ -94,10 +93,9 @@ std::vector<int> EndFinder::Run() {
       isOpen_ = false;
       starts_.Close();
       if (!neverCloses) IsNewStart(token);
-      if (!names.empty() && names.back() == &token) names.pop_back();
     }
     Pass(token);
-    isOpen_ = (isOpen_ || neverCloses) && !token.IsTerminator() && !IsOneOf(&token, TC_BEGIN);
+    isOpen_ = (isOpen_ || neverCloses) && !token.IsTerminator();
     if (!neverCloses) depth += IsOneOf(&token, '(') - (depth && IsOneOf(&token, ')'));
     before = &token;
   }
@@ -151,10 +149,8 @@ bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
 }
 
 bool EndFinder::IsUnread(const TSourceToken& word) const {
-  if (word.SkipMark == smFailed) return true;
-  const bool isFull = errors_.size() == TSyntaxErrorArray::kLimit;  // the last has taken the place of others
-  if (!HasErrors() || (isReadToItsEnd_ && !isFull)) return false;
-  const TSyntaxError& last = errors_[errors_.size() - 1 - isFull];
+  if (!HasErrors() || isReadToItsEnd_) return false;
+  const TSyntaxError& last = errors_[errors_.size() - 1];
   return last.Line > 0 && std::pair(word.LineNo, word.ColumnNo) > std::pair(last.Line, last.Column);
 }
 
