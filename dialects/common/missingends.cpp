@@ -26,7 +26,7 @@ bool BeginsStatement(const TSourceToken& word) {
 /// IN (SELECT .., FINAL TABLE (INSERT .., WAITFOR (RECEIVE .., and a column's name; unlike INSERT INTO t (UPDATE ..
 bool MayStandInside(const TSourceToken& word) {
   const TSourceToken* outer = word.NextSolidToken(-2);
-  if (IsOneOf(&word, TC_SELECT)) return !StartsLine(word) || !IsName(outer) || IsOneOf(Before(outer), TC_INTO);
+  if (IsOneOf(&word, TC_SELECT)) return !StartsLine(word) || !IsName(outer);
   return IsName(&word) || IsWord(outer, u"from", u"table", u"waitfor");
 }
 
@@ -44,12 +44,9 @@ bool BeginsClause(const TSourceToken& word) {
          IsOneOf(BehindName(behind), TC_JOIN, TC_ON, TC_WHERE);
 }
 
-/// = 1, || b, - c; unlike > he wrote, - ask Bob
-bool GoesOnWithOperand(const TSourceToken& sign) {
-  const TSourceToken *operand = After(&sign), *next = After(operand);
-  if (!IsOperatorCharacter(sign.GetText()[0]) || !operand || StartsLine(*operand)) return false;
-  if (IsOperatorCharacter(operand->GetText()[0])) return false;
-  return !IsOneOf(&sign, '-', '*', '>') || !IsName(next) || StartsLine(*next);
+/// = 1, || b; unlike > he wrote, - ask Bob
+bool IsOperator(const TSourceToken& sign) {
+  return IsOperatorCharacter(sign.GetText()[0]) && !IsOneOf(&sign, '-', '*', '>');
 }
 
 /// Among statements, words that begin none, and half of each.
@@ -72,7 +69,7 @@ class ScriptEnds final : public EndFinder {
     const bool startsHead = IsOneOf(&token, TC_CREATE) ? CreatesUnit(token) : IsOneOf(&token, TC_IF, TC_WHILE);
     if (startsHead) {
       head_ = &token;
-    } else if (StartsStatement(token) || IsOneOf(&token, TC_BEGIN)) {
+    } else if (StartsStatement(token)) {
       head_ = nullptr;
     }
   }
@@ -82,16 +79,14 @@ class ScriptEnds final : public EndFinder {
     if (!starts && !StartsLine(word)) return false;
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
     const bool isApart = IsApart(word);
-    if (IsOneOf(Before(&word), '(') && !isApart && (!starts || MayStandInside(word))) return false;
+    if (IsOneOf(Before(&word), '(') && !isApart && MayStandInside(word)) return false;
     if (!starts && !(IsOpen() && isApart && BeginsStatement(word))) return IsForeign(word);
     return needsNoEnds_ ? IsOpen() && !BelongsToHead(word) : IsStatement(word, isApart);
   }
 
-  /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, unlike BEGIN TRY; and further in IF f(a RETURN
+  /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, and further in IF f(a RETURN
   bool BelongsToHead(const TSourceToken& word) const {
-    if (!head_ || IsWord(After(&word), u"tran", u"transaction", u"try")) return false;
-    if (IsOneOf(&word, TC_BEGIN)) return true;
-    return IsOneOf(head_, TC_IF, TC_WHILE) && SourceIndentOf(word) > SourceIndentOf(*head_);
+    return head_ && (IsOneOf(&word, TC_BEGIN) || SourceIndentOf(word) > SourceIndentOf(*head_));
   }
 
   /// A word that starts statements. Whether it does here tell the lines, and the place where the parse has failed.
@@ -124,14 +119,13 @@ class ScriptEnds final : public EndFinder {
     if (!followsEmptyLine && (hasOptions_ || head_ || DemandsName(Before(&word)))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
-      const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
-      return fails && (followsEmptyLine || (!standsFurtherIn && !GoesOnWithOperand(word)));
+      return FailsInLineOf(word) && (followsEmptyLine || (!standsFurtherIn && !IsOperator(word)));
     }
     if (IsOneOf(&word, TC_VALUES)) return followsEmptyLine && !IsOneOf(first_, TC_INSERT);  // of DB2
     if (StartsStatement(word)) {
       if (IsOneOf(&word, TC_WITH) && FailsAt(After(&word))) return true;
       // IF @a = 1, and below it BE
-      return followsEmptyLine && head_ && !standsFurtherIn && FailsInLineOf(*Before(&word));
+      return followsEmptyLine && head_ && FailsInLineOf(*Before(&word));
     }
     if (BeginsClause(word) || BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
