@@ -106,7 +106,7 @@ class RoutineEnds final : public EndFinder {
     const TSourceToken* first = reader_.First();
     const bool isMisspelt = Before(&when) == first && first->ColumnNo <= when.ColumnNo &&
                             !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON, unlike null above it
-    return FailsInLineOf(when) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_MERGE) &&
+    return FailsInLineOf(when) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_INSERT, TC_MERGE) &&
            !IsWord(After(&when), u"matched", u"not");
   }
 
@@ -118,11 +118,14 @@ class RoutineEnds final : public EndFinder {
   }
 
   /// CREATE TRIGGER r BEFORE UPDATE ON t, CREATE DEFINER = u FUNCTION f, CREATE PROCEDURE p (a int BEGIN, FUNCTION f
-  /// RETURN number
+  /// RETURN number, ALTER TABLE t ADD a int, RENAME TO u, INSERT INTO t WITH c AS (..) SELECT
   bool IsInHead(const TSourceToken& word) const {
     if (IsOneOf(&word, TC_BEGIN, TC_DECLARE, TC_FUNCTION)) return IsOneOf(reader_.First(), TC_CREATE);
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
-    if (IsWord(reader_.First(), u"forall")) return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_MERGE, TC_UPDATE);
+    if (IsOneOf(&word, TC_WITH)) return IsOneOf(reader_.First(), TC_INSERT);
+    if (IsOneOf(reader_.First(), TC_ALTER)) return IsOneOf(Before(&word), ',') && !OnlyStarts(word);
+    if (IsWord(reader_.First(), u"forall"))
+      return IsOneOf(&word, TC_DELETE, TC_EXECUTE, TC_INSERT, TC_MERGE, TC_UPDATE);
     return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && IsWord(After(&word), u"of", u"on", u"or") &&
            !reader_.IsInBody();
   }

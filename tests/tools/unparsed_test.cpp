@@ -107,6 +107,10 @@ TEST_F(Unparsed, FormattedTwice) {
       {DbVOracle, "begin if select a from t commit end;"},
       {DbVOracle, "create procedure p is begin\ncommit;\nend end;\n/"},
       {DbVOracle, "begin commit\nfor i in 1..3 loop x := 1; end loop\nselect a from t\nopen c end;"},
+      // What begins a line there goes on with the statement above.
+      {DbVMysql, "create procedure p () begin drpo view v; alter table t add a int, rename to u; end"},
+      {DbVOracle, "begin for i in 1 .. 5 (loop null; end loop; forall i in values of a execute immediate b; end;"},
+      {DbVOracle, "begin insert first when x > 9; commit; end;"},
       // It takes an empty line away.
       {DbVOracle,
        "create package body k as function f return int is begin return 1; end;\n\nbegin null; end;\nend k;\n/"},
