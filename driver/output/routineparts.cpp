@@ -295,13 +295,4 @@ Routine ReadRoutine(TokenSpan tokens) {
   return routine;
 }
 
-bool LacksBlockWord(TokenSpan tokens) {
-  const TSourceToken* first = tokens.First;
-  if (IsWord(first, u"alter", u"create") ? !CreatesUnit(*first) : !IsWord(first, u"begin", u"declare")) return false;
-  const Routine routine = ReadRoutine(tokens);
-  return std::ranges::any_of(routine.parts, [](const RoutinePart& part) {
-    return part.LacksEnd() || part.LacksHead() || !part.missingWord.empty();
-  });
-}
-
 }  // namespace vorantis

@@ -39,7 +39,5 @@ struct Routine {
   bool lacksBegin = false;             ///< there is an END too many
 };
 Routine ReadRoutine(TokenSpan tokens);
-/// A BEGIN, an IF or an END is missing: where, only the lines tell.
-bool LacksBlockWord(TokenSpan tokens);
 
 }  // namespace vorantis

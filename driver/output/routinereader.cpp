@@ -57,6 +57,7 @@ bool RoutineReader::FollowsEnd(const TSourceToken& token) const {
 /// CREATE PROCEDURE p IS and COMPOUND TRIGGER, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and RETURN SELF AS
 /// RESULT. In DB2 and MySQL it ends with BEGIN.
 bool RoutineReader::EndsHead(const TSourceToken& token) const {
+  if (!IsWord(&token, u"as", u"declare", u"is", u"trigger")) return false;
   if (token.DbVendor() == DbVDB2 || token.DbVendor() == DbVMysql) return false;
   const TSourceToken* before = token.NextSolidToken(-1);
   return (IsWord(&token, u"declare") && !IsReadAsMssql(token.DbVendor())) ||

@@ -10,7 +10,6 @@
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
 #include "driver/output/prose.h"
-#include "driver/output/routineparts.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
 
@@ -313,12 +312,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
     TLzCustomLexer& lexer = Lexer(statement.Vendor());
     std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, missing_);
     if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
-    if (text && !part_.IsPart()) {  // where the lines have told what is missing, they may tell more now
-      const bool lacksEnds = !missing_.ends.empty() && !IsReadAsMssql(statement.Vendor());
-      const bool mayTellMore =
-          lacksEnds || HasOtherEmptyLines(*text) || LacksBlockWord({first, tokens_[lastOwn->PosInList]});
-      if (mayTellMore) FormatAgain(statement, end, lexer, *text);
-    }
+    if (text && text->tellsMore && !part_.IsPart()) FormatAgain(statement, end, lexer, *text);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

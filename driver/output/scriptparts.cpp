@@ -1,6 +1,7 @@
 #include "driver/output/scriptparts.h"
 
 #include <algorithm>
+#include <utility>
 #include <vector>
 
 #include "core/composer.h"
@@ -45,30 +46,34 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
 std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth) {
   if (part.kind == FailedKind::kWords) return part.text;
   const bool isWhole = part.kind == FailedKind::kStatement && part.text.find(u';') == part.text.npos;  // and no block
-  return isWhole ? FormatPart(part.text, whole, depth + 1)
+  return isWhole ? FormatPart(part.text, whole, depth + 1).text
                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
 }
 
 /// Adds what has failed, laid out by itself, where its stand-in was.
-void PutBack(const Failed& part, std::u16string& result, TCustomSqlStatement& whole, int depth) {
+void PutBack(const Failed& part, PartText& routine, TCustomSqlStatement& whole, int depth) {
+  std::u16string& result = routine.text;
   if (part.text.empty() && (part.behind || part.kind != FailedKind::kStatement)) {  // IF THEN
     result.resize(result.find_last_not_of(u" \r\n") + 1);
   }
   std::u16string text = TextOf(part, whole, depth);
-  if (text.find(u'\n') != text.npos) {
+  const auto breaks = std::ranges::count(text, u'\n');
+  const bool isStatement = part.text.empty() || (part.kind == FailedKind::kStatement && !result.empty());
+  routine.tellsMore |= !isStatement || breaks != std::ranges::count(part.text, u'\n');
+  if (breaks) {
     const auto line = std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1);
     text = Indented(std::move(text), whole.Vendor(), SourceIndent(line));
   }
   result += text;
 }
 
-/// The text with what has failed in the place of its stand-ins. Empty when it has lost some.
-std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
-                          int depth) {
+/// The routine with what has failed in the place of its stand-ins. Empty when it has lost some.
+PartText WithFailed(PartText routine, const std::vector<Failed>& failed, TCustomSqlStatement& whole, int depth) {
   TVorantisParser scanner(whole.Vendor());
-  std::u16string result, name = NameOfStandIn(1, depth);
-  result.reserve(text.size());
-  scanner.TokenizeText(std::move(text));
+  const size_t size = routine.text.size();
+  scanner.TokenizeText(std::exchange(routine.text, {}));
+  std::u16string &result = routine.text, name = NameOfStandIn(1, depth);
+  result.reserve(size);
   std::vector<size_t> starts;   // of the solid tokens in the result
   size_t next = 0, toSkip = 0;  // the part to put back; tokens of the last stand-in
   for (const TSourceToken& token : scanner.SourceTokenList) {
@@ -85,10 +90,10 @@ std::u16string WithFailed(std::u16string text, const std::vector<Failed>& failed
       starts.push_back(result.size());
       starts.resize(starts.size() - part.before);
       result.resize(starts.back());
-      PutBack(part, result, whole, depth);
+      PutBack(part, routine, whole, depth);
     }
   }
-  return next == failed.size() ? result : std::u16string();
+  return next == failed.size() ? std::move(routine) : PartText();
 }
 
 /// The words that no grammar reads before the kind of a routine or view: CREATE OR ALTER PROCEDURE, CREATE OR REPLACE
@@ -106,7 +111,7 @@ TokenSpan UnreadOption(const TSourceToken& create) {
 
 /// The routine as without them. Until it is laid out, a comment as long as they are stands in their place. Empty when
 /// the head has failed for another reason, too.
-std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+PartText FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   const TSourceTokenList& list = *last.OwnerList;
   const int first = routine.GetFirstToken()->PosInList;
   const TokenSpan option = UnreadOption(*list[first]);
@@ -121,29 +126,33 @@ std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceTo
   const std::u16string comment = u" /*" + std::u16string(words.size() - 5, u'\uE000') + u"*/";
   std::u16string text(Trim(TextOfPart(list, first, option.First->PosInList - 1, 0)));
   ((text += comment) += u' ') += Trim(std::u16string_view(repaired).substr(head.size()));
-  text = PartParser(text, routine).FormatPart({ScriptPart::kRoutine, depth + 1});
-  const size_t at = text.find(comment + u' ');
-  return at == text.npos ? std::u16string() : WithFailed(text.replace(at, words.size(), words), failed, routine, depth);
+  PartText laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine);
+  const size_t at = laidOut.text.find(comment + u' ');
+  if (at == text.npos) return {};
+  laidOut.text.replace(at, words.size(), words);
+  return WithFailed(std::move(laidOut), failed, routine, depth);
 }
 
 }  // namespace
 
-std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth) {
-  return PartParser(sql, whole).FormatPart({ScriptPart::kStatements, depth});
+PartText FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth, ScriptPart::Kind kind) {
+  PartParser parser(sql, whole);
+  std::u16string text = parser.FormatPart({kind, depth});
+  return {std::move(text), parser.ErrorCount() > 0};
 }
 
-std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+PartText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   constexpr int kMostReadings = kCarefulReadings + 2;
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
-  if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return text;
-  const auto [text, failed] =
+  if (PartText text = FormatWithoutOption(routine, last, depth); !text.text.empty()) return text;
+  const auto [repaired, failed] =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
   if (failed.empty()) return {};
   if (std::ranges::all_of(failed, &Failed::isAgain)) {  // there is no other way but to take all that follows
-    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : std::u16string();
+    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : PartText();
   }
-  return WithFailed(PartParser(text, routine).FormatPart({ScriptPart::kRoutine, depth + 1}), failed, routine, depth);
+  return WithFailed(FormatPart(repaired, routine, depth + 1, ScriptPart::kRoutine), failed, routine, depth);
 }
 
 }  // namespace vorantis

@@ -21,6 +21,7 @@ struct OutputToken {
 struct MarkedText {
   std::u16string text;
   std::vector<OutputToken> tokens;
+  bool tellsMore = false;  ///< its lines may tell of other statements than those of the source
 
   std::u16string_view TextOf(const OutputToken& token) const {
     return std::u16string_view(text).substr(token.start, token.end - token.start);

@@ -183,13 +183,24 @@ void KeepNamesOfCalls(MarkedText& text) {
   }
 }
 
+/// An empty line has come or gone between two lines of the source.
+bool HasOtherEmptyLines(const MarkedText& marked) {
+  for (const OutputToken& written : marked.tokens) {
+    const std::u16string_view gap = marked.GapBefore(written);
+    const auto breaks = std::ranges::count(gap, u'\n');
+    const int before = SourceBreaksBefore(*written.token);
+    if (breaks > 0 && before > 0 && (breaks > 1) != (before > 1)) return true;
+  }
+  return false;
+}
+
 /// The same as a script of several statements, or as a routine of which some have failed.
 std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
                                         std::u16string_view source, TLzCustomLexer& lexer, int depth,
                                         const MissingSigns& missing) {
   const TSourceToken& first = *statement.GetFirstToken();
   const std::vector<int>& ends = missing.ends;
-  std::u16string text =
+  auto [text, tellsMore] =
       missing.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
   if (!missing.notes.empty()) TakeOutNoteMarks(NoteMark(depth), text);
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
@@ -197,6 +208,9 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   if (!result) return {};
   if (!ends.empty()) TakeOutEnds(ends, *result);
   TakeKeywords(*result);
+  const bool needsEnds = missing.empty() || !NeedsNoEnds(first.DbVendor());
+  const auto isInLine = [&](int end) { return !BreaksLineBefore(*(*first.OwnerList)[end]->NextSolidToken(1)); };
+  result->tellsMore = needsEnds ? tellsMore || std::ranges::any_of(ends, isInLine) : HasOtherEmptyLines(*result);
   return result;
 }
 
@@ -255,6 +269,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   if (!result && missing.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) {
+      result->tellsMore = HasOtherEmptyLines(*result);
       KeepNamesOfCalls(*result);
       MarkCommands(first, last, *result);
     }
@@ -277,18 +292,8 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
   const std::u16string source = TextOfPart(*first.OwnerList, first.PosInList, last.PosInList, first.ColumnNo - 1);
   const auto lexer = TLzParserFactory::CreateLexer(first.DbVendor());
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1), tokens, {}, *lexer);
+  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1).text, tokens, {}, *lexer);
   return result && TakeLayout(*result, *first.OwnerList);
-}
-
-bool HasOtherEmptyLines(const MarkedText& marked) {
-  for (const OutputToken& written : marked.tokens) {
-    const std::u16string_view gap = marked.GapBefore(written);
-    const auto breaks = std::ranges::count(gap, u'\n');
-    const int before = SourceBreaksBefore(*written.token);
-    if (breaks > 0 && before > 0 && (breaks > 1) != (before > 1)) return true;
-  }
-  return false;
 }
 
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer, MarkedText& marked) {
@@ -297,7 +302,7 @@ void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCus
   std::u16string source = marked.text;
   if (takesDelimiter) source += end.GetText();
   const auto tokens = end.OwnerList->Stretch(statement.GetFirstToken()->PosInList, last.PosInList);
-  std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0), tokens, {}, lexer);
+  std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0).text, tokens, {}, lexer);
   if (!again) return;
   if (takesDelimiter) again->tokens.pop_back();
   again->text.resize(again->tokens.back().end);

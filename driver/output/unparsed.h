@@ -30,8 +30,6 @@ MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<in
 std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
                                          TLzCustomLexer& lexer, int depth, const MissingSigns& missing = {});
 
-/// An empty line has come or gone between two lines of the source.
-bool HasOtherEmptyLines(const MarkedText& marked);
 /// Lays the text of a statement out once more, whose lines may tell of other statements than those of the source.
 /// `end`: its last token, or the delimiter behind it.
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer, MarkedText& marked);
