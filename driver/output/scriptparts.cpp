@@ -145,6 +145,8 @@ PartText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, i
   constexpr int kMostReadings = kCarefulReadings + 2;
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
+  const bool isFull = routine.SyntaxErrors().size() == TSyntaxErrorArray::kLimit;  // nobody knows the others
+  if (isFull && depth < kCarefulReadings) return FormatRoutine(routine, last, kCarefulReadings);
   if (PartText text = FormatWithoutOption(routine, last, depth); !text.text.empty()) return text;
   const auto [repaired, failed] =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
