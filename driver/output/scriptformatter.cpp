@@ -163,8 +163,8 @@ ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& s
   const bool mayBeNote = isUnread || statement.SqlStatementType == sstMssqlSet;  // SET up the server
   Notes notes = NotesIn(statement, !mayBeNote, part_.depth > 0);
   const bool isForeign = HasFailed(statement) && !TLzSqlCmds::BeginsSql(statement.GetFirstToken(), statement.Vendor());
-  const bool isNoCommand = IsWordBehindEnd(*statement.GetFirstToken()) || HoldsSql(statement);
-  const bool isMisspelt = isForeign && notes.lines.empty() && end.IsTerminator() && isNoCommand;
+  const bool isMisspelt = isForeign && notes.lines.empty() && end.IsTerminator() &&
+                          (IsWordBehindEnd(*statement.GetFirstToken()) || HoldsSql(statement));
   if (notes.isAll && !isMisspelt) return kNoSql;
   if ((isUnread || !notes.lines.empty()) && !HoldsNoSql(statement))
     missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
