@@ -4,18 +4,13 @@
 #include "dialects/common/statementends.h"
 #include "dialects/db2/script/script.h"
 #include "dialects/db2/tokencodes.h"
+#include "driver/lzdbcmds.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis::db2 {
 namespace {
 
-/// CREATE OR REPLACE has no rule for a routine, but ends where one would.
-bool StartsRoutine(const TSourceToken& first) {
-  if (!IsOneOf(&first, TC_CREATE)) return false;
-  const TSourceToken* kind = After(&first);
-  if (IsOneOf(kind, TC_OR)) kind = After(After(kind));
-  return IsOneOf(kind, TC_PROCEDURE, TC_FUNCTION, TC_DB2_TRIGGER);
-}
+bool StartsRoutine(const TSourceToken& first) { return IsOneOf(&first, TC_CREATE) && CreatesUnit(first); }
 
 /// scan: FOR .., unlike a note: TODO: add the region
 bool LabelsStatement(const TSourceToken& first) {
