@@ -63,15 +63,12 @@ const TSourceToken* InPlaceOfEnd(const TCustomSqlStatement& statement) {
 }
 
 /// COMMIT, and below it SELECT a FROM t; nobody parses a COMMIT, and so no error would tell that its ";" is missing.
-/// The places of the tokens behind which it is.
-std::vector<int> FindEndsInside(const TCustomSqlStatement& statement) {
-  const TSourceToken &first = *statement.GetFirstToken(), &last = *statement.SourceTokens.LastSolidToken();
-  const bool isUnread = dynamic_cast<const TUnknownSqlStatement*>(&statement) && !(first.Marks & tmNoSql);
-  if (!isUnread || first.LineNo == last.LineNo) return {};
+bool MayHideOthers(const TCustomSqlStatement& statement, const TSourceToken& first, const TSourceToken& last) {
+  if (first.LineNo == last.LineNo || first.Marks & tmNoSql) return false;
   // EXPLAIN, CREATE SCHEMA and others may go on with another statement.
-  const bool isPlain =
-      IsWord(&first, u"alter", u"call", u"comment", u"commit", u"drop", u"grant", u"revoke", u"rollback", u"truncate");
-  return isPlain ? FindDialect(statement.Vendor())->FindMissingEnds(statement) : std::vector<int>();
+  return IsWord(&first, u"alter", u"call", u"comment", u"commit", u"drop", u"grant", u"revoke", u"rollback",
+                u"truncate") &&
+         dynamic_cast<const TUnknownSqlStatement*>(&statement);
 }
 
 }  // namespace
@@ -212,8 +209,12 @@ TLzCustomParser* TCustomVorantisParser::PlsqlParser() {
 }
 
 void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> statement, int first, int last) {
-  statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
-  for (const int end : FindEndsInside(*statement)) {
+  std::vector<int> ends;
+  if (MayHideOthers(*statement, *SourceTokenList[first], *SourceTokenList[last])) {
+    statement->SourceTokens.SetRange(SourceTokenList, first, last - first + 1);
+    ends = dialect_->FindMissingEnds(*statement);
+  }
+  for (const int end : ends) {
     AddWhole(std::move(statement), first, end);
     const TSourceToken* next = SourceTokenList[end]->NextSolidToken(1);
     first = next->PosInList;
