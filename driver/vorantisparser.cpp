@@ -66,9 +66,18 @@ const TSourceToken* InPlaceOfEnd(const TCustomSqlStatement& statement) {
 bool MayHideOthers(const TCustomSqlStatement& statement, const TSourceToken& first, const TSourceToken& last) {
   if (first.LineNo == last.LineNo || first.Marks & tmNoSql) return false;
   // EXPLAIN, CREATE SCHEMA and others may go on with another statement.
-  return IsWord(&first, u"alter", u"call", u"comment", u"commit", u"drop", u"grant", u"revoke", u"rollback",
-                u"truncate") &&
+  return IsWord(&first, u"alter", u"analyze", u"call", u"comment", u"commit", u"drop", u"grant", u"lock", u"purge",
+                u"rename", u"revoke", u"rollback", u"set", u"start", u"truncate", u"unlock") &&
          dynamic_cast<const TUnknownSqlStatement*>(&statement);
+}
+
+/// COMMENT ON, MERGE INTO; but not COMMIT COMMENT 'x', DROP TRIGGER merge, SET TRANSACTION USE ROLLBACK SEGMENT r
+bool BeginsCommand(const TSourceToken& word) {
+  if (IsWord(&word, u"comment", u"merge", u"truncate")) {
+    return IsWord(word.NextSolidToken(1), u"on", u"into", u"table");
+  }
+  return !CanBeName(word) &&
+         IsWord(&word, u"alter", u"create", u"delete", u"drop", u"grant", u"insert", u"revoke", u"select", u"update");
 }
 
 }  // namespace
@@ -215,8 +224,9 @@ void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> st
     ends = dialect_->FindMissingEnds(*statement);
   }
   for (const int end : ends) {
-    AddWhole(std::move(statement), first, end);
     const TSourceToken* next = SourceTokenList[end]->NextSolidToken(1);
+    if (!BeginsCommand(*next)) continue;
+    AddWhole(std::move(statement), first, end);
     first = next->PosInList;
     statement = TLzSqlCmds::NewStatementForToken(next, DbVendor);
     if (!statement) return AddInvalidStatement(first, last);
