@@ -225,7 +225,7 @@ void TCustomVorantisParser::AddStatement(std::unique_ptr<TCustomSqlStatement> st
   }
   for (const int end : ends) {
     const TSourceToken* next = SourceTokenList[end]->NextSolidToken(1);
-    if (!BeginsCommand(*next)) continue;
+    if (!BeginsCommand(*next) || !MayHideOthers(*statement, *SourceTokenList[first], *next)) continue;
     AddWhole(std::move(statement), first, end);
     first = next->PosInList;
     statement = TLzSqlCmds::NewStatementForToken(next, DbVendor);
