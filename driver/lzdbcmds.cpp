@@ -109,7 +109,7 @@ bool HasBodyOfUnit(const TSourceToken& create) {
   const TSourceToken* word = KindOfObject(create);
   if (!word || word->TokenKind != tkIdentifier || TLzSqlCmds::FindRow(&create, create.DbVendor())) return false;
   for (int i = 0; i < kLongestHead && word && !word->IsTerminator() && !(word->Marks & StartsStatementMark); ++i) {
-    if (word->TokenCode == TC_BEGIN) return true;
+    if (word->TokenCode == TC_BEGIN || word->TokenCode == TC_CREATE) return word->TokenCode == TC_BEGIN;
     word = After(word);
   }
   return false;
