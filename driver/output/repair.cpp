@@ -134,9 +134,9 @@ class RoutineRepair {
       return IsWord(head->first, u"try") || IsWord(head->first->NextSolidToken(1), u"try") ? head->first : nullptr;
     }
     if (!IsWord(head->first, u"else", u"if", u"while")) return nullptr;
-    for (const TSourceToken* word = head->first->NextSolidToken(1); word != head->end; word = word->NextSolidToken(1)) {
+    for (const TSourceToken* word = head->first; word != head->end; word = word->NextSolidToken(1)) {
       const bool isAlone = StartsLine(*word) && StartsLine(*word->NextSolidToken(1));  // BEGNI
-      if (isAlone || word->Marks & StartsStatementMark) return word;
+      if (word != head->first && (isAlone || word->Marks & StartsStatementMark)) return word;
     }
     return nullptr;
   }
@@ -217,9 +217,29 @@ class RoutineRepair {
     return isBelowFailed || isLateDeclare || lacksEndAboveElse_;
   }
 
+  bool FailsAt(const TSourceToken& token) const {
+    return std::ranges::any_of(errors_, [&](const TSyntaxError& error) { return error.IsAt(token); });
+  }
+
+  /// The parse has failed at a word that stands there twice: AS AS, WHEN WHEN x > 3 THEN. nullptr when it has not.
+  const TSourceToken* FindDoubled(const RoutinePart& part) const {
+    for (const TSourceToken* word = part.first; word; word = word == part.end ? nullptr : word->NextSolidToken(1)) {
+      const bool isBlockWord = IsWord(word, u"as", u"atomic", u"catch", u"declare", u"do", u"else", u"exception", u"is",
+                                      u"then", u"try", u"when") ||
+                               (IsWord(word, u"begin") && lacksEnd_);  // or it is another block
+      const bool isDoubled = isBlockWord && IsWord(word->NextSolidToken(-1), word->GetText()) && !StartsLine(*word);
+      if (isDoubled && FailsAt(*word)) return word;
+    }
+    return nullptr;
+  }
+
   /// Mends a word by which blocks begin and end: BEGIN TYR, END FI, EXCEPTON WHEN. False when it is something else.
   bool CompleteWord(const RoutinePart& part) {
     const TSourceToken* before = part.first->NextSolidToken(-1);
+    if (const TSourceToken* doubled = FindDoubled(part)) {
+      PutWords(u"", doubled->NextSolidToken(-1), doubled);
+      return true;
+    }
     const bool isBesideWord = part.endedBlock.empty() || EndsBlock(part.first);          // unlike EDN CATCH
     if (isBesideWord && (part.missingWord == u"try" || part.missingWord == u"catch")) {  // which may be missing
       const TSourceToken& word = part.endedBlock.empty() ? *part.end : *part.first;
@@ -331,7 +351,7 @@ class RoutineRepair {
   void PutWords(std::u16string words, const TSourceToken* before, const TSourceToken* last) {
     const TSourceToken* next = before ? tokens_.After(before) : tokens_.First;
     CopyUpTo(next ? next->PosInList : tokens_.Last->PosInList + 1);
-    const StandIn meant = {words += u" /*", last ? u"*/" : u"*/\n", FailedKind::kWords};
+    const StandIn meant = {words += words.empty() ? u"/*" : u" /*", last ? u"*/" : u"*/\n", FailedKind::kWords};
     Put(meant, last ? TakeUpTo(last->PosInList + 1) : std::u16string());
   }
 
@@ -367,6 +387,7 @@ class RoutineRepair {
   const bool lacksEndTry_ = std::ranges::any_of(routine_.parts, [this](auto& part) { return LacksEndTry(part); });
   const bool lacksBeginCatch_ =
       std::ranges::any_of(routine_.parts, [](auto& part) { return part.endedBlock == u"catch" && !part.partner; });
+  const bool lacksEnd_ = std::ranges::any_of(routine_.parts, &RoutinePart::LacksEnd);
   const TSyntaxErrorArray& errors_;
   const int depth_;
   std::u16string text_;
