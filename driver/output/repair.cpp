@@ -236,8 +236,11 @@ class RoutineRepair {
   /// Mends a word by which blocks begin and end: BEGIN TYR, END FI, EXCEPTON WHEN. False when it is something else.
   bool CompleteWord(const RoutinePart& part) {
     const TSourceToken* before = part.first->NextSolidToken(-1);
-    if (const TSourceToken* doubled = FindDoubled(part)) {
-      PutWords(u"", doubled->NextSolidToken(-1), doubled);
+    const bool isElse = IsWord(part.first, u"else") && part.first == part.end && FailsAt(*part.first);
+    const bool isOfNoIf =
+        isElse && std::ranges::find(routine_.parts, &part, &RoutinePart::lastBranch) == routine_.parts.end();
+    if (const TSourceToken* surplus = isOfNoIf ? part.first : FindDoubled(part)) {
+      PutWords(u"", surplus->NextSolidToken(-1), surplus);
       return true;
     }
     const bool isBesideWord = part.endedBlock.empty() || EndsBlock(part.first);          // unlike EDN CATCH
