@@ -233,6 +233,13 @@ class RoutineRepair {
     return nullptr;
   }
 
+  /// PL/SQL: WHEN others THEN, where no word stands to which it could belong.
+  bool LacksException(const RoutinePart& part) const {
+    const auto mayHaveWhen = [](const RoutinePart& other) { return IsWord(other.first, u"case", u"exception"); };
+    return IsWord(part.first, u"when") && part.first->DbVendor() == DbVOracle && FailsAt(*part.first) &&
+           std::ranges::none_of(routine_.parts, mayHaveWhen);
+  }
+
   /// Mends a word by which blocks begin and end: BEGIN TYR, END FI, EXCEPTON WHEN. False when it is something else.
   bool CompleteWord(const RoutinePart& part) {
     const TSourceToken* before = part.first->NextSolidToken(-1);
@@ -258,6 +265,8 @@ class RoutineRepair {
       }
     } else if (IsHandler(part) && IsWord(part.first->NextSolidToken(1), u"when")) {
       PutWords(u"exception", before, part.first);
+    } else if (LacksException(part)) {
+      PutWords(u"exception", before, nullptr);
     } else {
       return false;
     }

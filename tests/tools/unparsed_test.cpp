@@ -684,7 +684,7 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
       {" set a = 1", " set a = ,"}, {"a < 3", "a <"},  {"end if", "ned if"},    {" a = 1", " a ="}, {"n try", "n tyr"},
       {"end try", "try"},           {"end try\n", ""}, {"n catch", "n cat"},    {"begin c", "c"},   {"eption", "epton"},
       {"c proced", "c = proced"},   {"atic", "aic"},   {"as begin", "as bgin"}, {"in t", "n t"},    {"end c", "edn c"},
-      {" then\n", " then then\n"},  {"as ", "as as "}, {"n try", "n try try"}};
+      {" then\n", " then then\n"},  {"as ", "as as "}, {"n try", "n try try"},  {"exception\n", ""}};
   const auto linesOf = [](const std::string& text) {
     std::vector<std::string> lines{""};
     for (const char c : text) c == '\n' ? lines.emplace_back() : lines.back() += c;
