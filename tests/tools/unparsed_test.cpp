@@ -338,6 +338,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "merge t using u on a=b when matched then update set c=1 when not matched hten\ninsert (c) values (2)",
        "MERGE t\nUSING u\nON    a = b\nWHEN MATCHED THEN\nUPDATE\nSET    c = 1 WHEN NOT matched hten\nINSERT\n       "
        "(\n              c\n       )\nVALUES (\n              2\n       )\n"},
+      {DbVMysql, "create procedure p() begin\nopen c;\nelse\nclose c;\nend if;\nend;",
+       "CREATE PROCEDURE p()\nBEGIN\n  OPEN c;\n\n  else\n  CLOSE c;\n\n  end if;\nEND;\n"},
       {DbVMysql, "with c as (select a)\n\nselect a, from c",
        "WITH c AS\n     (SELECT a\n     )\nSELECT a,\nFROM   c\n"},
   };
