@@ -104,7 +104,7 @@ class RoutineRepair {
   /// in a body, which has its BEGIN.
   const TSourceToken* FirstOfBody() const {
     const TSourceToken *as = routine_.parts.front().end, *next = as->NextSolidToken(1);
-    if (IsReadAsMssql(as->DbVendor()) && IsWord(as, u"as")) {
+    if (next && IsReadAsMssql(as->DbVendor()) && IsWord(as, u"as")) {
       const bool standsFurtherIn = SourceIndentOf(*next) > SourceIndentOf(*routine_.parts.back().first);  // than END
       if (standsFurtherIn || !TLzSqlCmds::BeginsSql(next, next->DbVendor())) return next;
     }
@@ -237,7 +237,7 @@ class RoutineRepair {
   bool LacksException(const RoutinePart& part) const {
     const auto mayHaveWhen = [](const RoutinePart& other) { return IsWord(other.first, u"case", u"exception"); };
     return IsWord(part.first, u"when") && part.first->DbVendor() == DbVOracle && FailsAt(*part.first) &&
-           std::ranges::none_of(routine_.parts, mayHaveWhen);
+           IsSign(part.first->NextSolidToken(-1), u";") && std::ranges::none_of(routine_.parts, mayHaveWhen);
   }
 
   /// Mends a word by which blocks begin and end: BEGIN TYR, END FI, EXCEPTON WHEN. False when it is something else.
