@@ -14,11 +14,6 @@ namespace {
 
 const std::u16string kStandIn = u"failed_";
 
-/// IF x =, IF x = 1 AND, IF r.
-bool DemandsMore(const TSourceToken& token) {
-  return DemandsOperand(token.TokenCode) || IsWord(&token, u"as", u"elseif", u"elsif", u"for", u"in", u"until");
-}
-
 /// FOR r IN (SELECT a FROM t LOOP, IF x = THEN, IF THEN: the parse fails only behind it.
 bool IsCutShort(const RoutinePart& part) {
   int depth = 0;
@@ -27,15 +22,14 @@ bool IsCutShort(const RoutinePart& part) {
     depth += IsSign(token, u"(") - IsSign(token, u")");
     last = token;
   }
-  return depth > 0 || (last && DemandsMore(*last));
+  return depth > 0 || (last && DemandsOperand(last->TokenCode));
 }
 
 /// IF x > 3 tehn: the next line belongs to the branch. nullptr when there is none, or it goes on with the condition.
 const TSourceToken* BranchIn(const RoutinePart& head) {
   for (const TSourceToken* token = head.first; token != head.end; token = token->NextSolidToken(1)) {
     if (!StartsLine(*token) || token->TokenKind != tkIdentifier) continue;
-    const bool isAssignment = IsWord(token->NextSolidToken(1), u":=");
-    if (isAssignment || !IsCutShort({head.first, token, true})) return token;
+    if (!IsCutShort({head.first, token, true})) return token;
   }
   return nullptr;
 }
@@ -164,7 +158,7 @@ class RoutineRepair {
 
   /// Puts the bodies and the ENDs that are missing above the part.
   void EndBlocksAbove(const RoutinePart& part) {
-    const bool isElse = IsReadAsMssql(part.first->DbVendor()) && IsWord(part.first, u"else");
+    const bool isElse = IsWord(part.first, u"else");
     lacksEndAboveElse_ = false;
     for (; !open_.empty() && !IsInside(part, *open_.back()); open_.pop_back()) {
       lacksEndAboveElse_ = isElse;
@@ -190,15 +184,14 @@ class RoutineRepair {
 
   /// Whether the part cannot stay as it is: a block lacks a word, or the parse has failed here.
   bool Fails(const RoutinePart& part) const {
-    const bool isSoundHead = errors_.size() == 0 && IsWord(part.end, u"begin");
-    if (IsAmongDeclarations(part) && !isSoundHead && !IsWord(part.first, u"declare")) return true;
+    if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
     return part.LacksHead() || !part.missingWord.empty() || IsCutShort(part) || HasError(part);
   }
 
   bool HasError(const RoutinePart& part) const {
     const TSourceToken *last = part.end, *next = last->NextSolidToken(1);
     const bool mayBeType = IsWord(last, u"as", u"is") && next;  // @a AS, where its type is to come
-    if (mayBeType && (IsReadAsMssql(next->DbVendor()) || IsWord(next, u"begin"))) last = next;
+    if (mayBeType && IsReadAsMssql(next->DbVendor())) last = next;
     const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
       const std::pair at(error.Line, error.Column);
@@ -213,8 +206,7 @@ class RoutineRepair {
     if (IsWord(start, u"function", u"procedure")) start = start->NextSolidToken(1);
     if (!error.IsAt(*start)) return false;
     const bool isBelowFailed = &error != &errors_[0];
-    const bool isLateDeclare = &part != &routine_.parts.front() && IsAmongDeclarations((&part)[-1]);
-    return isBelowFailed || isLateDeclare || lacksEndAboveElse_;
+    return isBelowFailed || lacksEndAboveElse_;
   }
 
   bool FailsAt(const TSourceToken& token) const {
@@ -254,7 +246,7 @@ class RoutineRepair {
     if (isBesideWord && (part.missingWord == u"try" || part.missingWord == u"catch")) {  // which may be missing
       const TSourceToken& word = part.endedBlock.empty() ? *part.end : *part.first;
       const TSourceToken* next = word.NextSolidToken(1);
-      const bool isMisspelt = next && next->TokenKind == tkIdentifier && !StartsLine(*next);
+      const bool isMisspelt = next && next->TokenKind == tkIdentifier;
       PutWords(std::u16string(part.missingWord), &word, isMisspelt ? next : nullptr);
     } else if (!part.missingWord.empty() && !part.endedBlock.empty()) {
       const TSourceToken* last = part.end->NextSolidToken(-1);
@@ -350,10 +342,6 @@ class RoutineRepair {
     }
     std::u16string_view before = lacksSemicolon ? u"; open " : u"open ";
     if (!open_.empty() && AwaitsBody(*open_.back())) before = u"x ";  // a declaration
-    if (IsWord(rest, u"when")) {
-      before = u"when ";
-      ends.insert(0, u" then open x");
-    }
     CopyUpTo(rest ? rest->PosInList : last->PosInList + 1);
     Put({before, ends += u" ;"}, TakeUpTo(last->PosInList + 1, rest ? rest->ColumnNo - 1 : 0));
   }
@@ -409,11 +397,10 @@ class RoutineRepair {
   std::vector<const RoutinePart*> open_;  // what lacks its body or its END, which is put further down
 };
 
-/// IF x = = 1 THEN, and x END: the grammar has lost an IF or an END, and all below fails for that alone.
+/// IF x = = 1 THEN: the grammar has lost an IF, and all below fails for that alone.
 bool CostsABlock(const TSyntaxError& error, TokenSpan routine) {
   const TSourceToken* token = routine.First;
   while (token && !error.IsAt(*token)) token = routine.After(token);
-  if (IsWord(token, u"end")) return true;
   while (token && !token->IsTerminator() && !IsWord(token, u"do", u"loop", u"then")) token = routine.After(token);
   return token && !token->IsTerminator();
 }
@@ -437,7 +424,7 @@ std::u16string NameOfStandIn(size_t number, int depth) {
 
 Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth) {
   TSyntaxErrorArray first;
-  const bool isAlone = errors.size() > 1 && depth < kCarefulReadings && CostsABlock(errors[0], routine);
+  const bool isAlone = errors.size() > 1 && CostsABlock(errors[0], routine);
   if (isAlone) first.Add(errors[0]);
   return RoutineRepair(routine, isAlone ? first : errors, depth).Run();
 }
