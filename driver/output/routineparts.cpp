@@ -68,13 +68,11 @@ bool HoldsRoutines(const RoutinePart& head) {
 /// Does the block go on up to the token? One that lacks its END may as well have ended above a statement that does not
 /// stand further in. Those of a body need not do so: then they tell nothing.
 bool GoesOnTo(const RoutinePart& head, int end) {
-  const bool isMssql = IsReadAsMssql(head.end->DbVendor());
-  if (isMssql && IsWord(head.end->NextSolidToken(-1), u"as")) return true;  // a routine, which goes on up to GO
+  if (IsWord(head.end->NextSolidToken(-1), u"as")) return true;  // a routine, which goes on up to GO
   const int indent = SourceIndentOf(*head.end);
-  bool isIndented = isMssql;
+  bool isIndented = IsReadAsMssql(head.end->DbVendor());
   for (const TSourceToken& token : head.end->OwnerList->Stretch(head.end->PosInList + 1, end - 1)) {
-    const bool begins = IsWord(&token, u"else") || TLzSqlCmds::BeginsSql(&token, token.DbVendor());
-    if (!begins || !StartsLine(token)) continue;
+    if (!StartsLine(token) || !TLzSqlCmds::BeginsSql(&token, token.DbVendor())) continue;
     if (SourceIndentOf(token) <= indent) return !isIndented;
     isIndented = true;
   }
@@ -129,7 +127,7 @@ void FindMissingWord(RoutinePart& head, OpenBlocks& open) {
     word = head.first->DbVendor() == DbVOracle ? u"loop" : u"do";
     if (word == u"loop") block = word;  // END LOOP ends all of them
   }
-  if (!block.empty() && open[block] < 0) {
+  if (open[block] < 0) {
     ++open[block];
     head.begunBlock = block;
     head.missingWord = word;
@@ -174,9 +172,7 @@ void Pair(RoutinePart& head, RoutinePart& end) {
 /// IF .. ELSIF .. ELSE, CASE .. ELSE, BEGIN .. EXCEPTION WHEN .. WHEN
 bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
   if (head.begunBlock == u"begin") return IsWord(part.first, head.lastBranch ? u"when" : u"exception");
-  const bool hasElse = head.lastBranch && IsWord(head.lastBranch->first, u"else");
-  if (hasElse || (head.begunBlock != u"if" && head.begunBlock != u"case")) return false;
-  return IsWord(part.first, u"else") || (head.begunBlock == u"if" && IsWord(part.first, u"elseif", u"elsif"));
+  return (head.begunBlock == u"if" || head.begunBlock == u"case") && IsWord(part.first, u"else", u"elseif", u"elsif");
 }
 
 /// Tells which END ends which block, from the first part to the last.

@@ -42,7 +42,7 @@ void RoutineReader::Pass(const TSourceToken& token) {
 bool RoutineReader::StartsPart(const TSourceToken& token) const {
   if (openCases_) return false;
   if (isInBody_ && (token.Marks & StartsStatementMark || IsWord(&token, u"else"))) {
-    if (StartsLine(token) && SourceIndentOf(token) < SourceIndentOf(*first_) && !IsWord(&token, u"begin")) return true;
+    if (SourceIndentOf(token) < SourceIndentOf(*first_) && !IsWord(&token, u"begin")) return true;
     if (IsWord(&token, u"if", u"while")) return !IsWord(token.NextSolidToken(-1), u"else");  // ELSE IF
   }
   if (IsWord(first_, u"forall") && IsWord(&token, u"delete", u"insert", u"merge", u"update")) return true;
