@@ -4,7 +4,6 @@
 
 #include "core/text.h"
 #include "core/tokentext.h"
-#include "dialects/common/neighbours.h"
 
 namespace vorantis {
 namespace {
@@ -50,8 +49,8 @@ bool OpensBlock(const char16_t* at) {
 bool MayEndStatement(const TLzCustomLexer& lexer, std::u16string_view line) {
   static constexpr CharSet demandsOperand(u",(.=<>+-|");
   const std::u16string_view last = line.substr(line.find_last_of(u" \t") + 1);
-  return !line.empty() && !demandsOperand(line.back()) && !DemandsName(lexer.FindKeyword(last)) &&
-         !IsAnyOf(last, {u"as", u"column", u"is", u"on"});
+  return !line.empty() && !demandsOperand(line.back()) && !DemandsOperand(lexer.FindKeyword(last)) &&
+         !IsAnyOf(last, {u"as", u"column", u"distinct", u"is", u"on", u"set"});
 }
 
 /// commit; with the line to itself, behind an empty line, without an indent or where no name is due
@@ -87,12 +86,11 @@ bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, 
   if (!isInitial(*next)) return false;
   Words words(next);
   const std::u16string_view first = words.Take();
-  if (IsAnyOf(first, {u"commit", u"rollback"})) {
-    return EndsTransaction(*this, above, breaks > 1 || IsLineBreakChar(next[-1]), words);
-  }
+  const bool isIndented = !IsLineBreakChar(next[-1]);
+  if (IsAnyOf(first, {u"commit", u"rollback"})) return EndsTransaction(*this, above, breaks > 1 || !isIndented, words);
   if (IsAnyOf(first, {u"begin", u"declare"})) {
     const char16_t* const behind = words.At();
-    const bool isAlone = words.Take().empty() && MayEndStatement(*this, CodeOf(above));
+    const bool isAlone = words.Take().empty() && !isIndented && MayEndStatement(*this, CodeOf(above));
     return (isAlone || IsApart(above, breaks)) && OpensBlock(behind);
   }
   return CreatesRoutine(next) && !SameTextIgnoreCase(CodeOf(above), u"show");

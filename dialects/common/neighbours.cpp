@@ -10,13 +10,13 @@ namespace vorantis {
 
 bool IsName(const TSourceToken* token) { return token && CanBeName(*token); }
 
-bool DemandsName(int tokenCode) {
+bool DemandsName(const TSourceToken* token) {
   static constexpr TokenCodes kCodes =
       CodesOf({TC_ADD,      TC_CALL,   TC_CASE,   TC_CLOSE,   TC_CONSTRAINT, TC_DEALLOCATE, TC_DECLARE,   TC_DELETE,
                TC_DISTINCT, TC_DROP,   TC_EXEC,   TC_EXECUTE, TC_FETCH,      TC_FUNCTION,   TC_GOTO,      TC_HAVING,
                TC_INDEX,    TC_INSERT, TC_INTO,   TC_JOIN,    TC_MERGE,      TC_OPEN,       TC_PROCEDURE, TC_SET,
                TC_TABLE,    TC_TO,     TC_UPDATE, TC_USE,     TC_VIEW});
-  return DemandsOperand(tokenCode) || kCodes[tokenCode];
+  return token && (DemandsOperand(token->TokenCode) || kCodes[token->TokenCode]);
 }
 
 bool Follows(const TSourceToken& token, std::initializer_list<std::u16string_view> words) {

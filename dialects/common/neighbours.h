@@ -20,8 +20,7 @@ bool IsName(const TSourceToken* token);
 
 /// Behind the token stands a name or another operand, whichever word that is: behind a comma, an operator, SELECT,
 /// OPEN, CREATE TABLE. False for nullptr.
-bool DemandsName(int tokenCode);
-inline bool DemandsName(const TSourceToken* token) { return token && DemandsName(token->TokenCode); }
+bool DemandsName(const TSourceToken* token);
 /// Do the words stand right before the token?
 bool Follows(const TSourceToken& token, std::initializer_list<std::u16string_view> words);
 
