@@ -183,13 +183,19 @@ void KeepNamesOfCalls(MarkedText& text) {
   }
 }
 
-/// An empty line has come or gone between two lines of the source.
-bool HasOtherEmptyLines(const MarkedText& marked) {
+/// An empty line has come or gone between two lines of the source. Or a line begins where the parse has failed, or with
+/// a statement's word behind that place, and did not before: there a ";" may be missing.
+bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors) {
+  const auto fails = [&](const TSourceToken* token) { return token && errors.size() && errors[0].IsAt(*token); };
+  bool hasFailed = false;
   for (const OutputToken& written : marked.tokens) {
-    const std::u16string_view gap = marked.GapBefore(written);
-    const auto breaks = std::ranges::count(gap, u'\n');
-    const int before = SourceBreaksBefore(*written.token);
+    const TSourceToken& token = *written.token;
+    const auto breaks = std::ranges::count(marked.GapBefore(written), u'\n');
+    const int before = SourceBreaksBefore(token);
     if (breaks > 0 && before > 0 && (breaks > 1) != (before > 1)) return true;
+    hasFailed |= fails(token.NextSolidToken(1));
+    if (!hasFailed || breaks == 0 || before > 0) continue;
+    if (fails(&token) || TLzSqlCmds::FindRow(&token, token.DbVendor())) return true;
   }
   return false;
 }
@@ -210,7 +216,8 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   TakeKeywords(*result);
   const bool needsEnds = missing.empty() || !NeedsNoEnds(first.DbVendor());
   const auto isInLine = [&](int end) { return !BreaksLineBefore(*(*first.OwnerList)[end]->NextSolidToken(1)); };
-  result->tellsMore = needsEnds ? tellsMore || std::ranges::any_of(ends, isInLine) : HasOtherEmptyLines(*result);
+  result->tellsMore =
+      needsEnds ? tellsMore || std::ranges::any_of(ends, isInLine) : HasOtherLines(*result, statement.SyntaxErrors());
   return result;
 }
 
@@ -269,7 +276,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   if (!result && missing.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) {
-      result->tellsMore = HasOtherEmptyLines(*result);
+      result->tellsMore = HasOtherLines(*result, statement.SyntaxErrors());
       KeepNamesOfCalls(*result);
       MarkCommands(first, last, *result);
     }

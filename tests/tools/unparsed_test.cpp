@@ -107,6 +107,8 @@ TEST_F(Unparsed, FormattedTwice) {
       {DbVOracle, "begin if select a from t commit end;"},
       {DbVOracle, "create procedure p is begin\ncommit;\nend end;\n/"},
       {DbVOracle, "begin commit\nfor i in 1..3 loop x := 1; end loop\nselect a from t\nopen c end;"},
+      {DbVMysql, "create table t (a int) or drop"},
+      {DbVOracle, "insert into t (a, b) values (1, 2) + is x"},
       // What begins a line there goes on with the statement above.
       {DbVMysql, "create procedure p () begin drpo view v; alter table t add a int, rename to u; end"},
       {DbVOracle, "begin for i in 1 .. 5 (loop null; end loop; forall i in values of a execute immediate b; end;"},
