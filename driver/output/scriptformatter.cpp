@@ -142,10 +142,11 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   const bool goesOn = GoesOnBehind(*end, content == kNoSql) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
   if (commandGoesOn_) return;
-  if (content == kSql && !isText_ && !isPiece && !isInLine) {
+  const bool isBound = isText_ || isPiece || isInLine;  // to what stands before it
+  if (content == kSql && !isBound) {
     WriteFormatted(statement, *end);
   } else {
-    WriteAsWritten(first, *end, content == kMisspelt);
+    WriteAsWritten(first, *end, content == kMisspelt && !isBound);
   }
   if (end->IsTerminator()) hasDelimiter_ = end->IsDelimiter();
   if (marksTokens_) MarkStatement(KindOf(statement, content != kSql), *end);

@@ -308,6 +308,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "drop table t; drp  table u; drop table v;", "DROP TABLE t;\n\ndrp  table u;\n\nDROP TABLE v;\n"},
       {DbVMysql, "drop table t; create indxe  i; drop table u;",
        "DROP TABLE t;\n\ncreate indxe  i;\n\nDROP TABLE u;\n"},
+      {DbVOracle, "drop table t; get x; slct  a from t;", "DROP TABLE t; get x; slct  a from t;\n"},
       {DbVOracle, "drop table t; prompt  a from t; drop table u;", "DROP TABLE t; prompt  a from t; drop table u;\n"},
       // These words start nothing.
       {DbVMysql, "select a from t order by a desc\nupdate u set b=replace(b, 'x', 'y');",
