@@ -206,7 +206,8 @@ class RoutineRepair {
     if (IsWord(start, u"function", u"procedure")) start = start->NextSolidToken(1);
     if (!error.IsAt(*start)) return false;
     const bool isBelowFailed = &error != &errors_[0];
-    return isBelowFailed || lacksEndAboveElse_;
+    const bool isLateDeclare = &part != &routine_.parts.front() && IsAmongDeclarations((&part)[-1]);
+    return isBelowFailed || isLateDeclare || lacksEndAboveElse_;
   }
 
   bool FailsAt(const TSourceToken& token) const {

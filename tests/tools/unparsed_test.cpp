@@ -287,6 +287,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "BEGIN\n    SELECT a\n    FROM\n    MERGE INTO t\n    USING u\n    ON (a = b)\n    WHEN MATCHED THEN\n      "
        "UPDATE SET "
        "c = 1\n      DELETE WHERE d = 2;\nEND;\n"},
+      {DbVDB2, "create function f () returns int language sql begin declare v date; return 1; end",
+       "CREATE FUNCTION f ()\n  RETURNS INT\n  LANGUAGE SQL\n  BEGIN\n    DECLARE v DATE;\n\n    RETURN 1;\n  END\n"},
       {DbVMysql, "update t set a =\nrollback;", "UPDATE t\nSET    a =\n\nROLLBACK;\n"},
       {DbVOracle, "select a from t where b=1\nbegin\nopen c; commit;\nend;",
        "SELECT a\nFROM   t\nWHERE  b = 1\n\nBEGIN\n    OPEN c;\n\n    COMMIT;\nEND;\n"},
