@@ -122,7 +122,7 @@ class RoutineEnds final : public EndFinder {
   bool IsInHead(const TSourceToken& word) const {
     if (IsOneOf(&word, TC_BEGIN, TC_DECLARE, TC_FUNCTION)) return IsOneOf(reader_.First(), TC_CREATE);
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
-    if (IsOneOf(&word, TC_WITH)) return IsOneOf(reader_.First(), TC_INSERT);
+    if (IsOneOf(&word, TC_WITH)) return IsOneOf(reader_.First(), TC_INSERT) && !IsApart(word);
     if (IsOneOf(reader_.First(), TC_ALTER)) return IsOneOf(Before(&word), ',') && !OnlyStarts(word);
     if (IsWord(reader_.First(), u"forall"))
       return IsOneOf(&word, TC_DELETE, TC_EXECUTE, TC_INSERT, TC_MERGE, TC_UPDATE);
