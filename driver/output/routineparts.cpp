@@ -206,8 +206,8 @@ class Partners {
   void GoOn(const RoutinePart& part) {
     constexpr size_t kMostLeft = 8;  // else many that lack their END cost each ELSE below them time
     const auto isBranch = [&](const RoutinePart* head) {
-      const bool standsFurtherOut = blocks_[head->begunBlock] > 0 && SourceIndentOf(*part.first) < IndentOf(*head);
-      return GoesOnWith(*head, part) && !standsFurtherOut;
+      if (!GoesOnWith(*head, part)) return false;
+      return blocks_[head->begunBlock] <= 0 || SourceIndentOf(*part.first) >= IndentOf(*head);
     };
     const auto end = open_.rbegin() + std::min(open_.size(), kMostLeft),
                head = std::find_if(open_.rbegin(), end, isBranch);
