@@ -1,5 +1,6 @@
 #include "driver/lzdbcmds.h"
 
+#include "core/layout.h"
 #include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/parserfactory.h"
@@ -109,7 +110,8 @@ bool HasBodyOfUnit(const TSourceToken& create) {
   const TSourceToken* word = KindOfObject(create);
   if (!word || word->TokenKind != tkIdentifier || TLzSqlCmds::FindRow(&create, create.DbVendor())) return false;
   for (int i = 0; i < kLongestHead && word && !word->IsTerminator() && !(word->Marks & StartsStatementMark); ++i) {
-    if (word->TokenCode == TC_BEGIN || word->TokenCode == TC_CREATE) return word->TokenCode == TC_BEGIN;
+    if (word->TokenCode == TC_CREATE) return false;
+    if (word->TokenCode == TC_BEGIN) return SourceBreaksBefore(*word) <= 1;
     word = After(word);
   }
   return false;

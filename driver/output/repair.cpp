@@ -129,8 +129,8 @@ class RoutineRepair {
     }
     if (!IsWord(head->first, u"else", u"if", u"while")) return nullptr;
     for (const TSourceToken* word = head->first; word != head->end; word = word->NextSolidToken(1)) {
-      const bool isAlone = StartsLine(*word) && StartsLine(*word->NextSolidToken(1));  // BEGNI
-      if (word != head->first && (isAlone || word->Marks & StartsStatementMark)) return word;
+      if (word == head->first || !StartsLine(*word)) continue;
+      if (word->Marks & StartsStatementMark || StartsLine(*word->NextSolidToken(1))) return word;  // or BEGNI
     }
     return nullptr;
   }
@@ -228,7 +228,9 @@ class RoutineRepair {
 
   /// PL/SQL: WHEN others THEN, where no word stands to which it could belong.
   bool LacksException(const RoutinePart& part) const {
-    const auto mayHaveWhen = [](const RoutinePart& other) { return IsWord(other.first, u"case", u"exception"); };
+    const auto mayHaveWhen = [](const RoutinePart& other) {
+      return IsWord(other.first, u"case", u"exception") || other.endedBlock == u"case";
+    };
     return IsWord(part.first, u"when") && part.first->DbVendor() == DbVOracle && FailsAt(*part.first) &&
            IsSign(part.first->NextSolidToken(-1), u";") && std::ranges::none_of(routine_.parts, mayHaveWhen);
   }

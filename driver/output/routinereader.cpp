@@ -84,6 +84,7 @@ bool RoutineReader::EndsPart(const TSourceToken& token) const {
                                          : IsWord(&token, u"do", u"loop", u"then");
   if (!endsHead || isMssql || IsSign(next(), u";")) return false;               // LOOP; has lost its END
   if (openCases_ || IsWord(first_, u"end", u"insert", u"merge")) return false;  // END LOOP scan; WHEN a = 1 THEN INTO t
+  if (IsWord(token.NextSolidToken(-1), u"matched")) return false;               // mrege INTO t
   return !IsWord(first_, u"create") || !IsWord(KindOfObject(*first_), u"event");  // DO BEGIN
 }
 
