@@ -145,6 +145,13 @@ bool IsTakenAsKeyword(const TSourceToken& token) {
 
 }  // namespace
 
+bool IsMistyped(std::u16string_view text, std::u16string_view word) {
+  const size_t at = std::ranges::mismatch(text, word).in1 - text.begin();
+  if (text.size() + 1 == word.size()) return word.size() > 3 && text.substr(at) == word.substr(at + 1);
+  return text.size() == word.size() && at + 1 < text.size() && text[at] == word[at + 1] && text[at + 1] == word[at] &&
+         text.substr(at + 2) == word.substr(at + 2);
+}
+
 bool IsKeywordInPlace(const TSourceToken& token) { return IsTakenAsKeyword(token) && !GoesOnWithName(token); }
 
 bool IsLabel(const TSourceToken& token) {

@@ -17,6 +17,8 @@ std::u16string ConvertCase(std::u16string_view text, uint8_t option);
 inline bool IsPlainWord(const TSourceToken& token) {
   return token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
 }
+/// Two letters of the word have changed places, or one is missing. Both are in small letters.
+bool IsMistyped(std::u16string_view text, std::u16string_view word);
 /// A word that the grammar has taken as a keyword, reserved or not.
 bool IsKeywordInPlace(const TSourceToken& token);
 /// scan: is one token.

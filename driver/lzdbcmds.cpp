@@ -108,7 +108,11 @@ const TSourceToken* KindOfObject(const TSourceToken& create) {
 bool HasBodyOfUnit(const TSourceToken& create) {
   constexpr int kLongestHead = 100;
   const TSourceToken* word = KindOfObject(create);
-  if (!word || word->TokenKind != tkIdentifier || TLzSqlCmds::FindRow(&create, create.DbVendor())) return false;
+  const bool hasKind = IsWord(word, u"function", u"procedure", u"trigger");
+  const bool lacksKind = word && word->TokenKind == tkIdentifier &&
+                         IsWord(&create, u"alter", u"create", u"function", u"procedure", u"trigger") &&
+                         !TLzSqlCmds::FindRow(&create, create.DbVendor());
+  if (!lacksKind && !(hasKind && IsMistyped(ToLowerCase(create.GetText()), u"create"))) return false;
   for (int i = 0; i < kLongestHead && word && !word->IsTerminator() && !(word->Marks & StartsStatementMark); ++i) {
     if (word->TokenCode == TC_CREATE) return false;
     if (word->TokenCode == TC_BEGIN) return SourceBreaksBefore(*word) <= 1;

@@ -44,7 +44,8 @@ bool IsCommonTableExpression(const TSourceToken& with);
 
 /// The PROCEDURE of CREATE OR REPLACE EDITIONABLE PROCEDURE, whether or not anybody can read it
 const TSourceToken* KindOfObject(const TSourceToken& create);
-/// create procdeure p as begin: the kind is misspelt, but has a body.
+/// create procdeure p as begin, craete procedure p as begin, procedure p as begin: a word is misspelt or missing, but a
+/// body follows.
 bool HasBodyOfUnit(const TSourceToken& create);
 /// Statements that end with ";" themselves stand inside.
 bool CreatesUnit(const TSourceToken& create);

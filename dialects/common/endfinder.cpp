@@ -10,14 +10,6 @@
 namespace vorantis {
 namespace {
 
-/// Two letters have changed places, or one is missing.
-bool IsMistyped(std::u16string_view text, std::u16string_view word) {
-  const size_t at = std::ranges::mismatch(text, word).in1 - text.begin();
-  if (text.size() + 1 == word.size()) return word.size() > 3 && text.substr(at) == word.substr(at + 1);
-  return text.size() == word.size() && at + 1 < text.size() && text[at] == word[at + 1] && text[at + 1] == word[at] &&
-         text.substr(at + 2) == word.substr(at + 2);
-}
-
 /// A hint holds the names of tokens.
 bool AllowsEnd(std::u16string_view hint) {
   while (!hint.empty()) {

@@ -43,7 +43,7 @@ struct Piece {
 bool MayGoOn(const Piece& routine) {
   const TSourceToken &first = *routine.first, *next = After(routine.last);
   const bool isBlock = IsOneOf(&first, TC_BEGIN) || (IsOneOf(&first, TC_DECLARE) && first.DbVendor() == DbVOracle);
-  const bool isRoutine = IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : isBlock;  // unlike DECLARE c CURSOR
+  const bool isRoutine = IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : isBlock || HasBodyOfUnit(first);
   if (!isRoutine || !next || routine.last->IsDelimiter()) return false;
   if (dynamic_cast<TUnknownSqlStatement*>(routine.statement.get())) return false;  // MySQL's BEGIN would take any END
   const auto standsFurtherIn = [&](const TSourceToken& token) { return SourceIndentOf(token) > SourceIndentOf(first); };

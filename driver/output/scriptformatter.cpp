@@ -163,7 +163,8 @@ ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& s
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
   const bool mayBeNote = isUnread || statement.SqlStatementType == sstMssqlSet;  // SET up the server
   Notes notes = NotesIn(statement, !mayBeNote, part_.depth > 0);
-  const bool isForeign = HasFailed(statement) && !TLzSqlCmds::BeginsSql(statement.GetFirstToken(), statement.Vendor());
+  const bool isForeign = HasFailed(statement) && !HasBodyOfUnit(*statement.GetFirstToken()) &&
+                         !TLzSqlCmds::BeginsSql(statement.GetFirstToken(), statement.Vendor());
   const bool isMisspelt = isForeign && notes.lines.empty() && end.IsTerminator() &&
                           (IsWordBehindEnd(*statement.GetFirstToken()) || HoldsSql(statement));
   if (notes.isAll && !isMisspelt) return kNoSql;

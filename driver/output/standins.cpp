@@ -85,7 +85,8 @@ const StandIn* MissingBehind(const RoutinePart& part) {
 const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   if (part.endedBlock == u"catch" || (!part.endedBlock.empty() && part.partner)) return nullptr;
   if (part.endedBlock == u"try") return &kEndTry;  // without its BEGIN
-  if (IsWord(part.first, u"alter", u"create") && !part.isInBody) {
+  const bool isHead = IsWord(part.first, u"alter", u"create") || (&part == &head && HasBodyOfUnit(*part.first));
+  if (isHead && !part.isInBody) {
     return part.end->IsTerminator() && part.missingWord.empty() ? nullptr : StandInForHead(part);
   }
   if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") {

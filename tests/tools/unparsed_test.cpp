@@ -829,6 +829,8 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
       {DbVOracle, "create or replace procedure p", "create or replce procedure p",
        " is begin loop exit when a = 1; end loop; commit; end;"},
       {DbVMysql, "create procedure p()", "create procdeure p()", " begin open c; if a = 1 then commit; end if; end;"},
+      {DbVMssql, "create procedure p", "craete procedure p", " as\nbegin\nselect a; open c; end"},
+      {DbVMysql, "create procedure p()", "procedure p()", " begin open c; if a = 1 then commit; end if; end;"},
       {DbVDB2, "create function f ()", "create fucntion f ()", " returns int begin set a = 1; return a; end"}};
   for (const Case& c : cases) {
     const std::string alone = Script(FromUtf8(c.right + c.body), c.vendor).formatted();

@@ -87,7 +87,7 @@ void Splitter::Run() {
         (startsBatch ? NewFirstStatement : NewStatement)(*Token(), component_.DbVendor);
     if (isGo) {
       PassGo();
-    } else if (statement || Code() == TC_CREATE) {  // CREATE OR ALTER ends where CREATE would
+    } else if (statement || Code() == TC_CREATE || HasBodyOfUnit(*Token())) {  // CREATE OR ALTER ends as CREATE would
       PassStatement();
     } else {
       PassSimple();
@@ -154,6 +154,7 @@ bool Splitter::PassNext() {
       if (!StartsStatement(*Token()) && !open_.empty()) return true;
       break;
     default:
+      if (HasBodyOfUnit(*Token())) return PassDefinition();
       break;
   }
   PassSimple();
