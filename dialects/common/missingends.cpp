@@ -44,9 +44,11 @@ bool BeginsClause(const TSourceToken& word) {
          IsOneOf(BehindName(behind), TC_JOIN, TC_ON, TC_WHERE);
 }
 
-/// = 1, || b; unlike > he wrote, - ask Bob
+/// = 1, || b; unlike =====, > he wrote, - ask Bob
 bool IsOperator(const TSourceToken& sign) {
-  return IsOperatorCharacter(sign.GetText()[0]) && !IsOneOf(&sign, '-', '*', '>');
+  const TSourceToken* operand = After(&sign);
+  const bool hasOperand = operand && !StartsLine(*operand) && !IsOperatorCharacter(operand->GetText()[0]);
+  return hasOperand && IsOperatorCharacter(sign.GetText()[0]) && !IsOneOf(&sign, '-', '*', '>');
 }
 
 /// Among statements, words that begin none, and half of each.
@@ -119,7 +121,8 @@ class ScriptEnds final : public EndFinder {
     if (!followsEmptyLine && (hasOptions_ || head_ || DemandsName(Before(&word)))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
-      return FailsInLineOf(word) && (followsEmptyLine || (!standsFurtherIn && !IsOperator(word)));
+      const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
+      return fails && (followsEmptyLine || (!standsFurtherIn && !IsOperator(word)));
     }
     if (IsOneOf(&word, TC_VALUES)) return followsEmptyLine && !IsOneOf(first_, TC_INSERT);  // of DB2
     if (StartsStatement(word)) {
