@@ -43,7 +43,7 @@ const TSourceToken* BehindName(const TSourceToken* token) {
 
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
-  if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before)) return false;
+  if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
   return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN) || IsWord(next, u"into", u"table"));
 }
 

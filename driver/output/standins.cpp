@@ -50,6 +50,7 @@ const StandIn* StandInForHead(const RoutinePart& head) {
   const TSourceToken* kind = KindOfObject(create);
   if (IsWord(kind, u"view")) return &kView;
   if (IsInlineFunction(head)) return &kInlineFunction;
+  if (!CreatesUnit(create)) return nullptr;
   if (create.DbVendor() != DbVOracle) return &kRoutine;
   const bool isBody = head.missingWord == u"body" || IsWord(kind->NextSolidToken(1), u"body");
   if (isBody) return IsWord(kind, u"type") ? &kTypeBody : &kBody;
