@@ -183,8 +183,8 @@ void KeepNamesOfCalls(MarkedText& text) {
   }
 }
 
-/// An empty line has come or gone between two lines of the source. Or a line begins where the parse has failed, or with
-/// a statement's word behind that place, and did not before: there a ";" may be missing.
+/// An empty line has come or gone between two lines of the source. Or a line begins at the word where the parse has
+/// failed, at the one before it, or at a statement's word behind it, and did not before: there a ";" may be missing.
 bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors) {
   const auto fails = [&](const TSourceToken* token) { return token && errors.size() && errors[0].IsAt(*token); };
   bool hasFailed = false;
@@ -193,9 +193,10 @@ bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors) {
     const auto breaks = std::ranges::count(marked.GapBefore(written), u'\n');
     const int before = SourceBreaksBefore(token);
     if (breaks > 0 && before > 0 && (breaks > 1) != (before > 1)) return true;
-    hasFailed |= fails(token.NextSolidToken(1));
+    const bool failsHere = fails(&token) || fails(token.NextSolidToken(1));
+    hasFailed |= failsHere;
     if (!hasFailed || breaks == 0 || before > 0) continue;
-    if (fails(&token) || TLzSqlCmds::FindRow(&token, token.DbVendor())) return true;
+    if (failsHere || TLzSqlCmds::FindRow(&token, token.DbVendor())) return true;
   }
   return false;
 }

@@ -241,6 +241,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "Here is  the query:\n\nselect a,\n\nselect a from t",
        "Here is  the query:\n\nSELECT a,\n\nSELECT a\nFROM   t\n"},
       {DbVOracle, "select a,\n  update t set a=1;", "SELECT a,\nUPDATE t\nSET    a = 1;\n"},
+      {DbVOracle, "insert into t values (1) log errors into e (2) reject;",
+       "INSERT INTO t\nVALUES      (1)\nLOG ERRORS INTO e (2)\n            reject;\n"},
       {DbVOracle, "begin\nx = = 1;\npack.end;\nselect t.end from t;\nend;",
        "BEGIN\n    x = = 1;\n\n    pack.end;\n\n    SELECT t.end\n    FROM   t;\nEND;\n"},
       {DbVDB2, "select a from t where b in (1,\n\ninsert into t (select a from u)\n\ndelete from t;",
