@@ -93,7 +93,7 @@ class RoutineEnds final : public EndFinder {
     }
     if (!reader_.IsInBody()) return BelowDeclaration(word);
     if (IsOneOf(reader_.First(), TC_END)) {  // null, unlike the name of what ends
-      return FailsAt(&word) || !IsOneOf(After(&word), ';');
+      return !word.IsTerminator() && (FailsAt(&word) || !IsOneOf(After(&word), ';'));
     }
     if (IsOneOf(&word, TC_WHEN)) return OpensHandler(word);
     if (IsOneOf(&word, TC_LOOP)) return !IsOneOf(reader_.First(), TC_FOR, TC_WHILE);

@@ -384,7 +384,7 @@ TEST_F(Unparsed, RareStatements) {
       {DbVOracle, "with function f return number is", "WITH\nFUNCTION f\n  RETURN number\nIS\n"},
       {DbVDB2, "set connection s", "SET CONNECTION s\n"},
       {DbVMysql, "table t order by a", "TABLE t ORDER BY a\n"},
-      {DbVMysql, "create procedure p() begin w: while a do commit; end\nwhile w; end;",
+      {DbVMysql, "create procedure p() begin w: while a do commit; end\nwhile w\n; end;",
        "CREATE PROCEDURE p()\nBEGIN\n  w:\n  WHILE a DO\n    COMMIT;\n  END WHILE w;\nEND;\n"},
       {DbVOracle, "begin\nmegre into t using u on (a = b) when matched then update set c = 1; open c;\nend;",
        "BEGIN\n    megre into t using u on (a = b) when matched then update set c = 1;\n\n    OPEN c;\nEND;\n"},
