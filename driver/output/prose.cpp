@@ -37,7 +37,8 @@ bool HasHeading(const TSourceToken& first) {
     words += colon > 0;
     if (IsData(*token) || (colon == text.npos && !IsPlainWord(*token))) return false;
     if (colon != text.npos && (words > 1 || IsTag(first.GetText()))) {
-      return colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
+      const bool endsPhrase = colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
+      return endsPhrase && !IsWord(token->NextSolidToken(1), u"begin", u"for", u"loop", u"repeat", u"while");
     }
   }
   return false;

@@ -388,6 +388,8 @@ TEST_F(Unparsed, RareStatements) {
        "CREATE PROCEDURE p()\nBEGIN\n  w:\n  WHILE a DO\n    COMMIT;\n  END WHILE w;\nEND;\n"},
       {DbVOracle, "begin\nmegre into t using u on (a = b) when matched then update set c = 1; open c;\nend;",
        "BEGIN\n    megre into t using u on (a = b) when matched then update set c = 1;\n\n    OPEN c;\nEND;\n"},
+      {DbVMysql, "create procedure p(a int)\nreads sql data main: begin commit; end",
+       "CREATE PROCEDURE p(a INT)\nREADS SQL DATA\nmain:\nBEGIN\n  COMMIT;\nEND\n"},
       {DbVMysql, "create procedure p() begin begin end; select a,\nuntil,\nb from t; end;",
        "CREATE PROCEDURE p()\nBEGIN\n  BEGIN\n  END;\n\n  SELECT a,\n         until,\n         b\n  FROM   t;\nEND;\n"},
       {DbVMysql, "create event e on schedule every 1 day\n\ndo begin open c; commit; end;",
