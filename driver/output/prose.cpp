@@ -38,7 +38,7 @@ bool HasHeading(const TSourceToken& first) {
     if (IsData(*token) || (colon == text.npos && !IsPlainWord(*token))) return false;
     if (colon != text.npos && (words > 1 || IsTag(first.GetText()))) {
       const bool endsPhrase = colon + 1 < text.size() ? text[colon + 1] == u' ' : EndsPhrase(*token);
-      return endsPhrase && !IsWord(token->NextSolidToken(1), u"begin", u"for", u"loop", u"repeat", u"while");
+      return endsPhrase && !IsWord(token->NextSolidToken(1), u"begin", u"for", u"loop", u"repeat", u"while", u"=");
     }
   }
   return false;
@@ -99,6 +99,7 @@ Line::Line(const TSourceToken& first) {
 
 /// CREATE INDEX i ON dbo., CREATE OR ALTER PROC dbo. and COMMENT ON COLUMN t. end with half a name.
 bool IsCommand(const TSourceToken& first, const TSourceToken& last) {
+  if (IsWord(&first, u"create") && CreatesUnit(first)) return true;
   const TSqlCmd* row = TLzSqlCmds::FindRow(&first, first.DbVendor());
   return row && (!row->Words.empty() || MarkPhrasesAndCountOthers(first, last) < 2);
 }
@@ -106,14 +107,15 @@ bool IsCommand(const TSourceToken& first, const TSourceToken& last) {
 /// Set up the server first. Delete old orders by hand! Unlike the half of a name: select a, t.
 bool IsSentence(const TSourceToken& first, const Line& line) {
   if (line.signs && (line.isSql || IsWord(line.lastWord, u"the"))) return false;  // IF x > 3 THE
-  if (line.isEnglish) return 2 * line.signs <= line.words;
+  if (line.isEnglish) return line.words > 1 && 2 * line.signs <= line.words;
   if (line.isSql || line.isList || line.signs || line.words < 4 || !IsSign(line.last, u".!?")) return false;
   return !IsCommand(first, *line.last);
 }
 
-/// In the body of a routine, unlike the branch of an IF
-bool StartsAmongOthers(const TSourceToken& first) {
-  if (!(first.Marks & StartsStatementMark)) return false;
+/// In the body of a routine, unlike the branch of an IF, and what stands below half a statement
+bool StartsAmongOthers(const TSourceToken& first, const TSyntaxErrorArray& errors) {
+  const auto isBehindHalf = [&](const TSyntaxError& error) { return error.IsAt(first); };
+  if (!(first.Marks & StartsStatementMark) || std::ranges::any_of(errors, isBehindHalf)) return false;
   const TSourceToken* word = first.NextSolidToken(-1);
   while (word && !(word->Marks & StartsStatementMark) && !IsWord(word, u"begin", u"else")) {
     word = word->NextSolidToken(-1);
@@ -125,7 +127,7 @@ bool StartsAmongOthers(const TSourceToken& first) {
 bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement) {
   const TSourceToken* next = first.NextSolidToken(1);
   if (IsPlainWord(first)) {
-    const bool starts = &first == statement.GetFirstToken() || StartsAmongOthers(first);
+    const bool starts = &first == statement.GetFirstToken() || StartsAmongOthers(first, statement.SyntaxErrors());
     const bool opensBlock = IsWord(&first, u"begin") && IsWord(next, u"catch", u"try");  // BEGIN TRY TRY
     return starts && !opensBlock && !IsWord(&first, u"create", u"declare", u"function", u"values");
   }
@@ -173,7 +175,7 @@ bool IsListed(const TSourceToken& item) {
 bool IsProse(const TSourceToken& first, const Line& line) {
   const bool isRemark = first.GetText() == u"//";  // in other languages
   if (isRemark || line.holdsLink || IsPhoneNumber(first)) return true;
-  return HasHeading(first) || IsSentence(first, line);
+  return !IsListed(first) && (HasHeading(first) || IsSentence(first, line));
 }
 
 bool IsNote(const TSourceToken& first, const TCustomSqlStatement& statement, bool isPart) {
@@ -194,8 +196,9 @@ bool GoesOnWithNote(const TSourceToken& first) {
 }
 
 /// SEL, or TODO: a word in a line of its own, which the parse has taken for an alias, or for the name of a COMMIT.
-const TSourceToken* LoneWord(const TCustomSqlStatement& statement) {
+const TSourceToken* LoneWord(const TCustomSqlStatement& statement, bool isPart) {
   const TSourceToken *first = statement.GetFirstToken(), *last = statement.SourceTokens.LastSolidToken();
+  if (isPart && last != first && last->IsTerminator()) last = last->NextSolidToken(-1);
   if (last == first || last->TokenCode != TC_IDENTIFIER || DemandsOperand(last->NextSolidToken(-1)->TokenCode)) {
     return nullptr;
   }
@@ -211,7 +214,7 @@ const TSourceToken* LoneWord(const TCustomSqlStatement& statement) {
 Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
   const TSourceToken& first = *statement.GetFirstToken();
   if (isRead) {
-    const TSourceToken* word = LoneWord(statement);
+    const TSourceToken* word = LoneWord(statement, isPart);
     return {word ? std::vector{word->PosInList} : std::vector<int>(), StartsLine(first) && HasHeading(first)};
   }
   const bool isText = !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
