@@ -214,8 +214,12 @@ class RoutineRepair {
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) { return error.IsAt(token); });
   }
 
-  /// The parse has failed at a word that stands there twice: AS AS, WHEN WHEN x > 3 THEN. nullptr when it has not.
-  const TSourceToken* FindDoubled(const RoutinePart& part) const {
+  /// A word too many at which the parse has failed: an ELSE without its IF, AS AS, WHEN WHEN x > 3 THEN. nullptr when
+  /// there is none.
+  const TSourceToken* FindSurplus(const RoutinePart& part) const {
+    const bool isElse = IsWord(part.first, u"else") && part.first == part.end && FailsAt(*part.first);
+    const auto isItsBranch = [&](const RoutinePart& head) { return head.lastBranch == &part; };
+    if (isElse && std::ranges::none_of(routine_.parts, isItsBranch)) return part.first;
     for (const TSourceToken* word = part.first; word; word = word == part.end ? nullptr : word->NextSolidToken(1)) {
       const bool isBlockWord = IsWord(word, u"as", u"atomic", u"catch", u"declare", u"do", u"else", u"exception", u"is",
                                       u"then", u"try", u"when") ||
@@ -238,10 +242,7 @@ class RoutineRepair {
   /// Mends a word by which blocks begin and end: BEGIN TYR, END FI, EXCEPTON WHEN. False when it is something else.
   bool CompleteWord(const RoutinePart& part) {
     const TSourceToken* before = part.first->NextSolidToken(-1);
-    const bool isElse = IsWord(part.first, u"else") && part.first == part.end && FailsAt(*part.first);
-    const bool isOfNoIf =
-        isElse && std::ranges::find(routine_.parts, &part, &RoutinePart::lastBranch) == routine_.parts.end();
-    if (const TSourceToken* surplus = isOfNoIf ? part.first : FindDoubled(part)) {
+    if (const TSourceToken* surplus = FindSurplus(part)) {
       PutWords(u"", surplus->NextSolidToken(-1), surplus);
       return true;
     }
