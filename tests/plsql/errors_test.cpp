@@ -34,6 +34,10 @@ begin null; end;
   Unit lacksParenthesis(u"begin\n  p(1;\nend;\nselect a from t;");
   lacksParenthesis.parser.Parse();
   EXPECT_EQ(PlacesOf(lacksParenthesis.parser.SyntaxErrors), ";(2,6) ");
+
+  Unit package(u"create package body b as\n  procedure p(a int is c int;\n  begin null; end;\nbegin p(1); end;\n/");
+  package.parser.Parse();
+  EXPECT_EQ(package.parser.SqlStatements.size(), 1u);
 }
 
 TEST(PlsqlErrors, WhatIsSkipped) {

@@ -66,6 +66,7 @@ bool StatementEnd::ReadUnit(int code) {
       parentheses_ -= parentheses_ > 0;
       break;
     case ';':  // never stands in parentheses: p(1; but the head CREATE PROCEDURE p (a int; b int) goes on
+      if (parentheses_ && holdsIs_ && IsIn(Open::kSubprogram)) open_.back() = Open::kDeclarations;  // p(a int IS b int;
       if (!IsIn(Open::kHead) || kind_ == TC_ORACLE_TYPE) parentheses_ = 0;
       if (parentheses_) break;
       if (open_.empty() || IsIn(Open::kHead)) return true;  // a type or an external routine has no END
@@ -80,9 +81,11 @@ bool StatementEnd::ReadUnit(int code) {
     case TC_PROCEDURE:
     case TC_FUNCTION:
       if (!parentheses_ && (IsIn(Open::kDeclarations) || IsIn(Open::kMembers))) open_.push_back(Open::kSubprogram);
+      holdsIs_ = false;
       break;
     case TC_IS:
     case TC_AS:
+      holdsIs_ = parentheses_ > 0;
       if (!parentheses_) ReadIs();
       break;
     case TC_DECLARE:

@@ -49,6 +49,7 @@ class StatementEnd {
   int kind_ = 0;
   std::vector<Open> open_;
   int parentheses_ = 0;
+  bool holdsIs_ = false;             // the last IS or AS stands in parentheses, or behind one that lacks its ")"
   int before_ = 0, beforeThat_ = 0;  // the codes of the last two tokens
 };
 
