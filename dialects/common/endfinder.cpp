@@ -21,6 +21,13 @@ bool AllowsEnd(std::u16string_view hint) {
 /// a--end: MySQL takes the signs for a comment as soon as a blank follows.
 bool EndsInDashes(const TSourceToken& token) { return IsOneOf(&token, '-') && IsOneOf(Before(&token), '-'); }
 
+/// DB2's client reads DROP c:\ and the line below it as one.
+bool GoesOnInNextLine(const TSourceToken& token) {
+  const TSourceToken* next = token.OwnerList->After(&token);
+  while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
+  return next && next->TokenKind == tkLineContinuation;
+}
+
 }  // namespace
 
 bool IsApart(const TSourceToken& word) {
@@ -77,8 +84,8 @@ std::vector<int> EndFinder::Run() {
     const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
     const bool starts = !neverCloses && IsNewStart(token);
     if (isRenamed && (IsName(&token) || !HasErrors())) names.push_back(&token);
-    const bool mayStart =
-        !depth && before && !before->IsTerminator() && !EndsInDashes(*before) && !GoesOnWithName(token);
+    const bool mayStart = !depth && before && !before->IsTerminator() && !EndsInDashes(*before) &&
+                          !GoesOnInNextLine(*before) && !GoesOnWithName(token);
     if (mayStart && LacksEndBefore(token, starts) && !Follows(token, {u"duplicate", u"key"})) {
       ends.push_back(before->PosInList);
       Begin(token);

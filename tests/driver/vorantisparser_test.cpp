@@ -214,6 +214,7 @@ TEST(VorantisParser, LinesThatBeginNoStatement) {
       {DbVOracle, "revoke create session,\ncreate procedure from bob;"},
       {DbVDB2, "revoke\n-- reading\nselect,\n\ninsert on t from bob;"},
       {DbVMysql, "grant delete on t to u with\ngrant option;"},
+      {DbVDB2, "drop c:\\\nupdate t set a = 1;"},  // the client reads both lines as one
       {DbVMysql, "explain\nselect a from t;"},
       {DbVOracle, "alter index i\n\nrename to j;"},
       {DbVOracle, "commit\ncomment 'x';"},
