@@ -114,8 +114,7 @@ bool IsSentence(const TSourceToken& first, const Line& line) {
 
 /// In the body of a routine, unlike the branch of an IF, and what stands below half a statement
 bool StartsAmongOthers(const TSourceToken& first, const TSyntaxErrorArray& errors) {
-  const auto isBehindHalf = [&](const TSyntaxError& error) { return error.IsAt(first); };
-  if (!(first.Marks & StartsStatementMark) || std::ranges::any_of(errors, isBehindHalf)) return false;
+  if (!(first.Marks & StartsStatementMark) || errors.HasOneAt(first)) return false;
   const TSourceToken* word = first.NextSolidToken(-1);
   while (word && !(word->Marks & StartsStatementMark) && !IsWord(word, u"begin", u"else")) {
     word = word->NextSolidToken(-1);

@@ -210,14 +210,10 @@ class RoutineRepair {
     return isBelowFailed || isLateDeclare || lacksEndAboveElse_;
   }
 
-  bool FailsAt(const TSourceToken& token) const {
-    return std::ranges::any_of(errors_, [&](const TSyntaxError& error) { return error.IsAt(token); });
-  }
-
   /// A word too many at which the parse has failed: an ELSE without its IF, AS AS, WHEN WHEN x > 3 THEN. nullptr when
   /// there is none.
   const TSourceToken* FindSurplus(const RoutinePart& part) const {
-    const bool isElse = IsWord(part.first, u"else") && part.first == part.end && FailsAt(*part.first);
+    const bool isElse = IsWord(part.first, u"else") && part.first == part.end && errors_.HasOneAt(*part.first);
     const auto isItsBranch = [&](const RoutinePart& head) { return head.lastBranch == &part; };
     if (isElse && std::ranges::none_of(routine_.parts, isItsBranch)) return part.first;
     for (const TSourceToken* word = part.first; word; word = word == part.end ? nullptr : word->NextSolidToken(1)) {
@@ -225,7 +221,7 @@ class RoutineRepair {
                                       u"then", u"try", u"when") ||
                                (IsWord(word, u"begin") && lacksEnd_);  // or it is another block
       const bool isDoubled = isBlockWord && IsWord(word->NextSolidToken(-1), word->GetText()) && !StartsLine(*word);
-      if (isDoubled && FailsAt(*word)) return word;
+      if (isDoubled && errors_.HasOneAt(*word)) return word;
     }
     return nullptr;
   }
@@ -235,7 +231,7 @@ class RoutineRepair {
     const auto mayHaveWhen = [](const RoutinePart& other) {
       return IsWord(other.first, u"case", u"exception") || other.endedBlock == u"case";
     };
-    return IsWord(part.first, u"when") && part.first->DbVendor() == DbVOracle && FailsAt(*part.first) &&
+    return IsWord(part.first, u"when") && part.first->DbVendor() == DbVOracle && errors_.HasOneAt(*part.first) &&
            IsSign(part.first->NextSolidToken(-1), u";") && std::ranges::none_of(routine_.parts, mayHaveWhen);
   }
 

@@ -159,14 +159,15 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
 /// Also finds what the statement lacks.
 ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& statement, const TSourceToken& end) {
   missing_ = {};
-  if (IsClientLine(*statement.GetFirstToken())) return kNoSql;
+  const TSourceToken& first = *statement.GetFirstToken();
+  if (IsClientLine(first)) return kNoSql;
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
   const bool mayBeNote = isUnread || statement.SqlStatementType == sstMssqlSet;  // SET up the server
   Notes notes = NotesIn(statement, !mayBeNote, part_.depth > 0);
-  const bool isForeign = HasFailed(statement) && !HasBodyOfUnit(*statement.GetFirstToken()) &&
-                         !TLzSqlCmds::BeginsSql(statement.GetFirstToken(), statement.Vendor());
-  const bool isMisspelt = isForeign && notes.lines.empty() && end.IsTerminator() &&
-                          (IsWordBehindEnd(*statement.GetFirstToken()) || HoldsSql(statement));
+  const bool isForeign =
+      HasFailed(statement) && !HasBodyOfUnit(first) && !TLzSqlCmds::BeginsSql(&first, statement.Vendor());
+  const bool isMisspelt =
+      isForeign && notes.lines.empty() && end.IsTerminator() && (IsWordBehindEnd(first) || HoldsSql(statement));
   if (notes.isAll && !isMisspelt) return kNoSql;
   if ((isUnread || !notes.lines.empty()) && !HoldsNoSql(statement))
     missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
