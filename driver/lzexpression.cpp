@@ -301,12 +301,16 @@ bool WasParsedInside(TLzCustomExpression& operand, const TLzCustomExpression& wh
 }
 
 /// A text of several words, not all of them in parentheses: an operator beside it may take the nearest one alone.
-bool FallsApart(std::u16string_view text, TDbVendor dialect) {
+bool FallsApart(std::u16string_view text, Rank outer, TDbVendor dialect) {
   const std::vector<TextPiece> pieces = PiecesOf(text, dialect);
-  const auto goesOn = [&](const TextPiece& piece) {  // schema.name, f(x), N'text'
+  // a - INTERVAL 8 HOUR: parentheses would be an error
+  if (dialect == DbVMysql && !pieces.empty() && SameTextIgnoreCase(pieces.front().text, u"interval")) return false;
+  const std::u16string_view valueSigns = outer == kComparison ? u".:?+-" : u".:?";  // a = -1, but a - (-1)
+  const auto goesOn = [&](const TextPiece& piece) {  // schema.name, f(x), N'text', :variable
     if (piece.depth > 0 || piece.text == u"(" || piece.text == u")") return piece.depth >= 0;
-    const bool isSign = piece.text.size() == 1 && !IsWordChar(piece.text[0]) && piece.text != u".";
-    return !isSign && (!piece.isBehindBlank || &piece == &pieces.front());
+    const bool isOneSign = piece.text.size() == 1 && !IsWordChar(piece.text[0]);
+    const bool isOperator = isOneSign && valueSigns.find(piece.text[0]) == valueSigns.npos;
+    return !isOperator && (!piece.isBehindBlank || &piece == &pieces.front());
   };
   return !std::ranges::all_of(pieces, goesOn);
 }
@@ -361,7 +365,7 @@ bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
   TLzCustomExpression* e = BelowReplaced(operand);
   if (e && IsPair(*e)) return false;
   if (const std::u16string& text = TextSetFor(e ? *e : *operand); !text.empty()) {
-    return (rank > kOr || HasUnsureRank(*this)) && FallsApart(text, static_cast<TDbVendor>(DbVendor));
+    return (rank > kOr || HasUnsureRank(*this)) && FallsApart(text, rank, static_cast<TDbVendor>(DbVendor));
   }
   const Rank inner = e ? RankOf(*e) : kClosed;
   if (inner == kClosed) return false;

@@ -482,6 +482,25 @@ TEST(Edits, WhatIsEmptiedTakesAlongWhatSaysNothingWithoutIt) {
   }
 }
 
+TEST(Edits, ANewNameOrLiteralHasParenthesesOnlyWhereItFallsApart) {
+  const struct {
+    TDbVendor vendor;
+    const char16_t *sql, *part, *text, *changed;
+  } cases[] = {
+      {DbVOracle, u"select a from t where b = 1", u"1", u":c", u"select a from t where b = :c"},
+      {DbVOracle, u"select a from t where b = 1", u"1", u"-2", u"select a from t where b = -2"},
+      {DbVOracle, u"select a from t where b - 1 > c", u"1", u"-2", u"select a from t where b - (-2) > c"},
+      {DbVMysql, u"select now() - interval 8 hour", u"interval 8 hour", u"interval 1 day",
+       u"select now() - interval 1 day"},
+  };
+  for (const auto& [vendor, sql, part, text, changed] : cases) {
+    SCOPED_TRACE(ToUtf8(changed));
+    Script script(sql, vendor);
+    AsExpression(PartOf(script.get(), part))->LeftOperand->SetAsText(text);
+    ExpectTexts(script.get(), changed);
+  }
+}
+
 TEST(Edits, ARenamedTableKeepsItsLinkBesideIt) {
   Script script(u"select a from emp@far", DbVOracle);
   Table(script.get()).GetNameToken()->SetText(u"staff");
