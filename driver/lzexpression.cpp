@@ -89,6 +89,11 @@ bool HasNewWord(const TLzCustomExpression& e) {
   return JoinsByWord(e.OpType) && IsOutdated(e.OperatorToken, kWords[e.OpType]);
 }
 
+/// The NOT of the source, whatever somebody has put in its place since.
+bool IsNegation(const TSourceToken* word) {
+  return IsWord(word, u"not") || SameTextIgnoreCase(word->SavedText(), u"not");
+}
+
 enum Negation : uint8_t { kNeverNegated, kPlain, kNegated };
 
 /// Of IN and NOT IN, and of their like.
@@ -494,13 +499,14 @@ void TLzCustomExpression::parts(Parts& p) {
 bool TLzCustomExpression::negationParts(Parts& p) {
   const Negation negation = NegationOf(OpType);
   const bool hasWords = OperatorToken || NodeTokens().Count();
-  if (!negation || (hasWords && (negation == kNegated) == (OwnToken(*this, u"not") != nullptr))) return false;
+  const bool hasNot = std::ranges::any_of(NodeTokens(), IsNegation);
+  if (!negation || (hasWords && (negation == kNegated) == hasNot)) return false;
   const bool isNull = OpType == Expr_IsNull || OpType == Expr_IsNotNull;
   if (isNull) p.kw(IsWord(NodeToken(0), u"is") ? NodeToken(0) : nullptr, u"is");
   if (negation == kNegated) p.kw(nullptr, u"not");
   bool any = false;
   for (TSourceToken* word : NodeTokens()) {
-    if (IsWord(word, u"not") || (isNull && IsWord(word, u"is"))) continue;
+    if (IsNegation(word) || (isNull && IsWord(word, u"is"))) continue;
     p.kw(word);
     any = true;
   }

@@ -217,6 +217,9 @@ const Case kCases[] = {
        }
      }, u"select case a when 3 then 4 else 5 end, 8"},
 
+    // So does the text of a single word
+    {u"select a from t where b is not null", [](Statement& s) { s.WhereClause->NodeToken(1)->SetText(u""); },
+     u"select a from t where b is null"},
     // A kind that a caller changes takes the place of the words
     {u"select distinct a from t where a in (1) and b is null and c > any (select 1)", [](Statement& s) {
        dynamic_cast<TSelectSqlStatement&>(s).DistinctClause()->DistinctKind = dkNone;
