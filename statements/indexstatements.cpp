@@ -17,7 +17,7 @@ namespace {
 uint16_t FlagsOf(const TLz_CreateIndexSqlStatement& raw) {
   const int kind = 1 << raw.IndexKind;
   if (!raw.ClusteredToken) return static_cast<uint16_t>(kind);
-  return static_cast<uint16_t>(kind | (IsWord(raw.ClusteredToken, u"clustered") ? ixClustered : ixNonclustered));
+  return static_cast<uint16_t>(kind | (IsOutdated(raw.ClusteredToken, u"clustered") ? ixNonclustered : ixClustered));
 }
 
 }  // namespace

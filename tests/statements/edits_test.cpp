@@ -220,6 +220,8 @@ const Case kCases[] = {
     // So does the text of a single word
     {u"select a from t where b is not null", [](Statement& s) { s.WhereClause->NodeToken(1)->SetText(u""); },
      u"select a from t where b is null"},
+    {u"create clustered index i on t (a)", [](Statement& s) { s.SourceTokens.NextSolidTokenAt(0, 1)->SetText(u"nonclustered"); },
+     u"create nonclustered index i on t (a)"},
     // A kind that a caller changes takes the place of the words
     {u"select distinct a from t where a in (1) and b is null and c > any (select 1)", [](Statement& s) {
        dynamic_cast<TSelectSqlStatement&>(s).DistinctClause()->DistinctKind = dkNone;
