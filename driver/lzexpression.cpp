@@ -308,8 +308,9 @@ bool WasParsedInside(TLzCustomExpression& operand, const TLzCustomExpression& wh
 /// A text of several words, not all of them in parentheses: an operator beside it may take the nearest one alone.
 bool FallsApart(std::u16string_view text, Rank outer, TDbVendor dialect) {
   const std::vector<TextPiece> pieces = PiecesOf(text, dialect);
-  // a - INTERVAL 8 HOUR: parentheses would be an error
-  if (dialect == DbVMysql && !pieces.empty() && SameTextIgnoreCase(pieces.front().text, u"interval")) return false;
+  // a - INTERVAL 8 HOUR: parentheses would be an error. INTERVAL(a, b) + 1 begins with a call.
+  const bool isInterval = dialect == DbVMysql && pieces.size() > 1 && IsAnyOf(pieces[0].text, {u"interval"});
+  if (isInterval && pieces[1].text != u"(") return false;
   const std::u16string_view valueSigns = outer == kComparison ? u".:?+-" : u".:?";  // a = -1, but a - (-1)
   const auto goesOn = [&](const TextPiece& piece) {  // schema.name, f(x), N'text', :variable
     if (piece.depth > 0 || piece.text == u"(" || piece.text == u")") return piece.depth >= 0;

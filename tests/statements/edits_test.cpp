@@ -220,7 +220,7 @@ const Case kCases[] = {
     // So does the text of a single word
     {u"select a from t where b is not null", [](Statement& s) { s.WhereClause->NodeToken(1)->SetText(u""); },
      u"select a from t where b is null"},
-    {u"create clustered index i on t (a)", [](Statement& s) { s.SourceTokens.NextSolidTokenAt(0, 1)->SetText(u"nonclustered"); },
+    {u"create clustered index i on t (a)", [](Statement& s) { s.GetFirstToken()->NextSolidToken(1)->SetText(u"nonclustered"); },
      u"create nonclustered index i on t (a)"},
     // A kind that a caller changes takes the place of the words
     {u"select distinct a from t where a in (1) and b is null and c > any (select 1)", [](Statement& s) {
@@ -497,6 +497,7 @@ TEST(Edits, ANewNameOrLiteralHasParenthesesOnlyWhereItFallsApart) {
       {DbVOracle, u"select a from t where b - 1 > c", u"1", u"-2", u"select a from t where b - (-2) > c"},
       {DbVMysql, u"select now() - interval 8 hour", u"interval 8 hour", u"interval 1 day",
        u"select now() - interval 1 day"},
+      {DbVMysql, u"select a - 1", u"1", u"interval(b, c) + 2", u"select a - (interval(b, c) + 2)"},
   };
   for (const auto& [vendor, sql, part, text, changed] : cases) {
     SCOPED_TRACE(ToUtf8(changed));
