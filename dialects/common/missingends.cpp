@@ -51,6 +51,10 @@ bool IsOperator(const TSourceToken& sign) {
   return hasOperand && IsOperatorCharacter(sign.GetText()[0]) && !IsOneOf(&sign, '-', '*', '>');
 }
 
+bool IsBehindEmptyLine(const TSourceToken& word) {
+  return SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
+}
+
 /// Among statements, words that begin none, and half of each.
 class ScriptEnds final : public EndFinder {
  public:
@@ -62,11 +66,13 @@ class ScriptEnds final : public EndFinder {
  private:
   void Begin(const TSourceToken& first) override {
     first_ = &first;
+    isForClient_ = false;
     isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor()) && !IsMistypedVerb(first);
     hasOptions_ = IsOneOf(&first, TC_ALTER, TC_CREATE, TC_SET) && !IsWord(KindOfObject(first), u"view");
   }
 
   void Pass(const TSourceToken& token) override {
+    isForClient_ |= (token.Marks & tmNoSql) != 0;
     if (StartsLine(token) && (StartsStatement(token) || IsOneOf(&token, TC_ELSE))) Begin(token);
     const bool startsHead = IsOneOf(&token, TC_CREATE) ? CreatesUnit(token) : IsOneOf(&token, TC_IF, TC_WHILE);
     if (startsHead) {
@@ -77,6 +83,10 @@ class ScriptEnds final : public EndFinder {
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
+    const bool isCommand = word.Marks & tmNoSql;
+    if (isCommand || isForClient_) {
+      return HasErrors() && (IsBehindEmptyLine(word) || (isCommand && BeginsStatement(word)));
+    }
     if (!head_ && BeginsMistyped(word)) return true;
     if (!starts && !StartsLine(word)) return false;
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
@@ -116,7 +126,7 @@ class ScriptEnds final : public EndFinder {
 
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
-    const bool followsEmptyLine = SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
+    const bool followsEmptyLine = IsBehindEmptyLine(word);
     const bool standsFurtherIn = word.ColumnNo > first_->ColumnNo;
     if (!followsEmptyLine && (hasOptions_ || head_ || DemandsName(Before(&word)))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
@@ -139,6 +149,7 @@ class ScriptEnds final : public EndFinder {
   const TSourceToken* first_ = nullptr;  // of the statement
   const TSourceToken* head_ = nullptr;   // of the block that is to come
   bool isText_ = false;                  // begins with no SQL
+  bool isForClient_ = false;             // @where.sql, and whatever stands below it
   bool hasOptions_ = false;              // of which nobody knows them all, or other statements
 };
 

@@ -134,8 +134,11 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     WriteBetween(first_);
     places_.push_back({writer_.End(), next_, statements_.size(), TLzFmtOpt::RuleLog.size(), false});
   }
-  if (const std::optional<int> text = quotes_.TextUpTo(statement)) GoBackTo(*text);
+  const std::optional<int> text = quotes_.TextUpTo(statement);
   const Content content = ContentOf(statement, *end);
+  // The rest of a page without ";": each of its statements is asked for its quotes.
+  hasOddQuote_ = text == first.PosInList && !missing_.ends.empty() && !end->NextSolidToken(1);
+  if (text && !hasOddQuote_) GoBackTo(*text);
   JoinNotes(first, *end, content);
   const bool isInLine = isInCommandLine_ && !BreaksLineBefore(first);
   isInCommandLine_ = isInLine || content == kNoSql;  // to its end: !echo a; open c
@@ -169,8 +172,7 @@ ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& s
   const bool isMisspelt =
       isForeign && notes.lines.empty() && end.IsTerminator() && (IsWordBehindEnd(first) || HoldsSql(statement));
   if (notes.isAll && !isMisspelt) return kNoSql;
-  if ((isUnread || !notes.lines.empty()) && !HoldsNoSql(statement))
-    missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
+  if (isUnread || !notes.lines.empty()) missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
   if (!isForeign || !missing_.empty()) return kSql;
   return isMisspelt ? kMisspelt : kNoSql;
 }
@@ -284,7 +286,7 @@ void ScriptFormatter::WriteBetween(int end) {
 
 /// False when the statement is to be written as it stands.
 bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
-  if (HasFailed(statement)) return false;
+  if (hasOddQuote_ || HasFailed(statement)) return false;
   try {
     if (PrepareLayout(tokens_, next_, last) & tmNoSql) return false;
     if (!part_.IsPart()) {  // of which the whole has to find each token again
@@ -306,7 +308,8 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
 
 /// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.
 std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last) {
-  if ((!HasFailed(statement) && missing_.empty()) || HoldsNoSql(statement)) return {};
+  const bool isForeign = hasOddQuote_ || HoldsNoSql(statement);
+  if (missing_.empty() && (isForeign || !HasFailed(statement))) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
   if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
@@ -314,7 +317,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
   try {
     TLzCustomLexer& lexer = Lexer(statement.Vendor());
     std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, missing_);
-    if (!text && !missing_.empty()) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
+    if (!text && !missing_.empty() && !isForeign) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
     if (text && text->tellsMore && !part_.IsPart()) FormatAgain(statement, end, lexer, *text);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;

@@ -24,20 +24,21 @@ bool IsExecutedString(const TSourceToken& token) {
   return IsSign(open, u"(") && IsWord(open->NextSolidToken(-1), u"exec", u"execute", u"openrowset");
 }
 
-bool MayBecome(const TSourceToken& token, std::u16string_view written) {
-  const std::u16string_view text = token.GetText();
-  if (text == written) return true;
-  const bool isCopied = token.TokenKind == tkBlockComment;  // from the source, whatever became of its lines here
-  if (isCopied || IsExecutedString(token)) return SameTextIgnoreWhitespace(text, written);
-  return !IsData(token) && !token.IsComment() && SameTextIgnoreCase(text, written);
-}
-
-/// It is near MySQL's delimiter, or a password behind IDENTIFIED BY or DB2's USING: neither case nor blanks may change.
-bool StaysAsWritten(const TSourceToken& token) {
-  if (token.Flags & tfNearDelimiter) return !token.IsTerminator();
+/// Behind IDENTIFIED BY or DB2's USING: neither case nor blanks may change.
+bool IsPassword(const TSourceToken& token) {
   if (!(token.Flags & tfAsWritten) || token.DbVendor() == DbVMysql) return false;
   return token.DbVendor() == DbVDB2 ? IsWord(token.NextSolidToken(-1), u"using")
                                     : IsWord(token.NextSolidToken(-2), u"identified");
+}
+
+bool MayBecome(const TSourceToken& token, std::u16string_view written) {
+  const std::u16string_view text = token.GetText();
+  // What nobody has closed goes on to the end of the script, and a part has no blanks there.
+  if (text.starts_with(written) && Trim(text.substr(written.size())).empty()) return true;
+  if (IsPassword(token)) return false;
+  const bool isCopied = token.TokenKind == tkBlockComment;  // from the source, whatever became of its lines here
+  if (isCopied || IsExecutedString(token)) return SameTextIgnoreWhitespace(text, written);
+  return !IsData(token) && !token.IsComment() && SameTextIgnoreCase(text, written);
 }
 
 /// What follows the columns of CREATE TABLE t (..) or CREATE INDEX i ON t (..), and all of CREATE TABLE t LIKE u;
@@ -262,7 +263,8 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
       IsWord(&first, u"alter", u"create") && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view"));
   bool hasParts = isRoutine || !missing.empty();
   for (const TSourceToken& token : tokens) {
-    if (StaysAsWritten(token)) return {};
+    const bool isNearDelimiter = token.Flags & tfNearDelimiter && !token.IsTerminator();  // and might become one
+    if (isNearDelimiter || (missing.empty() && IsPassword(token))) return {};
     if (errors.size() && errors[0].IsAt(token)) failedAt = source.size();
     if (std::ranges::binary_search(missing.notes, token.PosInList)) source += NoteMark(depth);
     hasParts |= token.IsTerminator()

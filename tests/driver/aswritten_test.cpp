@@ -75,6 +75,12 @@ TEST_F(AsWritten, NothingBesideIt) {
        "db\n"},
       {DbVMysql, "select  a from t where a=\\N x y", "SELECT a\nFROM   t\nWHERE  a=\\N x y\n"},
       {DbVMysql, "select 1\n\nC:\\tmp  new\n\nselect  2", "SELECT 1\n\nC:\\tmp  new\n\nSELECT 2\n"},
+      // Pages without ";", in which a statement has failed
+      {DbVOracle, "select a,,b from t\n\n@@a-b/c.sql  x", "SELECT a,,\n       b\nFROM   t\n\n@@a-b/c.sql  x\n"},
+      {DbVOracle, "select a,,b from t\n\ngrant c to u identified by Se/Lect\n\nselect 1 from t",
+       "SELECT a,,\n       b\nFROM   t\n\nGRANT c TO u IDENTIFIED BY Se/Lect\n\nSELECT 1\nFROM   t\n"},
+      {DbVDB2, "select a,,b from t\nconnect to d user u using Se-Lect\n\nselect 1 from t",
+       "SELECT a,,\n       b\nFROM   t\nCONNECT TO d USER u USING Se-Lect\n\nSELECT 1\nFROM   t\n"},
   };
   for (const auto& [vendor, sql, text] : cases) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
   GlobalFmtOpt.BlankLineBetweenStatements = false;  // but SQL*Plus needs the one that ends a query
@@ -107,6 +113,8 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVMssql, "select a,b\n\nselect a,b\ngo\nselect a,b\nselect 1,its'\nselect a,b\nselect 'a=b',c",
        "SELECT a,\n       b\n\nSELECT a,\n       b\nGO\nselect a,b\nselect 1,its'\nselect a,b\nselect 'a=b',c\n"},
       {DbVMssql, "select a,b\nselect 'it's',c", "SELECT a,\n       b\n\nselect 'it's',c\n"},  // begins nowhere else
+      {DbVMysql, "select a,b from t\n\nselect a,b where c='it's'\n\nselect a,b from t",
+       "SELECT a,\n       b\nFROM   t\n\nselect a,b where c='it's'\n\nselect a,b from t\n"},
       {DbVOracle, "select date'2000-12-31' a b c,d from t", "SELECT date'2000-12-31' a b c,\n       d\nFROM   t\n"},
       {DbVMysql, "create user 'a'@'b' foo bar,'c'@'d'", "CREATE USER 'a'@'b' foo bar,'c'@'d'\n"},
       {DbVMysql, "delimiter $$\ndrop procedure `p`$$\nselect a,b from `t` c d$$",

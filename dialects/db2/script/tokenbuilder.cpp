@@ -31,11 +31,12 @@ bool IsUsingBehindName(const TSourceToken& word) {
 }
 
 /// CONNECT TO db USER name USING password: no option changes the case of a name or a password, whether or not the
-/// statement is ever parsed. The result is the place of its last token.
+/// statement is ever parsed. Behind an empty line stands neither. The result is the place of its last token.
 int KeepCredentials(TSourceToken& connect) {
   bool isCredential = false;
   TSourceToken* word = &connect;
   for (auto* next = word->NextSolidToken(1); next && !next->IsTerminator(); next = word->NextSolidToken(1)) {
+    if (SourceBreaksBefore(*next) > 1 && !IsOneOf(word, TC_DB2_USER, TC_DB2_USING)) break;
     word = next;
     if (isCredential && !IsUsingBehindName(*word)) word->Flags |= tfAsWritten;
     isCredential = isCredential || IsOneOf(word, TC_DB2_USER, TC_DB2_USING);
