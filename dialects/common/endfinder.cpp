@@ -148,6 +148,11 @@ bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
   return error && (error->Hint == u"Unknown" || AllowsEnd(error->Hint));
 }
 
+bool EndFinder::HasFailedAbove(const TSourceToken& word) const {
+  return HasErrors() && errors_[0].Line > 0 &&
+         std::pair(errors_[0].Line, errors_[0].Column) <= std::pair(word.LineNo, word.ColumnNo);
+}
+
 bool EndFinder::IsUnread(const TSourceToken& word) const {
   if (!HasErrors() || isReadToItsEnd_) return false;
   const TSyntaxError& last = errors_[errors_.size() - 1];

@@ -56,6 +56,8 @@ class EndFinder {
   bool WantsEndBefore(const TSourceToken* token) const;
   /// FROM t, and in the next line: udpate u SET. The parse may have taken the verb for something else.
   bool BeginsMistyped(const TSourceToken& word) const;
+  /// The parse has failed at the word or above it.
+  bool HasFailedAbove(const TSourceToken& word) const;
   /// The parse has given up before the word, and so nobody knows whether it stands right.
   bool IsUnread(const TSourceToken& word) const;
 

@@ -20,7 +20,8 @@ bool IsRoutine(const TSourceToken* first) {
 
 bool BeginsStatement(const TSourceToken& word) {
   const bool isReplaced = IsOneOf(&word, TC_CREATE) && IsOneOf(After(&word), TC_OR);  // whatever kind it is of
-  return isReplaced || IsOneOf(&word, TC_WITH) || TLzSqlCmds::FindRow(&word, word.DbVendor());
+  return isReplaced || IsOneOf(&word, TC_WITH) || IsQueryInParentheses(&word) ||
+         TLzSqlCmds::FindRow(&word, word.DbVendor());
 }
 
 /// IN (SELECT .., FINAL TABLE (INSERT .., WAITFOR (RECEIVE .., and a column's name; unlike INSERT INTO t (UPDATE ..
@@ -87,6 +88,7 @@ class ScriptEnds final : public EndFinder {
     if (isCommand || isForClient_) {
       return HasErrors() && (IsBehindEmptyLine(word) || (isCommand && BeginsStatement(word)));
     }
+    if (BeginsParagraph(word)) return true;
     if (!head_ && BeginsMistyped(word)) return true;
     if (!starts && !StartsLine(word)) return false;
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
@@ -94,6 +96,23 @@ class ScriptEnds final : public EndFinder {
     if (IsOneOf(Before(&word), '(') && !isApart && MayStandInside(word)) return false;
     if (!starts && !(IsOpen() && isApart && BeginsStatement(word))) return IsForeign(word);
     return needsNoEnds_ ? IsOpen() && !BelongsToHead(word) : IsStatement(word, isApart);
+  }
+
+  /// Behind an empty line a statement begins when the parse has failed there, or above where a verb stands.
+  bool BeginsParagraph(const TSourceToken& word) const {
+    if (!IsBehindEmptyLine(word) || GoesOnBelow(word)) return false;
+    return FailsForWantOfEnd(word) || (BeginsStatement(word) && HasFailedAbove(word)) ||
+           (IsOneOf(&word, TC_WITH) && FailsAt(After(&word)));  // FROM t, and below it WITH c
+  }
+
+  /// SET a =, and below it FROM t; ALTER TABLE t, and below it SET (a = ON); the main word of a WITH; a newer clause
+  bool GoesOnBelow(const TSourceToken& word) const {
+    const TSourceToken *before = Before(&word), *next = After(&word);
+    const bool isVerb = TLzSqlCmds::BeginsSql(&word, word.DbVendor());
+    if (DemandsOperand(before->TokenCode)) return IsOneOf(&word, '(') || !(isVerb || IsName(&word));
+    if (!BeginsStatement(word)) return BeginsClause(word) && !isVerb && !IsOneOf(next, '(');
+    return IsOption(word) || (IsOneOf(&word, TC_SET, TC_WITH) && IsOneOf(next, '(')) ||
+           (IsOneOf(first_, TC_WITH) && IsOneOf(before, ')'));
   }
 
   /// IF EXISTS (SELECT a BEGIN, CREATE PROCEDURE p @a char(3 BEGIN, and further in IF f(a RETURN
@@ -126,23 +145,15 @@ class ScriptEnds final : public EndFinder {
 
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
-    const bool followsEmptyLine = IsBehindEmptyLine(word);
-    const bool standsFurtherIn = word.ColumnNo > first_->ColumnNo;
-    if (!followsEmptyLine && (hasOptions_ || head_ || DemandsName(Before(&word)))) return false;
+    if (IsBehindEmptyLine(word) || hasOptions_ || head_ || DemandsName(Before(&word))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
-      const bool fails = FailsInLineOf(word) || FailsForWantOfEnd(word);
-      return fails && (followsEmptyLine || (!standsFurtherIn && !IsOperator(word)));
+      return word.ColumnNo <= first_->ColumnNo && !IsOperator(word) && (FailsInLineOf(word) || FailsForWantOfEnd(word));
     }
-    if (IsOneOf(&word, TC_VALUES)) return followsEmptyLine && !IsOneOf(first_, TC_INSERT);  // of DB2
-    if (StartsStatement(word)) {
-      if (IsOneOf(&word, TC_WITH) && FailsAt(After(&word))) return true;
-      // IF @a = 1, and below it BE
-      return followsEmptyLine && head_ && FailsInLineOf(*Before(&word));
-    }
+    if (StartsStatement(word)) return IsOneOf(&word, TC_WITH) && FailsAt(After(&word));
     if (BeginsClause(word) || BeginsStatement(word)) return false;  // the words around have told: UNION SELECT
     const bool isVerb = word.TokenKind == tkKeyword && TLzSqlCmds::BeginsSql(&word, word.DbVendor());
-    return (followsEmptyLine || isVerb || IsName(&word)) && FailsForWantOfEnd(word);
+    return (isVerb || IsName(&word)) && FailsForWantOfEnd(word);
   }
 
   const bool needsNoEnds_;               // but behind a "(" that nothing closes

@@ -347,6 +347,11 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "(\n              c\n       )\nVALUES (\n              2\n       )\n"},
       {DbVMysql, "create procedure p() begin\nopen c;\nelse\nclose c;\nend if;\nend;",
        "CREATE PROCEDURE p()\nBEGIN\n  OPEN c;\n\n  else\n  CLOSE c;\n\n  end if;\nEND;\n"},
+      // An empty line and an error tell more than the words do.
+      {DbVDB2, "drop table t with rs (n) as\n\ncall p(1)", "DROP TABLE t WITH rs (n) AS\n\nCALL p(1)\n"},
+      {DbVMssql, "grant select\n\nupdate Tab set Name=1", "GRANT SELECT\n\nUPDATE Tab\nSET    Name = 1\n"},
+      {DbVMysql, "select a from t\n\np(1)\n\n(select b from u) limit 1",
+       "SELECT a\nFROM   t\n\np(1)\n\n(SELECT b\n FROM   u)\nLIMIT 1\n"},
       {DbVMysql, "with c as (select a)\n\nselect a, from c",
        "WITH c AS\n     (SELECT a\n     )\nSELECT a,\nFROM   c\n"},
   };
