@@ -10,14 +10,6 @@
 namespace vorantis {
 namespace {
 
-/// A hint holds the names of tokens.
-bool AllowsEnd(std::u16string_view hint) {
-  while (!hint.empty()) {
-    if (TakeWord(hint) == u";") return true;
-  }
-  return false;
-}
-
 /// a--end: MySQL takes the signs for a comment as soon as a blank follows.
 bool EndsInDashes(const TSourceToken& token) { return IsOneOf(&token, '-') && IsOneOf(Before(&token), '-'); }
 
@@ -145,7 +137,7 @@ bool EndFinder::BeginsMistyped(const TSourceToken& word) const {
 
 bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
   const TSyntaxError* error = ErrorAt(token);
-  return error && (error->Hint == u"Unknown" || AllowsEnd(error->Hint));
+  return error && error->AllowsEnd();
 }
 
 bool EndFinder::HasFailedAbove(const TSourceToken& word) const {

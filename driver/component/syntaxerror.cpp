@@ -19,6 +19,14 @@ std::u16string BeginningOf(const std::u16string& text) {
 
 std::u16string TSyntaxError::ShownToken() const { return Line > 0 ? BeginningOf(TokenText) : TokenText; }
 
+bool TSyntaxError::AllowsEnd() const {
+  if (Hint == u"Unknown") return true;
+  for (std::u16string_view tokens = Hint; !tokens.empty();) {
+    if (TakeWord(tokens) == u";") return true;
+  }
+  return false;
+}
+
 std::u16string TSyntaxError::Message() const {
   if (Kind == ekLayout || Kind == ekPrettyPrint) return u"pretty print error(" + BeginningOf(Hint) + u")";
   return ShownToken() + FromUtf8("(" + std::to_string(Line) + "," + std::to_string(Column) + ")") +

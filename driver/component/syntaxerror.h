@@ -31,6 +31,8 @@ struct TSyntaxError {
   int32_t Line = 0, Column = 0;
 
   bool IsAt(const TSourceToken& token) const { return Line == token.LineNo && Column == token.ColumnNo; }
+  /// A ";" could stand there.
+  bool AllowsEnd() const;
   /// The text for a message: of a long token its beginning.
   std::u16string ShownToken() const;
   /// token(line,column) expected token:hint

@@ -46,21 +46,17 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
 std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth) {
   if (part.kind == FailedKind::kWords) return part.text;
   const bool isWhole = part.kind == FailedKind::kStatement && part.text.find(u';') == part.text.npos;  // and no block
-  return isWhole ? FormatPart(part.text, whole, depth + 1).text
+  return isWhole ? FormatPart(part.text, whole, depth + 1)
                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
 }
 
 /// Adds what has failed, laid out by itself, where its stand-in was.
-void PutBack(const Failed& part, PartText& routine, TCustomSqlStatement& whole, int depth) {
-  std::u16string& result = routine.text;
+void PutBack(const Failed& part, std::u16string& result, TCustomSqlStatement& whole, int depth) {
   if (part.text.empty() && (part.behind || part.kind != FailedKind::kStatement)) {  // IF THEN
     result.resize(result.find_last_not_of(u" \r\n") + 1);
   }
   std::u16string text = TextOf(part, whole, depth);
-  const auto breaks = std::ranges::count(text, u'\n');
-  const bool isStatement = part.text.empty() || (part.kind == FailedKind::kStatement && !result.empty());
-  routine.tellsMore |= !isStatement || breaks != std::ranges::count(part.text, u'\n');
-  if (breaks) {
+  if (text.find(u'\n') != text.npos) {
     const auto line = std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1);
     text = Indented(std::move(text), whole.Vendor(), SourceIndent(line));
   }
@@ -68,12 +64,12 @@ void PutBack(const Failed& part, PartText& routine, TCustomSqlStatement& whole, 
 }
 
 /// The routine with what has failed in the place of its stand-ins. Empty when it has lost some.
-PartText WithFailed(PartText routine, const std::vector<Failed>& failed, TCustomSqlStatement& whole, int depth) {
+std::u16string WithFailed(std::u16string routine, const std::vector<Failed>& failed, TCustomSqlStatement& whole,
+                          int depth) {
   TVorantisParser scanner(whole.Vendor());
-  const size_t size = routine.text.size();
-  scanner.TokenizeText(std::exchange(routine.text, {}));
-  std::u16string &result = routine.text, name = NameOfStandIn(1, depth);
-  result.reserve(size);
+  std::u16string result, name = NameOfStandIn(1, depth);
+  result.reserve(routine.size());
+  scanner.TokenizeText(std::move(routine));
   std::vector<size_t> starts;   // of the solid tokens in the result
   size_t next = 0, toSkip = 0;  // the part to put back; tokens of the last stand-in
   for (const TSourceToken& token : scanner.SourceTokenList) {
@@ -90,10 +86,10 @@ PartText WithFailed(PartText routine, const std::vector<Failed>& failed, TCustom
       starts.push_back(result.size());
       starts.resize(starts.size() - part.before);
       result.resize(starts.back());
-      PutBack(part, routine, whole, depth);
+      PutBack(part, result, whole, depth);
     }
   }
-  return next == failed.size() ? std::move(routine) : PartText();
+  return next == failed.size() ? result : std::u16string();
 }
 
 /// The words that no grammar reads before the kind of a routine or view: CREATE OR ALTER PROCEDURE, CREATE OR REPLACE
@@ -111,7 +107,7 @@ TokenSpan UnreadOption(const TSourceToken& create) {
 
 /// The routine as without them. Until it is laid out, a comment as long as they are stands in their place. Empty when
 /// the head has failed for another reason, too.
-PartText FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   const TSourceTokenList& list = *last.OwnerList;
   const int first = routine.GetFirstToken()->PosInList;
   const TokenSpan option = UnreadOption(*list[first]);
@@ -126,33 +122,31 @@ PartText FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& l
   const std::u16string comment = u" /*" + std::u16string(words.size() - 5, u'\uE000') + u"*/";
   std::u16string text(Trim(TextOfPart(list, first, option.First->PosInList - 1, 0)));
   ((text += comment) += u' ') += Trim(std::u16string_view(repaired).substr(head.size()));
-  PartText laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine);
-  const size_t at = laidOut.text.find(comment + u' ');
+  std::u16string laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine);
+  const size_t at = laidOut.find(comment + u' ');
   if (at == text.npos) return {};
-  laidOut.text.replace(at, words.size(), words);
+  laidOut.replace(at, words.size(), words);
   return WithFailed(std::move(laidOut), failed, routine, depth);
 }
 
 }  // namespace
 
-PartText FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth, ScriptPart::Kind kind) {
-  PartParser parser(sql, whole);
-  std::u16string text = parser.FormatPart({kind, depth});
-  return {std::move(text), parser.ErrorCount() > 0};
+std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth, ScriptPart::Kind kind) {
+  return PartParser(sql, whole).FormatPart({kind, depth});
 }
 
-PartText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   constexpr int kMostReadings = kCarefulReadings + 2;
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
   const bool isFull = routine.SyntaxErrors().size() == TSyntaxErrorArray::kLimit;  // nobody knows the others
   if (isFull && depth < kCarefulReadings) return FormatRoutine(routine, last, kCarefulReadings);
-  if (PartText text = FormatWithoutOption(routine, last, depth); !text.text.empty()) return text;
+  if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return text;
   const auto [repaired, failed] =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
   if (failed.empty()) return {};
   if (std::ranges::all_of(failed, &Failed::isAgain)) {  // there is no other way but to take all that follows
-    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : PartText();
+    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : std::u16string();
   }
   return WithFailed(FormatPart(repaired, routine, depth + 1, ScriptPart::kRoutine), failed, routine, depth);
 }

@@ -184,20 +184,18 @@ void KeepNamesOfCalls(MarkedText& text) {
   }
 }
 
-/// An empty line has come or gone between two lines of the source. Or a line begins at the word where the parse has
-/// failed, at the one before it, or at a statement's word behind it, and did not before: there a ";" may be missing.
-bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors) {
+/// In the statement that has failed a line begins that did not before. Unless it is one of several parts, that tells
+/// something new only where the parse has failed and a ";" may be missing.
+bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors, bool hasParts) {
   const auto fails = [&](const TSourceToken* token) { return token && errors.size() && errors[0].IsAt(*token); };
-  bool hasFailed = false;
+  bool mayTell = false;
   for (const OutputToken& written : marked.tokens) {
     const TSourceToken& token = *written.token;
-    const auto breaks = std::ranges::count(marked.GapBefore(written), u'\n');
-    const int before = SourceBreaksBefore(token);
-    if (breaks > 0 && before > 0 && (breaks > 1) != (before > 1)) return true;
     const bool failsHere = fails(&token) || fails(token.NextSolidToken(1));
-    hasFailed |= failsHere;
-    if (!hasFailed || breaks == 0 || before > 0) continue;
-    if (failsHere || TLzSqlCmds::FindRow(&token, token.DbVendor())) return true;
+    mayTell = failsHere ? hasParts || errors[0].AllowsEnd() : mayTell && hasParts;
+    const std::u16string_view gap = marked.GapBefore(written);
+    if (mayTell && gap.find(u'\n') != gap.npos && !StartsLine(token)) return true;
+    mayTell &= !token.IsTerminator();
   }
   return false;
 }
@@ -208,7 +206,7 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
                                         const MissingSigns& missing) {
   const TSourceToken& first = *statement.GetFirstToken();
   const std::vector<int>& ends = missing.ends;
-  auto [text, tellsMore] =
+  std::u16string text =
       missing.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
   if (!missing.notes.empty()) TakeOutNoteMarks(NoteMark(depth), text);
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
@@ -216,10 +214,6 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   if (!result) return {};
   if (!ends.empty()) TakeOutEnds(ends, *result);
   TakeKeywords(*result);
-  const bool needsEnds = missing.empty() || !NeedsNoEnds(first.DbVendor());
-  const auto isInLine = [&](int end) { return !BreaksLineBefore(*(*first.OwnerList)[end]->NextSolidToken(1)); };
-  result->tellsMore =
-      needsEnds ? tellsMore || std::ranges::any_of(ends, isInLine) : HasOtherLines(*result, statement.SyntaxErrors());
   return result;
 }
 
@@ -279,12 +273,12 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   if (!result && missing.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) {
-      result->tellsMore = HasOtherLines(*result, statement.SyntaxErrors());
       KeepNamesOfCalls(*result);
       MarkCommands(first, last, *result);
     }
   }
   if (!result) return {};
+  result->tellsMore = HasOtherLines(*result, errors, hasParts);
   for (const OutputToken& written : result->tokens) {
     const TSourceToken& token = *written.token;
     const std::u16string_view text = result->TextOf(written);
@@ -302,7 +296,7 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
   const std::u16string source = TextOfPart(*first.OwnerList, first.PosInList, last.PosInList, first.ColumnNo - 1);
   const auto lexer = TLzParserFactory::CreateLexer(first.DbVendor());
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1).text, tokens, {}, *lexer);
+  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1), tokens, {}, *lexer);
   return result && TakeLayout(*result, *first.OwnerList);
 }
 
@@ -312,7 +306,7 @@ void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCus
   std::u16string source = marked.text;
   if (takesDelimiter) source += end.GetText();
   const auto tokens = end.OwnerList->Stretch(statement.GetFirstToken()->PosInList, last.PosInList);
-  std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0).text, tokens, {}, lexer);
+  std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0), tokens, {}, lexer);
   if (!again) return;
   if (takesDelimiter) again->tokens.pop_back();
   again->text.resize(again->tokens.back().end);
