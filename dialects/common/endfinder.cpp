@@ -54,6 +54,13 @@ bool IsOption(const TSourceToken& word) {
           IsWord(Before(&word), u"column", u"exists", u"ignore", u"on", u"or", u"partition", u"with"));
 }
 
+bool IsQueryInLine(const TSourceToken& word) {
+  const TSourceToken* before = Before(&word);
+  if (!StartsLine(word) || DemandsOperand(before->TokenCode)) return false;
+  if (IsOneOf(&word, TC_VALUES)) return word.DbVendor() == DbVDB2 && !IsOneOf(before, ')');
+  return IsOneOf(&word, '(') && IsQueryInParentheses(&word) && (IsName(before) || before->TokenKind != tkKeyword);
+}
+
 bool IsMistypedVerb(const TSourceToken& word) {
   static constexpr std::u16string_view kVerbs[] = {u"alter",    u"begin",  u"call", u"commit", u"create", u"declare",
                                                    u"delete",   u"drop",   u"exec", u"fetch",  u"grant",  u"if",

@@ -20,6 +20,9 @@ bool IsOperand(const TSourceToken& word);
 /// COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE, DROP STORAGE, DROP COLUMN comment CASCADE
 bool IsOption(const TSourceToken& word);
 
+/// (SELECT a FROM t), unlike the one in the line below IN or UNION ALL; in DB2 also VALUES 1, unlike that of INSERT
+bool IsQueryInLine(const TSourceToken& word);
+
 /// udpate, slect; but not ste, fro and wiht, which may begin a clause, too
 bool IsMistypedVerb(const TSourceToken& word);
 

@@ -68,7 +68,7 @@ class ScriptEnds final : public EndFinder {
   void Begin(const TSourceToken& first) override {
     first_ = &first;
     isForClient_ = false;
-    isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor()) && !IsMistypedVerb(first);
+    isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor()) && !IsMistypedVerb(first) && !IsOneOf(&first, TC_ELSE);
     hasOptions_ = IsOneOf(&first, TC_ALTER, TC_CREATE, TC_SET) && !IsWord(KindOfObject(first), u"view");
   }
 
@@ -84,11 +84,8 @@ class ScriptEnds final : public EndFinder {
   }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
-    const bool isCommand = word.Marks & tmNoSql;
-    if (isCommand || isForClient_) {
-      return HasErrors() && (IsBehindEmptyLine(word) || (isCommand && BeginsStatement(word)));
-    }
-    if (BeginsParagraph(word)) return true;
+    if (isForClient_ || word.Marks & tmNoSql) return EndsCommand(word);
+    if (BeginsParagraph(word) || EndsAbove(word, starts)) return true;
     if (!head_ && BeginsMistyped(word)) return true;
     if (!starts && !StartsLine(word)) return false;
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
@@ -98,11 +95,25 @@ class ScriptEnds final : public EndFinder {
     return needsNoEnds_ ? IsOpen() && !BelongsToHead(word) : IsStatement(word, isApart);
   }
 
+  /// The statement above takes in @where.sql and what stands below it, up to an empty line, but not DB2's CONNECT.
+  bool EndsCommand(const TSourceToken& word) const {
+    const bool isConnect = word.Marks & tmNoSql && BeginsStatement(word);
+    return HasErrors() && (isConnect || IsBehindEmptyLine(word));
+  }
+
+  /// see ticket 4711, and below it SET v = 1; a statement that has failed, and below it (SELECT ..)
+  bool EndsAbove(const TSourceToken& word, bool starts) const {
+    if (!StartsLine(word) || word.ColumnNo > first_->ColumnNo) return false;
+    if (isText_) return starts || IsQueryInParentheses(&word);
+    return HasFailedAbove(word) && IsQueryInLine(word) && !IsOneOf(first_, '(', TC_ELSE, TC_INSERT, TC_MERGE, TC_WITH);
+  }
+
   /// Behind an empty line a statement begins when the parse has failed there, or above where a verb stands.
   bool BeginsParagraph(const TSourceToken& word) const {
     if (!IsBehindEmptyLine(word) || GoesOnBelow(word)) return false;
     return FailsForWantOfEnd(word) || (BeginsStatement(word) && HasFailedAbove(word)) ||
-           (IsOneOf(&word, TC_WITH) && FailsAt(After(&word)));  // FROM t, and below it WITH c
+           (IsOneOf(&word, TC_WITH) && FailsAt(After(&word))) ||        // FROM t, and below it WITH c
+           (IsOneOf(&word, TC_VALUES) && !IsOneOf(first_, TC_INSERT));  // of DB2
   }
 
   /// SET a =, and below it FROM t; ALTER TABLE t, and below it SET (a = ON); the main word of a WITH; a newer clause
@@ -160,7 +171,7 @@ class ScriptEnds final : public EndFinder {
   const TSourceToken* first_ = nullptr;  // of the statement
   const TSourceToken* head_ = nullptr;   // of the block that is to come
   bool isText_ = false;                  // begins with no SQL
-  bool isForClient_ = false;             // @where.sql, and whatever stands below it
+  bool isForClient_ = false;             // holds a line for a client program
   bool hasOptions_ = false;              // of which nobody knows them all, or other statements
 };
 

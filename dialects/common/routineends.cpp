@@ -13,7 +13,8 @@ bool IsAssigned(const TSourceToken& word) { return IsName(&word) && IsOneOf(Behi
 
 /// COMMIT, END, x := 1, and in a line of its own p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
-  if (IsOneOf(&word, '(', TC_DO, TC_LOOP, TC_VALUES)) return false;
+  if (IsOneOf(&word, TC_DO, TC_LOOP)) return false;
+  if (IsOneOf(&word, '(', TC_VALUES)) return IsQueryInLine(word);
   if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END) && !OnlyStarts(word)) return false;
   // FETCH FIRST 5 ROWS ONLY, FOR UPDATE OF a
   if (IsOneOf(&word, TC_FETCH, TC_FOR) && IsWord(After(&word), u"first", u"next", u"read", u"update")) return false;
@@ -58,8 +59,9 @@ class RoutineEnds final : public EndFinder {
   /// Whether the word, which may begin a statement, does so tells what has been read above it.
   bool BeginsAnother(const TSourceToken& word, bool starts) const {
     if (FailsForWantOfEnd(word) || AlwaysStarts(word)) return true;
-    if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;  // no alias of its table
-    if (IsOneOf(&word, TC_ELSE)) return word.ColumnNo < reader_.First()->ColumnNo;    // or it is that of a CASE
+    if (IsWord(reader_.First(), u"cursor") && IsOneOf(&word, TC_BEGIN)) return true;    // no alias of its table
+    if (IsOneOf(&word, TC_ELSE)) return word.ColumnNo < reader_.First()->ColumnNo;      // or it is that of a CASE
+    if (IsOpen() && starts && word.ColumnNo <= reader_.First()->ColumnNo) return true;  // WHERE a IN (
     if (!hasFailed_ && !FailsInLineOf(word)) {
       return starts && (reader_.IsInBody() || IsApart(word)) && (isUnread_ || IsUnread(word));
     }
@@ -122,6 +124,7 @@ class RoutineEnds final : public EndFinder {
   bool IsInHead(const TSourceToken& word) const {
     if (IsOneOf(&word, TC_BEGIN, TC_DECLARE, TC_FUNCTION)) return IsOneOf(reader_.First(), TC_CREATE);
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
+    if (IsOneOf(&word, '(', TC_VALUES)) return IsOneOf(reader_.First(), TC_INSERT, TC_MERGE, TC_WITH);
     if (IsOneOf(&word, TC_WITH)) return IsOneOf(reader_.First(), TC_INSERT) && !IsApart(word);
     if (IsOneOf(reader_.First(), TC_ALTER)) return IsOneOf(Before(&word), ',') && !OnlyStarts(word);
     if (IsWord(reader_.First(), u"forall"))

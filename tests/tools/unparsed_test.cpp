@@ -215,7 +215,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "CATCH\n"},
       {DbVOracle, "select 'a'\n||b\n||c d e\nfrom t",
        "SELECT 'a'\n              || b\n              || c d e\nFROM   t\n"},
-      {DbVMysql, "if a=1 then\n  set b=1;\nend\nset c=2;", "IF a = 1 THEN\n  SET b = 1;\n\nend\nset c=2;\n"},
+      {DbVMysql, "if a=1 then\n  set b=1;\nend\nset c=2;", "IF a = 1 THEN\n  SET b = 1;\n\nend\nSET c=2;\n"},
       {DbVOracle, "alter table t add a int\n  alter table t add b int;",
        "ALTER TABLE t\n  ADD a INT\nALTER TABLE t\n  ADD b INT;\n"},
       {DbVOracle, "begin\nif a = 1 then\nopen c\nend\nif;\nend;",
@@ -347,6 +347,9 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "(\n              c\n       )\nVALUES (\n              2\n       )\n"},
       {DbVMysql, "create procedure p() begin\nopen c;\nelse\nclose c;\nend if;\nend;",
        "CREATE PROCEDURE p()\nBEGIN\n  OPEN c;\n\n  else\n  CLOSE c;\n\n  end if;\nEND;\n"},
+      {DbVDB2, "see ticket  4711\nset v=1;", "see ticket  4711\nSET v = 1;\n"},
+      {DbVDB2, "begin\n  select a frm t\n  values 1;\n  open c\n  (select a from t);\nend",
+       "BEGIN\n  select a frm t\n  VALUES 1;\n\n  OPEN c\n  (SELECT a\n   FROM   t);\nEND\n"},
       // An empty line and an error tell more than the words do.
       {DbVDB2, "drop table t with rs (n) as\n\ncall p(1)", "DROP TABLE t WITH rs (n) AS\n\nCALL p(1)\n"},
       {DbVMssql, "grant select\n\nupdate Tab set Name=1", "GRANT SELECT\n\nUPDATE Tab\nSET    Name = 1\n"},
