@@ -102,6 +102,8 @@ const Case kCases[] = {
     {DbVDB2, "create table t (Key int, primary key (Key), a b c d)",
      "CREATE TABLE t (Key int, PRIMARY KEY (Key), a b c d)"},
     {DbVOracle, "alter table Move move tablespace Data", "ALTER TABLE Move MOVE TABLESPACE Data"},
+    {DbVOracle, "alter profile default limit idle_time 5; alter type Name add attribute (Type number) cascade",
+     "ALTER PROFILE DEFAULT LIMIT IDLE_TIME 5; ALTER TYPE Name ADD ATTRIBUTE (Type NUMBER) CASCADE"},
     {DbVOracle, "call Pack.Type(Level => 1)", "CALL Pack.Type(Level => 1)"},
     {DbVDB2, "create alias a for Db.Type", "CREATE ALIAS a FOR Db.Type"},
     {DbVOracle, "begin Pack.Begin(Pack.End); end;", "BEGIN Pack.Begin(Pack.End); END;"},

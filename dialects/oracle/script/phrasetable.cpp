@@ -47,6 +47,12 @@ constexpr std::u16string_view kRefresh =
     u"with {primary} key; with rowid; [enable disable] query rewrite; {enable disable}; using; compile; "
     u"consider fresh; rename to *; add; sequence; rowid; primary key; {including excluding} new values; "
     u"purge {immediate}; build {immediate deferred}";
+constexpr std::u16string_view kLimits =
+    u"limit; default; unlimited; container = {current all}; null; composite_limit; connect_time; cpu_per_call; "
+    u"cpu_per_session; failed_login_attempts; idle_time; inactive_account_time; logical_reads_per_call; "
+    u"logical_reads_per_session; password_grace_time; password_life_time; password_lock_time; password_reuse_max; "
+    u"password_reuse_time; password_rollover_time; password_verify_function *; password_verify_function null; "
+    u"private_sga; sessions_per_user";
 constexpr std::u16string_view kDropOptions =
     u"cascade constraints; cascade; including {contents tables}; and datafiles; keep datafiles; force; purge; "
     u"validate; preserve table; {including excluding} contents";
@@ -63,7 +69,10 @@ constexpr StatementPhrases kPhrases[] = {
      u"default tablespace *; default temporary tablespace *; {add drop} supplemental log data; recover; "
      u"{begin end} backup; register; convert to; {physical snapshot} standby; activate; until cancel; "
      u"including datafiles; guard"},
-    {u"alter {function indextype package procedure trigger view type operator dimension library synonym} *", kCompile},
+    {u"alter {function indextype package procedure trigger view operator dimension library synonym} *", kCompile},
+    {u"alter type *",
+     u"compile [debug] [specification body]; reuse settings; {add drop modify} attribute; return; cascade; invalidate; "
+     u"{add drop} {map member order static} {function procedure}; including table data"},
     {u"alter java {source class} *", u"{compile resolve}; authid {current_user definer}"},
     {u"alter index *",
      u"rebuild [online reverse noreverse]; online; partition *; subpartition *; rename to *; rename partition *; "
@@ -74,12 +83,8 @@ constexpr StatementPhrases kPhrases[] = {
      u"drop partition *; split partition *"},
     {u"alter materialized view log [force] on *", kRefresh},
     {u"alter materialized view *", kRefresh},
-    {u"{alter create} profile *",
-     u"limit; default; unlimited; container = {current all}; null; composite_limit; connect_time; cpu_per_call; "
-     u"cpu_per_session; failed_login_attempts; idle_time; inactive_account_time; logical_reads_per_call; "
-     u"logical_reads_per_session; password_grace_time; password_life_time; password_lock_time; password_reuse_max; "
-     u"password_reuse_time; password_rollover_time; password_verify_function *; password_verify_function null; "
-     u"private_sga; sessions_per_user"},
+    {u"{alter create} profile *", kLimits},
+    {u"alter profile default", kLimits},
     {u"alter resource cost", u""},
     {u"alter {role user} *", kUserOptions},
     {u"alter [public] rollback segment *", u"{online offline}; shrink [to]; storage"},
