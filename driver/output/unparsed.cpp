@@ -184,18 +184,19 @@ void KeepNamesOfCalls(MarkedText& text) {
   }
 }
 
-/// In the statement that has failed a line begins that did not before. Unless it is one of several parts, that tells
-/// something new only where the parse has failed and a ";" may be missing.
+/// In the statement that has failed a line begins, or an empty one comes or goes, where it did not before. Unless it is
+/// one of several parts, that tells something new only where the parse has failed and a ";" may be missing.
 bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors, bool hasParts) {
-  const auto fails = [&](const TSourceToken* token) { return token && errors.size() && errors[0].IsAt(*token); };
+  if (!errors.size() || !(hasParts || errors[0].AllowsEnd())) return false;
+  const auto fails = [&](const TSourceToken* token) { return token && errors[0].IsAt(*token); };
   bool mayTell = false;
   for (const OutputToken& written : marked.tokens) {
     const TSourceToken& token = *written.token;
-    const bool failsHere = fails(&token) || fails(token.NextSolidToken(1));
-    mayTell = failsHere ? hasParts || errors[0].AllowsEnd() : mayTell && hasParts;
-    const std::u16string_view gap = marked.GapBefore(written);
-    if (mayTell && gap.find(u'\n') != gap.npos && !StartsLine(token)) return true;
-    mayTell &= !token.IsTerminator();
+    mayTell = (mayTell && hasParts) || fails(&token) || fails(token.NextSolidToken(1));
+    if (!mayTell) continue;
+    const auto breaks = std::ranges::count(marked.GapBefore(written), u'\n');
+    if (breaks > 0 && std::min<ptrdiff_t>(breaks, 2) != std::min(SourceBreaksBefore(token), 2)) return true;
+    mayTell = !token.IsTerminator();
   }
   return false;
 }
@@ -255,7 +256,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   size_t failedAt = source.npos;
   const bool isRoutine =
       IsWord(&first, u"alter", u"create") && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view"));
-  bool hasParts = isRoutine || !missing.empty();
+  bool hasParts = !missing.empty();
   for (const TSourceToken& token : tokens) {
     const bool isNearDelimiter = token.Flags & tfNearDelimiter && !token.IsTerminator();  // and might become one
     if (isNearDelimiter || (missing.empty() && IsPassword(token))) return {};
@@ -269,7 +270,8 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   }
 
   std::optional<MarkedText> result;
-  if (hasParts) result = FormatInParts(statement, last, source, lexer, depth, missing);
+  if (hasParts || isRoutine) result = FormatInParts(statement, last, source, lexer, depth, missing);
+  const bool cannotPart = hasParts && !result;  // in other lines somebody may tell the parts
   if (!result && missing.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) {
@@ -278,7 +280,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     }
   }
   if (!result) return {};
-  result->tellsMore = HasOtherLines(*result, errors, hasParts);
+  result->tellsMore = cannotPart || HasOtherLines(*result, errors, hasParts);
   for (const OutputToken& written : result->tokens) {
     const TSourceToken& token = *written.token;
     const std::u16string_view text = result->TextOf(written);
