@@ -61,17 +61,27 @@ bool ClosesNothing(const TSourceToken& token) {
          (token.TokenKind == tkOperator && text.ends_with(u"*/"));
 }
 
-/// see you.'); the first quote looks like the end of a text, whose beginning has none.
-bool BeginsInText(TSourceTokenList::Range tokens) {
+/// see you.'); the quote looks like the end of a text, whose beginning has none.
+bool EndsText(const TSourceToken& quoted) {
   const auto isAnyOf = [](char16_t c, std::u16string_view characters) { return characters.find(c) != characters.npos; };
+  const TSourceToken* before = quoted.OwnerList->Before(&quoted);
+  const bool isBehindText =
+      before && !before->GetText().empty() && (CanBeName(*before) || isAnyOf(before->GetText().back(), u".:;!?)"));
+  const bool hasSqlInside = quoted.GetText().size() > 1 && isAnyOf(quoted.GetText()[1], u",;)");
+  return isBehindText || hasSqlInside || TouchesWordBefore(quoted) || IsNoNumber(quoted.GetText());
+}
+
+/// So may one behind a name: PRINT Dear user ', and SELECT a, b' where b'01' is a number
+bool MayEndText(const TSourceToken& quoted) {
+  const TSourceToken* before = quoted.NextSolidToken(-1);
+  const bool hasPrefix = std::u16string_view(u"bBxX").find(quoted.GetText()[0]) != std::u16string_view::npos;
+  return hasPrefix || EndsText(quoted) || (before && CanBeName(*before));
+}
+
+bool BeginsInText(TSourceTokenList::Range tokens) {
   for (const TSourceToken& token : tokens) {
     if (ClosesNothing(token)) return true;
-    if (!IsQuoted(token)) continue;
-    const TSourceToken* before = token.OwnerList->Before(&token);
-    const bool isBehindText =
-        before && !before->GetText().empty() && (CanBeName(*before) || isAnyOf(before->GetText().back(), u".:;!?)"));
-    const bool hasSqlInside = token.GetText().size() > 1 && isAnyOf(token.GetText()[1], u",;)");
-    return isBehindText || hasSqlInside || TouchesWordBefore(token) || IsNoNumber(token.GetText());
+    if (IsQuoted(token)) return EndsText(token);
   }
   return true;
 }
@@ -80,7 +90,7 @@ bool BeginsInText(TSourceTokenList::Range tokens) {
 enum class Quotes {
   kNone,
   kPaired,  ///< each quoted text stands apart from the words around it
-  kOpen,    ///< the same, but the last never ends
+  kOpen,    ///< the same, but nothing closes the last, which may be the end of a text
   kCut,     ///< the same, but a name or a comment has lost its beginning
   kOdd      ///< one touches a word: 'the owner's mail'
 };
@@ -92,7 +102,7 @@ Quotes QuotesIn(TSourceTokenList::Range tokens) {
     if (token.TokenKind == tkString && quotes == Quotes::kNone) quotes = Quotes::kPaired;  // {a or /* b: there may be
     if (!IsQuoted(token)) continue;
     if (TouchesWordBehind(token) || TouchesWordBefore(token) || IsNoNumber(token.GetText())) return Quotes::kOdd;
-    if (quotes != Quotes::kCut) quotes = IsOpen(token) ? Quotes::kOpen : Quotes::kPaired;
+    if (quotes != Quotes::kCut) quotes = IsOpen(token) && MayEndText(token) ? Quotes::kOpen : Quotes::kPaired;
   }
   return quotes;
 }

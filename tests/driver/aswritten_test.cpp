@@ -104,6 +104,7 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVMssql, "backup database d to disk = select  a,b from t\nselect  c';\nprint 'a=b'\n"},
       {DbVMssql, "set @a=1\ngrant  a,b to [c]\nexec p a,  b]\n"},
       {DbVAccess, "insert into t (a, Order  Date])\n"},
+      {DbVOracle, "select a from t where b = Dear  user, select  c'\n"},
   };
   for (const auto& [vendor, sql] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), sql);
 
@@ -113,6 +114,13 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVMssql, "select a,b\n\nselect a,b\ngo\nselect a,b\nselect 1,its'\nselect a,b\nselect 'a=b',c",
        "SELECT a,\n       b\n\nSELECT a,\n       b\nGO\nselect a,b\nselect 1,its'\nselect a,b\nselect 'a=b',c\n"},
       {DbVMssql, "select a,b\nselect 'it's',c", "SELECT a,\n       b\n\nselect 'it's',c\n"},  // begins nowhere else
+      // Where a text can begin, an open quote costs nothing above it.
+      {DbVMssql, "create proc p as\nselect a,b\nselect 1 where c='x\nselect a,b",
+       "CREATE PROC p\nAS\n    SELECT a,\n           b\n\n    SELECT 1\n    WHERE  c = 'x\nselect a,b\n"},
+      {DbVOracle, "begin\nselect a,b into c from t;\np('x;\nselect a,b;\nend;\n/",
+       "BEGIN\n    SELECT a,\n           b\n    INTO   c\n    FROM   t;\n\n    p('x;\nselect a,b;\nend;\n/\n"},
+      {DbVMssql, "create proc p as\nselect a,b\nprint Dear  user '\nselect a,b",
+       "CREATE PROC p\nAS\n    SELECT a,\n           b\n\n    print Dear  user '\nselect a,b\n"},
       {DbVMysql, "select a,b from t\n\nselect a,b where c='it's'\n\nselect a,b from t",
        "SELECT a,\n       b\nFROM   t\n\nselect a,b where c='it's'\n\nselect a,b from t\n"},
       {DbVOracle, "select date'2000-12-31' a b c,d from t", "SELECT date'2000-12-31' a b c,\n       d\nFROM   t\n"},
