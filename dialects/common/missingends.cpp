@@ -85,9 +85,10 @@ class ScriptEnds final : public EndFinder {
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (isForClient_ || word.Marks & tmNoSql) return EndsCommand(word);
-    if (BeginsParagraph(word) || EndsAbove(word, starts)) return true;
+    const bool startsLine = StartsLine(word);
+    if (startsLine && (BeginsParagraph(word) || EndsAbove(word, starts))) return true;
     if (!head_ && BeginsMistyped(word)) return true;
-    if (!starts && !StartsLine(word)) return false;
+    if (!starts && !startsLine) return false;
     if (IsOpen() && IsOneOf(&word, TC_END) && IsWord(After(&word), u"catch", u"try")) return true;
     const bool isApart = IsApart(word);
     if (IsOneOf(Before(&word), '(') && !isApart && MayStandInside(word)) return false;
@@ -103,7 +104,7 @@ class ScriptEnds final : public EndFinder {
 
   /// see ticket 4711, and below it SET v = 1; a statement that has failed, and below it (SELECT ..)
   bool EndsAbove(const TSourceToken& word, bool starts) const {
-    if (!StartsLine(word) || word.ColumnNo > first_->ColumnNo) return false;
+    if (word.ColumnNo > first_->ColumnNo) return false;
     if (isText_) return starts || IsQueryInParentheses(&word);
     return HasFailedAbove(word) && IsQueryInLine(word) && !IsOneOf(first_, '(', TC_ELSE, TC_INSERT, TC_MERGE, TC_WITH);
   }
