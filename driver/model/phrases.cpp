@@ -19,13 +19,15 @@ constexpr PhraseTable kNoPhrases;
 
 bool IsWordOfPhrase(const TSourceToken& token) { return IsPlainWord(token) && !IsDoubleColon(token.GetText()); }
 
-/// GRANT CREATE ANY TABLE TO: whatever a privilege is made of, it ends here. So it does in GRANT SELECT t TO u, where
-/// ON is still to be typed.
+/// GRANT CREATE ANY TABLE TO: whatever a privilege is made of, it ends here. So it does behind its last word: GRANT
+/// SELECT t TO u, or DROP TABLE t below a GRANT that is still to be typed.
 bool EndsWords(const TSourceToken& word) {
-  const bool isOnObject =
-      IsWord(word.NextSolidToken(-1), u"delete", u"exec", u"execute", u"insert", u"references", u"select", u"update");
+  const TSourceToken* before = word.NextSolidToken(-1);
+  const bool isComplete =
+      IsWord(before, u"delete", u"exec", u"execute", u"insert", u"references", u"select", u"update") ||
+      IsWord(before, u"function", u"index", u"procedure", u"table", u"trigger");
   return IsWord(&word, u"as", u"by", u"for", u"from", u"in", u"on", u"to", u"whenever", u"with") ||
-         (isOnObject && !IsWord(&word, u"all", u"any", u"external"));
+         (isComplete && !IsWord(&word, u"all", u"any", u"external"));
 }
 
 /// The first piece of the text, which is cut off: a word, or what a pair of brackets holds.
@@ -155,6 +157,8 @@ class PhraseMarker {
         const bool isValue = at > 0 && IsSign(tokens_[at - 1], u"=");
         end = EndOfNames(at, !isValue && !Trim(phrase).starts_with(u','));
       } else if (piece == u"+") {
+        // Below a GRANT that is still to be typed the second item of SELECT a, b is no privilege.
+        if (otherWords_ && at > 0 && IsSign(tokens_[at - 1], u",")) return kNoMatch;
         end = at;  // in GRANT SELECT (a, b) there are columns
         while (!depth_ && end < tokens_.size() && IsWordOfPhrase(*tokens_[end]) && !EndsWords(*tokens_[end])) ++end;
       } else if (at < tokens_.size() && MatchesPiece(piece, at)) {
