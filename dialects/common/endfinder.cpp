@@ -83,7 +83,7 @@ std::vector<int> EndFinder::Run() {
     const bool neverCloses = std::ranges::binary_search(open, token.PosInList);
     const bool starts = !neverCloses && IsNewStart(token);
     if (isRenamed && (IsName(&token) || !HasErrors())) names.push_back(&token);
-    const bool isPassword = token.Flags & tfAsWritten;
+    const bool isPassword = token.Flags & tfAsWritten && !IsOneOf(&token, TC_SKIPPED_TEXT);
     const bool mayStart = !depth && before && !before->IsTerminator() && !isPassword && !EndsInDashes(*before) &&
                           !GoesOnInNextLine(*before) && !GoesOnWithName(token);
     if (mayStart && LacksEndBefore(token, starts) && !Follows(token, {u"duplicate", u"key"})) {
