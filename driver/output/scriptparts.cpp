@@ -135,20 +135,24 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
   return PartParser(sql, whole).FormatPart({kind, depth});
 }
 
-std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+RoutineText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   constexpr int kMostReadings = kCarefulReadings + 2;
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
   const bool isFull = routine.SyntaxErrors().size() == TSyntaxErrorArray::kLimit;  // nobody knows the others
   if (isFull && depth < kCarefulReadings) return FormatRoutine(routine, last, kCarefulReadings);
-  if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return text;
+  if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return {text};
   const auto [repaired, failed] =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
   if (failed.empty()) return {};
   if (std::ranges::all_of(failed, &Failed::isAgain)) {  // there is no other way but to take all that follows
-    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : std::u16string();
+    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : RoutineText();
   }
-  return WithFailed(FormatPart(repaired, routine, depth + 1, ScriptPart::kRoutine), failed, routine, depth);
+  PartParser parser(repaired, routine);
+  std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth + 1});
+  const auto isStatement = [](const Failed& part) { return part.kind == FailedKind::kStatement && !part.text.empty(); };
+  const bool isGuessed = parser.ErrorCount() > 0 || !std::ranges::all_of(failed, isStatement);
+  return {WithFailed(std::move(text), failed, routine, depth), isGuessed};
 }
 
 }  // namespace vorantis

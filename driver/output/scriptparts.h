@@ -28,8 +28,12 @@ struct ScriptPart {
 std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth,
                           ScriptPart::Kind kind = ScriptPart::kStatements);
 
+struct RoutineText {
+  std::u16string text;
+  bool isGuessed = false;  ///< a word or a block is missing, and the lines have told where
+};
 /// A routine up to the token, of which some statements and heads have failed: all but these come out as if nothing were
 /// wrong with it. Empty when nobody can tell them apart.
-std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);
+RoutineText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);
 
 }  // namespace vorantis

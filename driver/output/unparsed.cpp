@@ -207,14 +207,15 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
                                         const MissingSigns& missing) {
   const TSourceToken& first = *statement.GetFirstToken();
   const std::vector<int>& ends = missing.ends;
-  std::u16string text =
-      missing.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
+  auto [text, isGuessed] = missing.empty() ? FormatRoutine(statement, last, depth)
+                                           : RoutineText{FormatPart(source, statement, depth + 1), CreatesUnit(first)};
   if (!missing.notes.empty()) TakeOutNoteMarks(NoteMark(depth), text);
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
   if (!ends.empty()) TakeOutEnds(ends, *result);
   TakeKeywords(*result);
+  result->tellsMore = isGuessed;
   return result;
 }
 
@@ -280,7 +281,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     }
   }
   if (!result) return {};
-  result->tellsMore = cannotPart || HasOtherLines(*result, errors, hasParts);
+  result->tellsMore |= cannotPart || HasOtherLines(*result, errors, hasParts);
   for (const OutputToken& written : result->tokens) {
     const TSourceToken& token = *written.token;
     const std::u16string_view text = result->TextOf(written);

@@ -116,6 +116,8 @@ TEST_F(Unparsed, FormattedTwice) {
       // It takes an empty line away.
       {DbVOracle,
        "create package body k as function f return int is begin return 1; end;\n\nbegin null; end;\nend k;\n/"},
+      // Its lines tell which END is missing.
+      {DbVOracle, "create type body k as member function f return int is begin return 1; end"},
   };
   for (const auto& [vendor, sql] : scripts) {
     for (const bool compact : {false, true}) {
