@@ -121,6 +121,7 @@ class ScriptEnds final : public EndFinder {
   bool GoesOnBelow(const TSourceToken& word) const {
     const TSourceToken *before = Before(&word), *next = After(&word);
     const bool isVerb = TLzSqlCmds::BeginsSql(&word, word.DbVendor());
+    if (IsLabel(*before)) return true;
     if (DemandsOperand(before->TokenCode)) return IsOneOf(&word, '(') || !(isVerb || IsName(&word));
     if (!BeginsStatement(word)) return BeginsClause(word) && !isVerb && !IsOneOf(next, '(');
     return IsOption(word) || (IsOneOf(&word, TC_SET, TC_WITH) && IsOneOf(next, '(')) ||

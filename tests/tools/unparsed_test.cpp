@@ -353,6 +353,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVDB2, "begin\n  select a frm t\n  values 1;\n  open c\n  (select a from t);\nend",
        "BEGIN\n  select a frm t\n  VALUES 1;\n\n  OPEN c\n  (SELECT a\n   FROM   t);\nEND\n"},
       // An empty line and an error tell more than the words do.
+      {DbVMssql, "select (\n\ninsert r\n\nDone:\n\nprint 1", "SELECT (\n\nINSERT r\n\nDone:\n\nPRINT 1\n"},
       {DbVDB2, "drop table t with rs (n) as\n\ncall p(1)", "DROP TABLE t WITH rs (n) AS\n\nCALL p(1)\n"},
       {DbVMssql, "grant select\n\nupdate Tab set Name=1", "GRANT SELECT\n\nUPDATE Tab\nSET    Name = 1\n"},
       {DbVMysql, "select a from t\n\np(1)\n\n(select b from u) limit 1",
