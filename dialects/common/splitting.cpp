@@ -54,23 +54,53 @@ bool MayGoOn(const Piece& routine) {
   return StartsLine(*end) ? standsFurtherIn(*end) : !isOneLine;
 }
 
+/// PL/SQL: the first declaration has ended a head that lacks its AS: CREATE PROCEDURE p, and in the next line x int;
+bool AwaitsBody(const Piece& head) {
+  const TSourceToken *first = head.first, *kind = IsOneOf(first, TC_CREATE) ? KindOfObject(*first) : first;
+  if (first->DbVendor() != DbVOracle || !IsWord(kind, u"function", u"package", u"procedure")) return false;
+  const TSourceToken* token = first;
+  while (token != head.last && !IsWord(token, u"as", u"is", u"using")) token = After(token);
+  return token == head.last && SourceIndentOf(*token) > SourceIndentOf(*first);
+}
+
+/// A package ends with the name of another thing: END p; there is an END too many in p, or above it.
+bool EndsInRoutine(const Piece& package) {
+  const TSourceToken *name = Before(package.last), *word = KindOfObject(*package.first);
+  if (!IsOneOf(Before(name), TC_END) || !IsWord(word, u"package")) return false;
+  while (word != name && !IsWord(word, u"as", u"is") && !IsWord(word, name->GetText())) word = After(word);
+  return IsWord(word, u"as", u"is");
+}
+
 /// Those of a script. No statement begins with END: all up to such a one is still the routine above.
 struct Pieces {
   void Add(Piece piece) {
-    if (behindRoutine && IsOneOf(piece.first, TC_END)) {
+    if (behindRoutine && GoesOnWith(*piece.first)) {
       all.resize(behindRoutine);
       all.back().last = piece.last;
     } else {
       const bool addsRoutine = IsWord(After(piece.first), u"module");  // ALTER MODULE m ADD PROCEDURE p
       if (addsRoutine || IsOneOf(piece.first, TC_CREATE)) EndRoutine();
       all.push_back(std::move(piece));
+      if (!behindRoutine) awaitsBody = AwaitsBody(all.back());
     }
-    if (!behindRoutine || behindRoutine == all.size()) behindRoutine = MayGoOn(all.back()) ? all.size() : 0;
+    const bool goesOn = behindRoutine && behindRoutine < all.size();
+    if (!goesOn) behindRoutine = awaitsBody || MayGoOn(all.back()) ? all.size() : 0;
   }
-  void EndRoutine() { behindRoutine = 0; }
+  void EndRoutine() {
+    behindRoutine = 0;
+    awaitsBody = false;
+  }
 
   std::vector<Piece> all;
   size_t behindRoutine = 0;  ///< the place behind one that may go on; 0 when none may
+  bool awaitsBody = false;   ///< the BEGIN below is that of the routine
+
+ private:
+  bool GoesOnWith(const TSourceToken& first) {
+    const bool isMember = IsOneOf(&first, TC_FUNCTION, TC_PROCEDURE) && EndsInRoutine(all[behindRoutine - 1]);
+    awaitsBody |= isMember;
+    return isMember || IsOneOf(&first, TC_END) || (IsOneOf(&first, TC_BEGIN) && std::exchange(awaitsBody, false));
+  }
 };
 
 }  // namespace
