@@ -34,6 +34,16 @@ const TSourceToken* BranchIn(const RoutinePart& head) {
   return nullptr;
 }
 
+/// CREATE PROCEDURE p, and in the next line x int; nullptr when it is all in one.
+const TSourceToken* LastLineOf(const RoutinePart& part) {
+  const TSourceToken* token = part.end;
+  for (int depth = 0; token != part.first; token = token->NextSolidToken(-1)) {
+    depth += IsSign(token, u")") - IsSign(token, u"(");
+    if (depth <= 0 && StartsLine(*token)) return token;
+  }
+  return nullptr;
+}
+
 /// What ends the block behind a statement without its ";"
 std::u16string EndOf(const RoutinePart& head) {
   if (head.begunBlock == u"try") return u" ; end try begin catch end catch";
@@ -50,9 +60,13 @@ class RoutineRepair {
   Repaired Run() {
     if (!routine_.parts.empty() && IsInlineFunction(routine_.parts.front())) {
       RepairInline(routine_.parts.front());
-    } else if (!routine_.lacksBegin || !PutBegin()) {
+    } else if (!PutBegin()) {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
+        if (IsStray(part)) {
+          PutWords(u"", part.first->NextSolidToken(-1), part.end);
+          continue;
+        }
         EndBlocksAbove(part);
         if (part.begunBlock == u"begin" && !open_.empty() && AwaitsBody(*open_.back())) open_.pop_back();
         if (AwaitsBody(part)) open_.push_back(&part);
@@ -86,7 +100,13 @@ class RoutineRepair {
 
   /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.
   bool PutBegin() {
-    const TSourceToken* word = FirstOfBody();
+    for (const RoutinePart& part : routine_.parts) {
+      const std::u16string_view meant = MeantBlock(*part.end);
+      if (meant.empty()) continue;
+      PutWords(std::u16string(meant), part.end->NextSolidToken(-1), part.end);
+      return true;
+    }
+    const TSourceToken* word = routine_.lacksBegin ? FirstOfBody() : nullptr;
     if (!word) return false;
     const bool isName = IsWord(word->NextSolidToken(1), u":=", u"(", u".");  // x := 1
     const bool isMisspelt = !isName && !IsWord(word, u"try") && !TLzSqlCmds::BeginsSql(word, word->DbVendor());
@@ -147,7 +167,8 @@ class RoutineRepair {
     const int indent = SourceIndentOf(*part.first);
     if (AwaitsBody(head)) {  // its declarations need not stand further in, nor do the routines inside the whole
       const bool isWhole = &head == &routine_.parts.front();
-      const bool isDeclaration = (isWhole || !AwaitsBody(part)) && !IsWord(part.first, u"end");
+      const bool mayBeNext = !isWhole && AwaitsBody(part) && StartsLine(*part.first);
+      const bool isDeclaration = !mayBeNext && !IsWord(part.first, u"end");
       return indent + isDeclaration > SourceIndentOf(*head.first);
     }
     const bool isAboveElse = head.lastBranch && part.first->PosInList <= head.lastBranch->first->PosInList;
@@ -182,6 +203,21 @@ class RoutineRepair {
     PutWords(u"end try", before->NextSolidToken(-1), last);
   }
 
+  /// ELSIF x > 3 THEN without its IF, an ELSE above another branch, an EXCEPTION above other statements, and in DB2 any
+  /// head of a block among declarations: nothing can stand in for it.
+  bool IsStray(const RoutinePart& part) const {
+    const TSourceToken* next = part.end->NextSolidToken(1);
+    if (part.first == part.end && IsWord(part.first, u"else")) return !part.isBranch;
+    if (part.first == part.end && IsWord(part.first, u"exception")) {
+      const bool isLast = &part == &routine_.parts.back();
+      return next && !IsWord(next, u"when") && !EndsBlock(next) && (isLast || !IsHandler((&part)[1]));
+    }
+    if (IsWord(part.first, u"elseif", u"elsif", u"when")) {
+      return !part.isBranch && IsWord(part.end, u"then") && errors_.HasOneAt(*part.first) && !LacksException(part);
+    }
+    return part.isInBody && IsAmongDeclarations(part) && !part.begunBlock.empty();
+  }
+
   /// Whether the part cannot stay as it is: a block lacks a word, or the parse has failed here.
   bool Fails(const RoutinePart& part) const {
     if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
@@ -210,17 +246,14 @@ class RoutineRepair {
     return isBelowFailed || isLateDeclare || lacksEndAboveElse_;
   }
 
-  /// A word too many at which the parse has failed: an ELSE without its IF, AS AS, WHEN WHEN x > 3 THEN. nullptr when
-  /// there is none.
+  /// A word too many at which the parse has failed: AS AS, WHEN WHEN x > 3 THEN, END p p. nullptr when there is none.
   const TSourceToken* FindSurplus(const RoutinePart& part) const {
-    const bool isElse = IsWord(part.first, u"else") && part.first == part.end && errors_.HasOneAt(*part.first);
-    const auto isItsBranch = [&](const RoutinePart& head) { return head.lastBranch == &part; };
-    if (isElse && std::ranges::none_of(routine_.parts, isItsBranch)) return part.first;
     for (const TSourceToken* word = part.first; word; word = word == part.end ? nullptr : word->NextSolidToken(1)) {
       const bool isBlockWord = IsWord(word, u"as", u"atomic", u"catch", u"declare", u"do", u"else", u"exception", u"is",
                                       u"then", u"try", u"when") ||
                                (IsWord(word, u"begin") && lacksEnd_);  // or it is another block
-      const bool isDoubled = isBlockWord && IsWord(word->NextSolidToken(-1), word->GetText()) && !StartsLine(*word);
+      const bool isDoubled = (isBlockWord || EndsBlock(part.first)) &&
+                             IsWord(word->NextSolidToken(-1), word->GetText()) && !StartsLine(*word);
       if (isDoubled && errors_.HasOneAt(*word)) return word;
     }
     return nullptr;
@@ -281,7 +314,9 @@ class RoutineRepair {
     const TSourceToken* last = end->NextSolidToken(-1);
     std::u16string behind(standIn->behind);
     if (part.missingWord == u"as") {
-      behind += end->IsTerminator() ? u" as x int" : u" as";
+      const TSourceToken* declaration = end->IsTerminator() ? LastLineOf(part) : nullptr;
+      if (declaration) last = declaration->NextSolidToken(-1);
+      behind += end->IsTerminator() && !declaration ? u" as x int" : u" as";
     } else if (!part.missingWord.empty() && part.missingWord != u"body") {
       (behind += u' ') += part.missingWord;
       const TSourceToken* branch = BranchIn(part);

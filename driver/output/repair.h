@@ -36,5 +36,4 @@ struct Repaired {
 };
 /// The tokens with a stand-in for each part in which the parse has failed.
 Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth);
-
 }  // namespace vorantis

@@ -4,13 +4,16 @@
 #include <map>
 
 #include "core/layout.h"
+#include "core/text.h"
+#include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/output/routinereader.h"
 
 namespace vorantis {
 
 int IndentOf(const RoutinePart& head) {
-  return SourceIndentOf(IsWord(head.end, u"begin", u"catch", u"try") ? *head.end : *head.first);
+  const bool isAtEnd = IsWord(head.end, u"begin", u"catch", u"try") || !MeantBlock(*head.end).empty();
+  return SourceIndentOf(isAtEnd ? *head.end : *head.first);
 }
 
 bool NeedsAs(const RoutinePart& head) {
@@ -56,7 +59,8 @@ std::u16string_view BegunBlock(const RoutinePart& part) {
   if (IsWord(part.first, u"case")) return IsWord(part.end, u"then", u"when") ? u"case" : u"";
   if (IsWord(part.end, u"then")) return u"if";
   if (IsWord(part.end, u"do")) return IsWord(part.first, u"for") ? u"for" : u"while";
-  return WordAmong({u"begin", u"catch", u"loop", u"repeat", u"try"}, part.end);
+  const std::u16string_view meant = MeantBlock(*part.end);
+  return meant.empty() ? WordAmong({u"begin", u"catch", u"loop", u"repeat", u"try"}, part.end) : meant;
 }
 
 /// CREATE PACKAGE pk, CREATE TYPE BODY t and COMPOUND TRIGGER: an END without a BEGIN ends them.
@@ -110,12 +114,18 @@ void FindBlocks(std::vector<RoutinePart>& parts) {
 /// CREATE PROCEDURE p BEGIN, CREATE PROCEDURE p x int; BEGIN, and those of a package
 void FindMissingAs(std::vector<RoutinePart>& parts) {
   const bool isInPackage = !parts.empty() && HoldsRoutines(parts.front());
-  bool hasBody = false;
+  if (isInPackage && parts.front().end->IsTerminator()) parts.front().missingWord = u"as";
+  const RoutinePart* body = nullptr;  // that of a package stands further out than the routines in it
   for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
-    const bool mayHaveBody = isInPackage || IsWord(part->first, u"alter", u"create");
-    const bool lacksAs = IsWord(part->end, u"begin") || (part->end->IsTerminator() && mayHaveBody && hasBody);
+    const bool mayHaveBody = isInPackage || &*part == &parts.front();
+    const bool hasBody = mayHaveBody && body && IndentOf(*body) >= SourceIndentOf(*part->first);
+    const bool lacksAs = IsWord(part->end, u"begin") || (part->end->IsTerminator() && hasBody);
     if (NeedsAs(*part) && lacksAs) part->missingWord = u"as";
-    hasBody = part->begunBlock == u"begin" || (hasBody && !NeedsAs(*part));
+    if (part->begunBlock == u"begin") {
+      body = &*part;
+    } else if (NeedsAs(*part) && (hasBody || !part->end->IsTerminator())) {  // unlike PROCEDURE p;
+      body = nullptr;
+    }
   }
 }
 
@@ -172,7 +182,8 @@ void Pair(RoutinePart& head, RoutinePart& end) {
 /// IF .. ELSIF .. ELSE, CASE .. ELSE, BEGIN .. EXCEPTION WHEN .. WHEN
 bool GoesOnWith(const RoutinePart& head, const RoutinePart& part) {
   if (head.begunBlock == u"begin") return IsWord(part.first, head.lastBranch ? u"when" : u"exception");
-  return (head.begunBlock == u"if" || head.begunBlock == u"case") && IsWord(part.first, u"else", u"elseif", u"elsif");
+  if (head.begunBlock == u"case") return IsWord(part.first, u"else", u"when");
+  return head.begunBlock == u"if" && IsWord(part.first, u"else", u"elseif", u"elsif");
 }
 
 /// Tells which END ends which block, from the first part to the last.
@@ -203,7 +214,7 @@ class Partners {
 
  private:
   /// ELSE, WHEN: a branch of the block. Those further in that it leaves have lost their END.
-  void GoOn(const RoutinePart& part) {
+  void GoOn(RoutinePart& part) {
     constexpr size_t kMostLeft = 8;  // else many that lack their END cost each ELSE below them time
     const auto isBranch = [&](const RoutinePart* head) {
       if (!GoesOnWith(*head, part)) return false;
@@ -212,7 +223,10 @@ class Partners {
     const auto end = open_.rbegin() + std::min(open_.size(), kMostLeft),
                head = std::find_if(open_.rbegin(), end, isBranch);
     if (head == end) return;
-    (*head)->lastBranch = &part;
+    RoutinePart*& last = (*head)->lastBranch;
+    if (last && IsWord(last->first, u"else")) last->isBranch = false;  // which would be the last one
+    last = &part;
+    part.isBranch = true;
     open_.erase(head.base(), open_.end());
   }
 
@@ -267,7 +281,7 @@ bool StandsFurtherIn(const RoutinePart& end, const std::vector<RoutinePart>& par
 bool IsHandler(const RoutinePart& part) {
   if (part.first->DbVendor() != DbVOracle || !IsWord(part.end, u"then")) return false;
   const bool isBehindWord = IsWord(part.first->NextSolidToken(1), u"when") && !IsWord(part.first, u"case");
-  return isBehindWord || IsWord(part.first->NextSolidToken(-1), u"exception");
+  return isBehindWord || (IsWord(part.first->NextSolidToken(-1), u"exception") && !IsWord(part.first, u"if"));
 }
 
 Routine ReadRoutine(TokenSpan tokens) {

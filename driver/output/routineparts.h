@@ -13,12 +13,13 @@ struct RoutinePart {
   const TSourceToken* first;
   const TSourceToken* end;  ///< THEN, BEGIN, ";"; the first token of the next part where it has none
   bool isInBody;
-  std::u16string_view begunBlock = {};      ///< by IF x > 3 THEN; empty for all that needs no END
-  std::u16string_view endedBlock = {};      ///< by END IF
-  std::u16string_view missingWord = {};     ///< THEN in IF x > 3; the IF of END FI; AS, BODY
-  RoutinePart* partner = nullptr;           ///< the END of its BEGIN or IF, and the other way round
-  const RoutinePart* lastBranch = nullptr;  ///< ELSE, or the WHEN of an EXCEPTION
-  bool breaksOff = false;                   ///< the routine does in this block
+  std::u16string_view begunBlock = {};   ///< by IF x > 3 THEN; empty for all that needs no END
+  std::u16string_view endedBlock = {};   ///< by END IF
+  std::u16string_view missingWord = {};  ///< THEN in IF x > 3; the IF of END FI; AS, BODY
+  RoutinePart* partner = nullptr;        ///< the END of its BEGIN or IF, and the other way round
+  RoutinePart* lastBranch = nullptr;     ///< ELSE, or the WHEN of an EXCEPTION
+  bool isBranch = false;                 ///< ELSE, ELSIF or WHEN of a block above
+  bool breaksOff = false;                ///< the routine does in this block
 
   bool LacksHead() const { return !endedBlock.empty() && !partner; }  ///< somebody has left an END IF without its IF
   bool LacksEnd() const { return breaksOff || (!begunBlock.empty() && !partner); }

@@ -1,6 +1,7 @@
 #include "driver/output/routinereader.h"
 
 #include "core/layout.h"
+#include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 
@@ -25,6 +26,20 @@ bool EndsBlock(const TSourceToken* token) {
   return IsWord(token, u"end") && !IsWord(token->NextSolidToken(1), u"conversation");
 }
 
+std::u16string_view MeantBlock(const TSourceToken& word) {
+  constexpr size_t kShortest = 4, kLongest = 6;
+  const size_t size = word.GetText().size();
+  if (size < kShortest || size > kLongest || !IsPlainWord(word)) return {};
+  if (!StartsLine(word) && !IsLabel(*word.NextSolidToken(-1))) return {};
+  const TSourceToken* next = word.NextSolidToken(1);
+  if (!next || !StartsLine(*next)) return {};
+  const std::u16string text = ToLowerCase(word.GetText());
+  for (const std::u16string_view block : {u"begin", u"loop", u"repeat"}) {
+    if (IsMistyped(text, block)) return block;
+  }
+  return {};
+}
+
 void RoutineReader::Pass(const TSourceToken& token) {
   if (!hasEnded_ && IsPlainWord(token) && GoesOnWithName(token)) return;  // dbo.begin
   if (hasEnded_ || StartsPart(token)) {
@@ -34,7 +49,7 @@ void RoutineReader::Pass(const TSourceToken& token) {
   if (openCases_ && IsWord(&token, u"end")) --openCases_;
   if (IsWord(&token, u"case") && &token != first_) ++openCases_;
   const bool endsHead = EndsHead(token);  // declarations follow
-  isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !endsHead;
+  isInBody_ = (isInBody_ || IsWord(&token, u"begin") || MeantBlock(token) == u"begin") && !endsHead;
   hasEnded_ = endsHead || EndsPart(token);
 }
 
@@ -74,6 +89,7 @@ bool RoutineReader::EndsPart(const TSourceToken& token) const {
   const auto next = [&token] { return token.NextSolidToken(1); };
   if (token.IsTerminator()) return true;
   if (EndsLabel(token)) return !next() || !StartsPart(*next());  // <<done>> END lacks a statement
+  if (!MeantBlock(token).empty()) return true;
   const bool isMssql = IsReadAsMssql(token.DbVendor());
   if (IsWord(&token, u"begin")) {
     return !isMssql ||

@@ -1,12 +1,17 @@
 // Where the parts of a routine begin and end, whatever has failed in it.
 #pragma once
 
+#include <string_view>
+
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
 
 /// END, unlike END CONVERSATION @h
 bool EndsBlock(const TSourceToken* token);
+
+/// BGEIN, OLOP: the word that a misspelt one with the line to itself is meant to be. Empty when it begins no block.
+std::u16string_view MeantBlock(const TSourceToken& word);
 
 /// Cuts a routine into its simple statements and the heads of its branches and blocks:
 ///   BEGIN | IF a = 1 THEN | x := CASE WHEN b THEN 2 ELSE 3 END; | ELSE | OPEN c; | END IF; | END;

@@ -71,7 +71,13 @@ bool IsInlineFunction(const RoutinePart& head) {
 
 bool IsAmongDeclarations(const RoutinePart& part) {
   const TSourceToken* next = part.end->NextSolidToken(1);
-  return part.first->DbVendor() == DbVDB2 && IsWord(next, u"declare") && !IsWord(next->NextSolidToken(1), u"global");
+  if (part.first->DbVendor() != DbVDB2 || !IsWord(next, u"declare") || IsWord(next->NextSolidToken(1), u"global")) {
+    return false;
+  }
+  if (!part.isInBody) return true;
+  const RoutinePart& above = (&part)[-1];  // else the DECLARE stands among statements
+  return IsWord(above.partner ? above.partner->first : above.first, u"declare", u"atomic") ||
+         IsWord(above.end, u"begin");
 }
 
 const StandIn* MissingBehind(const RoutinePart& part) {
@@ -108,7 +114,7 @@ const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   }
   if (IsWord(part.first, u"forall")) return &kForall;
   if (IsWord(part.first, u"if", u"elseif", u"elsif", u"until", u"when", u"while")) return &kCondition;
-  if (IsWord(part.first, u"case")) return &kCase;
+  if (part.begunBlock == u"case") return &kCase;
   if (IsHandler(part)) return &kWhen;
   if (IsWord(part.end, u"then")) return &kIf;
   if (IsWord(part.first, u"for") || IsWord(part.end, u"do", u"loop")) return part.begunBlock == u"for" ? &kFor : &kLoop;

@@ -731,6 +731,41 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
   }
 }
 
+/// The head of a branch or a declaration that stands where none can costs only itself.
+TEST_F(Unparsed, HeadWithoutItsBlock) {
+  struct Case {
+    TDbVendor vendor;
+    std::string above, below;
+    std::vector<std::string> heads;
+  };
+  const Case cases[] = {{DbVOracle,
+                         "create procedure p is x int;\nbegin\n  open c;\n",
+                         "  if x = 1 then\n    commit;\n  end if;\nend;\n/",
+                         {"elsif x = 2 then", "else", "exception"}},
+                        {DbVDB2,
+                         "create procedure p ()\nlanguage sql\nbegin\n  declare x int;\n  open c;\n",
+                         "  if x = 1 then\n    commit;\n  end if;\nend",
+                         {"elseif x = 2 then", "else", "DECLARE y"}},
+                        {DbVDB2,
+                         "create procedure p ()\nlanguage sql\nbegin\n  declare x int;\n",
+                         "  declare y int;\n  open c;\nend",
+                         {"if x = 2 then"}},
+                        {DbVMysql,
+                         "create procedure p()\nbegin\n  open c;\n",
+                         "  if x = 1 then\n    commit;\n  end if;\nend;",
+                         {"elseif x = 2 then", "else"}}};
+  for (const auto& [vendor, above, below, heads] : cases) {
+    for (const std::string& head : heads) {
+      const std::string text = Script(FromUtf8(above + head + "\n" + below), vendor).formatted();
+      std::string rest = text;
+      const size_t at = std::min(text.find(head), text.size()), line = text.rfind('\n', at) + 1;
+      rest.erase(line, at + head.size() + 1 - line);
+      EXPECT_EQ(rest, Script(FromUtf8(above + below), vendor).formatted()) << text;
+      EXPECT_EQ(Script(FromUtf8(text), vendor).formatted(), text);
+    }
+  }
+}
+
 /// Whoever has typed so far has the rest of the routine below.
 TEST_F(Unparsed, RoutineBeingTyped) {
   struct Case {
