@@ -7,6 +7,7 @@
 #include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
+#include "driver/output/members.h"
 #include "driver/output/routinereader.h"
 
 namespace vorantis {
@@ -82,6 +83,15 @@ class RoutineRepair {
       }
       if (routine_.rest) EndBlocksAbove({routine_.rest, tokens_.Last, true});
       PutRest();
+    }
+    CopyUpTo(tokens_.Last->PosInList + 1);
+    return {std::move(text_), std::move(failed_)};
+  }
+
+  Repaired RunMembers() {
+    for (const auto& [first, last] : MembersOf(tokens_)) {
+      CopyUpTo(first->PosInList);
+      Put(kMember, TakeUpTo(last->PosInList + 1, first->ColumnNo - 1));
     }
     CopyUpTo(tokens_.Last->PosInList + 1);
     return {std::move(text_), std::move(failed_)};
@@ -463,5 +473,7 @@ Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth) {
   if (isAlone) first.Add(errors[0]);
   return RoutineRepair(routine, isAlone ? first : errors, depth).Run();
 }
+
+Repaired RepairMembers(TokenSpan unit, int depth) { return RoutineRepair(unit, {}, depth).RunMembers(); }
 
 }  // namespace vorantis

@@ -192,8 +192,6 @@ class Partners {
   Partners(std::vector<RoutinePart>& parts, OpenBlocks& blocks) : parts_(parts), blocks_(blocks) {}
 
   void Pass(RoutinePart& part) {
-    // No statement holds the next member of a package.
-    if (part.isInBody && !IsWord(part.first, u"create") && NeedsAs(part)) open_.clear();
     if (!open_.empty()) {
       if (!part.endedBlock.empty()) FindMeantBegin(*open_.back(), part.endedBlock, blocks_);
       FindMeantEnd(part, open_.back()->begunBlock, blocks_);
@@ -269,13 +267,6 @@ class Partners {
   RoutinePart* lastEnd_ = nullptr;  // without a word behind it
 };
 
-/// END purge; ends a routine of a package, and not the package.
-bool StandsFurtherIn(const RoutinePart& end, const std::vector<RoutinePart>& parts) {
-  const auto isBody = [](const RoutinePart& part) { return HoldsRoutines(part) || part.begunBlock == u"begin"; };
-  const auto body = std::ranges::find_if(parts, isBody);
-  return body != parts.end() && StartsLine(*end.first) && SourceIndentOf(*end.first) > IndentOf(*body);
-}
-
 }  // namespace
 
 bool IsHandler(const RoutinePart& part) {
@@ -301,7 +292,7 @@ Routine ReadRoutine(TokenSpan tokens) {
   const bool isWhole = EndsBlock(reader.First()) && parts.back().endedBlock == u"begin";
   Partners partners(parts, open);
   for (RoutinePart& part : parts) partners.Pass(part);
-  partners.Finish(*tokens.Last, isWhole && !StandsFurtherIn(parts.back(), parts));
+  partners.Finish(*tokens.Last, isWhole);
   return routine;
 }
 

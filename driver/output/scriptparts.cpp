@@ -45,6 +45,7 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
 
 std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth) {
   if (part.kind == FailedKind::kWords) return part.text;
+  if (part.kind == FailedKind::kRoutine) return FormatPart(part.text, whole, depth + 1, ScriptPart::kRoutine);
   const bool isWhole = part.kind == FailedKind::kStatement && part.text.find(u';') == part.text.npos;  // and no block
   return isWhole ? FormatPart(part.text, whole, depth + 1)
                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
@@ -133,6 +134,13 @@ std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceTo
 
 std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth, ScriptPart::Kind kind) {
   return PartParser(sql, whole).FormatPart({kind, depth});
+}
+
+std::u16string FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last, int depth) {
+  if (depth >= kDeepestPart) return {};
+  const auto [repaired, failed] = RepairMembers({unit.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, depth);
+  if (failed.empty()) return {};
+  return WithFailed(FormatPart(repaired, unit, depth + 1, ScriptPart::kRoutine), failed, unit, depth);
 }
 
 RoutineText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {

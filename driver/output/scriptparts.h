@@ -28,6 +28,9 @@ struct ScriptPart {
 std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth,
                           ScriptPart::Kind kind = ScriptPart::kStatements);
 
+/// A unit of PL/SQL up to the token with its routines, each of which is laid out by itself. Empty when it has none.
+std::u16string FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last, int depth);
+
 struct RoutineText {
   std::u16string text;
   bool isGuessed = false;  ///< a word or a block is missing, and the lines have told where

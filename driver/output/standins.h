@@ -11,7 +11,8 @@ enum class FailedKind : uint8_t {
   kStatement,
   kBlock,
   kCondition,
-  kWords,  ///< END FI, EXCEPTON, <<label>>: they stay as written
+  kWords,    ///< END FI, EXCEPTON, <<label>>: they stay as written
+  kRoutine,  ///< inside a package or another routine
 };
 
 /// What stands around the name that takes the place of a failed part, with a blank for each token.
@@ -21,6 +22,9 @@ struct StandIn {
 };
 /// `head`: that of the whole routine. nullptr where nothing can stand in.
 const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head);
+
+/// For a routine inside another unit
+inline constexpr StandIn kMember = {u"function ", u" return x ;", FailedKind::kRoutine};
 
 /// What is missing between the part and the next one; nullptr when nothing is.
 const StandIn* MissingBehind(const RoutinePart& part);

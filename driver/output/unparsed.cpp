@@ -201,16 +201,24 @@ bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors, bo
   return false;
 }
 
-/// The same as a script of several statements, or as a routine of which some have failed.
+/// The same as a unit of which each routine stands by itself, as a script of several statements, or as a routine of
+/// which some have failed.
 std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
                                         std::u16string_view source, TLzCustomLexer& lexer, int depth,
                                         const MissingSigns& missing) {
   const TSourceToken& first = *statement.GetFirstToken();
   const std::vector<int>& ends = missing.ends;
+  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
+  if (std::u16string members = FormatMembers(statement, last, depth); !members.empty()) {
+    if (std::optional<MarkedText> result = FindTokens(std::move(members), tokens, {}, lexer)) {
+      TakeKeywords(*result);
+      result->tellsMore = true;
+      return result;
+    }
+  }
   auto [text, isGuessed] = missing.empty() ? FormatRoutine(statement, last, depth)
                                            : RoutineText{FormatPart(source, statement, depth + 1), CreatesUnit(first)};
   if (!missing.notes.empty()) TakeOutNoteMarks(NoteMark(depth), text);
-  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
   if (!ends.empty()) TakeOutEnds(ends, *result);
@@ -256,7 +264,8 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   std::u16string source;
   size_t failedAt = source.npos;
   const bool isRoutine =
-      IsWord(&first, u"alter", u"create") && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view"));
+      IsWord(&first, u"function", u"procedure") ||
+      (IsWord(&first, u"alter", u"create") && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view")));
   bool hasParts = !missing.empty();
   for (const TSourceToken& token : tokens) {
     const bool isNearDelimiter = token.Flags & tfNearDelimiter && !token.IsTerminator();  // and might become one
