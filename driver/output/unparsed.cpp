@@ -313,17 +313,23 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
 }
 
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer, MarkedText& marked) {
+  // Where the routines of a package begin may tell only the lines of its second layout.
+  const int times = end.DbVendor() == DbVOracle ? 2 : 1;
   const bool takesDelimiter = end.IsDelimiter() && end.DbVendor() != DbVMysql;  // which would need its DELIMITER line
   const TSourceToken& last = end.IsDelimiter() && !takesDelimiter ? *end.NextSolidToken(-1) : end;
-  std::u16string source = marked.text;
-  if (takesDelimiter) source += end.GetText();
   const auto tokens = end.OwnerList->Stretch(statement.GetFirstToken()->PosInList, last.PosInList);
-  std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0), tokens, {}, lexer);
-  if (!again) return;
-  if (takesDelimiter) again->tokens.pop_back();
-  again->text.resize(again->tokens.back().end);
-  TakeKeywords(*again);
-  marked = std::move(*again);
+  for (int i = 0; i < times; ++i) {
+    std::u16string source = marked.text;
+    if (takesDelimiter) source += end.GetText();
+    std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0), tokens, {}, lexer);
+    if (!again) return;
+    if (takesDelimiter) again->tokens.pop_back();
+    again->text.resize(again->tokens.back().end);
+    TakeKeywords(*again);
+    const bool isSame = again->text == marked.text;
+    marked = std::move(*again);
+    if (isSame) return;
+  }
 }
 
 }  // namespace vorantis
