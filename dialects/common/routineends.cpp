@@ -47,7 +47,6 @@ class RoutineEnds final : public EndFinder {
     if (reader_.HasEnded() || IsOneOf(Before(&word), TC_DO)) return false;  // CREATE EVENT e DO
     if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;       // END, a line break, WHILE w;
     if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
-    if (IsOneOf(reader_.First(), TC_CREATE) && !reader_.IsInBody() && !IsApart(word)) return false;
     if (OpensPart(word)) return true;
     if (!MeantBlock(*Before(&word)).empty()) return false;  // BGEIN
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
