@@ -52,11 +52,51 @@ std::u16string EndOf(const RoutinePart& head) {
   return head.begunBlock == u"begin" ? u" ; end" : u" ; end " + std::u16string(head.begunBlock);
 }
 
+/// Copies the tokens of a routine, but for those that something stands in for.
+class StandInWriter {
+ public:
+  StandInWriter(TokenSpan tokens, int depth) : tokens_(tokens), depth_(depth) {}
+
+  void Put(const StandIn& standIn, std::u16string failed) {
+    const auto tokensOf = [](std::u16string_view text) { return static_cast<size_t>(std::ranges::count(text, u' ')); };
+    const bool isAgain = failed.starts_with(std::u16string(standIn.before) + kStandIn);
+    failed_.push_back({std::move(failed), tokensOf(standIn.before), tokensOf(standIn.behind), standIn.kind, isAgain});
+    Write(std::u16string(standIn.before) + NameOfStandIn(failed_.size(), depth_).append(standIn.behind));
+  }
+
+  void CopyUpTo(int end) { Write(TakeUpTo(end)); }
+
+  std::u16string TakeUpTo(int end, size_t indent = 0) {
+    const int first = std::exchange(next_, std::max(next_, end));
+    return TextOfPart(*tokens_.First->OwnerList, first, next_ - 1, indent);
+  }
+
+  Repaired Finish() {
+    CopyUpTo(tokens_.Last->PosInList + 1);
+    return {std::move(text_), std::move(failed_)};
+  }
+
+ protected:
+  const TokenSpan tokens_;
+  const int depth_;
+  int next_ = tokens_.First->PosInList;
+
+ private:
+  void Write(std::u16string_view text) {
+    const bool touches = !text_.empty() && !text.empty() && IsWordChar(text_.back()) && IsWordChar(text.front());
+    if (touches) text_ += u' ';  // IF(x = 1)THEN
+    text_ += text;
+  }
+
+  std::u16string text_;
+  std::vector<Failed> failed_;
+};
+
 /// Takes the parts of a routine one by one, and puts between them what is missing there.
-class RoutineRepair {
+class RoutineRepair : StandInWriter {
  public:
   RoutineRepair(TokenSpan tokens, const TSyntaxErrorArray& errors, int depth)
-      : tokens_(tokens), errors_(errors), depth_(depth) {}
+      : StandInWriter(tokens, depth), errors_(errors) {}
 
   Repaired Run() {
     if (!routine_.parts.empty() && IsInlineFunction(routine_.parts.front())) {
@@ -84,17 +124,7 @@ class RoutineRepair {
       if (routine_.rest) EndBlocksAbove({routine_.rest, tokens_.Last, true});
       PutRest();
     }
-    CopyUpTo(tokens_.Last->PosInList + 1);
-    return {std::move(text_), std::move(failed_)};
-  }
-
-  Repaired RunMembers() {
-    for (const auto& [first, last] : MembersOf(tokens_)) {
-      CopyUpTo(first->PosInList);
-      Put(kMember, TakeUpTo(last->PosInList + 1, first->ColumnNo - 1));
-    }
-    CopyUpTo(tokens_.Last->PosInList + 1);
-    return {std::move(text_), std::move(failed_)};
+    return Finish();
   }
 
  private:
@@ -407,37 +437,12 @@ class RoutineRepair {
     Put(missing, {});
   }
 
-  void Put(const StandIn& standIn, std::u16string failed) {
-    const auto tokensOf = [](std::u16string_view text) { return static_cast<size_t>(std::ranges::count(text, u' ')); };
-    const bool isAgain = failed.starts_with(std::u16string(standIn.before) + kStandIn);
-    failed_.push_back({std::move(failed), tokensOf(standIn.before), tokensOf(standIn.behind), standIn.kind, isAgain});
-    Write(std::u16string(standIn.before) + NameOfStandIn(failed_.size(), depth_).append(standIn.behind));
-  }
-
-  void CopyUpTo(int end) { Write(TakeUpTo(end)); }
-
-  void Write(std::u16string_view text) {
-    const bool touches = !text_.empty() && !text.empty() && IsWordChar(text_.back()) && IsWordChar(text.front());
-    if (touches) text_ += u' ';  // IF(x = 1)THEN
-    text_ += text;
-  }
-
-  std::u16string TakeUpTo(int end, size_t indent = 0) {
-    const int first = std::exchange(next_, std::max(next_, end));
-    return TextOfPart(*tokens_.First->OwnerList, first, next_ - 1, indent);
-  }
-
-  const TokenSpan tokens_;
   const Routine routine_ = ReadRoutine(tokens_);
   const bool lacksEndTry_ = std::ranges::any_of(routine_.parts, [this](auto& part) { return LacksEndTry(part); });
   const bool lacksBeginCatch_ =
       std::ranges::any_of(routine_.parts, [](auto& part) { return part.endedBlock == u"catch" && !part.partner; });
   const bool lacksEnd_ = std::ranges::any_of(routine_.parts, &RoutinePart::LacksEnd);
   const TSyntaxErrorArray& errors_;
-  const int depth_;
-  std::u16string text_;
-  std::vector<Failed> failed_;
-  int next_ = tokens_.First->PosInList;
   bool lacksEndAboveElse_ = false;        // SQL Server's IF: then the parse has failed at the ELSE
   std::vector<const RoutinePart*> open_;  // what lacks its body or its END, which is put further down
 };
@@ -474,6 +479,15 @@ Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth) {
   return RoutineRepair(routine, isAlone ? first : errors, depth).Run();
 }
 
-Repaired RepairMembers(TokenSpan unit, int depth) { return RoutineRepair(unit, {}, depth).RunMembers(); }
+Repaired RepairMembers(TokenSpan unit, int depth) {
+  const std::vector<TokenSpan> members = MembersOf(unit);
+  if (members.empty()) return {};
+  StandInWriter writer(unit, depth);
+  for (const auto& [first, last] : members) {
+    writer.CopyUpTo(first->PosInList);
+    writer.Put(kMember, writer.TakeUpTo(last->PosInList + 1, first->ColumnNo - 1));
+  }
+  return writer.Finish();
+}
 
 }  // namespace vorantis

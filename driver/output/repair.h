@@ -36,7 +36,7 @@ struct Repaired {
 };
 /// The tokens with a stand-in for each part in which the parse has failed.
 Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth);
-/// The unit with a stand-in for each routine inside it
+/// The unit with a stand-in for each routine inside it. Nothing when it has none.
 Repaired RepairMembers(TokenSpan unit, int depth);
 
 }  // namespace vorantis
