@@ -131,6 +131,16 @@ void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
   }
 }
 
+/// Those of a literal or a comment that nobody has closed.
+void PutBackLastBlanks(MarkedText& text) {
+  OutputToken& last = text.tokens.back();
+  const std::u16string_view source = last.token->GetText(), written = text.TextOf(last);
+  if (written.size() >= source.size() || !source.starts_with(written)) return;
+  const std::u16string blanks(source.substr(written.size()));
+  text.text.resize(last.end);
+  last.end = (text.text += blanks).size();
+}
+
 /// Where the tokens stand in the text that has been made of them. Nothing when it holds others. Those that lack a ";"
 /// have one there.
 std::optional<MarkedText> FindTokens(std::u16string text, TSourceTokenList::Range tokens, const std::vector<int>& ends,
@@ -149,6 +159,7 @@ std::optional<MarkedText> FindTokens(std::u16string text, TSourceTokenList::Rang
     if (semicolon != u";" || (isApart && NeedsNoEnds(token.DbVendor()))) return {};  // an empty statement: ELSE ;
   }
   if (!NextWritten(lexer).empty()) return {};
+  if (!found.tokens.empty()) PutBackLastBlanks(found);
   return found;
 }
 
