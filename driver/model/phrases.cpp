@@ -30,6 +30,11 @@ bool EndsWords(const TSourceToken& word) {
          (isComplete && !IsWord(&word, u"all", u"any", u"external"));
 }
 
+/// A word of one
+bool IsPrivilege(const TSourceToken& word) {
+  return IsWordOfPhrase(word) && !EndsWords(word) && SourceBreaksBefore(word) <= 1;
+}
+
 /// The first piece of the text, which is cut off: a word, or what a pair of brackets holds.
 std::u16string_view TakePiece(std::u16string_view& text) {
   text = Trim(text);
@@ -157,10 +162,13 @@ class PhraseMarker {
         const bool isValue = at > 0 && IsSign(tokens_[at - 1], u"=");
         end = EndOfNames(at, !isValue && !Trim(phrase).starts_with(u','));
       } else if (piece == u"+") {
-        // Below a GRANT that is still to be typed the second item of SELECT a, b is no privilege.
+        // Below a GRANT that is still to be typed DROP VIEW v is no privilege, nor is the second item of SELECT a, b.
+        if (at > 1 && SourceBreaksBefore(*tokens_[at - 1]) > 1) return kNoMatch;
         if (otherWords_ && at > 0 && IsSign(tokens_[at - 1], u",")) return kNoMatch;
         end = at;  // in GRANT SELECT (a, b) there are columns
-        while (!depth_ && end < tokens_.size() && IsWordOfPhrase(*tokens_[end]) && !EndsWords(*tokens_[end])) ++end;
+        while (!depth_ && end < tokens_.size() && IsPrivilege(*tokens_[end])) ++end;
+        // CREATE VIEW v AS
+        if (end < tokens_.size() && IsWord(tokens_[end], u"as", u"with")) return kNoMatch;
       } else if (at < tokens_.size() && MatchesPiece(piece, at)) {
         end = at + 1;
       } else if (piece.starts_with(u'[')) {

@@ -93,6 +93,8 @@ const Case kCases[] = {
     {DbVMssql, "deny select, execute Orders to Bob", "DENY SELECT, EXECUTE Orders TO Bob"},
     {DbVMssql, "grant\n\nselect a, Name from Orders", "GRANT SELECT a, Name FROM Orders"},
     {DbVMssql, "revoke\n\ndrop table Orders", "REVOKE DROP TABLE Orders"},
+    {DbVMssql, "grant\n\ncreate view Name as select 1 a", "GRANT CREATE VIEW Name AS SELECT 1 a"},
+    {DbVOracle, "grant\n\ndrop view Name", "GRANT DROP VIEW Name"},
     {DbVOracle, "grant\n\ncreate index Ix on Orders (a)", "GRANT CREATE INDEX Ix ON Orders (a)"},
     {DbVOracle, "grant insert any table, select Hr.Orders to Bob", "GRANT INSERT ANY TABLE, SELECT Hr.Orders TO Bob"},
     {DbVMssql, "create proc p as if a = 1 begin set nocount on; raiserror ('x', 0, 1) with nowait",
