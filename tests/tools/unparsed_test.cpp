@@ -108,6 +108,7 @@ TEST_F(Unparsed, FormattedTwice) {
       {DbVOracle, "create procedure p is begin\ncommit;\nend end;\n/"},
       {DbVOracle, "begin commit\nfor i in 1..3 loop x := 1; end loop\nselect a from t\nopen c end;"},
       {DbVMysql, "create table t (a int) or drop"},
+      {DbVMysql, "drop v create trigger r after delete on t for each row if old.a then delete from u; end if;"},
       {DbVOracle, "insert into t (a, b) values (1, 2) + is x"},
       // What begins a line there goes on with the statement above.
       {DbVMysql, "create procedure p () begin drpo view v; alter table t add a int, rename to u; end"},
