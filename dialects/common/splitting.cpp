@@ -82,11 +82,11 @@ const TSourceToken* RoutineInside(const Piece& piece) {
   return nullptr;
 }
 
-/// Those of a script. No statement begins with END: all up to such a one is still the routine above.
+/// Those of a script. What belongs to the routine above is joined to it.
 struct Pieces {
   void Add(Piece piece) {
     if (!behindRoutine && IsOneOf(piece.first, TC_END)) FindRoutineInside();
-    if (behindRoutine && GoesOnWith(*piece.first)) {
+    if (behindRoutine && BelongsToRoutine(*piece.first)) {
       all.resize(behindRoutine);
       all.back().last = piece.last;
     } else {
@@ -95,9 +95,10 @@ struct Pieces {
       all.push_back(std::move(piece));
       if (!behindRoutine) awaitsBody = AwaitsBody(all.back());
     }
-    const bool goesOn = behindRoutine && behindRoutine < all.size();
-    if (!goesOn) behindRoutine = awaitsBody || MayGoOn(all.back()) ? all.size() : 0;
+    const bool isLast = !behindRoutine || behindRoutine == all.size();
+    if (isLast) behindRoutine = awaitsBody || MayGoOn(all.back()) ? all.size() : 0;
   }
+
   void EndRoutine() {
     behindRoutine = 0;
     awaitsBody = false;
@@ -109,6 +110,14 @@ struct Pieces {
   size_t searched = 0;       ///< in so many nobody need look for a routine again
 
  private:
+  /// No statement begins with END: all up to such a one is still the routine.
+  bool BelongsToRoutine(const TSourceToken& first) {
+    if (IsOneOf(&first, TC_BEGIN)) return std::exchange(awaitsBody, false);
+    const bool isMember = IsOneOf(&first, TC_FUNCTION, TC_PROCEDURE) && EndsInRoutine(all[behindRoutine - 1]);
+    awaitsBody |= isMember;
+    return isMember || IsOneOf(&first, TC_END);
+  }
+
   void FindRoutineInside() {
     for (size_t i = all.size(); i > searched && !behindRoutine; --i) {
       const TSourceToken* routine = RoutineInside(all[i - 1]);
@@ -117,11 +126,6 @@ struct Pieces {
       behindRoutine = i;
     }
     searched = all.size();
-  }
-  bool GoesOnWith(const TSourceToken& first) {
-    const bool isMember = IsOneOf(&first, TC_FUNCTION, TC_PROCEDURE) && EndsInRoutine(all[behindRoutine - 1]);
-    awaitsBody |= isMember;
-    return isMember || IsOneOf(&first, TC_END) || (IsOneOf(&first, TC_BEGIN) && std::exchange(awaitsBody, false));
   }
 };
 

@@ -220,12 +220,10 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   const TSourceToken& first = *statement.GetFirstToken();
   const std::vector<int>& ends = missing.ends;
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  if (std::u16string members = FormatMembers(statement, last, depth); !members.empty()) {
-    if (std::optional<MarkedText> result = FindTokens(std::move(members), tokens, {}, lexer)) {
-      TakeKeywords(*result);
-      result->tellsMore = true;
-      return result;
-    }
+  if (auto members = FindTokens(FormatMembers(statement, last, depth), tokens, {}, lexer)) {
+    TakeKeywords(*members);
+    members->tellsMore = true;
+    return members;
   }
   auto [text, isGuessed] = missing.empty() ? FormatRoutine(statement, last, depth)
                                            : RoutineText{FormatPart(source, statement, depth + 1), CreatesUnit(first)};
