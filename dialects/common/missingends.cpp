@@ -120,11 +120,10 @@ class ScriptEnds final : public EndFinder {
   /// SET a =, and below it FROM t; ALTER TABLE t, and below it SET (a = ON); the main word of a WITH; a newer clause
   bool GoesOnBelow(const TSourceToken& word) const {
     const TSourceToken *before = Before(&word), *next = After(&word);
-    const bool isVerb = TLzSqlCmds::BeginsSql(&word, word.DbVendor());
     if (IsLabel(*before)) return true;
-    if (DemandsOperand(before->TokenCode)) return IsOneOf(&word, '(') || !(isVerb || IsName(&word));
-    if (!BeginsStatement(word)) return BeginsClause(word) && !isVerb && !IsOneOf(next, '(');
-    return IsOption(word) || (IsOneOf(&word, TC_SET, TC_WITH) && IsOneOf(next, '(')) ||
+    if (DemandsOperand(before->TokenCode)) return !IsName(&word) && !TLzSqlCmds::BeginsSql(&word, word.DbVendor());
+    if (!BeginsStatement(word)) return BeginsClause(word) && !IsOneOf(next, '(');
+    return (IsOneOf(&word, TC_SET, TC_WITH) && IsOneOf(next, '(')) ||
            (IsOneOf(first_, TC_WITH) && IsOneOf(before, ')'));
   }
 
