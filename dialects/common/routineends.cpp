@@ -48,7 +48,6 @@ class RoutineEnds final : public EndFinder {
     if (!HasErrors() && IsOneOf(Before(&word), TC_END)) return false;       // END, a line break, WHILE w;
     if (IsOneOf(Before(&word), TC_THEN) && IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE)) return false;  // of MERGE
     if (OpensPart(word)) return true;
-    if (!MeantBlock(*Before(&word)).empty()) return false;  // BGEIN
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
     if (reader_.IsInCase() && IsOneOf(&word, TC_ELSE, TC_END)) return false;
     if (IsOneOf(&word, TC_END) && !IsOneOf(After(&word), TC_REPEAT)) return true;  // unlike UNTIL a END REPEAT

@@ -12,8 +12,7 @@
 namespace vorantis {
 
 int IndentOf(const RoutinePart& head) {
-  const bool isAtEnd = IsWord(head.end, u"begin", u"catch", u"try") || !MeantBlock(*head.end).empty();
-  return SourceIndentOf(isAtEnd ? *head.end : *head.first);
+  return SourceIndentOf(IsWord(head.end, u"begin", u"catch", u"try") ? *head.end : *head.first);
 }
 
 bool NeedsAs(const RoutinePart& head) {
@@ -123,7 +122,7 @@ void FindMissingAs(std::vector<RoutinePart>& parts) {
     if (NeedsAs(*part) && lacksAs) part->missingWord = u"as";
     if (part->begunBlock == u"begin") {
       body = &*part;
-    } else if (NeedsAs(*part) && (hasBody || !part->end->IsTerminator())) {  // unlike PROCEDURE p;
+    } else if (NeedsAs(*part)) {
       body = nullptr;
     }
   }

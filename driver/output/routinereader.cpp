@@ -30,9 +30,8 @@ std::u16string_view MeantBlock(const TSourceToken& word) {
   constexpr size_t kShortest = 4, kLongest = 6;
   const size_t size = word.GetText().size();
   if (size < kShortest || size > kLongest || !IsPlainWord(word)) return {};
-  if (!StartsLine(word) && !IsLabel(*word.NextSolidToken(-1))) return {};
   const TSourceToken* next = word.NextSolidToken(1);
-  if (!next || !StartsLine(*next)) return {};
+  if (!StartsLine(word) || !next || !StartsLine(*next)) return {};
   const std::u16string text = ToLowerCase(word.GetText());
   for (const std::u16string_view block : {u"begin", u"loop", u"repeat"}) {
     if (IsMistyped(text, block)) return block;
@@ -49,7 +48,7 @@ void RoutineReader::Pass(const TSourceToken& token) {
   if (openCases_ && IsWord(&token, u"end")) --openCases_;
   if (IsWord(&token, u"case") && &token != first_) ++openCases_;
   const bool endsHead = EndsHead(token);  // declarations follow
-  isInBody_ = (isInBody_ || IsWord(&token, u"begin") || MeantBlock(token) == u"begin") && !endsHead;
+  isInBody_ = (isInBody_ || IsWord(&token, u"begin")) && !endsHead;
   hasEnded_ = endsHead || EndsPart(token);
 }
 
