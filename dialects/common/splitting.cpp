@@ -56,6 +56,7 @@ bool MayGoOn(const Piece& routine) {
 }
 
 /// PL/SQL: the first declaration has ended a head that lacks its AS: CREATE PROCEDURE p, and in the next line x int;
+/// unlike AGGREGATE USING t;
 bool AwaitsBody(const Piece& head) {
   const TSourceToken *first = head.first, *kind = IsOneOf(first, TC_CREATE) ? KindOfObject(*first) : first;
   if (first->DbVendor() != DbVOracle || !IsWord(kind, u"function", u"package", u"procedure")) return false;

@@ -17,7 +17,7 @@ bool EndsRoutine(const TSourceToken& token) {
 }
 
 /// PROCEDURE p IS, unlike PROCEDURE p;
-bool HasHead(TokenSpan member) {
+bool HasBody(TokenSpan member) {
   for (const TSourceToken* token : member) {
     if (token->IsTerminator()) return false;
     if (IsWord(token, u"as", u"begin", u"is")) return true;
@@ -39,20 +39,21 @@ std::vector<TokenSpan> MembersOf(TokenSpan unit) {
   const bool isOfType = IsWord(unit.First, u"create") && IsWord(KindOfObject(*unit.First), u"type");
   if (unit.First->DbVendor() != DbVOracle || isOfType) return members;  // whose methods need it around them
   const int outer = SourceIndentOf(*unit.First);
-  int indent = 0;  // that of the members
-  TSourceToken *first = nullptr, *before = nullptr, *end = nullptr;
+  int indent = 0;                                 // that of the members
+  TSourceToken *first = nullptr, *end = nullptr;  // of the member; its END p;
+  TSourceToken* last = nullptr;                   // that has been read
   bool isInEnd = false;
-  const auto add = [&] {
+  const auto endMember = [&] {
     if (!first) return;
-    const TokenSpan member = {first, end ? end : before};
-    if (end || HasHead(member)) members.push_back(member);
+    const TokenSpan member = {first, end ? end : last};
+    if (end || HasBody(member)) members.push_back(member);
     first = end = nullptr;
   };
   for (TSourceToken* token : unit) {
-    if (StartsLine(*token) && before) {
+    if (last && StartsLine(*token)) {
       const int column = SourceIndentOf(*token);
       const bool isHead = BeginsMember(*token) && column > outer && (!indent || column <= indent);
-      if (isHead || column < indent) add();
+      if (isHead || column < indent) endMember();
       if (isHead) {
         first = token;
         indent = column;
@@ -60,9 +61,9 @@ std::vector<TokenSpan> MembersOf(TokenSpan unit) {
       isInEnd = column == indent && EndsRoutine(*token);
     }
     if (isInEnd) end = token;
-    before = token;
+    last = token;
   }
-  add();
+  endMember();
   return members;
 }
 

@@ -101,7 +101,7 @@ class RoutineRepair : StandInWriter {
   Repaired Run() {
     if (!routine_.parts.empty() && IsInlineFunction(routine_.parts.front())) {
       RepairInline(routine_.parts.front());
-    } else if (!PutBegin()) {
+    } else if (!PutMeantBlock() && !PutBegin()) {
       for (const RoutinePart& part : routine_.parts) {
         if (part.first->PosInList < next_) continue;  // in a block that has failed as a whole
         if (IsStray(part)) {
@@ -138,14 +138,19 @@ class RoutineRepair : StandInWriter {
     Put(kQuery, TakeUpTo(last->PosInList + 1, query->ColumnNo - 1));
   }
 
-  /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.
-  bool PutBegin() {
+  /// Puts the word that BGEIN or OLOP is meant to be. False when there is none.
+  bool PutMeantBlock() {
     for (const RoutinePart& part : routine_.parts) {
       const std::u16string_view meant = MeantBlock(*part.end);
       if (meant.empty()) continue;
       PutWords(std::u16string(meant), part.end->NextSolidToken(-1), part.end);
       return true;
     }
+    return false;
+  }
+
+  /// Puts the BEGIN that is missing before a body, or misspelt. False when it is not.
+  bool PutBegin() {
     const TSourceToken* word = routine_.lacksBegin ? FirstOfBody() : nullptr;
     if (!word) return false;
     const bool isName = IsWord(word->NextSolidToken(1), u":=", u"(", u".");  // x := 1

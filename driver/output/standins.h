@@ -23,14 +23,13 @@ struct StandIn {
 /// `head`: that of the whole routine. nullptr where nothing can stand in.
 const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head);
 
-/// For a routine inside another unit
-inline constexpr StandIn kMember = {u"function ", u" return x ;", FailedKind::kRoutine};
-
 /// What is missing between the part and the next one; nullptr when nothing is.
 const StandIn* MissingBehind(const RoutinePart& part);
 
 /// For the query of an inline function
 inline constexpr StandIn kQuery = {u"select a from ", u""};
+/// For a routine inside a package or another routine
+inline constexpr StandIn kMember = {u"function ", u" return x ;", FailedKind::kRoutine};
 
 /// CREATE FUNCTION f () RETURNS TABLE AS RETURN SELECT a FROM t
 bool IsInlineFunction(const RoutinePart& head);
