@@ -20,6 +20,11 @@ bool GoesOnInNextLine(const TSourceToken& token) {
   return next && next->TokenKind == tkLineContinuation;
 }
 
+/// Unlike an error at the end of the script, which has no line
+bool IsAtOrAbove(const TSyntaxError& error, const TSourceToken& word) {
+  return error.Line > 0 && std::pair(error.Line, error.Column) <= std::pair(word.LineNo, word.ColumnNo);
+}
+
 }  // namespace
 
 bool IsApart(const TSourceToken& word) {
@@ -147,15 +152,10 @@ bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
   return error && error->AllowsEnd();
 }
 
-bool EndFinder::HasFailedAbove(const TSourceToken& word) const {
-  return HasErrors() && errors_[0].Line > 0 &&
-         std::pair(errors_[0].Line, errors_[0].Column) <= std::pair(word.LineNo, word.ColumnNo);
-}
+bool EndFinder::HasFailedAbove(const TSourceToken& word) const { return HasErrors() && IsAtOrAbove(errors_[0], word); }
 
 bool EndFinder::IsUnread(const TSourceToken& word) const {
-  if (!HasErrors() || isReadToItsEnd_) return false;
-  const TSyntaxError& last = errors_[errors_.size() - 1];
-  return last.Line > 0 && std::pair(word.LineNo, word.ColumnNo) > std::pair(last.Line, last.Column);
+  return HasErrors() && !isReadToItsEnd_ && IsAtOrAbove(errors_[errors_.size() - 1], word);
 }
 
 }  // namespace vorantis

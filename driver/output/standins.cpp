@@ -75,7 +75,8 @@ bool IsAmongDeclarations(const RoutinePart& part) {
     return false;
   }
   if (!part.isInBody) return true;
-  const RoutinePart& above = (&part)[-1];  // else the DECLARE stands among statements
+  // Else the DECLARE stands among statements. The END of a handler belongs to a declaration, too.
+  const RoutinePart& above = (&part)[-1];
   return IsWord(above.partner ? above.partner->first : above.first, u"declare", u"atomic") ||
          IsWord(above.end, u"begin");
 }
