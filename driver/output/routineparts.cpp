@@ -4,8 +4,6 @@
 #include <map>
 
 #include "core/layout.h"
-#include "core/text.h"
-#include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/output/routinereader.h"
 
