@@ -158,7 +158,7 @@ RoutineText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last
   }
   PartParser parser(repaired, routine);
   std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth + 1});
-  const auto isStatement = [](const Failed& part) { return part.kind == FailedKind::kStatement && !part.text.empty(); };
+  const auto isStatement = [](const Failed& part) { return part.kind == FailedKind::kStatement || part.text.empty(); };
   const bool isGuessed = parser.ErrorCount() > 0 || !std::ranges::all_of(failed, isStatement);
   return {WithFailed(std::move(text), failed, routine, depth), isGuessed};
 }
