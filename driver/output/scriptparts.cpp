@@ -136,6 +136,12 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
   return PartParser(sql, whole).FormatPart({kind, depth});
 }
 
+RoutineText FormatStatements(std::u16string_view sql, TCustomSqlStatement& whole, int depth) {
+  PartParser parser(sql, whole);
+  std::u16string text = parser.FormatPart({ScriptPart::kStatements, depth});
+  return {std::move(text), parser.ErrorCount() > 0};
+}
+
 std::u16string FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last, int depth) {
   if (depth >= kDeepestPart) return {};
   const auto [repaired, failed] = RepairMembers({unit.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, depth);

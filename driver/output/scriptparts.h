@@ -33,8 +33,11 @@ std::u16string FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last
 
 struct RoutineText {
   std::u16string text;
-  bool isGuessed = false;  ///< a word or a block is missing, and the lines have told where
+  bool isGuessed = false;  ///< by its lines: a word is missing, or something still fails
 };
+/// Statements, or a routine, with the ";" that they lack
+RoutineText FormatStatements(std::u16string_view sql, TCustomSqlStatement& whole, int depth);
+
 /// A routine up to the token, of which some statements and heads have failed: all but these come out as if nothing were
 /// wrong with it. Empty when nobody can tell them apart.
 RoutineText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);

@@ -225,8 +225,9 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
     members->tellsMore = true;
     return members;
   }
-  auto [text, isGuessed] = missing.empty() ? FormatRoutine(statement, last, depth)
-                                           : RoutineText{FormatPart(source, statement, depth + 1), CreatesUnit(first)};
+  auto [text, isGuessed] =
+      missing.empty() ? FormatRoutine(statement, last, depth) : FormatStatements(source, statement, depth + 1);
+  if (!missing.empty()) isGuessed &= CreatesUnit(first);  // of others the lines tell
   if (!missing.notes.empty()) TakeOutNoteMarks(NoteMark(depth), text);
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
@@ -299,7 +300,12 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     }
   }
   if (!result) return {};
-  result->tellsMore |= cannotPart || HasOtherLines(*result, errors, hasParts);
+  // A routine has been asked for each ";" that it lacks: its lines tell more only where one stood within a line.
+  const auto isInLine = [&](int end) { return !BreaksLineBefore(*list[end]->NextSolidToken(1)); };
+  const bool lacksEnds = CreatesUnit(first) && !missing.ends.empty();
+  const bool hasOtherLines =
+      lacksEnds ? std::ranges::any_of(missing.ends, isInLine) : HasOtherLines(*result, errors, hasParts);
+  result->tellsMore |= cannotPart || hasOtherLines;
   for (const OutputToken& written : result->tokens) {
     const TSourceToken& token = *written.token;
     const std::u16string_view text = result->TextOf(written);
