@@ -314,6 +314,10 @@ int FirstCommentOf(const TSourceToken& token) {
   return first;
 }
 
+bool FollowsEmptyLine(const TSourceToken& token) {
+  return token.OwnerList && SourceBreaksBefore(*(*token.OwnerList)[FirstCommentOf(token)]) > 1;
+}
+
 bool FollowsCommentLine(const TSourceToken& token) {
   const TSourceToken* before = token.NextSolidToken(-1, true);
   return before && (before->TokenKind == tkLineComment || FirstCommentOf(token) != token.PosInList);

@@ -77,6 +77,8 @@ TSourceToken* HintBehind(const TSourceToken* keyword);
 bool BelongsToTokenBefore(const TSourceToken& comment);
 /// Index of the first comment before the token that belongs to no token before it, else that of the token.
 int FirstCommentOf(const TSourceToken& token);
+/// An empty line stands above the token and its comments.
+bool FollowsEmptyLine(const TSourceToken& token);
 /// The token cannot stay on the line of the one before: a comment has ended that.
 bool FollowsCommentLine(const TSourceToken& token);
 

@@ -52,10 +52,6 @@ bool IsOperator(const TSourceToken& sign) {
   return hasOperand && IsOperatorCharacter(sign.GetText()[0]) && !IsOneOf(&sign, '-', '*', '>');
 }
 
-bool IsBehindEmptyLine(const TSourceToken& word) {
-  return SourceBreaksBefore(*(*word.OwnerList)[FirstCommentOf(word)]) > 1;
-}
-
 /// Among statements, words that begin none, and half of each.
 class ScriptEnds final : public EndFinder {
  public:
@@ -99,7 +95,7 @@ class ScriptEnds final : public EndFinder {
   /// The statement above takes in @where.sql and what stands below it, up to an empty line, but not DB2's CONNECT.
   bool EndsCommand(const TSourceToken& word) const {
     const bool isConnect = word.Marks & tmNoSql && BeginsStatement(word);
-    return HasErrors() && (isConnect || IsBehindEmptyLine(word));
+    return HasErrors() && (isConnect || FollowsEmptyLine(word));
   }
 
   /// see ticket 4711, and below it SET v = 1; a statement that has failed, and below it (SELECT ..)
@@ -111,7 +107,7 @@ class ScriptEnds final : public EndFinder {
 
   /// Behind an empty line a statement begins when the parse has failed there, or above where a verb stands.
   bool BeginsParagraph(const TSourceToken& word) const {
-    if (!IsBehindEmptyLine(word) || GoesOnBelow(word)) return false;
+    if (!FollowsEmptyLine(word) || GoesOnBelow(word)) return false;
     return FailsForWantOfEnd(word) || (BeginsStatement(word) && HasFailedAbove(word)) ||
            (IsOneOf(&word, TC_WITH) && FailsAt(After(&word))) ||        // FROM t, and below it WITH c
            (IsOneOf(&word, TC_VALUES) && !IsOneOf(first_, TC_INSERT));  // of DB2
@@ -157,7 +153,7 @@ class ScriptEnds final : public EndFinder {
 
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
-    if (IsBehindEmptyLine(word) || hasOptions_ || head_ || DemandsName(Before(&word))) return false;
+    if (FollowsEmptyLine(word) || hasOptions_ || head_ || DemandsName(Before(&word))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
       return word.ColumnNo <= first_->ColumnNo && !IsOperator(word) && (FailsInLineOf(word) || FailsForWantOfEnd(word));

@@ -125,8 +125,7 @@ bool PassesOverData(const TCustomSqlStatement& statement) {
 
 /// A text may hold both statements. None goes on behind GO or the "/" of Oracle, and hardly one behind an empty line.
 bool AreClose(const TSourceToken& first, const TSourceToken& next) {
-  const TSourceToken& start = *(*next.OwnerList)[FirstCommentOf(next)];
-  return SourceBreaksBefore(start) <= 1 && first.TokenCode != TC_GO && !NeedsItsLine(next);
+  return !FollowsEmptyLine(next) && first.TokenCode != TC_GO && !NeedsItsLine(next);
 }
 
 }  // namespace

@@ -85,12 +85,6 @@ bool MayGoOnInNextLine(const TSourceToken& first, TSourceToken& last) {
   return next && next->Marks & tmNoSql && !last.IsTerminator() && !(last.Marks & tmEndsStatement);
 }
 
-/// Behind each of these tokens a line ends. In the middle of one there might be a text.
-bool EndInLines(const std::vector<int>& ends, const TSourceTokenList& tokens) {
-  const auto endsLine = [&](int end) { return BreaksLineBefore(*tokens[end]->NextSolidToken(1)); };
-  return !ends.empty() && std::ranges::all_of(ends, endsLine);
-}
-
 /// Elsewhere it is a word as any other.
 bool IsGo(const TSourceToken& token) { return token.TokenCode == TC_GO && IsReadAsMssql(token.DbVendor()); }
 
@@ -144,8 +138,10 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   }
   const std::optional<int> text = quotes_.TextUpTo(statement);
   const Content content = ContentOf(statement, *end);
-  // The rest of a page without ";": each of its statements is asked for its quotes.
-  hasOddQuote_ = text == first.PosInList && EndInLines(missing_.ends, tokens_) && !end->NextSolidToken(1);
+  // The rest of a page without ";": each of its statements is asked for its quotes. In the middle of a line there might
+  // be a text.
+  const bool isRestOfPage = !missing_.ends.empty() && missing_.EndLines(tokens_) && !end->NextSolidToken(1);
+  hasOddQuote_ = text == first.PosInList && isRestOfPage;
   if (text && !hasOddQuote_) GoBackTo(*text);
   JoinNotes(first, *end, content);
   const bool isInLine = isInCommandLine_ && !BreaksLineBefore(first);

@@ -257,6 +257,10 @@ bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
 
 }  // namespace
 
+bool MissingSigns::EndLines(const TSourceTokenList& tokens) const {
+  return std::ranges::all_of(ends, [&](int end) { return BreaksLineBefore(*tokens[end]->NextSolidToken(1)); });
+}
+
 MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<int> notes, int depth) {
   const auto findEnds = FindDialect(statement.Vendor())->FindMissingEnds;
   if (!findEnds || depth >= kDeepestPart) return {};
@@ -301,10 +305,8 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   }
   if (!result) return {};
   // A routine has been asked for each ";" that it lacks: its lines tell more only where one stood within a line.
-  const auto isInLine = [&](int end) { return !BreaksLineBefore(*list[end]->NextSolidToken(1)); };
   const bool lacksEnds = CreatesUnit(first) && !missing.ends.empty();
-  const bool hasOtherLines =
-      lacksEnds ? std::ranges::any_of(missing.ends, isInLine) : HasOtherLines(*result, errors, hasParts);
+  const bool hasOtherLines = lacksEnds ? !missing.EndLines(list) : HasOtherLines(*result, errors, hasParts);
   result->tellsMore |= cannotPart || hasOtherLines;
   for (const OutputToken& written : result->tokens) {
     const TSourceToken& token = *written.token;

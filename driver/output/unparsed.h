@@ -20,6 +20,8 @@ struct MissingSigns {
   std::vector<int> ends;   ///< behind these a ";"
   std::vector<int> notes;  ///< before these a "--"
   bool empty() const { return ends.empty() && notes.empty(); }
+  /// A line ends wherever a ";" is missing.
+  bool EndLines(const TSourceTokenList& tokens) const;
 };
 /// Those of a statement that nobody has read as a whole, and in which these lines are notes.
 MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<int> notes, int depth);

@@ -56,10 +56,6 @@ void LineUp(Parts& p, TLz_List& declarations, Scope scope) {
   AlignNames(p, declarations, {}, p.isPrinted() && scope != Scope::kSubprogram ? NameOfVariable : NameOfAny);
 }
 
-bool FollowsEmptyLine(const TSourceToken* token) {
-  return token && token->OwnerList && SourceBreaksBefore(*(*token->OwnerList)[FirstCommentOf(*token)]) > 1;
-}
-
 bool IsSubprogram(TLz_Node* declaration) {
   return Is<TLzPlsql_SubProgram>(declaration) || Is<TLzPlsql_ProcedureSpecStmt>(declaration);
 }
@@ -67,8 +63,9 @@ bool IsSubprogram(TLz_Node* declaration) {
 /// The layout sets subprograms off, and keeps the groups that the author has made of the rest.
 bool StandApart(const Parts& p, TLz_Node* one, TLz_Node* next, Scope scope) {
   if (!p.isLaidOut()) return scope == Scope::kPackage;
+  const TSourceToken* first = SourceOf(*next).First;
   return GlobalFmtOpt.BlankLineBetweenStatements &&
-         (IsSubprogram(one) || IsSubprogram(next) || FollowsEmptyLine(SourceOf(*next).First));
+         (IsSubprogram(one) || IsSubprogram(next) || (first && FollowsEmptyLine(*first)));
 }
 
 }  // namespace
