@@ -80,6 +80,19 @@ bool Matches(std::u16string_view words, FollowingTokens& tokens) {
   return true;
 }
 
+/// CREATE RO REPLACE PROCEDURE p
+bool IsMistypedOption(const TSourceToken* word) {
+  if (!word || word->TokenKind != tkIdentifier) return false;
+  const std::u16string text = ToLowerCase(word->GetText());
+  return IsMistyped(text, u"or") || IsMistyped(text, u"replace");
+}
+
+/// PL/SQL: IS, and in the next line x int; unlike AS, and in the next line SELECT a FROM t
+bool BeginsDeclarations(const TSourceToken& word) {
+  const TSourceToken* next = word.DbVendor() == DbVOracle && IsWord(&word, u"as", u"is") ? After(&word) : nullptr;
+  return next && StartsLine(*next) && !IsWord(next, u"(", u"select", u"with");
+}
+
 }  // namespace
 
 bool IsCommonTableExpression(const TSourceToken& with) {
@@ -97,7 +110,8 @@ bool IsCommonTableExpression(const TSourceToken& with) {
 
 const TSourceToken* KindOfObject(const TSourceToken& create) {
   const TSourceToken* kind = create.NextSolidToken(1);
-  while (IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
+  while (IsMistypedOption(kind) ||
+         IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
                 u"global", u"temporary", u"definer") ||
          IsSign(kind, u"=@") || (kind && IsSign(kind->NextSolidToken(-1), u"=@"))) {  // `anna`@`localhost`
     kind = kind->NextSolidToken(1);
@@ -108,7 +122,7 @@ const TSourceToken* KindOfObject(const TSourceToken& create) {
 bool HasBodyOfUnit(const TSourceToken& create) {
   constexpr int kLongestHead = 100;
   const TSourceToken* word = KindOfObject(create);
-  const bool hasKind = IsWord(word, u"function", u"procedure", u"trigger");
+  const bool hasKind = IsWord(word, u"function", u"package", u"procedure", u"trigger", u"type");
   const bool lacksKind = word && word->TokenKind == tkIdentifier &&
                          IsWord(&create, u"alter", u"create", u"function", u"procedure", u"trigger") &&
                          !TLzSqlCmds::FindRow(&create, create.DbVendor());
@@ -116,6 +130,7 @@ bool HasBodyOfUnit(const TSourceToken& create) {
   for (int i = 0; i < kLongestHead && word && !word->IsTerminator() && !(word->Marks & StartsStatementMark); ++i) {
     if (word->TokenCode == TC_CREATE) return false;
     if (word->TokenCode == TC_BEGIN) return SourceBreaksBefore(*word) <= 1;
+    if (BeginsDeclarations(*word)) return true;
     word = After(word);
   }
   return false;

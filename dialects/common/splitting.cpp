@@ -39,13 +39,17 @@ struct Piece {
   const TSourceToken* routine = first;  ///< where one begins, if any
 };
 
+/// CREATE PROCEDURE p, CRAETE PROCEDURE p AS BEGIN
+bool BeginsUnit(const TSourceToken& first) {
+  return IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : HasBodyOfUnit(first);
+}
+
 /// The routine ends in the middle of a line, or further in than it begins: that END may be meant for END IF. Or it has
 /// no END, and its BEGIN is missing, too.
 bool MayGoOn(const Piece& routine) {
   const TSourceToken &first = *routine.routine, *next = After(routine.last);
   const bool isBlock = IsOneOf(&first, TC_BEGIN) || (IsOneOf(&first, TC_DECLARE) && first.DbVendor() == DbVOracle);
-  const bool isRoutine = IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : isBlock || HasBodyOfUnit(first);
-  if (!isRoutine || !next || routine.last->IsDelimiter()) return false;
+  if (!(isBlock || BeginsUnit(first)) || !next || routine.last->IsDelimiter()) return false;
   if (dynamic_cast<TUnknownSqlStatement*>(routine.statement.get())) return false;  // MySQL's BEGIN would take any END
   const auto standsFurtherIn = [&](const TSourceToken& token) { return SourceIndentOf(token) > SourceIndentOf(first); };
   const TSourceToken* end = Before(routine.last);
@@ -56,12 +60,16 @@ bool MayGoOn(const Piece& routine) {
 }
 
 /// PL/SQL: the first declaration has ended a head that lacks its AS: CREATE PROCEDURE p, and in the next line x int;
-/// unlike AGGREGATE USING t;
+/// unlike AGGREGATE USING t; Or it has ended CRAETE PROCEDURE p AS.
 bool AwaitsBody(const Piece& head) {
   const TSourceToken *first = head.first, *kind = IsOneOf(first, TC_CREATE) ? KindOfObject(*first) : first;
-  if (first->DbVendor() != DbVOracle || !IsWord(kind, u"function", u"package", u"procedure")) return false;
+  if (first->DbVendor() != DbVOracle) return false;
+  const bool isMisspelt = !head.statement && BeginsUnit(*first);
+  if (!isMisspelt && !IsWord(kind, u"function", u"package", u"procedure")) return false;
   const TSourceToken* token = first;
-  while (token != head.last && !IsWord(token, u"as", u"is", u"using")) token = After(token);
+  while (token != head.last && !(isMisspelt ? IsOneOf(token, TC_BEGIN) : IsWord(token, u"as", u"is", u"using"))) {
+    token = After(token);
+  }
   return token == head.last && SourceIndentOf(*token) > SourceIndentOf(*first);
 }
 

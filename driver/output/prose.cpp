@@ -128,7 +128,8 @@ bool MayBeApart(const TSourceToken& first, const TCustomSqlStatement& statement)
   if (IsPlainWord(first)) {
     const bool starts = &first == statement.GetFirstToken() || StartsAmongOthers(first, statement.SyntaxErrors());
     const bool opensBlock = IsWord(&first, u"begin") && IsWord(next, u"catch", u"try");  // BEGIN TRY TRY
-    return starts && !opensBlock && !IsWord(&first, u"create", u"declare", u"function", u"values");
+    if (opensBlock || IsWord(&first, u"create", u"declare", u"function", u"values")) return false;
+    return starts && !HasBodyOfUnit(first);
   }
   return IsSign(&first, u"(") ? next && next->TokenKind == tkNumber : !IsSign(&first, u"),");
 }
@@ -216,7 +217,7 @@ Notes NotesIn(const TCustomSqlStatement& statement, bool isRead, bool isPart) {
     const TSourceToken* word = LoneWord(statement, isPart);
     return {word ? std::vector{word->PosInList} : std::vector<int>(), StartsLine(first) && HasHeading(first)};
   }
-  const bool isText = !TLzSqlCmds::BeginsSql(&first, first.DbVendor());
+  const bool isText = !TLzSqlCmds::BeginsSql(&first, first.DbVendor()) && !HasBodyOfUnit(first);
   bool startsLine = StartsLine(first), isNote = false;
   Notes notes{{}, startsLine};
   for (const TSourceToken& token : statement.SourceTokens) {

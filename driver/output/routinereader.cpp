@@ -13,7 +13,7 @@ bool NamesUnit(const TSourceToken& head) {
   if (!IsWord(&head, u"alter", u"create")) {
     return IsWord(&head, u"after", u"before", u"constructor", u"function", u"map", u"member", u"order", u"procedure",
                   u"static") ||
-           IsWord(head.NextSolidToken(1), u"function", u"procedure");  // sattic PROCEDURE p
+           IsWord(head.NextSolidToken(1), u"function", u"procedure") || HasBodyOfUnit(head);  // sattic PROCEDURE p
   }
   const TSourceToken* kind = KindOfObject(head);
   if (IsWord(kind, u"type")) return IsWord(kind->NextSolidToken(1), u"body");

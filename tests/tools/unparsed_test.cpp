@@ -913,6 +913,8 @@ TEST_F(Unparsed, BodyBelowABrokenHead) {
        " as begin select a; if @a = 1 begin open c; end; open d; end"},
       {DbVOracle, "create or replace procedure p", "create or replce procedure p",
        " is begin loop exit when a = 1; end loop; commit; end;"},
+      {DbVOracle, "create procedure p", "craete procedure p", " is\n  x int;\n  y int;\nbegin\n  x := 1;\nend;\n/"},
+      {DbVOracle, "create procedure p", "create procdeure p", " is\n  x int;\n  y int;\nbegin\n  x := 1;\nend;\n/"},
       {DbVMysql, "create procedure p()", "create procdeure p()", " begin open c; if a = 1 then commit; end if; end;"},
       {DbVMssql, "create procedure p", "craete procedure p", " as\nbegin\nselect a; open c; end"},
       {DbVMysql, "create procedure p()", "procedure p()", " begin open c; if a = 1 then commit; end if; end;"},
