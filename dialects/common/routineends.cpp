@@ -3,6 +3,7 @@
 #include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
 #include "driver/lzdbcmds.h"
+#include "driver/output/members.h"
 #include "driver/output/routinereader.h"
 
 namespace vorantis {
@@ -90,7 +91,7 @@ class RoutineEnds final : public EndFinder {
   /// END, and WHEN x > 3 THEN unless it belongs to a MERGE or to a value.
   bool OpensPart(const TSourceToken& word) const {
     if (!StartsLine(word)) return false;
-    if (IsWord(&word, u"cursor", u"function", u"procedure")) {
+    if (IsWord(&word, u"cursor") || BeginsMember(word)) {
       return IsName(After(&word)) && !IsOneOf(reader_.First(), TC_CREATE, TC_DROP);
     }
     if (!reader_.IsInBody()) return BelowDeclaration(word);

@@ -6,6 +6,7 @@
 #include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
+#include "driver/output/routineparts.h"
 #include "driver/output/routinereader.h"
 
 namespace vorantis {
@@ -16,28 +17,35 @@ bool EndsRoutine(const TSourceToken& token) {
   return EndsBlock(&token) && !IsWord(token.NextSolidToken(1), u"case", u"if", u"loop");
 }
 
-/// PROCEDURE p IS, unlike PROCEDURE p;
-bool HasBody(TokenSpan member) {
-  for (const TSourceToken* token : member) {
-    if (token->IsTerminator()) return false;
-    if (IsWord(token, u"as", u"begin", u"is")) return true;
+/// The IS of PROCEDURE p IS; nullptr in PROCEDURE p;
+TSourceToken* BodyOf(TokenSpan member) {
+  for (TSourceToken* token : member) {
+    if (token->IsTerminator()) return nullptr;
+    const bool isInHead = IsWord(token->NextSolidToken(-1), u"self");  // SELF AS RESULT
+    if (IsWord(token, u"as", u"begin", u"is") && !isInHead) return token;
   }
-  return false;
-}
-
-/// FUNCTION f, POCEDURE p
-bool BeginsMember(const TSourceToken& token) {
-  const std::u16string text = ToLowerCase(token.GetText());
-  constexpr std::u16string_view kWords[] = {u"function", u"procedure"};
-  return std::ranges::any_of(kWords, [&](std::u16string_view word) { return text == word || IsMistyped(text, word); });
+  return nullptr;
 }
 
 }  // namespace
 
+bool BeginsMember(const TSourceToken& first) {
+  constexpr int kMostWords = 3;
+  constexpr std::u16string_view kKinds[] = {u"function", u"procedure"};
+  const TSourceToken* word = &first;
+  for (int i = 0; i < kMostWords && word && IsPlainWord(*word) && (i == 0 || !StartsLine(*word)); ++i) {
+    const std::u16string text = ToLowerCase(word->GetText());
+    const auto isMeant = [&](std::u16string_view kind) { return text == kind || IsMistyped(text, kind); };
+    if (std::ranges::any_of(kKinds, isMeant)) return true;
+    word = word->NextSolidToken(1);
+  }
+  return false;
+}
+
 std::vector<TokenSpan> MembersOf(TokenSpan unit) {
   std::vector<TokenSpan> members;
-  const bool isOfType = IsWord(unit.First, u"create") && IsWord(KindOfObject(*unit.First), u"type");
-  if (unit.First->DbVendor() != DbVOracle || isOfType) return members;  // whose methods need it around them
+  if (unit.First->DbVendor() != DbVOracle) return members;
+  const bool isOfType = CreatesType(*unit.First);
   const int outer = SourceIndentOf(*unit.First);
   int indent = 0;                                 // that of the members
   TSourceToken *first = nullptr, *end = nullptr;  // of the member; its END p;
@@ -46,7 +54,12 @@ std::vector<TokenSpan> MembersOf(TokenSpan unit) {
   const auto endMember = [&] {
     if (!first) return;
     const TokenSpan member = {first, end ? end : last};
-    if (end || HasBody(member)) members.push_back(member);
+    TSourceToken* body = BodyOf(member);
+    if (!isOfType) {
+      if (end || body) members.push_back(member);
+    } else if (body && body->LineNo < member.Last->LineNo) {  // else it costs nobody anything
+      members.push_back({body, member.Last});
+    }
     first = end = nullptr;
   };
   for (TSourceToken* token : unit) {
@@ -59,6 +72,8 @@ std::vector<TokenSpan> MembersOf(TokenSpan unit) {
         indent = column;
       }
       isInEnd = column == indent && EndsRoutine(*token);
+    } else if (last && EndsRoutine(*token)) {
+      isInEnd |= last->IsTerminator();  // BEGIN COMMIT; END;
     }
     if (isInEnd) end = token;
     last = token;

@@ -490,7 +490,8 @@ Repaired RepairMembers(TokenSpan unit, int depth) {
   StandInWriter writer(unit, depth);
   for (const auto& [first, last] : members) {
     writer.CopyUpTo(first->PosInList);
-    writer.Put(kMember, writer.TakeUpTo(last->PosInList + 1, first->ColumnNo - 1));
+    const StandIn& standIn = IsWord(first, u"as", u"begin", u"is") ? kBodyOfMethod : kMember;
+    writer.Put(standIn, writer.TakeUpTo(last->PosInList + 1, SourceIndentOf(*first)));
   }
   return writer.Finish();
 }

@@ -13,6 +13,10 @@ int IndentOf(const RoutinePart& head) {
   return SourceIndentOf(IsWord(head.end, u"begin", u"catch", u"try") ? *head.end : *head.first);
 }
 
+bool CreatesType(const TSourceToken& create) {
+  return !IsWord(&create, u"declare", u"function", u"procedure") && IsWord(KindOfObject(create), u"type");
+}
+
 bool NeedsAs(const RoutinePart& head) {
   const TSourceToken* kind = IsWord(head.first, u"alter", u"create") ? KindOfObject(*head.first) : head.first;
   if (IsReadAsMssql(head.first->DbVendor()) && IsWord(kind, u"trigger")) return true;

@@ -28,6 +28,9 @@ struct RoutinePart {
 /// How far in the line of the block begins: that of IF, and of the BEGIN behind CREATE PROCEDURE p AS
 int IndentOf(const RoutinePart& head);
 
+/// CREATE TYPE t, CRAETE TYPE BODY t; unlike DECLARE TYPE t and FUNCTION type
+bool CreatesType(const TSourceToken& create);
+
 /// Has SQL Server or Oracle an AS behind this head?
 bool NeedsAs(const RoutinePart& head);
 

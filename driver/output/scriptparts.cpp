@@ -43,9 +43,18 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
   return result;
 }
 
+/// IS .. END p;
+std::u16string FormatBody(const std::u16string& body, TCustomSqlStatement& whole, int depth) {
+  constexpr std::u16string_view kHead = u"procedure p";
+  const std::u16string routine = std::u16string(kHead) + u" " + body;
+  const std::u16string text = FormatPart(routine, whole, depth, ScriptPart::kRoutine);
+  return text.substr(text.find_first_not_of(u" \r\n", kHead.size()));
+}
+
 std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth) {
   if (part.kind == FailedKind::kWords) return part.text;
   if (part.kind == FailedKind::kRoutine) return FormatPart(part.text, whole, depth + 1, ScriptPart::kRoutine);
+  if (part.kind == FailedKind::kBody) return FormatBody(part.text, whole, depth + 1);
   const bool isWhole = part.kind == FailedKind::kStatement && part.text.find(u';') == part.text.npos;  // and no block
   return isWhole ? FormatPart(part.text, whole, depth + 1)
                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
@@ -87,6 +96,8 @@ std::u16string WithFailed(std::u16string routine, const std::vector<Failed>& fai
       starts.push_back(result.size());
       starts.resize(starts.size() - part.before);
       result.resize(starts.back());
+      const bool startsLine = Trim(std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1)).empty();
+      if (part.kind == FailedKind::kBody && !startsLine) return {};  // its head is not laid out
       PutBack(part, result, whole, depth);
     }
   }

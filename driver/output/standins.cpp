@@ -39,7 +39,8 @@ constexpr StandIn kInlineFunction = {u"create function ", u" ( ) returns table"}
 constexpr StandIn kRoutine = {u"create procedure ", u" ( )"};
 constexpr StandIn kInnerRoutine = {u"procedure ", u""};
 constexpr StandIn kMethod = {u"member procedure ", u""};
-constexpr StandIn kTrigger = {u"<< ", u" >>"};  // which is a block with a head
+constexpr StandIn kNoMethod = {u"static procedure ", u" is begin null ; end"};  // in the place of one
+constexpr StandIn kTrigger = {u"<< ", u" >>"};                                  // which is a block with a head
 constexpr StandIn kCompoundTrigger = {u"create trigger ", u" for update on t compound"};
 constexpr StandIn kView = {u"create view ", u""};
 constexpr StandIn kEndTry = {u"begin try open x end try /*", u"*/"};
@@ -61,6 +62,12 @@ const StandIn* StandInForHead(const RoutinePart& head) {
 
 /// END REPEAT
 bool EndsRepeat(const TSourceToken* end) { return IsWord(end, u"end") && IsWord(end->NextSolidToken(1), u"repeat"); }
+
+/// Behind the head of a type, or behind IS BEGIN x; END;
+bool IsBetweenMethods(const RoutinePart& part, const RoutinePart& head) {
+  const RoutinePart &above = (&part)[-1], *begin = above.partner;
+  return &above == &head || (begin && begin != &head && IsWord(begin[-1].end, u"as", u"is"));
+}
 
 }  // namespace
 
@@ -97,9 +104,9 @@ const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
   if (isHead && !part.isInBody) {
     return part.end->IsTerminator() && part.missingWord.empty() ? nullptr : StandInForHead(part);
   }
+  const bool isOfType = CreatesType(*head.first);
   if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") {
-    const bool isMethod = IsWord(head.first, u"create") && IsWord(KindOfObject(*head.first), u"type");
-    return isMethod ? &kMethod : &kInnerRoutine;
+    return isOfType ? &kMethod : &kInnerRoutine;
   }
   if (IsWord(part.end, u">>")) return &kLabel;                             // <<after>>
   if (IsReadAsMssql(part.end->DbVendor()) && !part.end->IsTerminator()) {  // it needs no ";"
@@ -107,6 +114,7 @@ const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
     if (IsWord(part.first, u"if", u"while")) return &kComparison;
   }
   if (part.missingWord.empty() && (part.end->IsTerminator() || IsWord(part.end, u"begin"))) {
+    if (isOfType && &part != &head && IsBetweenMethods(part, head)) return &kNoMethod;
     if (IsAmongDeclarations(part)) return &kInnerDeclaration;
     if (&part != &head && IsWord((&part)[-1].first, u"forall")) return &kAction;
     const TSourceToken* before = part.first->NextSolidToken(-1);

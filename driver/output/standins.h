@@ -13,6 +13,7 @@ enum class FailedKind : uint8_t {
   kCondition,
   kWords,    ///< END FI, EXCEPTON, <<label>>: they stay as written
   kRoutine,  ///< inside a package or another routine
+  kBody,     ///< IS .. END p; of a method
 };
 
 /// What stands around the name that takes the place of a failed part, with a blank for each token.
@@ -30,6 +31,8 @@ const StandIn* MissingBehind(const RoutinePart& part);
 inline constexpr StandIn kQuery = {u"select a from ", u""};
 /// For a routine inside a package or another routine
 inline constexpr StandIn kMember = {u"function ", u" return x ;", FailedKind::kRoutine};
+/// For the body of a method, whose head can stand only in that of a type
+inline constexpr StandIn kBodyOfMethod = {u"is begin open ", u" ; end ;", FailedKind::kBody};
 
 /// CREATE FUNCTION f () RETURNS TABLE AS RETURN SELECT a FROM t
 bool IsInlineFunction(const RoutinePart& head);

@@ -767,14 +767,20 @@ TEST_F(Unparsed, HeadWithoutItsBlock) {
   }
 }
 
-/// Whatever has failed in one routine of a package, the next stands as it does alone.
+/// Whatever has failed in one routine of a package or a type, the next stands as it does alone.
 TEST_F(Unparsed, RoutinesOfAPackage) {
-  const std::string package =
-      "create package body k as\n  g date;\n\n  function p return number is\n    x number;\n"
-      "    function r (a date) return date is\n    begin\n      return a;\n    end r;\n  begin\n"
-      "    for i in 1..3 loop\n      if x = i then\n        rollback;\n      end if;\n    end loop;\n    return x;\n"
-      "  end p;\n\n  procedure q (a date) is\n    y date;\n  begin\n    update t set b = y, c = a;\n  end q;\n\n"
-      "begin\n  g := sysdate;\nend k;\n/\n";
+  const std::string
+      bodyOfP =
+          " return number is\n    x number;\n    function r (a date) return date is\n    begin\n      return a;\n    "
+          "end r;\n"
+          "  begin\n    for i in 1..3 loop\n      if x = i then\n        rollback;\n      end if;\n    end loop;\n"
+          "    return x;\n  end p;\n\n",
+      bodyOfQ = " q (a date) is\n    y date;\n  begin\n    update t set b = y, c = a;\n  end q;\n\n";
+  const std::string units[] = {"create package body k as\n  g date;\n\n  function p" + bodyOfP + "  procedure" +
+                                   bodyOfQ + "begin\n  g := sysdate;\nend k;\n/\n",
+                               "create type body k as\n  member function p" + bodyOfP + "  static procedure" + bodyOfQ +
+                                   "  constructor function k return self as result is\n  begin\n    return;\n  end;\n"
+                                   "end;\n/\n"};
   const std::pair<std::string, const char*> errors[] = {{"begin\n    for", "bgein\n    for"},
                                                         {"number is\n", "number si\n"},
                                                         {"end p", "ned p"},
@@ -783,15 +789,21 @@ TEST_F(Unparsed, RoutinesOfAPackage) {
                                                         {"function p", "functoin p"},
                                                         {"p return", "p (a return"},
                                                         {"end if", "end"},
-                                                        {"body k as", "body k sa"},
+                                                        {"package body k as", "package body k sa"},
+                                                        {"create", "craete"},
+                                                        {"create", "create ro replace"},
                                                         {"end p;\n", "end p;\n\n  y date\n"}};
-  const std::string right = Script(FromUtf8(package), DbVOracle).formatted();
-  const size_t next = right.find("\n  PROCEDURE q");
-  for (const auto& [word, instead] : errors) {
-    const std::string sql = std::string(package).replace(package.find(word), word.size(), instead);
-    const std::string text = Script(FromUtf8(sql), DbVOracle).formatted();
-    EXPECT_NE(text.find(right.substr(next, right.find("END q;") - next)), text.npos) << text;
-    EXPECT_EQ(Script(FromUtf8(text), DbVOracle).formatted(), text);
+  for (const std::string& unit : units) {
+    const std::string right = Script(FromUtf8(unit), DbVOracle).formatted();
+    const size_t next = right.find("PROCEDURE q");
+    for (const auto& [word, instead] : errors) {
+      const size_t at = unit.find(word);
+      if (at == unit.npos) continue;
+      const std::string sql = std::string(unit).replace(at, word.size(), instead);
+      const std::string text = Script(FromUtf8(sql), DbVOracle).formatted();
+      EXPECT_NE(text.find(right.substr(next, right.find("END q;") - next)), text.npos) << text;
+      EXPECT_EQ(Script(FromUtf8(text), DbVOracle).formatted(), text);
+    }
   }
   const std::string line = Script(
                                u"create package body k as procedure p is function f return date is begin null; end; "
