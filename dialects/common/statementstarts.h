@@ -42,6 +42,10 @@ class StatementStarts {
   /// Does only ALTER kind [schema.]name stand before what follows `last`? Then the word after it says what to alter.
   static bool EndsAlteredName(const TSourceToken* last);
 
+  void LeaveParentheses() {
+    if (depth_) Close();
+  }
+
   int open_ = 0;  // code of the word that the statement being read begins with
   Needs needs_ = Needs::kNothing;
 

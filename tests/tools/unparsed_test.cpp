@@ -545,6 +545,18 @@ TEST_F(Unparsed, BelowTheStatementThatSomebodyWrites) {
   }
 }
 
+/// The ";" of such a statement end what is in it, but not the statement.
+TEST_F(Unparsed, BlockBelowAnOpenParenthesis) {
+  const char* const blocks[] = {"create procedure p as begin\nset nocount on;\ndeclare @a int;\nselect a from t;\nend",
+                                "begin\nset nocount on;\nselect a from t;\nend",
+                                "if @a = 1\nbegin\nselect 1;\nselect 2;\nend\nelse\nselect 3;\n",
+                                "while @a < 3\nbegin\nset @a = 1;\nselect 2;\nend"};
+  for (const char* block : blocks) {
+    const std::string text = Script(FromUtf8("select count( from orders\n\n" + std::string(block))).formatted();
+    EXPECT_EQ(text, "SELECT count(\nFROM   orders\n\n" + Script(FromUtf8(block)).formatted());
+  }
+}
+
 /// The first word of each is SQL, and some are right statements as far as anybody reads them.
 TEST_F(Unparsed, NotesKeepTheirWords) {
   const char* const notes[] = {"TODO: add the region here, and ask Tom",

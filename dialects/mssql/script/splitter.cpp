@@ -181,7 +181,6 @@ bool Splitter::PassDefinition() {
 
 /// To the next statement, the ";", or the ELSE or END of a statement around this one.
 void Splitter::PassWords() {
-  const bool isHead = IsOneOf(Token(), TC_IF, TC_WHILE);
   int depth = 0, cases = 0;
   do {
     switch (Code()) {
@@ -203,8 +202,8 @@ void Splitter::PassWords() {
     TakeWords();
     leftOpen_ = depth > 0;
     if (BatchEnds() || EndsStatement(*Token())) return;
-    if (isHead && Code() == TC_BEGIN && OpensBlock(*Token())) return;  // also behind a "(" that nothing closes
-  } while (depth > 0 || !(StartsStatement(*Token()) || (cases == 0 && (Code() == TC_ELSE || Code() == TC_END))));
+    if (StartsStatement(*Token())) return;  // also behind a "(" that nothing closes
+  } while (depth > 0 || cases > 0 || !IsOneOf(Token(), TC_ELSE, TC_END));
 }
 
 /// A statement is complete, and with it those around it that wait for no other. False when there is one that does.

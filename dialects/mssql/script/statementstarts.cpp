@@ -42,7 +42,14 @@ bool MssqlStarts::StartsNumber(const TSourceToken& semicolon) const {
   return (open_ == TC_CREATE || open_ == TC_ALTER) && IsOneOf(next, TC_INTEGER_NUMBER) && !StartsLine(*next);
 }
 
+/// No word of such a statement can stand in parentheses.
+bool MssqlStarts::HoldsOthers(const TSourceToken& token) {
+  return IsOneOf(&token, TC_IF, TC_WHILE) || OpensBlock(token) ||
+         (IsOneOf(&token, TC_CREATE, TC_ALTER) && IsRoutine(KindOfObject(token)));
+}
+
 void MssqlStarts::Read(TSourceToken& token) {
+  if (HoldsOthers(token)) LeaveParentheses();  // nothing closes them
   if (token.TokenCode == ';' && StartsNumber(token)) return;
   if (token.TokenCode == TC_GO) token.Marks |= StartsStatementMark;
   if (IsOneOf(&token, TC_GO, TC_MSSQL_SEMICOLON_AFTER_BEGIN)) return Close();

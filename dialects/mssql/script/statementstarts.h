@@ -26,6 +26,7 @@ class MssqlStarts final : public StatementStarts {
   void Open(const TSourceToken& token) override;
   bool StartsNumber(const TSourceToken& semicolon) const;
   bool StartsBody(const TSourceToken& token) const;
+  static bool HoldsOthers(const TSourceToken& token);
   static bool IsSchemaElement(const TSourceToken& word);
   static bool GoesOnWithDefinition(const TSourceToken& word, const TSourceToken* before);
 
