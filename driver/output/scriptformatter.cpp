@@ -18,10 +18,23 @@ namespace {
 
 bool IsDelimiterLine(const TSourceToken& first) { return first.DbVendor() == DbVMysql && IsWord(&first, u"delimiter"); }
 
+/// SELECT FROM t, SELECT a, FROM t: some grammars take FROM for the name of a column. SQL Server's passes over the
+/// comma, and then a comment behind it, which was a column, has no place.
+bool LacksColumn(const TCustomSqlStatement& statement) {
+  if (statement.SqlStatementType != sstSelect) return false;
+  for (const TSourceToken& token : statement.SourceTokens) {
+    if (token.TokenCode != TC_FROM && token.OldCode() != TC_FROM) continue;
+    const TSourceToken* before = token.NextSolidToken(-1);
+    const bool hasComment = token.NextSolidToken(-1, true) != before;
+    if (IsWord(before, u"select") || (IsSign(before, u",") && (token.OldCode() || hasComment))) return true;
+  }
+  return false;
+}
+
 /// Where SQL Server's grammar passes over a CATCH or a BGEIN, or misses a CATCH, its tree takes the blocks around it
 /// apart. It has none where a body breaks off in what is passed over.
 bool HasFailed(const TCustomSqlStatement& statement) {
-  return statement.SqlStatementType == sstInvalid ||
+  return statement.SqlStatementType == sstInvalid || LacksColumn(statement) ||
          std::ranges::any_of(statement.SyntaxErrors(), [&](const TSyntaxError& e) {
            if (e.Kind != ekSkipped) return e.Kind < ekAnalysis;
            const std::u16string word = ToLowerCase(e.TokenText);
