@@ -135,9 +135,20 @@ class ScriptEnds final : public EndFinder {
     if (IsOperand(word)) return false;
     // Unlike that of ALTER TABLE
     const bool isDefinition = IsOneOf(&word, TC_ALTER, TC_DROP) && !IsOneOf(first_, TC_ALTER);
-    if (!isDefinition && !OnlyStarts(word)) return !IsOneOf(&word, TC_FOR) && WantsEndBefore(&word);  // next FOR s
+    if (!isDefinition && !OnlyStarts(word)) {
+      return !IsOneOf(&word, TC_FOR) && (WantsEndBefore(&word) || BeginsBelowFailed(word));  // next FOR s
+    }
     if (!StartsLine(word)) return HasErrors() && !isText_ && !GoesOn(word);
     return word.ColumnNo <= first_->ColumnNo || FailsInLineOf(word);
+  }
+
+  /// USE shop, SET v = 1, EXPLAIN SELECT; unlike USE INDEX (i), LOCK IN SHARE MODE, and the SET or VALUES of an INSERT
+  bool BeginsBelowFailed(const TSourceToken& word) const {
+    const TSourceToken* next = After(&word);
+    if (!next || StartsLine(*next) || !StartsLine(word) || word.ColumnNo > first_->ColumnNo) return false;
+    if (IsOneOf(&word, TC_SET, TC_VALUES) && IsOneOf(first_, TC_INSERT)) return false;
+    return !IsOneOf(next, '(') && !IsWord(next, u"by", u"in", u"index", u"limit") &&
+           (FailsAt(&word) || FailsAt(next) || (HasFailedAbove(word) && !hasOptions_));
   }
 
   /// SHOW CREATE PROCEDURE p, XA COMMIT
