@@ -162,11 +162,20 @@ class ScriptEnds final : public EndFinder {
            (Before(&word) == first_ || IsOneOf(Before(&word), ','));
   }
 
+  /// FROM t, and below it (SELECT .. or (INSERT ..; unlike a row of VALUES that lacks its comma
+  bool BeginsInParentheses(const TSourceToken& open) const {
+    const TSourceToken* first = &open;
+    while (IsOneOf(first, '(')) first = After(first);
+    return open.ColumnNo <= first_->ColumnNo && FailsForWantOfEnd(open) &&
+           TLzSqlCmds::BeginsSql(first, open.DbVendor());
+  }
+
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
+    if (IsOneOf(&word, '(')) return BeginsInParentheses(word);
     if (FollowsEmptyLine(word) || hasOptions_ || head_ || DemandsName(Before(&word))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
-    if (!isWord && !IsOneOf(&word, '(', ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
+    if (!isWord && !IsOneOf(&word, ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
       return word.ColumnNo <= first_->ColumnNo && !IsOperator(word) && (FailsInLineOf(word) || FailsForWantOfEnd(word));
     }
     if (StartsStatement(word)) return IsOneOf(&word, TC_WITH) && FailsAt(After(&word));
