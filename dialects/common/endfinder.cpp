@@ -62,7 +62,7 @@ bool IsOption(const TSourceToken& word) {
 bool IsQueryInLine(const TSourceToken& word) {
   const TSourceToken* before = Before(&word);
   if (!StartsLine(word) || DemandsOperand(before->TokenCode)) return false;
-  if (IsOneOf(&word, TC_VALUES)) return word.DbVendor() == DbVDB2 && !IsOneOf(before, ')');
+  if (IsOneOf(&word, TC_VALUES)) return word.DbVendor() == DbVDB2;
   return IsOneOf(&word, '(') && IsQueryInParentheses(&word) && (IsName(before) || before->TokenKind != tkKeyword);
 }
 

@@ -15,6 +15,7 @@ bool IsAssigned(const TSourceToken& word) { return IsName(&word) && IsOneOf(Behi
 /// COMMIT, END, x := 1, and in a line of its own p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(&word, TC_DO, TC_LOOP)) return false;
+  if (IsOneOf(&word, TC_VALUES) && IsOneOf(Before(&word), ')')) return false;  // INSERT INTO t (a)
   if (IsOneOf(&word, '(', TC_VALUES)) return IsQueryInLine(word);
   if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END) && !OnlyStarts(word)) return false;
   // FETCH FIRST 5 ROWS ONLY, FOR UPDATE OF a
