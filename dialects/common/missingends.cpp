@@ -158,7 +158,7 @@ class ScriptEnds final : public EndFinder {
 
   /// GRANT SELECT, UPDATE ON t
   bool IsPrivilege(const TSourceToken& word) const {
-    return IsWord(first_, u"audit", u"grant", u"noaudit", u"revoke") &&
+    return !StartsBelowGrant(word) && IsWord(first_, u"audit", u"grant", u"noaudit", u"revoke") &&
            (Before(&word) == first_ || IsOneOf(Before(&word), ','));
   }
 

@@ -169,6 +169,13 @@ bool StatementStarts::BringsWhatIsNeeded(int code) const {
   }
 }
 
+bool StartsBelowGrant(const TSourceToken& word) {
+  const bool mayStart = IsOneOf(&word, TC_SELECT, TC_INSERT, TC_UPDATE) && StartsLine(word) &&
+                        IsOneOf(Before(&word), ',', TC_GRANT, TC_REVOKE, TC_DENY);
+  const TSourceToken* next = After(&word);
+  return mayStart && !IsOneOf(next, ',', '(', TC_ON, TC_TO, TC_FROM) && !IsWord(next, u"all", u"any", u"table");
+}
+
 const TSourceToken& EndOfSimpleStatement(const TSourceToken& first) {
   const TSourceToken* last = &first;
   for (const TSourceToken* next; !EndsStatement(*last) && (next = After(last)) && !StartsStatement(*next);) last = next;

@@ -61,6 +61,8 @@ class StatementStarts {
 
 /// What StatementStarts has marked.
 inline bool StartsStatement(const TSourceToken& token) { return token.Marks & StartsStatementMark; }
+/// A GRANT that is still to be typed, and below it SELECT a FROM t; unlike GRANT SELECT, INSERT (a), UPDATE ON t
+bool StartsBelowGrant(const TSourceToken& word);
 /// A ";" that parts no arguments.
 inline bool EndsStatement(const TSourceToken& token) {
   return token.TokenCode == ';' && token.TokenKind != tkIdleSemicolon;
