@@ -248,7 +248,8 @@ bool EndsInNote(const TCustomSqlStatement& statement) {
   for (int words = 0; !StartsLine(*word); word = word->NextSolidToken(-1)) {
     if (++words > kMostWords) return false;
   }
-  return IsProse(*word, Line(*word));
+  const bool isLogged = word->TokenKind == tkNumber && SourceBreaksBefore(*word) > 1;  // 10:22:31 deadlock on update t
+  return isLogged || IsProse(*word, Line(*word));
 }
 
 bool TakeInRestOfNote(TCustomSqlStatement& statement, const TCustomSqlStatement& next) {
