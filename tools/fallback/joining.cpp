@@ -129,7 +129,8 @@ int JoinPhrase(const TokenTable& table, Tokens tokens) {
     if (!count && table.Dialect == DbVMssql) count = MatchPhrase(Pattern::WithOption, tokens);
     if (count) return JoinKeyword(table, tokens, count, kAsWritten);
   }
-  if (!tokens[0].Has(PhraseStart)) return 1;
+  const bool isUnended = tokens[0] == Kind::Comma && tokens[1].Failed;  // INSERT INTO t (a, SELECT b, unlike GRANT
+  if (!tokens[0].Has(PhraseStart) || isUnended) return 1;
   const int count = PhraseLength(tokens, table.Dialect);
   return count > 1 ? JoinKeyword(table, tokens, count, kOneBlank) : 1;
 }
