@@ -48,6 +48,7 @@ class StatementStarts {
 
   int open_ = 0;  // code of the word that the statement being read begins with
   Needs needs_ = Needs::kNothing;
+  bool inMerge_ = false;  // which has an UPDATE and an INSERT of its own
 
  private:
   bool MayGoOnWith(const TSourceToken& word) const;
@@ -55,7 +56,6 @@ class StatementStarts {
   bool BringsWhatIsNeeded(int code) const;
 
   const TDbVendor vendor_;
-  bool inMerge_ = false;  // which has an UPDATE and an INSERT of its own
   int depth_ = 0;
 };
 

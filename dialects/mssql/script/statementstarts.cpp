@@ -59,6 +59,14 @@ void MssqlStarts::Read(TSourceToken& token) {
 void MssqlStarts::ReadWord(TSourceToken& token) {
   if (cases_ > 0 && IsOneOf(&token, TC_ELSE, TC_END)) {
     cases_ -= token.TokenCode == TC_END;
+    if (lacksCase_) token.TokenCode = TC_UNRECOGNISED;  // it belongs to no IF and closes no block
+    return;
+  }
+  if (token.TokenCode == TC_WHEN) {
+    if (cases_ == 0 && !inMerge_) {
+      lacksCase_ = true;
+      ++cases_;
+    }
     return;
   }
   const bool endsPermissions = IsOneOf(&token, TC_ON, TC_TO, TC_FROM), endsBody = IsOneOf(&token, TC_END, TC_ELSE);
@@ -104,13 +112,14 @@ void MssqlStarts::Open(const TSourceToken& token) {
   isFunction_ = IsOneOf(kind, TC_FUNCTION);
   returnsQuery_ = isBody && open_ == TC_RETURN;
   inSchema_ = (inSchema_ && !StartsStatement(token)) || (open_ == TC_CREATE && IsOneOf(kind, TC_MSSQL_SCHEMA));
+  lacksCase_ = false;
   cases_ = 0;
   if (open_ == TC_UPDATE && IsOneOf(After(&token), TC_MSSQL_STATISTICS)) needs_ = Needs::kNothing;
 }
 
 void MssqlStarts::Close() {
   StatementStarts::Close();
-  inPermissions_ = isFunction_ = returnsQuery_ = inSchema_ = false;
+  inPermissions_ = isFunction_ = returnsQuery_ = inSchema_ = lacksCase_ = false;
   cases_ = 0;
 }
 

@@ -35,6 +35,7 @@ class MssqlStarts final : public StatementStarts {
   bool isFunction_ = false;     // the head of one has been read last
   bool returnsQuery_ = false;   // the RETURN of a function that has no other statement
   int cases_ = 0;               // CASE without its END
+  bool lacksCase_ = false;      // SELECT csae WHEN a = 1 THEN 2 ELSE 3 END
 };
 
 }  // namespace vorantis::mssql
