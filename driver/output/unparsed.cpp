@@ -182,8 +182,10 @@ void TakeOutNoteMarks(std::u16string_view mark, std::u16string& text) {
 void TakeKeywords(const MarkedText& marked) {
   for (const OutputToken& written : marked.tokens) {
     const TSourceToken& token = *written.token;
-    const bool isRecased = IsPlainWord(token) && token.GetText() != marked.TextOf(written);
-    if (isRecased) (*token.OwnerList)[token.PosInList]->TakeAsKeyword();
+    if (!IsPlainWord(token) || token.GetText() == marked.TextOf(written)) continue;
+    TSourceToken& keyword = *(*token.OwnerList)[token.PosInList];
+    keyword.ReadAsScanned();
+    keyword.TakeAsKeyword();
   }
 }
 
@@ -301,6 +303,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     if (result) {
       KeepNamesOfCalls(*result);
       MarkCommands(first, last, *result);
+      TakeKeywords(*result);
     }
   }
   if (!result) return {};

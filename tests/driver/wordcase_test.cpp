@@ -91,7 +91,6 @@ const Case kCases[] = {
      "SELECT a AS Replace, (SELECT 1 AS Cast) AS Using FROM t AS Merge FOR JSON path"},
     {DbVMssql, "grant all (, Elements) on t to u", "GRANT ALL (, Elements) ON t TO u"},
     {DbVMssql, "deny select, execute Orders to Bob", "DENY SELECT, EXECUTE Orders TO Bob"},
-    {DbVMssql, "grant\n\nselect a, Name from Orders", "GRANT SELECT a, Name FROM Orders"},
     {DbVMssql, "revoke\n\ndrop table Orders", "REVOKE DROP TABLE Orders"},
     {DbVMssql, "grant\n\ncreate view Name as select 1 a", "GRANT CREATE VIEW Name AS SELECT 1 a"},
     {DbVOracle, "grant\n\ndrop view Name", "GRANT DROP VIEW Name"},

@@ -190,6 +190,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "call p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none",
        "CALL p(1);\n\nERROR 1064 (42000): You have an error; check it\n\nOpen points:\n- none\n"},
       {DbVMssql, "drop table t\nask Anna about it", "DROP TABLE t\nask Anna about it\n"},
+      {DbVMssql, "drop table t\n\n10:22:31 slow query: select b  from u\n\ndrop table v",
+       "DROP TABLE t\n\n10:22:31 slow query: select b  from u\n\nDROP TABLE v\n"},
       {DbVDB2, "declare global temporary table s (a int\n\nselect case a when 1 then 2 end as\n\ndrop table t",
        "DECLARE GLOBAL TEMPORARY TABLE s (a int\n\nSELECT\n       CASE a\n              WHEN 1 THEN 2\n"
        "       END AS\n\nDROP TABLE t\n"},
@@ -286,6 +288,10 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "  "
        ")\nSELECT a\nFROM   t;\n"},
       {DbVMysql, "select a from t where\nset @x=1;", "SELECT a\nFROM   t\nWHERE\nSET @x=1;\n"},
+      {DbVMysql, "select a b c from t\ndescribe u;", "SELECT a b c\nFROM   t\nDESCRIBE u;\n"},
+      {DbVDB2, "delete from t where a in (b c)\nvalues 2;", "DELETE FROM t\nWHERE       a IN (b c)\nVALUES 2;\n"},
+      {DbVMssql, "drop table t\n(exec p", "DROP TABLE t\n\n(exec p\n"},
+      {DbVMssql, "grant\n\nselect a, Name from Orders", "GRANT\n\nSELECT a,\n       Name\nFROM   Orders\n"},
       {DbVOracle,
        "begin\nselect a from\nmerge into t using u on (a = b) when matched then update set c=1\ndelete where "
        "d=2;\nend;",
@@ -322,7 +328,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "SELECT   a\nFROM     t\nORDER BY a DESC\nUPDATE u\nSET    b = replace(b, 'x', 'y');\n"},
       {DbVOracle, "update t set a = case when b = 1 then 2\nend\nselect a from u;",
        "UPDATE t\nSET    a = CASE\n             WHEN b = 1 THEN 2\n           END\nSELECT a\nFROM   u;\n"},
-      {DbVMysql, "select a from t where\nset b=2;", "SELECT a\nFROM   t\nWHERE  SET b = 2;\n"},
+      {DbVMysql, "select a b c from t\nuse index (i);", "SELECT a b c\nFROM   t USE INDEX (i);\n"},
       {DbVMysql, "select a from t\ninsert into u values (1)\non duplicate key\nupdate b=3;",
        "SELECT a\nFROM   t\nINSERT INTO u\nVALUES      (\n                        1\n            )\nON DUPLICATE KEY "
        "UPDATE b = 3;\n"},
@@ -345,6 +351,12 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "select a, case when b then c\nfrom t;",
        "SELECT a,\n       CASE\n              WHEN b THEN c\nFROM   t;\n"},
       {DbVOracle, "insert into t\n\nselect a, from u;", "INSERT INTO t\nSELECT a,\nFROM   u;\n"},
+      {DbVOracle, "select nvl(a,\nfrom t where b=1;", "SELECT nvl(a,\nFROM   t\nWHERE  b = 1;\n"},
+      {DbVOracle, "insert into t (a,\nselect b from u;",
+       "INSERT INTO t\n            (\n                        a,\nSELECT b\nFROM   u;\n"},
+      {DbVMssql, "select from Orders", "SELECT\nFROM   Orders\n"},
+      {DbVMysql, "select a, from Orders", "SELECT a,\nFROM   Orders\n"},
+      {DbVMssql, "select a,\n-- b\nfrom t", "SELECT a,\n       -- b\nFROM   t\n"},
       {DbVMssql, "merge t using u on a=b when matched then update set c=1 when not matched hten\ninsert (c) values (2)",
        "MERGE t\nUSING u\nON    a = b\nWHEN MATCHED THEN\nUPDATE\nSET    c = 1 WHEN NOT matched hten\nINSERT\n       "
        "(\n              c\n       )\nVALUES (\n              2\n       )\n"},
@@ -465,6 +477,10 @@ t */
             "CREATE PROC p\nAS\n  BEGIN\n      SELECT a\n      FROM   t\n      udpate dbo.t set a = 1\n\n      SET "
             "NOCOUNT ON\n"
             "  END\n");
+  EXPECT_EQ(
+      Script(u"create proc p as begin\nselect csae when a = 1 then 2 else 3 end from t\ndrop table t\nend").formatted(),
+      "CREATE PROC p\nAS\n  BEGIN\n      select csae when a = 1 then 2 else 3 end from t\n\n      DROP TABLE t\n"
+      "  END\n");
   EXPECT_EQ(Script(u"create or alter proc p as if @a = 1 end conversation @a end conversation @b").formatted(),
             "CREATE OR ALTER PROC p\nAS\n    IF @a = 1\n      END CONVERSATION @a\n\n    END CONVERSATION @b\n");
 }

@@ -175,8 +175,8 @@ bool IsCommandLine(std::u16string_view line) {
 
 const TokenCodes& LandmarkCodes() {
   static const TokenCodes codes = StatementStarts::CodesToRead(
-      DbVMssql, {TC_MSSQL_LABEL, TC_GO, TC_CASE, TC_WHEN, TC_ELSE, TC_END, TC_ON, TC_TO, TC_FROM, TC_OPENROWSET, TC_MERGE,
-                 TC_BIND_VARIABLE, TC_OPERATOR, TC_LOCK, TC_MINUS, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE});
+      DbVMssql, {TC_MSSQL_LABEL, TC_GO, TC_CASE, TC_WHEN, TC_ELSE, TC_END, TC_ON, TC_TO, TC_FROM, TC_OPENROWSET,
+                 TC_MERGE, TC_BIND_VARIABLE, TC_OPERATOR, TC_LOCK, TC_MINUS, TC_PRIMARY, TC_FOREIGN, TC_UNIQUE});
   return codes;
 }
 
