@@ -140,10 +140,11 @@ class PhraseMarker {
     const bool mayBegin = IsWordOfPhrase(*tokens_[at]) ? !IsPartOfName(at) : IsSign(tokens_[at], u"(),");
     if (!mayBegin) return kNoMatch;  // a row of constants may be long
     const uint32_t letter = LetterOf(at);
+    const bool needsSign = depth_ > 0 && !FollowsValue(at);
     size_t longest = kNoMatch;
     std::u16string_view best;
     for (const Phrase& phrase : phrases_) {
-      if (!(phrase.FirstLetters & letter) || (depth_ > 0 && !phrase.HoldsSign)) continue;
+      if (!(phrase.FirstLetters & letter) || (needsSign && !phrase.HoldsSign)) continue;
       const size_t end = Match(phrase.Text, at);
       if (end == kNoMatch || end == at || (longest != kNoMatch && end <= longest)) continue;
       longest = end;
@@ -151,6 +152,13 @@ class PhraseMarker {
     }
     if (longest != kNoMatch) Match(best, at, true);
     return longest;
+  }
+
+  /// Behind 1, 'x', f(x) and another phrase no name can stand.
+  bool FollowsValue(size_t at) const {
+    const TSourceToken* before = at > 0 ? tokens_[at - 1] : nullptr;
+    return before && (before->TokenKind == tkNumber || before->TokenKind == tkString || IsSign(before, u")") ||
+                      before->Flags & tfKeyword);
   }
 
   /// The token behind the phrase, or kNoMatch.

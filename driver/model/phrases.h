@@ -14,7 +14,7 @@ namespace vorantis {
 ///     {a b}  one of the words                  +    all words up to a sign, ON, TO or the like
 ///     [a b]  one of the words, or none         #    a word that the dialect knows as an option
 ///
-/// What stands in parentheses takes only phrases that hold a sign.
+/// In parentheses, where names stand, a phrase holds a sign or follows a value: (STARTING 1 ENDING 5).
 struct StatementPhrases {
   constexpr StatementPhrases(std::u16string_view head, std::u16string_view rest)
       : Head(head), Rest(rest), FirstLetters(FirstLettersOf(head)), SecondLetters(SecondLettersOf(head)) {}

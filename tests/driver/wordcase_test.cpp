@@ -70,6 +70,11 @@ const Case kCases[] = {
     {DbVDB2, "declare global temporary table Logged (Rows int) on commit preserve rows not logged in Rows",
      "DECLARE GLOBAL TEMPORARY TABLE Logged (Rows int) ON COMMIT PRESERVE ROWS NOT LOGGED IN Rows"},
     {DbVDB2,
+     "create table t (Every int) partition by range (Every) (starting 1 ending 5 every 1, partition Ending ending at "
+     "9)",
+     "CREATE TABLE t (Every INT) PARTITION BY RANGE (Every) (STARTING 1 ENDING 5 EVERY 1, PARTITION Ending ENDING AT "
+     "9)"},
+    {DbVDB2,
      "grant select, update (Type) on table Type to user Type, group Type; savepoint Retain on rollback retain cursors",
      "GRANT SELECT, UPDATE (Type) ON TABLE Type TO USER Type, GROUP Type; SAVEPOINT Retain ON ROLLBACK RETAIN CURSORS"},
     {DbVMssql, "create message type Type validation = none; disable trigger Server on all server",

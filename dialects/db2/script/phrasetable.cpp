@@ -12,7 +12,9 @@ constexpr std::u16string_view kTableOptions =
     u"distribute by replication; in *; index in *; long in *; maintained by {system user}; not logged [initially]; "
     u"logged; not volatile; volatile; on commit {delete preserve} rows; on rollback {delete preserve} rows; "
     u"organize by {row column}; organize by [dimensions]; partition by [range]; partitioning key; "
-    u"value compression; with replace; with restrict on drop; definition only; pctfree; using hashing; like *";
+    u"value compression; with replace; with restrict on drop; definition only; pctfree; using hashing; like *; "
+    u"( starting [from]; {( ,} partition * [starting ending] [from at]; ending [at]; "
+    u"{inclusive exclusive} [ending] [at]; every; {day days month months year years}";
 constexpr std::u16string_view kSequenceOptions =
     u"as; cache; [no] cycle; increment by; [no] maxvalue; [no] minvalue; [no] order; no cache; restart [with]; "
     u"start with";
