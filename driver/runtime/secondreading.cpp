@@ -88,7 +88,7 @@ bool TLzCustomParser::HasStoodHere(int cursor) {
 int TLzCustomParser::NameSearch::ContinuedKeyword(const TLzCustomParser& parser) const {
   const TSourceToken* last = parser.lastShifted_;
   const TSourceToken* keyword = last && !last->OldCode() ? last->NextSolidToken(-1) : nullptr;
-  if (!keyword || IsSign(last, u".") || IsWord(last, u"not")) return -1;  // new NOT IN (1)
+  if (!keyword || IsSign(last, u".") || IsWord(last, u"not", u"value")) return -1;  // new NOT IN (1), next AS value
   // ADD CONSTRAINT c CHECK (a > 0) RELY: no rule has the state there, so that it only passes as a column.
   if (IsWord(last->NextSolidToken(1), u"check")) return -1;
   const TSourceToken* before = keyword->NextSolidToken(-1);
@@ -229,6 +229,7 @@ bool IsUnfinished(const TSourceToken& word) {
     case TC_INCLUDE:  // UPDATE t INCLUDE (a) SET ..
       return IsSign(next, u"(");
     case TC_LOOP:  // LOOP; is no call, unlike execute; and pk.loop;
+    case TC_OPEN:
     case TC_WHILE:
       return word.ObjectKind == lokFunction && IsSign(next, u";") && !IsSign(word.NextSolidToken(-1), u".");
     default:  // Where a word can stand for a type, it is that, and no other: INT(11) in SQL Server.

@@ -105,6 +105,7 @@ TEST(UnreservedWords, HelpNoWrongStatement) {
       {DbVOracle, u"alter table t add constraint check (a > 0)", "((1,36)"},
       {DbVOracle, u"alter table t add constraint unique", "end of input"},
       {DbVOracle, u"begin pk.open; loop; end;", ";(1,20)"},
+      {DbVOracle, u"begin pk.open; open; end;", ";(1,20)"},
       {DbVOracle, u"begin delete from t where end; end;", "end(1,27)"},
       {DbVDB2, u"update t include (a) set b = 1", ")(1,20)"},
       {DbVOracle, u"select next, trim() from t", ")(1,19)"},
@@ -130,6 +131,7 @@ TEST(UnreservedWords, AreNamesBesideNames) {
   const std::pair<TDbVendor, std::u16string_view> cases[] = {
       {DbVMssql, u"select a from t natural join u on u.a = natural.a"},
       {DbVMssql, u"select a from inserted natural join @t u on u.a = natural.a"},
+      {DbVMssql, u"select next value from t"},
       {DbVOracle, u"create view v (constraint) as select a from t"},
       {DbVOracle, u"alter table t add constraint c check (a > 0) deferrable initially deferred"},
       {DbVOracle, u"select a, type.* from t type"},
