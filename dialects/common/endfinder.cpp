@@ -6,6 +6,7 @@
 #include "core/layout.h"
 #include "core/tokentext.h"
 #include "dialects/common/neighbours.h"
+#include "driver/output/routinereader.h"
 
 namespace vorantis {
 namespace {
@@ -90,7 +91,7 @@ std::vector<int> EndFinder::Run() {
     if (isRenamed && (IsName(&token) || !HasErrors())) names.push_back(&token);
     const bool isPassword = token.Flags & tfAsWritten && !IsOneOf(&token, TC_SKIPPED_TEXT);
     const bool mayStart = !depth && before && !before->IsTerminator() && !isPassword && !EndsInDashes(*before) &&
-                          !GoesOnInNextLine(*before) && !GoesOnWithName(token);
+                          !GoesOnInNextLine(*before) && !GoesOnWithName(token) && !IsColumn(token);
     if (mayStart && LacksEndBefore(token, starts) && !Follows(token, {u"duplicate", u"key"})) {
       ends.push_back(before->PosInList);
       Begin(token);

@@ -4,6 +4,7 @@
 #include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis {
 namespace {
@@ -21,6 +22,15 @@ bool NamesUnit(const TSourceToken& head) {
 }
 
 }  // namespace
+
+bool IsColumn(const TSourceToken& word) {
+  if (!IsWord(&word, u"begin", u"end") || !CanBeName(word)) return false;
+  const TSourceToken *before = word.NextSolidToken(-1), *next = word.NextSolidToken(1);
+  if (IsSign(next, u",)=")) return true;
+  if (StartsLine(word) || IsWord(next, u"case", u"if", u"loop", u"repeat", u"while")) return false;
+  const bool isNamed = IsWord(before, u"as", u"declare") && IsWord(&word, u"end");  // unlike AS BEGIN
+  return isNamed || DemandsOperand(before->TokenCode);
+}
 
 bool EndsBlock(const TSourceToken* token) {
   return IsWord(token, u"end") && !IsWord(token->NextSolidToken(1), u"conversation");
@@ -40,7 +50,8 @@ std::u16string_view MeantBlock(const TSourceToken& word) {
 }
 
 void RoutineReader::Pass(const TSourceToken& token) {
-  if (!hasEnded_ && IsPlainWord(token) && GoesOnWithName(token)) return;  // dbo.begin
+  const bool isInName = IsPlainWord(token) && GoesOnWithName(token);  // dbo.begin
+  if (!hasEnded_ && (isInName || (!openCases_ && IsColumn(token)))) return;
   if (hasEnded_ || StartsPart(token)) {
     first_ = &token;
     openCases_ = 0;

@@ -7,6 +7,9 @@
 
 namespace vorantis {
 
+/// SELECT a, end FROM t WHERE end = 1: MySQL and DB2 reserve neither BEGIN nor END.
+bool IsColumn(const TSourceToken& word);
+
 /// END, unlike END CONVERSATION @h
 bool EndsBlock(const TSourceToken* token);
 

@@ -83,6 +83,16 @@ TEST_F(MysqlFormat, StatementsGoOnInTheNextLine) {
       {"\n  q(1);", "\n    1;"});
 }
 
+/// The server does not reserve END. The second routine fails, so that only the words around it tell what it is.
+TEST_F(MysqlFormat, ColumnsCalledEnd) {
+  const std::u16string query = u"select start, end, min(b) as end from t where end = 1; ";
+  for (const std::u16string_view next : {u"", u"select a b c from t; "}) {
+    ExpectFormattedWith((u"create procedure p () begin " + query).append(next) + u"declare end int; end",
+                        {"  SELECT start,\n         end,\n         min(b) AS end\n  FROM   t\n  WHERE  end = 1;",
+                         "  DECLARE end INT;"});
+  }
+}
+
 TEST_F(MysqlFormat, NamesKeepTheirCase) {
   ExpectFormattedWith(u"select session.a from shop.order, language session join `select` on true",
                       {"SELECT session.a", "shop.order,", "language session", "`select`", "TRUE"});
