@@ -365,7 +365,8 @@ void Composer::replaceLast(std::u16string_view text) {
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
   if (!token) {
-    if (writesText()) put(nullptr, word);
+    if (writesText())
+      put(nullptr, mode_ == kPretty ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
     return;
   }
   if (source_) {

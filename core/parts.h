@@ -270,9 +270,7 @@ class Parts {
   Parts& hinted(TSourceToken* keyword, const std::u16string& hint, F f) {
     const bool isMissing = writesText() && leavesOutHint(keyword, hint);
     f();
-    if (!isMissing || hint.empty()) return *this;
-    kw(nullptr, hint);
-    return hint.starts_with(u"--") ? line() : *this;
+    return isMissing ? literal(hint) : *this;
   }
 
   /// A node whose parts its owner writes. A text that a caller has set for it stands in for them.

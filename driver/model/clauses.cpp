@@ -79,9 +79,13 @@ std::u16string TLzGroupBy::GetItemsPrettyText() {
 void TLzTopClause::parts(Parts& p) {
   TLz_Node* number = Value ? Value : Subquery;
   if (SubqueryStatement) number = SubqueryStatement;
+  // Only a number stands without parentheses. In its place a caller may have put @n.
+  const bool isBare = number && !LeftParenToken && p.writesText();
+  const std::u16string text = isBare ? number->AsText() : std::u16string();
+  const bool lacksParentheses = !Trim(text).empty() && !IsDigit(text[0]) && text[0] != u'(';
   p.phrase(number, [&] {
-    p.kw(TopToken, u"top").kw(LeftParenToken).child(number);
-    p.kw(RightParenToken).kw(PercentToken).kw(WithToken).kw(TiesToken);
+    p.kw(TopToken, u"top").kw(LeftParenToken, lacksParentheses ? u"(" : u"").child(number);
+    p.kw(RightParenToken, lacksParentheses ? u")" : u"").kw(PercentToken).kw(WithToken).kw(TiesToken);
   });
 }
 

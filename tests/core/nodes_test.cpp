@@ -303,7 +303,7 @@ TEST_F(Nodes, TableSources) {
     rows->RowList->Add(row);
   }
   EXPECT_EQ(rows->AsText(), u"(values (1,'a'),(1,'a'))");
-  EXPECT_EQ(Printed(*rows), u"(values (1, 'a'),\r\n        (1, 'a'))");
+  EXPECT_EQ(Printed(*rows), u"(VALUES (1, 'a'),\r\n        (1, 'a'))");
 
   auto* pivot = Make<TLz_MssqlPivotTable>();
   pivot->PivotToken = Token(u"PIVOT");
@@ -312,7 +312,7 @@ TEST_F(Nodes, TableSources) {
   clause->Aggregate->SetNameAttr(Name(u"sum"));
   clause->PivotColumn = Name(u"year");
   clause->InList = List({Token(u"a"), Token(u"b")});
-  EXPECT_EQ(Printed(*pivot), u"PIVOT (sum()\r\n      for year in (a, b))");
+  EXPECT_EQ(Printed(*pivot), u"PIVOT (sum()\r\n      FOR year IN (a, b))");
 }
 
 /// Walks and texts go along a chain of joins in a loop.
