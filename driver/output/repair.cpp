@@ -343,8 +343,23 @@ class RoutineRepair : StandInWriter {
     return true;
   }
 
-  /// Has something stand in for the part, or for the condition in it.
+  /// The query of PL/SQL's CURSOR c IS; nullptr when its head has failed, and for any other part.
+  const TSourceToken* QueryOfCursor(const RoutinePart& part) const {
+    if (!IsWord(part.first, u"cursor")) return nullptr;
+    for (const TSourceToken* word = part.first; word != part.end && !errors_.HasOneAt(*word);) {
+      const bool endsHead = IsWord(word, u"is");
+      word = word->NextSolidToken(1);
+      if (endsHead) return word == part.end ? nullptr : word;
+    }
+    return nullptr;
+  }
+
+  /// Has something stand in for the part, or for the condition or query in it.
   void Replace(const RoutinePart& part) {
+    if (const TSourceToken* query = QueryOfCursor(part)) {
+      CopyUpTo(query->PosInList);
+      return Put(kQuery, TakeUpTo(part.end->NextSolidToken(-1)->PosInList + 1, query->ColumnNo - 1));
+    }
     const StandIn* standIn = StandInFor(part, routine_.parts.front());
     if (!standIn) return;
     const TSourceToken* end = part.end;

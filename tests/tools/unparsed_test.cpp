@@ -664,6 +664,23 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
   }
 }
 
+/// Its head stands.
+TEST_F(Unparsed, QueryOfACursor) {
+  EXPECT_EQ(
+      Script(u"declare cursor c is select a, b from t where = 1; x number; begin null; end;", DbVOracle).formatted(),
+      R"(DECLARE
+    CURSOR c IS
+      SELECT a,
+             b
+      FROM   t
+      WHERE  = 1;
+    x NUMBER;
+BEGIN
+    NULL;
+END;
+)");
+}
+
 /// The grammars of DB2 and MySQL find one error in each reading.
 TEST_F(Unparsed, RoutineWithManyErrors) {
   constexpr int kErrors = 12;
