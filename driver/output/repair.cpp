@@ -265,7 +265,9 @@ class RoutineRepair : StandInWriter {
 
   /// Whether the part cannot stay as it is: a block lacks a word, or the parse has failed here.
   bool Fails(const RoutinePart& part) const {
-    if (IsAmongDeclarations(part) && !IsWord(part.first, u"declare")) return true;
+    // Or a head without its SQL: LANGUAGE BEGIN fails at the DECLARE.
+    const bool mayFail = IsAmongDeclarations(part) && !IsWord(part.first, u"declare");
+    if (mayFail && (part.isInBody || errors_.HasOneAt(*part.end->NextSolidToken(1)))) return true;
     return part.LacksHead() || !part.missingWord.empty() || IsCutShort(part) || HasError(part);
   }
 

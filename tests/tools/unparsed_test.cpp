@@ -681,6 +681,12 @@ END;
 )");
 }
 
+/// DB2's grammar fails at the first DECLARE when something is wrong with the head, and only then.
+TEST_F(Unparsed, DeclarationOfDb2) {
+  EXPECT_EQ(Script(u"create procedure p () begin declare x int defalt 0; open c; end", DbVDB2).formatted(),
+            "CREATE PROCEDURE p ()\n  BEGIN\n    DECLARE x int defalt 0;\n\n    OPEN c;\n  END\n");
+}
+
 /// The grammars of DB2 and MySQL find one error in each reading.
 TEST_F(Unparsed, RoutineWithManyErrors) {
   constexpr int kErrors = 12;
