@@ -89,6 +89,11 @@ const Case kCases[] = {
      "CREATE PROCEDURE Add (Using INT) BEGIN SELECT 1; END"},
     {DbVMysql, "create procedure Full (Local int) begin select Local; end",
      "CREATE PROCEDURE Full (Local INT) BEGIN SELECT Local; END"},
+    {DbVMysql,
+     "create table t (a int) partition by range (a) (partition Less values less than (5), partition b values less than "
+     "maxvalue)",
+     "CREATE TABLE t (a INT) PARTITION BY RANGE (a) (PARTITION Less VALUES LESS THAN (5), PARTITION b VALUES LESS THAN "
+     "MAXVALUE)"},
     // The same in a statement that has failed
     {DbVMysql, "create procedure p() begin start transaction; lock tables Event write; show tables; a b; end",
      "CREATE PROCEDURE p() BEGIN START TRANSACTION; LOCK TABLES Event WRITE; SHOW TABLES; a b; END"},

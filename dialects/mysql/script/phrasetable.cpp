@@ -31,8 +31,8 @@ constexpr std::u16string_view kTableOptions =
     u"pack_keys = [default]; password =; row_format = {default dynamic fixed compressed redundant compact}; "
     u"row_format {default dynamic fixed compressed redundant compact}; stats_auto_recalc = [default]; "
     u"stats_persistent = [default]; stats_sample_pages =; tablespace *; union =; storage {disk memory}; "
-    u"{partition subpartition} by [linear] {hash key list range}; {partitions subpartitions}; ( partition *; "
-    u", partition *; values less than (; values less than maxvalue; values in (; ( subpartition *; , subpartition *";
+    u"{partition subpartition} by [linear] {hash key list range}; {partitions subpartitions}; {( ,} partition *; "
+    u"{( ,} partition * values less than maxvalue; values less than (; values in (; {( ,} subpartition *";
 
 constexpr std::u16string_view kEvent =
     u"on schedule {at every}; {second minute hour day week month quarter year}; starts; ends; "
@@ -52,6 +52,7 @@ constexpr StatementPhrases kPhrases[] = {
      u"[default] character set; "
      u"{add analyze check coalesce drop optimize rebuild reorganize repair truncate} partition *; remove partitioning; "
      u"{disable enable} keys; rename to *; rename {column index key} *; to *; {discard import} tablespace; force; "
+     u"add partition ( partition *; , partition *; values less than (; values less than maxvalue ); values in (; "
      u"engine =; , engine =; add [column] *; {first}; after *; order by *"},
     {u"alter user [if] [exists] *", kAccounts},
     {u"alter view *", u"as"},
