@@ -30,16 +30,13 @@ TSourceToken* BodyOf(TokenSpan member) {
 }  // namespace
 
 bool BeginsMember(const TSourceToken& first) {
-  constexpr int kMostWords = 3;
+  const TSourceToken* kind = &first;
+  while (IsWord(kind, u"constructor", u"map", u"member", u"order", u"static")) kind = kind->NextSolidToken(1);
+  if (!kind) return false;
+  const std::u16string text = ToLowerCase(kind->GetText());
   constexpr std::u16string_view kKinds[] = {u"function", u"procedure"};
-  const TSourceToken* word = &first;
-  for (int i = 0; i < kMostWords && word && IsPlainWord(*word) && (i == 0 || !StartsLine(*word)); ++i) {
-    const std::u16string text = ToLowerCase(word->GetText());
-    const auto isMeant = [&](std::u16string_view kind) { return text == kind || IsMistyped(text, kind); };
-    if (std::ranges::any_of(kKinds, isMeant)) return true;
-    word = word->NextSolidToken(1);
-  }
-  return false;
+  return std::ranges::any_of(kKinds,
+                             [&](std::u16string_view meant) { return text == meant || IsMistyped(text, meant); });
 }
 
 std::vector<TokenSpan> MembersOf(TokenSpan unit) {

@@ -202,9 +202,10 @@ class Partners {
   }
 
   void Finish(const TSourceToken& last, bool isWhole) {
-    if (!isWhole && (open_.empty() || GoesOnTo(*open_.front(), last.PosInList + 1))) {
+    const bool lacksEnd = !parts_.empty() && HoldsRoutines(parts_.front()) && !HasBeenEnded(parts_.front());
+    if ((!isWhole || lacksEnd) && (open_.empty() || GoesOnTo(*open_.front(), last.PosInList + 1))) {
       for (RoutinePart* part : open_) part->breaksOff = true;
-      if (!parts_.empty()) parts_.front().breaksOff |= HoldsRoutines(parts_.front());
+      if (lacksEnd) parts_.front().breaksOff = open_.empty() || !IsOfPackage(*open_.front());
     } else if (!open_.empty() && lastEnd_ && open_.front()->begunBlock != u"try" && !IsInPackage() &&
                GoesOnTo(*open_.front(), lastEnd_->first->PosInList)) {
       Pair(*open_.front(), *lastEnd_);  // The last END is that of the first block.
@@ -257,6 +258,19 @@ class Partners {
     const auto aligned = std::find_if(
         nearest, open_.rend(), [&](const RoutinePart* head) { return isOfKind(head) && IndentOf(*head) == indent; });
     return aligned == open_.rend() && !IsInPackage() ? nearest : aligned;
+  }
+
+  bool HasBeenEnded(const RoutinePart& unit) const {
+    return lastEnd_ && (lastEnd_->partner == &unit || IsOfPackage(*lastEnd_->partner));
+  }
+
+  /// Below its routines a package may have a block of its own, whose END is that of both.
+  bool IsOfPackage(const RoutinePart& begin) const {
+    if (&begin == &parts_.front()) return true;  // CREATE PACKAGE BODY k BEGIN
+    const RoutinePart* above = &begin - 1;
+    while (above > &parts_.front() && above->begunBlock.empty() && above->endedBlock.empty() && !NeedsAs(*above))
+      --above;
+    return !IsWord(above->end, u"as", u"is") || above == &parts_.front();
   }
 
   /// The first open block is the body of a member.

@@ -117,7 +117,11 @@ TEST_F(Unparsed, FormattedTwice) {
       // It takes an empty line away.
       {DbVOracle,
        "create package body k as function f return int is begin return 1; end;\n\nbegin null; end;\nend k;\n/"},
+      {DbVMysql, "create procedure p () begin\nselect a from t where function = 1\nand function < 2;\nend"},
       // Its lines tell which END is missing.
+      {DbVOracle,
+       "create type body k as\n  member function f return int is begin return 1; end;\n  static procedure p is begin "
+       "open"},
       {DbVOracle, "create type body k as member function f return int is begin return 1; end"},
   };
   for (const auto& [vendor, sql] : scripts) {
@@ -843,7 +847,9 @@ TEST_F(Unparsed, RoutinesOfAPackage) {
                                                         {"package body k as", "package body k sa"},
                                                         {"create", "craete"},
                                                         {"create", "create ro replace"},
-                                                        {"end p;\n", "end p;\n\n  y date\n"}};
+                                                        {"end p;\n", "end p;\n\n  y date\n"},
+                                                        {"end k;\n/", ""},
+                                                        {"\nend;\n/", ""}};
   for (const std::string& unit : units) {
     const std::string right = Script(FromUtf8(unit), DbVOracle).formatted();
     const size_t next = right.find("PROCEDURE q");
