@@ -49,7 +49,10 @@ const TSourceToken* BehindName(const TSourceToken* token) {
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
   if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
-  return !StartsLine(word) || !(IsName(next) || IsOneOf(next, TC_ASSIGN) || IsWord(next, u"into", u"table"));
+  if (!StartsLine(word)) return true;
+  if (IsOneOf(next, ';')) return !IsWord(&word, u"commit", u"return", u"rollback");
+  const bool isVariable = next && next->TokenKind == tkBindVariable;  // IF :new.a = 1
+  return !isVariable && !IsName(next) && !IsOneOf(next, TC_ASSIGN) && !IsWord(next, u"into", u"table");
 }
 
 bool IsOption(const TSourceToken& word) {

@@ -41,7 +41,8 @@ class RoutineEnds final : public EndFinder {
     const bool startsPart = reader_.HasEnded();
     reader_.Pass(token);
     hasFailed_ = reader_.IsInBody() && (startsPart ? IsMistypedVerb(token) : hasFailed_ || FailsAt(&token));
-    isUnread_ = !token.IsTerminator() && (isUnread_ || FailsAt(&token));
+    const bool isSetOfMysql = startsPart && IsOneOf(&token, TC_SET) && token.DbVendor() == DbVMysql;  // whatever it is
+    isUnread_ = !token.IsTerminator() && (isUnread_ || FailsAt(&token) || isSetOfMysql);
   }
   void Begin(const TSourceToken&) override { reader_.End(); }
 

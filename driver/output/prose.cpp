@@ -191,8 +191,8 @@ bool GoesOnWithNote(const TSourceToken& first) {
   if (IsPoint(first)) return true;
   const Line line(first);
   const bool isLast = !line.next || SourceBreaksBefore(*line.next) > 1;
-  return isLast && SourceBreaksBefore(first) == 1 && IsPlainWord(first) && !JoinsSql(first) && !line.isSql &&
-         !line.signs;
+  return isLast && SourceBreaksBefore(first) == 1 && IsPlainWord(first) && !IsWord(&first, u"end") &&
+         !JoinsSql(first) && !line.isSql && !line.signs;
 }
 
 /// SEL, or TODO: a word in a line of its own, which the parse has taken for an alias, or for the name of a COMMIT.

@@ -619,6 +619,9 @@ TEST_F(Unparsed, NotesKeepTheirWords) {
           "      WITH w AS (SELECT a\n                 FROM   t)\n      DELETE w\n  END\n");
     }
   }
+  expectNote("create procedure p() begin\nif a = 1 then\nopen c;\nTODO: ask Tom\nend if;\nclose c;\nend;",
+             "TODO: ask Tom", DbVMysql, "CREATE PROCEDURE p()\nBEGIN\n  IF a = 1 THEN\n    OPEN c;\n",
+             "  END IF;\n\n  CLOSE c;\nEND;\n");
   EXPECT_EQ(Script(u"again: exec p a, b", DbVMssql).formatted(), "again:\n\nEXEC p\n  a,\n  b\n");
   EXPECT_EQ(Script(u"call p;", DbVMysql).formatted(), "CALL p;\n");
   EXPECT_EQ(Script(u"commit\n\nTODO\n\nselect a from t\n\nsel\ndelete from t", DbVMssql).formatted(),
@@ -917,6 +920,8 @@ TEST_F(Unparsed, RoutineBeingTyped) {
        "\n  case a\n    when 1 then\n      close c;\n  end case;\nend;"},
       {DbVMysql, "create procedure p()\nbegin\n  open c;\n  if a = 1 then\n    commit;\n", "  end if;",
        "  close c;\nend;"},
+      {DbVOracle, "create trigger r before update on t for each row\nbegin\n  open c;\n",
+       "  delete from t where b = 1;", "  if :new.a = 1 then\n    close c;\n  end if;\nend;\n/"},
       {DbVMysql, "create procedure p()\nbegin\n  open c;\n  repeat\n    commit;\n", "  until a > 3",
        "  end repeat;\n  close c;\nend;"},
       {DbVOracle, "create package body q is\n  procedure p is\n  begin\n    open c;\n",
@@ -946,6 +951,16 @@ TEST_F(Unparsed, RoutineBeingTyped) {
       EXPECT_TRUE(text.starts_with(top) && text.ends_with(rest)) << text;
       EXPECT_EQ(Script(FromUtf8(text), vendor).formatted(), text);
     }
+  }
+}
+
+/// Nothing fails in it, since no grammar reads it.
+TEST_F(Unparsed, HalfASetOfMysql) {
+  const std::string head = "create procedure p ()\nbegin\n  ", next = "  insert into t (a, b) values (1, 2);\nend;";
+  const std::string right = Script(FromUtf8(head + "set a = 1;\n" + next), DbVMysql).formatted();
+  for (const char* half : {"set a = 1", "set a =", "set new.a = now()", "set a = coalesce(b,"}) {
+    const std::string text = Script(FromUtf8(head + half + "\n" + next), DbVMysql).formatted();
+    EXPECT_TRUE(text.ends_with(right.substr(right.find("\n  INSERT")))) << text;
   }
 }
 
