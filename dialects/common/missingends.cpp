@@ -107,10 +107,23 @@ class ScriptEnds final : public EndFinder {
 
   /// Behind an empty line a statement begins when the parse has failed there, or above where a verb stands.
   bool BeginsParagraph(const TSourceToken& word) const {
-    if (!FollowsEmptyLine(word) || GoesOnBelow(word)) return false;
-    return FailsForWantOfEnd(word) || (BeginsStatement(word) && HasFailedAbove(word)) ||
+    if (!FollowsEmptyLine(word)) return false;
+    const bool lacksOperand = DemandsOperand(Before(&word)->TokenCode);  // WHERE, and below it COMMIT
+    if (BeginsNoSql(word)) return !lacksOperand;
+    if (GoesOnBelow(word)) return false;
+    const bool hasFailed = HasFailedAbove(word) || (HasErrors() && lacksOperand && !IsPrivilege(word));
+    return FailsForWantOfEnd(word) || (BeginsStatement(word) && hasFailed) ||
            (IsOneOf(&word, TC_WITH) && FailsAt(After(&word))) ||        // FROM t, and below it WITH c
            (IsOneOf(&word, TC_VALUES) && !IsOneOf(first_, TC_INSERT));  // of DB2
+  }
+
+  /// =====, 10:22:31 connected, slct a FROM t: no statement goes on so, whether or not an error tells.
+  static bool BeginsNoSql(const TSourceToken& word) {
+    const TSourceToken* next = After(&word);
+    const bool isTime =
+        word.TokenKind == tkNumber && next && TouchInSource(word, *next) && !IsOneOf(next, ';', ',', ')');
+    const bool isSign = IsOperatorCharacter(word.GetText()[0]) && !IsOperator(word);
+    return isTime || isSign || IsMistypedVerb(word);
   }
 
   /// SET a =, and below it FROM t; ALTER TABLE t, and below it SET (a = ON); the main word of a WITH; a newer clause

@@ -50,8 +50,8 @@ bool KeepsLines(const TCustomSqlStatement& statement) { return !statement.RootNo
 /// CALL.
 bool IsKnownByWords(const TCustomSqlStatement& statement) {
   const TSqlStatementType type = statement.SqlStatementType;
-  return KeepsLines(statement) || statement.HasUnreadOptions() || type == sstMySQLSet || type == sstDb2DummyStmt ||
-         (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
+  return KeepsLines(statement) || statement.HasUnreadOptions() || type == sstMssqlSet || type == sstMySQLSet ||
+         type == sstDb2DummyStmt || (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
 }
 
 bool CreatesKnownKind(const TSourceToken& create) {
@@ -182,8 +182,7 @@ ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& s
   const TSourceToken& first = *statement.GetFirstToken();
   if (IsClientLine(first)) return kNoSql;
   const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
-  const bool mayBeNote = isUnread || statement.SqlStatementType == sstMssqlSet;  // SET up the server
-  Notes notes = NotesIn(statement, !mayBeNote, part_.depth > 0);
+  Notes notes = NotesIn(statement, !isUnread, part_.depth > 0);
   const bool isForeign =
       HasFailed(statement) && !HasBodyOfUnit(first) && !TLzSqlCmds::BeginsSql(&first, statement.Vendor());
   const bool isMisspelt =
