@@ -53,6 +53,14 @@ bool MayEndStatement(const TLzCustomLexer& lexer, std::u16string_view line) {
          !IsAnyOf(last, {u"as", u"column", u"distinct", u"is", u"on", u"set"});
 }
 
+/// Nothing more stands in the line, nor in the next one.
+bool EndsParagraph(Words words) {
+  if (!words.Take().empty()) return false;
+  const char16_t* next = words.At();
+  while (IsBlankOrBreak(*next)) ++next;
+  return !*next || std::count(words.At(), next, u'\n') > 1;
+}
+
 /// commit; with the line to itself, behind an empty line, without an indent or where no name is due
 bool EndsTransaction(const TLzCustomLexer& lexer, std::u16string_view above, bool isApart, Words words) {
   const std::u16string_view next = words.Take();
@@ -87,7 +95,10 @@ bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, 
   Words words(next);
   const std::u16string_view first = words.Take();
   const bool isIndented = !IsLineBreakChar(next[-1]);
-  if (IsAnyOf(first, {u"commit", u"rollback"})) return EndsTransaction(*this, above, breaks > 1 || !isIndented, words);
+  if (IsAnyOf(first, {u"commit", u"rollback"})) {
+    const bool isParagraph = breaks > 1 && EndsParagraph(words);
+    return isParagraph || EndsTransaction(*this, above, breaks > 1 || !isIndented, words);
+  }
   if (IsAnyOf(first, {u"begin", u"declare"})) {
     const char16_t* const behind = words.At();
     const bool isAlone = words.Take().empty() && !isIndented && MayEndStatement(*this, CodeOf(above));
