@@ -52,7 +52,7 @@ bool IsOperand(const TSourceToken& word) {
   if (!StartsLine(word)) return true;
   if (IsOneOf(next, ';')) return !IsWord(&word, u"commit", u"return", u"rollback");
   const bool isVariable = next && next->TokenKind == tkBindVariable;  // IF :new.a = 1
-  return !isVariable && !IsName(next) && !IsOneOf(next, TC_ASSIGN) && !IsWord(next, u"into", u"table");
+  return !isVariable && !IsName(next) && !IsOneOf(next, TC_ASSIGN) && !IsWord(next, u"into", u"on", u"table");
 }
 
 bool IsOption(const TSourceToken& word) {

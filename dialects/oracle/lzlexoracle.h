@@ -31,7 +31,7 @@ class TLzLexerOracle final : public TLzDialectLexer {
   Lexeme ReadWatched(const char16_t* start) override;
   uint8_t MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) override;
   bool EndsAboveCommand(std::u16string_view above, int breaks, const char16_t* next);
-  bool IsCommandBelow(bool isQuery, const char16_t* next) const;
+  bool IsCommandBelow(bool takesSet, const char16_t* next) const;
   bool HasWordLists() const { return !KeywordList.empty() || !NotKeywordList.empty(); }
   void TakeKindFromLists(std::u16string_view word, Lexeme& token) const;
   Lexeme ReadTerminator(const char16_t* start, Lexeme token);

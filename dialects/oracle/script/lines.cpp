@@ -97,15 +97,16 @@ bool TLzLexerOracle::EndsAboveCommand(std::u16string_view above, int breaks, con
   if (breaks <= 1 && !isOver_) return false;
   const std::u16string_view line = CodeOf(above);
   const bool isComment = line.empty() || line.ends_with(u"*/");
-  isOver_ = breaks > 1 ? !line.ends_with(u',') && !line.ends_with(u'(') : isOver_ && isComment;
+  const bool isExec = IsAnyOf({next, SkipWhile(next, IsWordChar)}, {u"exec", u"execute"});  // hardly ever a column
+  isOver_ = breaks > 1 ? isExec || (!line.ends_with(u',') && !line.ends_with(u'(')) : isOver_ && isComment;
   const int kind = statement_.kind();
-  const bool isQuery = kind == TC_SELECT || kind == TC_WITH;
-  const bool isChange = kind == TC_INSERT || kind == TC_UPDATE || kind == TC_DELETE;
-  return isOver_ && (isQuery || isChange) && IsCommandBelow(isQuery, next);
+  const bool takesSet = kind == TC_UPDATE;
+  const bool isQuery = kind == TC_SELECT || kind == TC_WITH, isChange = kind == TC_INSERT || kind == TC_DELETE;
+  return isOver_ && (isQuery || isChange || takesSet) && IsCommandBelow(takesSet, next);
 }
 
 /// SET may go on with an UPDATE, START WITH with a query, and a column be called HOST.
-bool TLzLexerOracle::IsCommandBelow(bool isQuery, const char16_t* next) const {
+bool TLzLexerOracle::IsCommandBelow(bool takesSet, const char16_t* next) const {
   const std::u16string_view word(next, *next == u'@' ? next + 1 : SkipWhile(next, IsWordChar));
   if (word.empty()) return false;  // a comment
   const char16_t* const behind = SkipWhile(word.data() + word.size(), IsBlankOrBreak);
@@ -113,7 +114,7 @@ bool TLzLexerOracle::IsCommandBelow(bool isQuery, const char16_t* next) const {
   static constexpr CharSet goesOn(u",=.");
   if (goesOn(*behind) || IsAnyOf(second, {u"by", u"from", u"with"})) return false;
   if (SameTextIgnoreCase(word, u"desc") && IsAnyOf(second, {u"", u"nulls"})) return false;  // of ORDER BY
-  return (isQuery || !SameTextIgnoreCase(word, u"set")) && oracle::CommandOf(word, second) != oracle::Command::kNone;
+  return !(takesSet && SameTextIgnoreCase(word, u"set")) && oracle::CommandOf(word, second) != oracle::Command::kNone;
 }
 
 // --- Commands --------------------------------------------------------------------------------------------------------
