@@ -44,6 +44,11 @@ bool OpensBlock(const char16_t* at) {
   return depth >= 0;
 }
 
+/// PROCEDURE p IS, <<main>>: they have the block below.
+bool OpensBody(std::u16string_view line) {
+  return line.ends_with(u">>") || IsAnyOf(line.substr(line.find_last_of(u" \t") + 1), {u"as", u"is"});
+}
+
 /// No name is due behind the line: unlike ON, above COMMIT PRESERVE ROWS, and `select id,` above a column that is
 /// called COMMIT. Nobody gives a table this alias.
 bool MayEndStatement(const TLzCustomLexer& lexer, std::u16string_view line) {
@@ -101,7 +106,7 @@ bool TLzDialectLexer::EndsPlainStatement(std::u16string_view above, int breaks, 
   }
   if (IsAnyOf(first, {u"begin", u"declare"})) {
     const char16_t* const behind = words.At();
-    const bool isAlone = words.Take().empty() && !isIndented && MayEndStatement(*this, CodeOf(above));
+    const bool isAlone = words.Take().empty() && !isIndented && !OpensBody(CodeOf(above));
     return (isAlone || IsApart(above, breaks)) && OpensBlock(behind);
   }
   return CreatesRoutine(next) && !SameTextIgnoreCase(CodeOf(above), u"show");
