@@ -65,7 +65,8 @@ class ScriptEnds final : public EndFinder {
     first_ = &first;
     isForClient_ = false;
     isText_ = !TLzSqlCmds::BeginsSql(&first, first.DbVendor()) && !IsMistypedVerb(first) && !IsOneOf(&first, TC_ELSE);
-    hasOptions_ = IsOneOf(&first, TC_ALTER, TC_CREATE, TC_SET) && !IsWord(KindOfObject(first), u"view");
+    hasOptions_ = IsOneOf(&first, TC_ALTER, TC_CREATE, TC_SET) && !IsWord(KindOfObject(first), u"view") &&
+                  !IsOneOf(After(&first), TC_AT_VARIABLE);
   }
 
   void Pass(const TSourceToken& token) override {
@@ -186,7 +187,7 @@ class ScriptEnds final : public EndFinder {
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
     if (IsOneOf(&word, '(')) return BeginsInParentheses(word);
-    if (FollowsEmptyLine(word) || hasOptions_ || head_ || DemandsName(Before(&word))) return false;
+    if (FollowsEmptyLine(word) || hasOptions_ || BelongsToHead(word) || DemandsName(Before(&word))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, ')', ',')) {  // =====, 2024-01-05 10:22 ERROR
       return word.ColumnNo <= first_->ColumnNo && !IsOperator(word) && (FailsInLineOf(word) || FailsForWantOfEnd(word));
