@@ -8,6 +8,7 @@
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
 #include "driver/output/text.h"
+#include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
@@ -242,14 +243,16 @@ bool HoldsSql(const TCustomSqlStatement& text) {
 
 bool EndsInNote(const TCustomSqlStatement& statement) {
   constexpr int kMostWords = 50;
-  const TSourceToken* word = statement.SourceTokens.LastSolidToken();
-  const TSourceToken* next = word ? word->NextSolidToken(1) : nullptr;
+  const TSourceToken *last = statement.SourceTokens.LastSolidToken(), *word = last;
+  const TSourceToken* next = last ? last->NextSolidToken(1) : nullptr;
   if (!next || BreaksLineBefore(*next)) return false;
   for (int words = 0; !StartsLine(*word); word = word->NextSolidToken(-1)) {
     if (++words > kMostWords) return false;
   }
   const bool isLogged = word->TokenKind == tkNumber && SourceBreaksBefore(*word) > 1;  // 10:22:31 deadlock on update t
-  return isLogged || IsProse(*word, Line(*word));
+  const bool isValue = word->TokenKind == tkNumber || CanBeName(*word);
+  const bool isRow = isValue && last->IsTerminator() && TouchInSource(*last, *next);  // 5;Smith;3.50
+  return isLogged || isRow || IsProse(*word, Line(*word));
 }
 
 bool TakeInRestOfNote(TCustomSqlStatement& statement, const TCustomSqlStatement& next) {
