@@ -26,7 +26,7 @@ bool LacksColumn(const TCustomSqlStatement& statement) {
     if (token.TokenCode != TC_FROM && token.OldCode() != TC_FROM) continue;
     const TSourceToken* before = token.NextSolidToken(-1);
     const bool hasComment = token.NextSolidToken(-1, true) != before;
-    if (IsWord(before, u"select") || (IsSign(before, u",") && (token.OldCode() || hasComment))) return true;
+    return IsWord(before, u"select") || (IsSign(before, u",") && (token.OldCode() || hasComment));
   }
   return false;
 }
@@ -179,16 +179,18 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
 /// Also finds what the statement lacks.
 ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& statement, const TSourceToken& end) {
   missing_ = {};
+  hasFailed_ = false;
   const TSourceToken& first = *statement.GetFirstToken();
   if (IsClientLine(first)) return kNoSql;
-  const bool isUnread = IsKnownByWords(statement) || statement.SyntaxErrors().size() > 0;
+  hasFailed_ = HasFailed(statement);
+  const bool hasErrors = statement.SyntaxErrors().size() > 0, isUnread = hasErrors || IsKnownByWords(statement);
   Notes notes = NotesIn(statement, !isUnread, part_.depth > 0);
-  const bool isForeign =
-      HasFailed(statement) && !HasBodyOfUnit(first) && !TLzSqlCmds::BeginsSql(&first, statement.Vendor());
+  const bool isForeign = hasFailed_ && !HasBodyOfUnit(first) && !TLzSqlCmds::BeginsSql(&first, statement.Vendor());
   const bool isMisspelt =
       isForeign && notes.lines.empty() && end.IsTerminator() && (IsWordBehindEnd(first) || HoldsSql(statement));
   if (notes.isAll && !isMisspelt) return kNoSql;
-  if (isUnread || !notes.lines.empty()) missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
+  const bool mayLackEnds = hasErrors || (isUnread && first.LineNo < end.LineNo);  // a line further on may begin another
+  if (mayLackEnds || !notes.lines.empty()) missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
   if (!isForeign || !missing_.empty()) return kSql;
   return isMisspelt ? kMisspelt : kNoSql;
 }
@@ -302,7 +304,7 @@ void ScriptFormatter::WriteBetween(int end) {
 
 /// False when the statement is to be written as it stands.
 bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
-  if (hasOddQuote_ || HasFailed(statement)) return false;
+  if (hasOddQuote_ || hasFailed_) return false;
   try {
     if (PrepareLayout(tokens_, next_, last) & tmNoSql) return false;
     if (!part_.IsPart()) {  // of which the whole has to find each token again
@@ -325,7 +327,7 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
 /// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.
 std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last) {
   const bool isForeign = hasOddQuote_ || HoldsNoSql(statement);
-  if (missing_.empty() && (isForeign || !HasFailed(statement))) return {};
+  if (missing_.empty() && (isForeign || !hasFailed_)) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
   if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
