@@ -19,16 +19,19 @@ namespace {
 bool IsDelimiterLine(const TSourceToken& first) { return first.DbVendor() == DbVMysql && IsWord(&first, u"delimiter"); }
 
 /// SELECT FROM t, SELECT a, FROM t: some grammars take FROM for the name of a column. SQL Server's passes over the
-/// comma, and then a comment behind it, which was a column, has no place.
+/// comma, and then a comment behind it, which was a column, has no place. Several queries keep their tree.
 bool LacksColumn(const TCustomSqlStatement& statement) {
   if (statement.SqlStatementType != sstSelect) return false;
+  bool lacks = false;
   for (const TSourceToken& token : statement.SourceTokens) {
-    if (token.TokenCode != TC_FROM && token.OldCode() != TC_FROM) continue;
+    if (lacks && token.TokenCode == TC_SELECT) return false;
+    if (lacks || (token.TokenCode != TC_FROM && token.OldCode() != TC_FROM)) continue;
     const TSourceToken* before = token.NextSolidToken(-1);
     const bool hasComment = token.NextSolidToken(-1, true) != before;
-    return IsWord(before, u"select") || (IsSign(before, u",") && (token.OldCode() || hasComment));
+    lacks = IsWord(before, u"select") || (IsSign(before, u",") && (token.OldCode() || hasComment));
+    if (!lacks) return false;
   }
-  return false;
+  return lacks;
 }
 
 /// Where SQL Server's grammar passes over a CATCH or a BGEIN, or misses a CATCH, its tree takes the blocks around it
