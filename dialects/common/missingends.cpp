@@ -180,7 +180,7 @@ class ScriptEnds final : public EndFinder {
   bool BeginsInParentheses(const TSourceToken& open) const {
     const TSourceToken* first = &open;
     while (IsOneOf(first, '(')) first = After(first);
-    return open.ColumnNo <= first_->ColumnNo && FailsForWantOfEnd(open) &&
+    return first && open.ColumnNo <= first_->ColumnNo && FailsForWantOfEnd(open) &&
            TLzSqlCmds::BeginsSql(first, open.DbVendor());
   }
 

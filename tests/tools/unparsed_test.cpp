@@ -295,6 +295,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "select a b c from t\ndescribe u;", "SELECT a b c\nFROM   t\nDESCRIBE u;\n"},
       {DbVDB2, "delete from t where a in (b c)\nvalues 2;", "DELETE FROM t\nWHERE       a IN (b c)\nVALUES 2;\n"},
       {DbVMssql, "drop table t\n(exec p", "DROP TABLE t\n\n(exec p\n"},
+      {DbVMssql, "drop table t\n(", "DROP TABLE t (\n"},
       {DbVMssql, "grant\n\nselect a, Name from Orders", "GRANT\n\nSELECT a,\n       Name\nFROM   Orders\n"},
       {DbVOracle,
        "begin\nselect a from\nmerge into t using u on (a = b) when matched then update set c=1\ndelete where "
