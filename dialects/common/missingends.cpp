@@ -162,7 +162,7 @@ class ScriptEnds final : public EndFinder {
     if (!next || StartsLine(*next) || !StartsLine(word) || word.ColumnNo > first_->ColumnNo) return false;
     if (IsOneOf(&word, TC_SET, TC_VALUES) && IsOneOf(first_, TC_INSERT)) return false;
     return !IsOneOf(next, '(') && !IsWord(next, u"by", u"in", u"index", u"limit") &&
-           (FailsAt(&word) || FailsAt(next) || (HasFailedAbove(word) && !hasOptions_));
+           (FailsAt(&word) || FailsAt(next) || (HasFailedAbove(word) && !IsOneOf(first_, TC_ALTER)));
   }
 
   /// SHOW CREATE PROCEDURE p, XA COMMIT
