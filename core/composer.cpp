@@ -365,8 +365,8 @@ void Composer::replaceLast(std::u16string_view text) {
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
   if (!token) {
-    if (writesText())
-      put(nullptr, mode_ == kPretty ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
+    const bool isRecased = mode_ == kPretty && IsLetter(word[0]);  // unlike a hint
+    if (writesText()) put(nullptr, isRecased ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
     return;
   }
   if (source_) {

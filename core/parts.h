@@ -270,7 +270,9 @@ class Parts {
   Parts& hinted(TSourceToken* keyword, const std::u16string& hint, F f) {
     const bool isMissing = writesText() && leavesOutHint(keyword, hint);
     f();
-    return isMissing ? literal(hint) : *this;
+    if (!isMissing || hint.empty()) return *this;
+    kw(nullptr, hint);
+    return hint.starts_with(u"--") ? line() : *this;
   }
 
   /// A node whose parts its owner writes. A text that a caller has set for it stands in for them.
