@@ -216,6 +216,8 @@ class RoutineRepair : StandInWriter {
       const bool isDeclaration = !mayBeNext && !IsWord(part.first, u"end");
       return indent + isDeclaration > SourceIndentOf(*head.first);
     }
+    const bool endsOuterBlock = !part.endedBlock.empty() && part.partner && part.partner < &head;
+    if (endsOuterBlock) return false;
     const bool isAboveElse = head.lastBranch && part.first->PosInList <= head.lastBranch->first->PosInList;
     if (head.breaksOff || isAboveElse) return true;
     if (StartsLine(*part.first)) return indent > IndentOf(head);
