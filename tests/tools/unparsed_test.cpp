@@ -149,6 +149,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "CREATE VIEW v AS\nSELECT nvl(a, 0 AS b\nFROM   t;\n"},
       {DbVMssql, "update t set a = getdate( from u where b = 1",
        "UPDATE t\nSET    a = getdate(\nFROM   u\nWHERE  b = 1\n"},
+      {DbVMssql, "select a from t where b in (slect c from u where d = 1)",
+       "SELECT a\nFROM   t\nWHERE  b IN\n       (SLECT c\n       FROM   u\n       WHERE  d = 1)\n"},
       {DbVMssql, "select a from t where b = 1 order", "SELECT a\nFROM   t\nWHERE  b = 1\nORDER\n"},
       {DbVOracle, "select a from t left", "SELECT a\nFROM   t\nLEFT\n"},
       {DbVMssql, "if exists (select a from t\n  delete from t\nelse\n  open c",

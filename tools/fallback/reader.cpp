@@ -115,6 +115,12 @@ class Cutter {
   size_t lineEnd_ = 0;  // of one that has been read as a whole
 };
 
+/// (slect a FROM t), unlike (elect)
+bool IsMistypedSelect(std::u16string_view text) {
+  const std::u16string word = ToLowerCase(text);
+  return word.starts_with(u's') && IsMistyped(word, u"select");
+}
+
 /// Makes tokens of the pieces.
 class Loader {
  public:
@@ -171,7 +177,9 @@ class Loader {
     token.SpacesBefore = piece.IsApart;
     token.BehindTab = piece.BehindTab;
     token.Failed = OffsetOf(text) == table_.FailedAt;
-    if (token.IsCode()) token.Plays = RolesOf(token.Text, table_.Dialect);
+    if (!token.IsCode()) return;
+    const bool isSelect = (&token)[-1] == Kind::Open && IsMistypedSelect(text);
+    token.Plays = RolesOf(isSelect ? u"select" : token.Text, table_.Dialect);
   }
 
   size_t OffsetOf(std::u16string_view text) const { return text.data() - text_.data(); }
