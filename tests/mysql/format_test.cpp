@@ -87,8 +87,9 @@ TEST_F(MysqlFormat, StatementsGoOnInTheNextLine) {
 TEST_F(MysqlFormat, ColumnsCalledEnd) {
   const std::u16string query = u"select start, end, min(b) as end from t where end = 1; ";
   for (const std::u16string_view next : {u"", u"select a b c from t; "}) {
-    ExpectFormattedWith((u"create procedure p () begin " + query).append(next) + u"declare end int; end",
-                        {"  SELECT start,\n         end,\n         min(b) AS end\n  FROM   t\n  WHERE  end = 1;",
+    ExpectFormattedWith((u"create procedure p (in begin date) begin " + query).append(next) + u"declare end int; end",
+                        {"p (IN begin DATE)\nBEGIN\n  SELECT start,\n         end,\n         min(b) AS end\n  FROM   "
+                         "t\n  WHERE  end = 1;",
                          "  DECLARE end INT;"});
   }
 }
