@@ -45,10 +45,19 @@ bool TouchesWordBehind(const TSourceToken& quoted) {
   return !IsPlainWord(*next) || (CanBeName(*next) && !IsWord(next, u"end", u"escape"));
 }
 
+/// put_line'billed ' || n) lacks its "("; unlike owner's, O'Brien' and owners' mail
+bool LacksParenthesis(const TSourceToken& word, const TSourceToken& quoted) {
+  constexpr size_t kShortest = 3;
+  const std::u16string_view text = quoted.GetText().substr(1);
+  const size_t size = std::ranges::find_if_not(text, IsWordChar) - text.begin();
+  return word.GetText().size() > 1 && size >= kShortest && text.find(u'\n') == text.npos;
+}
+
 /// the owners' mail, but neither DATE'2000-12-31', _utf8'a' nor LIKE'a'
 bool TouchesWordBefore(const TSourceToken& quoted) {
   const TSourceToken* word = quoted.OwnerList->Before(&quoted);
   if (!word || word->GetText().empty() || !IsInWord(word->GetText().back())) return false;
+  if (LacksParenthesis(*word, quoted)) return false;
   if (word->TokenKind == tkNumber || word->TokenKind == tkString || word->GetText().ends_with(u'%')) return true;
   return word->TokenCode == TC_IDENTIFIER && word->GetText()[0] != u'_' &&
          !IsWord(word, u"date", u"time", u"timestamp", u"interval", u"u", u"e", u"ux", u"bx", u"gx");

@@ -861,6 +861,7 @@ TEST_F(Unparsed, RoutinesOfAPackage) {
                                                         {"end p", "ned p"},
                                                         {"  end p;\n", ""},
                                                         {"rollback", "rollback; end"},
+                                                        {"rollback", "send'mail to ' || x)"},
                                                         {"function p", "functoin p"},
                                                         {"p return", "p (a return"},
                                                         {"end if", "end"},
