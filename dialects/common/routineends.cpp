@@ -111,8 +111,8 @@ class RoutineEnds final : public EndFinder {
     const TSourceToken* first = reader_.First();
     const bool isMisspelt = Before(&when) == first && first->ColumnNo <= when.ColumnNo &&
                             !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON, unlike null above it
-    return FailsInLineOf(when) && !reader_.IsInCase() && !isMisspelt && !IsOneOf(first, TC_CASE, TC_INSERT, TC_MERGE) &&
-           !IsWord(After(&when), u"matched", u"not");
+    return HasErrors() && (!IsOpen() || FailsInLineOf(when)) && !reader_.IsInCase() && !isMisspelt &&
+           !IsOneOf(first, TC_CASE, TC_INSERT, TC_MERGE) && !IsWord(After(&when), u"matched", u"not");
   }
 
   /// x number, and below it y date; unlike BGEIN, and below it OPEN c

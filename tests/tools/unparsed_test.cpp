@@ -926,6 +926,8 @@ TEST_F(Unparsed, RoutineBeingTyped) {
        "    begin null; exception when others then null; end;", "  elsif a = 2 then\n    close c;\n  end if;\nend;\n/"},
       {DbVOracle, "create procedure p is\nbegin\n  open c;\nexception\n  when no_data_found then\n",
        "    case x when 1 then null; else null; end case;", "    null;\n  when others then\n    close c;\nend;\n/"},
+      {DbVOracle, "create procedure p is\nbegin\n  open c;\nexception\n  when no_data_found then\n",
+       "    update t set a = 1;", "  when others then\n    if a = 1 then\n      close c;\n    end if;\nend;\n/"},
       {DbVDB2, "create procedure p ()\nlanguage sql\nbegin\n  open c;\n  if a = 1 then\n    set b = 1;\n",
        "    if b = 1 then set a = 2; end if;", "  else\n    close c;\n  end if;\nend"},
       {DbVDB2, "create procedure p ()\nlanguage sql\nbegin\n  open c;\n  repeat\n",
