@@ -171,9 +171,9 @@ bool StatementStarts::BringsWhatIsNeeded(int code) const {
 
 bool StartsBelowGrant(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
-  const bool mayStart = IsOneOf(&word, TC_SELECT, TC_INSERT, TC_UPDATE) && StartsLine(word) &&
-                        (IsOneOf(before, ',') || IsWord(before, u"grant", u"revoke", u"deny"));
-  return mayStart && !IsOneOf(next, ',', '(', TC_ON, TC_TO, TC_FROM) && !IsWord(next, u"all", u"any", u"table");
+  const bool isInGrant = IsOneOf(before, ',') || IsWord(before, u"grant", u"revoke", u"deny");
+  return isInGrant && IsOneOf(&word, TC_SELECT, TC_INSERT, TC_UPDATE) && FollowsEmptyLine(word) &&
+         !IsOneOf(next, ',', '(', TC_ON, TC_TO, TC_FROM) && !IsWord(next, u"all", u"any", u"table");
 }
 
 const TSourceToken& EndOfSimpleStatement(const TSourceToken& first) {

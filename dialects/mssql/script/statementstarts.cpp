@@ -70,7 +70,7 @@ void MssqlStarts::ReadWord(TSourceToken& token) {
     return;
   }
   const bool endsPermissions = IsOneOf(&token, TC_ON, TC_TO, TC_FROM), endsBody = IsOneOf(&token, TC_END, TC_ELSE);
-  if (endsPermissions || endsBody || StartsBelowGrant(token)) inPermissions_ = false;
+  if (endsPermissions || endsBody || (inPermissions_ && StartsBelowGrant(token))) inPermissions_ = false;
   if (endsBody) inSchema_ = false;
   if (inPermissions_ || endsPermissions) return;
   if (token.TokenCode == TC_WITH && open_ == TC_DBCC) return;
