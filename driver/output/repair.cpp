@@ -295,7 +295,8 @@ class RoutineRepair : StandInWriter {
     return isBelowFailed || isLateDeclare || lacksEndAboveElse_;
   }
 
-  /// A word too many at which the parse has failed: AS AS, WHEN WHEN x > 3 THEN, END p p. nullptr when there is none.
+  /// A word too many at which the parse has failed: AS AS, WHEN WHEN x > 3 THEN, END p p, END //. nullptr when there is
+  /// none.
   const TSourceToken* FindSurplus(const RoutinePart& part) const {
     for (const TSourceToken* word = part.first; word; word = word == part.end ? nullptr : word->NextSolidToken(1)) {
       const bool isBlockWord = IsWord(word, u"as", u"atomic", u"catch", u"declare", u"do", u"else", u"exception", u"is",
@@ -303,7 +304,8 @@ class RoutineRepair : StandInWriter {
                                (IsWord(word, u"begin") && lacksEnd_);  // or it is another block
       const bool isDoubled = (isBlockWord || EndsBlock(part.first)) &&
                              IsWord(word->NextSolidToken(-1), word->GetText()) && !StartsLine(*word);
-      if (isDoubled && errors_.HasOneAt(*word)) return word;
+      const bool isSign = EndsBlock(part.first) && !IsPlainWord(*word) && !word->IsTerminator();
+      if ((isDoubled || isSign) && errors_.HasOneAt(*word)) return word;
     }
     return nullptr;
   }

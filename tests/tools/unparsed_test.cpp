@@ -984,6 +984,13 @@ TEST_F(Unparsed, HalfASetOfMysql) {
   }
 }
 
+/// The DELIMITER line of the routine stands elsewhere.
+TEST_F(Unparsed, DelimiterThatNobodyHasSet) {
+  const std::string routine = "create procedure p ()\nbegin\n  insert into t (a, b) values (1, 2);\nend";
+  const std::string right = Script(FromUtf8(routine + ";"), DbVMysql).formatted();
+  EXPECT_EQ(Script(FromUtf8(routine + " //"), DbVMysql).formatted(), right.substr(0, right.rfind(';')) + " //\n");
+}
+
 TEST_F(Unparsed, BodyBelowABrokenHead) {
   struct Case {
     TDbVendor vendor;
