@@ -27,6 +27,14 @@ bool CanBeName(const TSourceToken& token, ReservedWordTest isReserved) {
 
 bool CanBeName(const TSourceToken& token) { return CanBeName(token, DialectOf(token.DbVendor()).IsReserved); }
 
+bool BeginsClientLine(const TSourceToken& word) {
+  const auto lexer = TLzParserFactory::CreateLexer(word.DbVendor());
+  const std::u16string line = std::u16string(word.GetText()) + u" a";
+  lexer->SetInput(line);
+  TSourceToken first;
+  return lexer->NextToken(first) && first.Marks & tmNoSql;
+}
+
 std::unique_ptr<TLzCustomLexer> TLzParserFactory::CreateLexer(TDbVendor vendor) {
   const auto create = DialectOf(vendor).CreateLexer;
   return create ? create() : nullptr;

@@ -62,6 +62,9 @@ const TLzDialect* FindDialect(TDbVendor vendor);
 bool CanBeName(const TSourceToken& token);
 bool CanBeName(const TSourceToken& token, ReservedWordTest isReserved);
 
+/// SPOOL, PROMPT: would the word begin a line for a client program if it were the first of a script?
+bool BeginsClientLine(const TSourceToken& word);
+
 /// Makes the scanner and the parsers of a dialect, without an owner; nullptr for one that it does not have.
 class TLzParserFactory : public TLzComponent {
  public:

@@ -6,6 +6,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/common/routineends.h"
 #include "driver/lzdbcmds.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis {
 namespace {
@@ -124,7 +125,9 @@ class ScriptEnds final : public EndFinder {
     const bool isTime =
         word.TokenKind == tkNumber && next && TouchInSource(word, *next) && !IsOneOf(next, ';', ',', ')');
     const bool isSign = IsOperatorCharacter(word.GetText()[0]) && !IsOperator(word);
-    return isTime || isSign || IsMistypedVerb(word);
+    const bool mayBeName = word.TokenKind == tkIdentifier && !(word.Flags & tfKeyword);  // unlike COMPUTE STATISTICS
+    const bool isCommand = mayBeName && next && !StartsLine(*next) && BeginsClientLine(word);  // SPOOL OFF
+    return isTime || isSign || isCommand || IsMistypedVerb(word);
   }
 
   /// SET a =, and below it FROM t; ALTER TABLE t, and below it SET (a = ON); the main word of a WITH; a newer clause

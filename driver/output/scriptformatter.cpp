@@ -220,14 +220,6 @@ void ScriptFormatter::GoBackTo(int token) {
   isText_ = true;
 }
 
-/// prompt select a from t; is one for a client program, but only where a line begins.
-bool ScriptFormatter::WouldBeCommand(const TSourceToken& first) {
-  const std::u16string line = std::u16string(first.GetText()) + u" a";
-  TSourceToken word;
-  Lexer(first.DbVendor()).SetInput(line);
-  return lexer_->NextToken(word) && word.Marks & tmNoSql;
-}
-
 TLzCustomLexer& ScriptFormatter::Lexer(TDbVendor vendor) {
   if (!lexer_) lexer_ = TLzParserFactory::CreateLexer(vendor);
   lexer_->Delimiter = delimiter_;
@@ -243,7 +235,7 @@ void ScriptFormatter::WriteAsWritten(const TSourceToken& first, TSourceToken& en
   if (goesOn) {
     writer_.WriteSource(tokens_, next_, last, false);
   } else {
-    writer_.WriteVerbatim(tokens_, next_, last, mayMove && !WouldBeCommand(first));
+    writer_.WriteVerbatim(tokens_, next_, last, mayMove && !BeginsClientLine(first));
   }
   PassTo(last);
 }

@@ -34,7 +34,6 @@ class ScriptFormatter {
     kNoSql      ///< a note, a line for a client program, or one that nobody knows
   };
   Content ContentOf(const TCustomSqlStatement& statement, const TSourceToken& end);
-  bool WouldBeCommand(const TSourceToken& first);
   TLzCustomLexer& Lexer(TDbVendor vendor);
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end, bool mayMove);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
