@@ -115,8 +115,9 @@ class ScriptEnds final : public EndFinder {
     if (GoesOnBelow(word)) return false;
     const bool hasFailed = HasFailedAbove(word) || (HasErrors() && lacksOperand && !IsPrivilege(word));
     return FailsForWantOfEnd(word) || (BeginsStatement(word) && hasFailed) ||
-           (IsOneOf(&word, TC_WITH) && FailsAt(After(&word))) ||        // FROM t, and below it WITH c
-           (IsOneOf(&word, TC_VALUES) && !IsOneOf(first_, TC_INSERT));  // of DB2
+           (IsOneOf(first_, TC_SET) && IsWord(Before(&word), u"on", u"off")) ||  // SET NOCOUNT ON, and below it sel
+           (IsOneOf(&word, TC_WITH) && FailsAt(After(&word))) ||                 // FROM t, and below it WITH c
+           (IsOneOf(&word, TC_VALUES) && !IsOneOf(first_, TC_INSERT));           // of DB2
   }
 
   /// =====, 10:22:31 connected, slct a FROM t: no statement goes on so, whether or not an error tells.

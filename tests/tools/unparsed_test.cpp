@@ -374,6 +374,7 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "BEGIN\n  select a frm t\n  VALUES 1;\n\n  OPEN c\n  (SELECT a\n   FROM   t);\nEND\n"},
       // An empty line and an error tell more than the words do.
       {DbVMssql, "set nocount on\n\nslect a, b from t", "SET NOCOUNT ON\n\nslect a, b from t\n"},
+      {DbVMssql, "set nocount on\n\nsel", "SET NOCOUNT ON\n\nsel\n"},
       {DbVOracle, "create index i on t (a)\n\n17:43:02 connected to  shop\n\nselect a from t",
        "CREATE INDEX i\n  ON t (a)\n\n17:43:02 connected to  shop\n\nSELECT a\nFROM   t\n"},
       {DbVMssql, "delete from t\n\n=====\n\ncommit", "DELETE FROM t\n\n=====\n\nCOMMIT\n"},
