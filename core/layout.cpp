@@ -224,9 +224,13 @@ int SourceIndentOf(const TSourceToken& token) {
   const TSourceTokenList& list = *token.OwnerList;
   int at = token.PosInList;
   while (at > 0) {
-    // A script may be one long line: its first token is found by bisection.
-    int first = 0;
-    for (int end = at; first < end;) {
+    // A script may be one long line: its first token is found by bisection, mostly near by.
+    int first = at, end = at;
+    for (int step = 1; first > 0 && list[first]->LineNo == list[at]->LineNo; step *= 2) {
+      end = first;
+      first = std::max(first - step, 0);
+    }
+    while (first < end) {
       const int middle = (first + end) / 2;
       if (list[middle]->LineNo < list[at]->LineNo) {
         first = middle + 1;

@@ -146,10 +146,13 @@ bool IsTakenAsKeyword(const TSourceToken& token) {
 }  // namespace
 
 bool IsMistyped(std::u16string_view text, std::u16string_view word) {
-  const size_t at = std::ranges::mismatch(text, word).in1 - text.begin();
-  if (text.size() + 1 == word.size()) return word.size() > 3 && text.substr(at) == word.substr(at + 1);
-  return text.size() == word.size() && at + 1 < text.size() && text[at] == word[at + 1] && text[at + 1] == word[at] &&
-         text.substr(at + 2) == word.substr(at + 2);
+  const bool lacksLetter = text.size() + 1 == word.size();
+  if (lacksLetter ? word.size() <= 3 : text.size() != word.size()) return false;
+  size_t at = 0;
+  while (at < text.size() && ToLowerCase(text[at]) == word[at]) ++at;
+  if (lacksLetter) return SameTextIgnoreCase(text.substr(at), word.substr(at + 1));
+  return at + 1 < text.size() && ToLowerCase(text[at]) == word[at + 1] && ToLowerCase(text[at + 1]) == word[at] &&
+         SameTextIgnoreCase(text.substr(at + 2), word.substr(at + 2));
 }
 
 bool IsKeywordInPlace(const TSourceToken& token) { return IsTakenAsKeyword(token) && !GoesOnWithName(token); }

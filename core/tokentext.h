@@ -17,7 +17,7 @@ std::u16string ConvertCase(std::u16string_view text, uint8_t option);
 inline bool IsPlainWord(const TSourceToken& token) {
   return token.TokenKind == tkIdentifier || token.TokenKind == tkKeyword;
 }
-/// Two letters of the word have changed places, or one is missing. Both are in small letters.
+/// Two letters of the word have changed places, or one is missing. `word` is in small letters.
 bool IsMistyped(std::u16string_view text, std::u16string_view word);
 /// A word that the grammar has taken as a keyword, reserved or not.
 bool IsKeywordInPlace(const TSourceToken& token);

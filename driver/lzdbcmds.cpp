@@ -83,8 +83,7 @@ bool Matches(std::u16string_view words, FollowingTokens& tokens) {
 /// CREATE RO REPLACE PROCEDURE p
 bool IsMistypedOption(const TSourceToken* word) {
   if (!word || word->TokenKind != tkIdentifier) return false;
-  const std::u16string text = ToLowerCase(word->GetText());
-  return IsMistyped(text, u"or") || IsMistyped(text, u"replace");
+  return IsMistyped(word->GetText(), u"or") || IsMistyped(word->GetText(), u"replace");
 }
 
 /// PL/SQL: IS, and in the next line x int; unlike AS, and in the next line SELECT a FROM t
@@ -126,7 +125,7 @@ bool HasBodyOfUnit(const TSourceToken& create) {
   const bool lacksKind = word && word->TokenKind == tkIdentifier &&
                          IsWord(&create, u"alter", u"create", u"function", u"procedure", u"trigger") &&
                          !TLzSqlCmds::FindRow(&create, create.DbVendor());
-  if (!lacksKind && !(hasKind && IsMistyped(ToLowerCase(create.GetText()), u"create"))) return false;
+  if (!lacksKind && !(hasKind && IsMistyped(create.GetText(), u"create"))) return false;
   for (int i = 0; i < kLongestHead && word && !word->IsTerminator() && !(word->Marks & StartsStatementMark); ++i) {
     if (word->TokenCode == TC_CREATE) return false;
     if (word->TokenCode == TC_BEGIN) return SourceBreaksBefore(*word) <= 1;

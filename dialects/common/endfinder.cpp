@@ -76,8 +76,7 @@ bool IsMistypedVerb(const TSourceToken& word) {
                                                    u"insert",   u"merge",  u"open", u"print",  u"revoke", u"select",
                                                    u"truncate", u"update", u"while"};
   if (!IsName(&word)) return false;
-  const std::u16string text = ToLowerCase(word.GetText());
-  return std::ranges::any_of(kVerbs, [&](std::u16string_view verb) { return IsMistyped(text, verb); });
+  return std::ranges::any_of(kVerbs, [&](std::u16string_view verb) { return IsMistyped(word.GetText(), verb); });
 }
 
 std::vector<int> EndFinder::Run() {

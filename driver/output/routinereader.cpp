@@ -42,9 +42,8 @@ std::u16string_view MeantBlock(const TSourceToken& word) {
   if (size < kShortest || size > kLongest || !IsPlainWord(word)) return {};
   const TSourceToken* next = word.NextSolidToken(1);
   if (!StartsLine(word) || !next || !StartsLine(*next)) return {};
-  const std::u16string text = ToLowerCase(word.GetText());
   for (const std::u16string_view block : {u"begin", u"loop", u"repeat"}) {
-    if (IsMistyped(text, block)) return block;
+    if (IsMistyped(word.GetText(), block)) return block;
   }
   return {};
 }
