@@ -168,12 +168,12 @@ std::u16string TCustomVorantisParser::FormatForString() {
   return {};
 }
 
-std::u16string TCustomVorantisParser::FormatPart(const ScriptPart& part) {
+PartText TCustomVorantisParser::FormatPart(const ScriptPart& part) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   OutputText text;
   Guarded([&] { return Format(ofSql, part, text); });
   TLzFmtOpt::RuleLog.resize(rulesLogged);
-  return std::u16string(Trim(text.text));
+  return {std::u16string(Trim(text.text)), text.tellsMore};
 }
 
 // --- Forms -----------------------------------------------------------------------------------------------------------

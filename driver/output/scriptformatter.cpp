@@ -279,6 +279,7 @@ OutputText ScriptFormatter::Finish() {
   writer_.WriteLaidOut(tokens_, next_, last);
   OutputText text = writer_.Finish();
   text.statements = std::move(statements_);
+  text.tellsMore = tellsMore_;
   return text;
 }
 
@@ -332,6 +333,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
     std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, missing_);
     if (!text && !missing_.empty() && !isForeign) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
     if (text && text->tellsMore && !part_.IsPart()) FormatAgain(statement, end, lexer, *text);
+    tellsMore_ |= text && text->tellsMore;
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

@@ -43,20 +43,32 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
   return result;
 }
 
+/// A routine of a unit. Where something has failed its lines may tell more: then it is laid out again.
+std::u16string FormatMember(std::u16string sql, TCustomSqlStatement& unit, int depth) {
+  const int times = depth == 1 ? 3 : 1;  // it takes those inside it along
+  for (int i = 0; i < times; ++i) {
+    PartParser parser(sql, unit);
+    std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth}).text;
+    const bool isSame = text == sql;
+    sql = std::move(text);
+    if (isSame || !parser.ErrorCount()) break;
+  }
+  return sql;
+}
+
 /// IS .. END p;
-std::u16string FormatBody(const std::u16string& body, TCustomSqlStatement& whole, int depth) {
+std::u16string FormatBody(const std::u16string& body, TCustomSqlStatement& unit, int depth) {
   constexpr std::u16string_view kHead = u"procedure p";
-  const std::u16string routine = std::u16string(kHead) + u" " + body;
-  const std::u16string text = FormatPart(routine, whole, depth, ScriptPart::kRoutine);
+  const std::u16string text = FormatMember(std::u16string(kHead) + u" " + body, unit, depth);
   return text.substr(text.find_first_not_of(u" \r\n", kHead.size()));
 }
 
 std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth) {
   if (part.kind == FailedKind::kWords) return part.text;
-  if (part.kind == FailedKind::kRoutine) return FormatPart(part.text, whole, depth + 1, ScriptPart::kRoutine);
+  if (part.kind == FailedKind::kRoutine) return FormatMember(part.text, whole, depth + 1);
   if (part.kind == FailedKind::kBody) return FormatBody(part.text, whole, depth + 1);
   const bool isWhole = part.kind == FailedKind::kStatement && part.text.find(u';') == part.text.npos;  // and no block
-  return isWhole ? FormatPart(part.text, whole, depth + 1)
+  return isWhole ? FormatPart(part.text, whole, depth + 1).text
                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
 }
 
@@ -134,7 +146,7 @@ std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceTo
   const std::u16string comment = u" /*" + std::u16string(words.size() - 5, u'\uE000') + u"*/";
   std::u16string text(Trim(TextOfPart(list, first, option.First->PosInList - 1, 0)));
   ((text += comment) += u' ') += Trim(std::u16string_view(repaired).substr(head.size()));
-  std::u16string laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine);
+  std::u16string laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine).text;
   const size_t at = laidOut.find(comment + u' ');
   if (at == text.npos) return {};
   laidOut.replace(at, words.size(), words);
@@ -143,24 +155,20 @@ std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceTo
 
 }  // namespace
 
-std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth, ScriptPart::Kind kind) {
+PartText FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth, ScriptPart::Kind kind) {
   return PartParser(sql, whole).FormatPart({kind, depth});
 }
 
-RoutineText FormatStatements(std::u16string_view sql, TCustomSqlStatement& whole, int depth) {
-  PartParser parser(sql, whole);
-  std::u16string text = parser.FormatPart({ScriptPart::kStatements, depth});
-  return {std::move(text), parser.ErrorCount() > 0};
-}
-
-std::u16string FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last, int depth) {
+PartText FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last, int depth) {
   if (depth >= kDeepestPart) return {};
   const auto [repaired, failed] = RepairMembers({unit.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, depth);
   if (failed.empty()) return {};
-  return WithFailed(FormatPart(repaired, unit, depth + 1, ScriptPart::kRoutine), failed, unit, depth);
+  PartParser parser(repaired, unit);
+  std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth + 1}).text;
+  return {WithFailed(std::move(text), failed, unit, depth), parser.ErrorCount() > 0};
 }
 
-RoutineText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+PartText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   constexpr int kMostReadings = kCarefulReadings + 2;
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
@@ -171,13 +179,10 @@ RoutineText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
   if (failed.empty()) return {};
   if (std::ranges::all_of(failed, &Failed::isAgain)) {  // there is no other way but to take all that follows
-    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : RoutineText();
+    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : PartText();
   }
-  PartParser parser(repaired, routine);
-  std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth + 1});
-  const auto isStatement = [](const Failed& part) { return part.kind == FailedKind::kStatement || part.text.empty(); };
-  const bool isGuessed = parser.ErrorCount() > 0 || !std::ranges::all_of(failed, isStatement);
-  return {WithFailed(std::move(text), failed, routine, depth), isGuessed};
+  auto [text, tellsMore] = FormatPart(repaired, routine, depth + 1, ScriptPart::kRoutine);
+  return {WithFailed(std::move(text), failed, routine, depth), tellsMore};
 }
 
 }  // namespace vorantis

@@ -24,22 +24,20 @@ struct ScriptPart {
   bool IsPart() const { return kind >= kStatements; }
 };
 
+/// What becomes of a part.
+struct PartText {
+  std::u16string text;
+  bool tellsMore = false;  ///< see MarkedText
+};
 /// The part of a statement as a script. `depth`: in how many others it stands.
-std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth,
-                          ScriptPart::Kind kind = ScriptPart::kStatements);
+PartText FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth,
+                    ScriptPart::Kind kind = ScriptPart::kStatements);
 
 /// A unit of PL/SQL up to the token with its routines, each of which is laid out by itself. Empty when it has none.
-std::u16string FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last, int depth);
-
-struct RoutineText {
-  std::u16string text;
-  bool isGuessed = false;  ///< by its lines: a word is missing, or something still fails
-};
-/// Statements, or a routine, with the ";" that they lack
-RoutineText FormatStatements(std::u16string_view sql, TCustomSqlStatement& whole, int depth);
+PartText FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last, int depth);
 
 /// A routine up to the token, of which some statements and heads have failed: all but these come out as if nothing were
 /// wrong with it. Empty when nobody can tell them apart.
-RoutineText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);
+PartText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);
 
 }  // namespace vorantis

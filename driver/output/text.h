@@ -47,6 +47,7 @@ struct HostStatement {
 
 /// A line break inside a token is part of the line on which the token begins.
 struct OutputText : TextLines {
+  bool tellsMore = false;  ///< see MarkedText
   // Only for formats that tell them apart.
   std::vector<OutputToken> tokens;
   std::vector<HostStatement> statements;

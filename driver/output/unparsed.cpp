@@ -197,45 +197,57 @@ void KeepNamesOfCalls(MarkedText& text) {
   }
 }
 
-/// In the statement that has failed a line begins, or an empty one comes or goes, where it did not before. Unless it is
-/// one of several parts, that tells something new only where the parse has failed and a ";" may be missing.
+/// In the statement that has failed an empty line comes or goes, or a line begins where it did not before, and another
+/// statement with it. Unless it is one of several parts, that tells something new only where the parse has failed and a
+/// ";" may be missing.
 bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors, bool hasParts) {
   if (!errors.size() || !(hasParts || errors[0].AllowsEnd())) return false;
   const auto fails = [&](const TSourceToken* token) { return token && errors[0].IsAt(*token); };
   bool mayTell = false;
   for (const OutputToken& written : marked.tokens) {
     const TSourceToken& token = *written.token;
-    mayTell = (mayTell && hasParts) || fails(&token) || fails(token.NextSolidToken(1));
+    const bool isAtError = fails(&token) || fails(token.NextSolidToken(1));
+    mayTell = (mayTell && hasParts) || isAtError;
     if (!mayTell) continue;
-    const auto breaks = std::ranges::count(marked.GapBefore(written), u'\n');
-    if (breaks > 0 && std::min<ptrdiff_t>(breaks, 2) != std::min(SourceBreaksBefore(token), 2)) return true;
+    const int before = std::min(SourceBreaksBefore(token), 2);
+    const int breaks = std::min<int>(std::ranges::count(marked.GapBefore(written), u'\n'), 2);
+    const bool mayBegin = (isAtError && !IsData(token)) || TLzSqlCmds::BeginsSql(&token, token.DbVendor());
+    const bool isInLine = breaks == 1 && before == 0 && !mayBegin;
+    if (breaks > 0 && breaks != before && !isInLine) return true;
     mayTell = !token.IsTerminator();
   }
   return false;
 }
 
-/// The same as a unit of which each routine stands by itself, as a script of several statements, or as a routine of
-/// which some have failed.
+/// The same as a unit of which each routine stands by itself.
+std::optional<MarkedText> FormatByMembers(TCustomSqlStatement& unit, const TSourceToken& last, TLzCustomLexer& lexer,
+                                          int depth) {
+  const TSourceToken& first = *unit.GetFirstToken();
+  auto [text, tellsMore] = FormatMembers(unit, last, depth);
+  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
+  std::optional<MarkedText> result = FindTokens(std::move(text), tokens, {}, lexer);
+  if (!result) return {};
+  TakeKeywords(*result);
+  result->tellsMore = tellsMore;
+  return result;
+}
+
+/// The same as a script of several statements, or as a routine of which some have failed.
 std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
                                         std::u16string_view source, TLzCustomLexer& lexer, int depth,
                                         const MissingSigns& missing) {
   const TSourceToken& first = *statement.GetFirstToken();
   const std::vector<int>& ends = missing.ends;
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  if (auto members = FindTokens(FormatMembers(statement, last, depth), tokens, {}, lexer)) {
-    TakeKeywords(*members);
-    members->tellsMore = true;
-    return members;
-  }
-  auto [text, isGuessed] =
-      missing.empty() ? FormatRoutine(statement, last, depth) : FormatStatements(source, statement, depth + 1);
-  if (!missing.empty()) isGuessed &= CreatesUnit(first);  // of others the lines tell
+  auto [text, tellsMore] =
+      missing.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
+  if (!missing.empty()) tellsMore &= CreatesUnit(first);  // of others the lines tell
   if (!missing.notes.empty()) TakeOutNoteMarks(NoteMark(depth), text);
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
   if (!ends.empty()) TakeOutEnds(ends, *result);
   TakeKeywords(*result);
-  result->tellsMore = isGuessed;
+  result->tellsMore = tellsMore;
   return result;
 }
 
@@ -296,7 +308,10 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   }
 
   std::optional<MarkedText> result;
-  if (hasParts || isRoutine) result = FormatInParts(statement, last, source, lexer, depth, missing);
+  if (hasParts || isRoutine) {
+    if (auto unit = FormatByMembers(statement, last, lexer, depth)) return unit;
+    result = FormatInParts(statement, last, source, lexer, depth, missing);
+  }
   const bool cannotPart = hasParts && !result;  // in other lines somebody may tell the parts
   if (!result && missing.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
@@ -307,9 +322,11 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     }
   }
   if (!result) return {};
-  // A routine has been asked for each ";" that it lacks: its lines tell more only where one stood within a line.
+  // A routine has been asked for each ";" that it lacks: its lines tell more only where one stood within a line, or has
+  // been found when the others were in place.
   const bool lacksEnds = CreatesUnit(first) && !missing.ends.empty();
-  const bool hasOtherLines = lacksEnds ? !missing.EndLines(list) : HasOtherLines(*result, errors, hasParts);
+  const bool hasOtherLines =
+      lacksEnds ? depth > 0 || !missing.EndLines(list) : HasOtherLines(*result, errors, hasParts);
   result->tellsMore |= cannotPart || hasOtherLines;
   for (const OutputToken& written : result->tokens) {
     const TSourceToken& token = *written.token;
@@ -328,7 +345,7 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
   const std::u16string source = TextOfPart(*first.OwnerList, first.PosInList, last.PosInList, first.ColumnNo - 1);
   const auto lexer = TLzParserFactory::CreateLexer(first.DbVendor());
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1), tokens, {}, *lexer);
+  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1).text, tokens, {}, *lexer);
   return result && TakeLayout(*result, *first.OwnerList);
 }
 
@@ -341,7 +358,7 @@ void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCus
   for (int i = 0; i < times; ++i) {
     std::u16string source = marked.text;
     if (takesDelimiter) source += end.GetText();
-    std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0), tokens, {}, lexer);
+    std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0).text, tokens, {}, lexer);
     if (!again) return;
     if (takesDelimiter) again->tokens.pop_back();
     again->text.resize(again->tokens.back().end);
