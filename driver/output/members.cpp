@@ -33,10 +33,8 @@ bool BeginsMember(const TSourceToken& first) {
   const TSourceToken* kind = &first;
   while (IsWord(kind, u"constructor", u"map", u"member", u"order", u"static")) kind = kind->NextSolidToken(1);
   if (!kind) return false;
-  const std::u16string text = ToLowerCase(kind->GetText());
-  constexpr std::u16string_view kKinds[] = {u"function", u"procedure"};
-  return std::ranges::any_of(kKinds,
-                             [&](std::u16string_view meant) { return text == meant || IsMistyped(text, meant); });
+  const std::u16string_view text = kind->GetText();
+  return IsWord(kind, u"function", u"procedure") || IsMistyped(text, u"function") || IsMistyped(text, u"procedure");
 }
 
 std::vector<TokenSpan> MembersOf(TokenSpan unit) {

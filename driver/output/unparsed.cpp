@@ -8,6 +8,7 @@
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
+#include "driver/output/members.h"
 #include "driver/output/repair.h"
 #include "driver/output/scriptparts.h"
 #include "driver/parserfactory.h"
@@ -251,6 +252,13 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   return result;
 }
 
+/// A package or type of PL/SQL, whose routines are asked one by one for what they lack.
+bool HoldsRoutines(const TCustomSqlStatement& unit) {
+  TSourceToken* first = unit.GetFirstToken();
+  return IsWord(KindOfObject(*first), u"package", u"type") &&
+         !MembersOf({first, unit.SourceTokens.LastSolidToken()}).empty();
+}
+
 /// Gives the tokens the gaps and the case that they have in the text. False for EXEC ('select ..'), of which the text
 /// has been laid out, too: it has an indent of its own.
 bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
@@ -279,7 +287,7 @@ MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<in
   const auto findEnds = FindDialect(statement.Vendor())->FindMissingEnds;
   if (!findEnds || depth >= kDeepestPart) return {};
   MissingSigns missing{{}, std::move(notes)};  // who reads the notes as comments finds the ends
-  if (missing.notes.empty()) missing.ends = findEnds(statement);
+  if (missing.notes.empty() && !HoldsRoutines(statement)) missing.ends = findEnds(statement);
   return missing;
 }
 
