@@ -120,15 +120,13 @@ class ScriptEnds final : public EndFinder {
            (IsOneOf(&word, TC_VALUES) && !IsOneOf(first_, TC_INSERT));           // of DB2
   }
 
-  /// =====, 10:22:31 connected, slct a FROM t: no statement goes on so, whether or not an error tells.
+  /// =====, 10:22:31 connected, SPOOL OFF: no statement goes on so, whether or not an error tells.
   static bool BeginsNoSql(const TSourceToken& word) {
     const TSourceToken* next = After(&word);
-    const bool isTime =
-        word.TokenKind == tkNumber && next && TouchInSource(word, *next) && !IsOneOf(next, ';', ',', ')');
+    const bool isTime = word.TokenKind == tkNumber && next && TouchInSource(word, *next) && !IsOneOf(next, ';');
     const bool isSign = IsOperatorCharacter(word.GetText()[0]) && !IsOperator(word);
-    const bool mayBeName = word.TokenKind == tkIdentifier && !(word.Flags & tfKeyword);  // unlike COMPUTE STATISTICS
-    const bool isCommand = mayBeName && next && !StartsLine(*next) && BeginsClientLine(word);  // SPOOL OFF
-    return isTime || isSign || isCommand || IsMistypedVerb(word);
+    const bool isOption = word.Flags & tfKeyword;  // COMPUTE STATISTICS
+    return isTime || isSign || (!isOption && BeginsClientLine(word));
   }
 
   /// SET a =, and below it FROM t; ALTER TABLE t, and below it SET (a = ON); the main word of a WITH; a newer clause
@@ -160,13 +158,11 @@ class ScriptEnds final : public EndFinder {
     return word.ColumnNo <= first_->ColumnNo || FailsInLineOf(word);
   }
 
-  /// USE shop, SET v = 1, EXPLAIN SELECT; unlike USE INDEX (i), LOCK IN SHARE MODE, and the SET or VALUES of an INSERT
+  /// USE shop, SET v = 1, EXPLAIN SELECT; unlike USE INDEX (i)
   bool BeginsBelowFailed(const TSourceToken& word) const {
     const TSourceToken* next = After(&word);
-    if (!next || StartsLine(*next) || !StartsLine(word) || word.ColumnNo > first_->ColumnNo) return false;
-    if (IsOneOf(&word, TC_SET, TC_VALUES) && IsOneOf(first_, TC_INSERT)) return false;
-    return !IsOneOf(next, '(') && !IsWord(next, u"by", u"in", u"index", u"limit") &&
-           (FailsAt(&word) || FailsAt(next) || (HasFailedAbove(word) && !IsOneOf(first_, TC_ALTER)));
+    return next && !StartsLine(*next) && !IsWord(next, u"index") && StartsLine(word) &&
+           word.ColumnNo <= first_->ColumnNo && HasFailedAbove(word);
   }
 
   /// SHOW CREATE PROCEDURE p, XA COMMIT
@@ -180,17 +176,9 @@ class ScriptEnds final : public EndFinder {
            (Before(&word) == first_ || IsOneOf(Before(&word), ','));
   }
 
-  /// FROM t, and below it (SELECT .. or (INSERT ..; unlike a row of VALUES that lacks its comma
-  bool BeginsInParentheses(const TSourceToken& open) const {
-    const TSourceToken* first = &open;
-    while (IsOneOf(first, '(')) first = After(first);
-    return first && open.ColumnNo <= first_->ColumnNo && FailsForWantOfEnd(open) &&
-           TLzSqlCmds::BeginsSql(first, open.DbVendor());
-  }
-
   /// What no parse gets through: a misspelt statement, a list of notes, =====
   bool IsForeign(const TSourceToken& word) const {
-    if (IsOneOf(&word, '(')) return BeginsInParentheses(word);
+    if (IsOneOf(&word, '(')) return word.ColumnNo <= first_->ColumnNo && After(&word) && FailsForWantOfEnd(word);
     if (FollowsEmptyLine(word) || hasOptions_ || BelongsToHead(word) || DemandsName(Before(&word))) return false;
     const bool isWord = word.TokenKind >= tkString && word.TokenKind <= tkAtVariable;
     if (!isWord && !IsOneOf(&word, ')', ',')) {  // =====, 2024-01-05 10:22 ERROR

@@ -61,7 +61,7 @@ class StatementStarts {
 
 /// What StatementStarts has marked.
 inline bool StartsStatement(const TSourceToken& token) { return token.Marks & StartsStatementMark; }
-/// A GRANT that is still to be typed, an empty line and SELECT a FROM t; unlike GRANT SELECT, INSERT (a), UPDATE ON t
+/// Of a GRANT: below one that is still to be typed stands SELECT a FROM t, unlike GRANT SELECT, INSERT (a), UPDATE ON t
 bool StartsBelowGrant(const TSourceToken& word);
 /// A ";" that parts no arguments.
 inline bool EndsStatement(const TSourceToken& token) {

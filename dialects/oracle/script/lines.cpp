@@ -100,9 +100,9 @@ bool TLzLexerOracle::EndsAboveCommand(std::u16string_view above, int breaks, con
   const bool isExec = IsAnyOf({next, SkipWhile(next, IsWordChar)}, {u"exec", u"execute"});  // hardly ever a column
   isOver_ = breaks > 1 ? isExec || (!line.ends_with(u',') && !line.ends_with(u'(')) : isOver_ && isComment;
   const int kind = statement_.kind();
-  const bool takesSet = kind == TC_UPDATE;
-  const bool isQuery = kind == TC_SELECT || kind == TC_WITH, isChange = kind == TC_INSERT || kind == TC_DELETE;
-  return isOver_ && (isQuery || isChange || takesSet) && IsCommandBelow(takesSet, next);
+  const bool isQuery = kind == TC_SELECT || kind == TC_WITH, takesSet = kind == TC_UPDATE;
+  const bool isChange = kind == TC_INSERT || kind == TC_DELETE || takesSet;
+  return isOver_ && (isQuery || isChange) && IsCommandBelow(takesSet, next);
 }
 
 /// SET may go on with an UPDATE, START WITH with a query, and a column be called HOST.
