@@ -111,7 +111,7 @@ class RoutineEnds final : public EndFinder {
     const TSourceToken* first = reader_.First();
     const bool isMisspelt = Before(&when) == first && first->ColumnNo <= when.ColumnNo &&
                             !TLzSqlCmds::BeginsSql(first, first->DbVendor());  // EXCEPTON, unlike null above it
-    return HasErrors() && (!IsOpen() || FailsInLineOf(when)) && !reader_.IsInCase() && !isMisspelt &&
+    return (!IsOpen() || FailsInLineOf(when)) && !reader_.IsInCase() && !isMisspelt &&
            !IsOneOf(first, TC_CASE, TC_INSERT, TC_MERGE) && !IsWord(After(&when), u"matched", u"not");
   }
 

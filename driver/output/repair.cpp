@@ -216,8 +216,6 @@ class RoutineRepair : StandInWriter {
       const bool isDeclaration = !mayBeNext && !IsWord(part.first, u"end");
       return indent + isDeclaration > SourceIndentOf(*head.first);
     }
-    const bool endsOuterBlock = !part.endedBlock.empty() && part.partner && part.partner < &head;
-    if (endsOuterBlock) return false;
     const bool isAboveElse = head.lastBranch && part.first->PosInList <= head.lastBranch->first->PosInList;
     if (head.breaksOff || isAboveElse) return true;
     if (StartsLine(*part.first)) return indent > IndentOf(head);
@@ -441,15 +439,8 @@ class RoutineRepair : StandInWriter {
       if (lacksSemicolon) PutWords(u";", last, nullptr);
       return;
     }
-    std::u16string before = lacksSemicolon ? u"; " : u"";
-    if (open_.empty() || !open_.back()->begunBlock.empty()) {
-      before += u"open ";
-    } else if (CreatesType(*open_.back()->first)) {
-      before += u"static procedure ";
-      ends.insert(0, u" is begin null ; end");
-    } else {
-      before += u"x ";  // a declaration
-    }
+    std::u16string_view before = lacksSemicolon ? u"; open " : u"open ";
+    if (!open_.empty() && open_.back()->begunBlock.empty()) before = u"x ";  // a declaration
     CopyUpTo(rest ? rest->PosInList : last->PosInList + 1);
     Put({before, ends += u" ;"}, TakeUpTo(last->PosInList + 1, rest ? rest->ColumnNo - 1 : 0));
   }

@@ -14,7 +14,7 @@ int IndentOf(const RoutinePart& head) {
 }
 
 bool CreatesType(const TSourceToken& create) {
-  return !IsWord(&create, u"declare", u"function", u"procedure") && IsWord(KindOfObject(create), u"type");
+  return !IsWord(&create, u"declare") && IsWord(KindOfObject(create), u"type");
 }
 
 bool NeedsAs(const RoutinePart& head) {
@@ -202,7 +202,7 @@ class Partners {
   }
 
   void Finish(const TSourceToken& last, bool isWhole) {
-    const bool lacksEnd = !parts_.empty() && HoldsRoutines(parts_.front()) && !HasBeenEnded(parts_.front());
+    const bool lacksEnd = !parts_.empty() && HoldsRoutines(parts_.front()) && !HasBeenEnded();
     if ((!isWhole || lacksEnd) && (open_.empty() || GoesOnTo(*open_.front(), last.PosInList + 1))) {
       for (RoutinePart* part : open_) part->breaksOff = true;
       if (lacksEnd) parts_.front().breaksOff = open_.empty() || !IsOfPackage(*open_.front());
@@ -260,16 +260,15 @@ class Partners {
     return aligned == open_.rend() && !IsInPackage() ? nearest : aligned;
   }
 
-  bool HasBeenEnded(const RoutinePart& unit) const {
-    return lastEnd_ && (lastEnd_->partner == &unit || IsOfPackage(*lastEnd_->partner));
-  }
+  bool HasBeenEnded() const { return lastEnd_ && IsOfPackage(*lastEnd_->partner); }
 
   /// Below its routines a package may have a block of its own, whose END is that of both.
   bool IsOfPackage(const RoutinePart& begin) const {
     if (&begin == &parts_.front()) return true;  // CREATE PACKAGE BODY k BEGIN
     const RoutinePart* above = &begin - 1;
-    while (above > &parts_.front() && above->begunBlock.empty() && above->endedBlock.empty() && !NeedsAs(*above))
+    while (above > &parts_.front() && above->begunBlock.empty() && above->endedBlock.empty() && !NeedsAs(*above)) {
       --above;
+    }
     return !IsWord(above->end, u"as", u"is") || above == &parts_.front();
   }
 

@@ -28,7 +28,7 @@ struct RoutinePart {
 /// How far in the line of the block begins: that of IF, and of the BEGIN behind CREATE PROCEDURE p AS
 int IndentOf(const RoutinePart& head);
 
-/// CREATE TYPE t, CRAETE TYPE BODY t; unlike DECLARE TYPE t and FUNCTION type
+/// CREATE TYPE t, CRAETE TYPE BODY t; unlike DECLARE TYPE t
 bool CreatesType(const TSourceToken& create);
 
 /// Has SQL Server or Oracle an AS behind this head?

@@ -27,9 +27,8 @@ bool IsColumn(const TSourceToken& word) {
   if (!IsWord(&word, u"begin", u"end") || !CanBeName(word)) return false;
   const TSourceToken *before = word.NextSolidToken(-1), *next = word.NextSolidToken(1);
   if (IsSign(next, u",)=<>")) return true;
-  if (StartsLine(word) || IsWord(next, u"case", u"if", u"loop", u"repeat", u"while")) return false;
-  const bool isNamed = IsWord(before, u"as", u"declare") && IsWord(&word, u"end");  // unlike AS BEGIN
-  return isNamed || IsWord(before, u"in", u"inout", u"out") || DemandsOperand(before->TokenCode);
+  return !StartsLine(word) &&
+         (IsWord(before, u"as", u"declare", u"in", u"inout", u"out") || DemandsOperand(before->TokenCode));
 }
 
 bool EndsBlock(const TSourceToken* token) {

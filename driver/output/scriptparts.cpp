@@ -45,7 +45,7 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
 
 /// A routine of a unit. Where something has failed its lines may tell more: then it is laid out again.
 std::u16string FormatMember(std::u16string sql, TCustomSqlStatement& unit, int depth) {
-  const int times = depth == 1 ? 3 : 1;  // it takes those inside it along
+  const int times = depth == 1 ? 2 : 1;  // it takes those inside it along
   for (int i = 0; i < times; ++i) {
     PartParser parser(sql, unit);
     std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth}).text;
