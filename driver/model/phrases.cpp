@@ -154,12 +154,11 @@ class PhraseMarker {
     return longest;
   }
 
-  /// Behind 1, 64k, 'x', f(x) and another phrase no name can stand.
+  /// Behind 1, 'x', f(x) and another phrase no name can stand.
   bool FollowsValue(size_t at) const {
     if (at == 0) return false;
     const TSourceToken& before = *tokens_[at - 1];
-    const bool isUnit = at > 1 && tokens_[at - 2]->TokenKind == tkNumber && TouchInSource(*tokens_[at - 2], before);
-    return isUnit || before.TokenKind == tkNumber || before.TokenKind == tkString || IsSign(&before, u")") ||
+    return before.TokenKind == tkNumber || before.TokenKind == tkString || IsSign(&before, u")") ||
            before.Flags & tfKeyword;
   }
 

@@ -249,10 +249,9 @@ bool EndsInNote(const TCustomSqlStatement& statement) {
   for (int words = 0; !StartsLine(*word); word = word->NextSolidToken(-1)) {
     if (++words > kMostWords) return false;
   }
-  const bool isLogged = word->TokenKind == tkNumber && SourceBreaksBefore(*word) > 1;  // 10:22:31 deadlock on update t
-  const bool isValue = word->TokenKind == tkNumber || CanBeName(*word);
-  const bool isRow = isValue && last->IsTerminator() && TouchInSource(*last, *next);  // 5;Smith;3.50
-  return isLogged || isRow || IsProse(*word, Line(*word));
+  const bool isLogged = SourceBreaksBefore(*word) > 1;                     // 10:22:31 deadlock on update t
+  const bool isRow = last->IsTerminator() && TouchInSource(*last, *next);  // 5;Smith;3.50
+  return (word->TokenKind == tkNumber && (isLogged || isRow)) || IsProse(*word, Line(*word));
 }
 
 bool TakeInRestOfNote(TCustomSqlStatement& statement, const TCustomSqlStatement& next) {

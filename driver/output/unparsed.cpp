@@ -212,7 +212,7 @@ bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors, bo
     if (!mayTell) continue;
     const int before = std::min(SourceBreaksBefore(token), 2);
     const int breaks = std::min<int>(std::ranges::count(marked.GapBefore(written), u'\n'), 2);
-    const bool mayBegin = (isAtError && !IsData(token)) || TLzSqlCmds::BeginsSql(&token, token.DbVendor());
+    const bool mayBegin = isAtError || TLzSqlCmds::BeginsSql(&token, token.DbVendor());
     const bool isInLine = breaks == 1 && before == 0 && !mayBegin;
     if (breaks > 0 && breaks != before && !isInLine) return true;
     mayTell = !token.IsTerminator();

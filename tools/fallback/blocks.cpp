@@ -57,9 +57,7 @@ void CloseAtFailed(TokenTable& table) {
   for (int i = 1; i <= table.TokenCount(); ++i) {
     const Token& token = table[i];
     // getdate(FROM t, nvl(a, FROM t: the parse has taken it for a name
-    const Token& before = table[i - 1];
-    const bool lacksOperand =
-        before == Kind::Open || before == Kind::Comma || (before.EndsWithSign() && before.Text != u"*");
+    const bool lacksOperand = table[i - 1] == Kind::Open || table[i - 1] == Kind::Comma;
     const bool isName = lacksOperand && table[i + 1].Failed && table[i + 1].EndsOperand();
     if (isName ? token.Has(ClauseWord) : token.Failed && token.Has(Keyword) && table[i - 1] != Kind::Open) {
       leastDepth = isDefinition && depth == 1 ? 0 : depth;

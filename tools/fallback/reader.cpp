@@ -115,12 +115,6 @@ class Cutter {
   size_t lineEnd_ = 0;  // of one that has been read as a whole
 };
 
-/// (slect a FROM t), unlike (elect)
-bool IsMistypedSelect(std::u16string_view text) {
-  const std::u16string word = ToLowerCase(text);
-  return word.starts_with(u's') && IsMistyped(word, u"select");
-}
-
 /// Makes tokens of the pieces.
 class Loader {
  public:
@@ -178,7 +172,8 @@ class Loader {
     token.BehindTab = piece.BehindTab;
     token.Failed = OffsetOf(text) == table_.FailedAt;
     if (!token.IsCode()) return;
-    const bool isSelect = (&token)[-1] == Kind::Open && IsMistypedSelect(text);
+    // (slect a FROM t), unlike (elect)
+    const bool isSelect = (&token)[-1] == Kind::Open && ToLowerCase(text[0]) == u's' && IsMistyped(text, u"select");
     token.Plays = RolesOf(isSelect ? u"select" : token.Text, table_.Dialect);
   }
 

@@ -79,8 +79,7 @@ constexpr StatementPhrases kPhrases[] = {
     {u"create [unique] index",
      u"allow reverse scans; disallow reverse scans; cluster; [not] partitioned; "
      u"collect [sampled] [detailed] statistics; compress {yes no}; generate key using xmlpattern; as sql; in *; "
-     u"include; "
-     u"level2 pctfree; minpctused; pctfree; page split {symmetric high low}"},
+     u"include; level2 pctfree; minpctused; pctfree; page split {symmetric high low}"},
     {u"create {function type} mapping *", u"for *; from *; to *; server *; server type *; options; with infix"},
     {u"create index extension *",
      u"from source key; generate key using; with target key; search methods; when; range through"},
