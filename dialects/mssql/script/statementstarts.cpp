@@ -56,19 +56,23 @@ void MssqlStarts::Read(TSourceToken& token) {
   StatementStarts::Read(token);
 }
 
-void MssqlStarts::ReadWord(TSourceToken& token) {
-  if (cases_ > 0 && IsOneOf(&token, TC_ELSE, TC_END)) {
-    cases_ -= token.TokenCode == TC_END;
-    if (lacksCase_) token.TokenCode = TC_UNRECOGNISED;  // it belongs to no IF and closes no block
-    return;
-  }
+/// False unless it is the WHEN, ELSE or END of a CASE, or the WHEN of a MERGE.
+bool MssqlStarts::ReadPartOfCase(TSourceToken& token) {
   if (token.TokenCode == TC_WHEN) {
     if (cases_ == 0 && !inMerge_) {
       lacksCase_ = true;
       ++cases_;
     }
-    return;
+    return true;
   }
+  if (cases_ == 0 || !IsOneOf(&token, TC_ELSE, TC_END)) return false;
+  cases_ -= token.TokenCode == TC_END;
+  if (lacksCase_) token.TokenCode = TC_UNRECOGNISED;  // it belongs to no IF and closes no block
+  return true;
+}
+
+void MssqlStarts::ReadWord(TSourceToken& token) {
+  if (ReadPartOfCase(token)) return;
   const bool endsPermissions = IsOneOf(&token, TC_ON, TC_TO, TC_FROM), endsBody = IsOneOf(&token, TC_END, TC_ELSE);
   if (endsPermissions || endsBody || (inPermissions_ && StartsBelowGrant(token))) inPermissions_ = false;
   if (endsBody) inSchema_ = false;

@@ -27,6 +27,7 @@ class MssqlStarts final : public StatementStarts {
   bool StartsNumber(const TSourceToken& semicolon) const;
   bool StartsBody(const TSourceToken& token) const;
   static bool HoldsOthers(const TSourceToken& token);
+  bool ReadPartOfCase(TSourceToken& token);
   static bool IsSchemaElement(const TSourceToken& word);
   static bool GoesOnWithDefinition(const TSourceToken& word, const TSourceToken* before);
 
