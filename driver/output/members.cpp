@@ -32,9 +32,8 @@ TSourceToken* BodyOf(TokenSpan member) {
 bool BeginsMember(const TSourceToken& first) {
   const TSourceToken* kind = &first;
   while (IsWord(kind, u"constructor", u"map", u"member", u"order", u"static")) kind = kind->NextSolidToken(1);
-  if (!kind) return false;
-  const std::u16string_view text = kind->GetText();
-  return IsWord(kind, u"function", u"procedure") || IsMistyped(text, u"function") || IsMistyped(text, u"procedure");
+  return IsWord(kind, u"function", u"procedure") ||
+         (kind && (IsMistyped(kind->GetText(), u"function") || IsMistyped(kind->GetText(), u"procedure")));
 }
 
 std::vector<TokenSpan> MembersOf(TokenSpan unit) {

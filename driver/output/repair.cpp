@@ -265,9 +265,9 @@ class RoutineRepair : StandInWriter {
 
   /// Whether the part cannot stay as it is: a block lacks a word, or the parse has failed here.
   bool Fails(const RoutinePart& part) const {
-    // Or a head without its SQL: LANGUAGE BEGIN fails at the DECLARE.
-    const bool mayFail = IsAmongDeclarations(part) && !IsWord(part.first, u"declare");
-    if (mayFail && (part.isInBody || errors_.HasOneAt(*part.end->NextSolidToken(1)))) return true;
+    // Above a DECLARE no statement can stand. A head stands there, but LANGUAGE BEGIN fails only at the DECLARE.
+    const bool isAboveDeclare = IsAmongDeclarations(part) && !IsWord(part.first, u"declare");
+    if (isAboveDeclare && (part.isInBody || errors_.HasOneAt(*part.end->NextSolidToken(1)))) return true;
     return part.LacksHead() || !part.missingWord.empty() || IsCutShort(part) || HasError(part);
   }
 

@@ -43,17 +43,13 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
   return result;
 }
 
-/// A routine of a unit. Where something has failed its lines may tell more: then it is laid out again.
-std::u16string FormatMember(std::u16string sql, TCustomSqlStatement& unit, int depth) {
-  const int times = depth == 1 ? 2 : 1;  // it takes those inside it along
-  for (int i = 0; i < times; ++i) {
-    PartParser parser(sql, unit);
-    std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth}).text;
-    const bool isSame = text == sql;
-    sql = std::move(text);
-    if (isSame || !parser.ErrorCount()) break;
-  }
-  return sql;
+/// A routine of a unit. Where something has failed its lines may tell more: then it is laid out again, and takes those
+/// inside it along.
+std::u16string FormatMember(std::u16string_view sql, TCustomSqlStatement& unit, int depth) {
+  PartParser parser(sql, unit);
+  std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth}).text;
+  if (depth > 1 || !parser.ErrorCount()) return text;
+  return FormatPart(text, unit, depth, ScriptPart::kRoutine).text;
 }
 
 /// IS .. END p;

@@ -38,9 +38,9 @@ constexpr StandIn kUnit = {u"create procedure ", u""};
 constexpr StandIn kInlineFunction = {u"create function ", u" ( ) returns table"};
 constexpr StandIn kRoutine = {u"create procedure ", u" ( )"};
 constexpr StandIn kInnerRoutine = {u"procedure ", u""};
-constexpr StandIn kMethod = {u"member procedure ", u""};
 constexpr StandIn kNoMethod = {u"static procedure ", u" is begin null ; end"};  // in the place of one
-constexpr StandIn kTrigger = {u"<< ", u" >>"};                                  // which is a block with a head
+constexpr StandIn kMethod = {u"member procedure ", u""};
+constexpr StandIn kTrigger = {u"<< ", u" >>"};  // which is a block with a head
 constexpr StandIn kCompoundTrigger = {u"create trigger ", u" for update on t compound"};
 constexpr StandIn kView = {u"create view ", u""};
 constexpr StandIn kEndTry = {u"begin try open x end try /*", u"*/"};
@@ -105,9 +105,7 @@ const StandIn* StandInFor(const RoutinePart& part, const RoutinePart& head) {
     return part.end->IsTerminator() && part.missingWord.empty() ? nullptr : StandInForHead(part);
   }
   const bool isOfType = CreatesType(*head.first);
-  if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") {
-    return isOfType ? &kMethod : &kInnerRoutine;
-  }
+  if (IsWord(part.end, u"as", u"is") || part.missingWord == u"as") return isOfType ? &kMethod : &kInnerRoutine;
   if (IsWord(part.end, u">>")) return &kLabel;                             // <<after>>
   if (IsReadAsMssql(part.end->DbVendor()) && !part.end->IsTerminator()) {  // it needs no ";"
     if (!IsWord(part.end, u"begin")) return &kUnended;
