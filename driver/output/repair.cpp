@@ -29,7 +29,7 @@ bool IsCutShort(const RoutinePart& part) {
 /// IF x > 3 tehn: the next line belongs to the branch. nullptr when there is none, or it goes on with the condition.
 const TSourceToken* BranchIn(const RoutinePart& head) {
   for (const TSourceToken* token = head.first; token != head.end; token = token->NextSolidToken(1)) {
-    if (!StartsLine(*token) || token->TokenKind != tkIdentifier) continue;
+    if (token == head.first || !StartsLine(*token) || token->TokenKind != tkIdentifier) continue;
     if (!IsCutShort({head.first, token, true})) return token;
   }
   return nullptr;
