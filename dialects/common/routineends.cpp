@@ -41,8 +41,9 @@ class RoutineEnds final : public EndFinder {
     const bool startsPart = reader_.HasEnded();
     reader_.Pass(token);
     hasFailed_ = reader_.IsInBody() && (startsPart ? IsMistypedVerb(token) : hasFailed_ || FailsAt(&token));
-    const bool isSetOfMysql = startsPart && IsOneOf(&token, TC_SET) && token.DbVendor() == DbVMysql;  // whatever it is
-    isUnread_ = !token.IsTerminator() && (isUnread_ || FailsAt(&token) || isSetOfMysql);
+    // Whatever follows these words in MySQL, no error tells that a ";" is missing.
+    const bool takesAll = startsPart && IsOneOf(&token, TC_CALL, TC_SET) && token.DbVendor() == DbVMysql;
+    isUnread_ = !token.IsTerminator() && (isUnread_ || FailsAt(&token) || takesAll);
   }
   void Begin(const TSourceToken&) override { reader_.End(); }
 

@@ -979,10 +979,10 @@ TEST_F(Unparsed, RoutineBeingTyped) {
 }
 
 /// Nothing fails in it, since no grammar reads it.
-TEST_F(Unparsed, HalfASetOfMysql) {
+TEST_F(Unparsed, HalfASetOrCallOfMysql) {
   const std::string head = "create procedure p ()\nbegin\n  ", next = "  insert into t (a, b) values (1, 2);\nend;";
   const std::string right = Script(FromUtf8(head + "set a = 1;\n" + next), DbVMysql).formatted();
-  for (const char* half : {"set a = 1", "set a =", "set new.a = now()", "set a = coalesce(b,"}) {
+  for (const char* half : {"set a = 1", "set a =", "set new.a = now()", "set a = coalesce(b,", "call f(a, 'x')"}) {
     const std::string text = Script(FromUtf8(head + half + "\n" + next), DbVMysql).formatted();
     EXPECT_TRUE(text.ends_with(right.substr(right.find("\n  INSERT")))) << text;
   }
