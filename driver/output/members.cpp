@@ -30,8 +30,7 @@ TSourceToken* BodyOf(TokenSpan member) {
 }  // namespace
 
 bool BeginsMember(const TSourceToken& first) {
-  const TSourceToken* kind = &first;
-  while (IsWord(kind, u"constructor", u"map", u"member", u"order", u"static")) kind = kind->NextSolidToken(1);
+  const TSourceToken* kind = KindOfMember(&first);
   return IsWord(kind, u"function", u"procedure") ||
          (kind && (IsMistyped(kind->GetText(), u"function") || IsMistyped(kind->GetText(), u"procedure")));
 }

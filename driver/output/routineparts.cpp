@@ -17,11 +17,15 @@ bool CreatesType(const TSourceToken& create) {
   return !IsWord(&create, u"declare") && IsWord(KindOfObject(create), u"type");
 }
 
+const TSourceToken* KindOfMember(const TSourceToken* first) {
+  while (IsWord(first, u"constructor", u"map", u"member", u"order", u"static")) first = first->NextSolidToken(1);
+  return first;
+}
+
 bool NeedsAs(const RoutinePart& head) {
   const TSourceToken* kind = IsWord(head.first, u"alter", u"create") ? KindOfObject(*head.first) : head.first;
   if (IsReadAsMssql(head.first->DbVendor()) && IsWord(kind, u"trigger")) return true;
-  while (IsWord(kind, u"constructor", u"map", u"member", u"order", u"static")) kind = kind->NextSolidToken(1);
-  return IsWord(kind, u"function", u"proc", u"procedure");
+  return IsWord(KindOfMember(kind), u"function", u"proc", u"procedure");
 }
 
 namespace {

@@ -31,6 +31,9 @@ int IndentOf(const RoutinePart& head);
 /// CREATE TYPE t, CRAETE TYPE BODY t; unlike DECLARE TYPE t
 bool CreatesType(const TSourceToken& create);
 
+/// The FUNCTION of MAP MEMBER FUNCTION f, and of FUNCTION f
+const TSourceToken* KindOfMember(const TSourceToken* first);
+
 /// Has SQL Server or Oracle an AS behind this head?
 bool NeedsAs(const RoutinePart& head);
 

@@ -247,7 +247,6 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
   if (!ends.empty()) TakeOutEnds(ends, *result);
-  TakeKeywords(*result);
   result->tellsMore = tellsMore;
   return result;
 }
@@ -326,10 +325,10 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     if (result) {
       KeepNamesOfCalls(*result);
       MarkCommands(first, last, *result);
-      TakeKeywords(*result);
     }
   }
   if (!result) return {};
+  TakeKeywords(*result);
   // A routine has been asked for each ";" that it lacks: its lines tell more only where one stood within a line, or has
   // been found when the others were in place.
   const bool lacksEnds = CreatesUnit(first) && !missing.ends.empty();
