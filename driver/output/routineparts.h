@@ -1,4 +1,4 @@
-// The blocks of a routine that has failed: which END ends which, and what is missing.
+// The blocks of a routine that has failed: which END ends which, and which have none.
 #pragma once
 
 #include <string_view>
@@ -8,43 +8,30 @@
 
 namespace vorantis {
 
-/// Blocks are told by the word behind their END: "if", "loop", "try"; "begin" where none follows.
+/// A simple statement, a declaration, or the head, a branch or the end of a block.
 struct RoutinePart {
-  const TSourceToken* first;
-  const TSourceToken* end;  ///< THEN, BEGIN, ";"; the first token of the next part where it has none
+  const TSourceToken *first, *last;
   bool isInBody;
-  std::u16string_view begunBlock = {};   ///< by IF x > 3 THEN; empty for all that needs no END
-  std::u16string_view endedBlock = {};   ///< by END IF
-  std::u16string_view missingWord = {};  ///< THEN in IF x > 3; the IF of END FI; AS, BODY
-  RoutinePart* partner = nullptr;        ///< the END of its BEGIN or IF, and the other way round
-  RoutinePart* lastBranch = nullptr;     ///< ELSE, or the WHEN of an EXCEPTION
-  bool isBranch = false;                 ///< ELSE, ELSIF or WHEN of a block above
-  bool breaksOff = false;                ///< the routine does in this block
+  bool isWhole;                         ///< it ends with its ";", THEN or AS
+  std::u16string_view begunBlock = {};  ///< the word behind its END: "if", "loop"; "begin" where none follows
+  const RoutinePart* outer = nullptr;   ///< the head of the block around it
+  const RoutinePart* head = nullptr;    ///< of the block that it ends
+  bool hasBegin = false;                ///< behind its declarations
+  bool hasEnd = false;                  ///< its block
+  bool lacksBegin = false;              ///< behind the AS of SQL Server, but it has an END
+  bool breaksOff = false;               ///< the routine does in its block
 
-  bool LacksHead() const { return !endedBlock.empty() && !partner; }  ///< somebody has left an END IF without its IF
-  bool LacksEnd() const { return breaksOff || (!begunBlock.empty() && !partner); }
+  bool NeedsBegin() const;  ///< behind PL/SQL's declarations, unlike a package
+  bool LacksEnd() const { return !begunBlock.empty() && !hasEnd; }
 };
 
+/// The word behind the END of a block; "begin" where none follows
+std::u16string_view EndedBlock(const TSourceToken& end);
+/// PROCEDURE p IS, DECLARE: the BEGIN of the block is still to come.
+bool BeginsDeclarations(const RoutinePart& part);
 /// How far in the line of the block begins: that of IF, and of the BEGIN behind CREATE PROCEDURE p AS
 int IndentOf(const RoutinePart& head);
 
-/// CREATE TYPE t, CRAETE TYPE BODY t; unlike DECLARE TYPE t
-bool CreatesType(const TSourceToken& create);
-
-/// The FUNCTION of MAP MEMBER FUNCTION f, and of FUNCTION f
-const TSourceToken* KindOfMember(const TSourceToken* first);
-
-/// Has SQL Server or Oracle an AS behind this head?
-bool NeedsAs(const RoutinePart& head);
-
-/// WEHN others THEN behind EXCEPTION, and EXCEPTON WHEN others THEN
-bool IsHandler(const RoutinePart& part);
-
-struct Routine {
-  std::vector<RoutinePart> parts;
-  const TSourceToken* rest = nullptr;  ///< what stands behind them, without its end
-  bool lacksBegin = false;             ///< there is an END too many
-};
-Routine ReadRoutine(TokenSpan tokens);
+std::vector<RoutinePart> ReadRoutine(TokenSpan tokens);
 
 }  // namespace vorantis

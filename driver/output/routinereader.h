@@ -13,10 +13,10 @@ bool IsColumn(const TSourceToken& word);
 /// END, unlike END CONVERSATION @h
 bool EndsBlock(const TSourceToken* token);
 
-/// BGEIN, OLOP: the word that a misspelt one with the line to itself is meant to be. Empty when it begins no block.
-std::u16string_view MeantBlock(const TSourceToken& word);
+/// FUNCTION f, POCEDURE p, MAP MEMBER FUNCTION f
+bool BeginsMember(const TSourceToken& first);
 
-/// Cuts a routine into its simple statements and the heads of its branches and blocks:
+/// Cuts a routine into its simple statements and the heads and ends of its blocks:
 ///   BEGIN | IF a = 1 THEN | x := CASE WHEN b THEN 2 ELSE 3 END; | ELSE | OPEN c; | END IF; | END;
 class RoutineReader {
  public:
@@ -32,9 +32,7 @@ class RoutineReader {
 
  private:
   bool StartsPart(const TSourceToken& token) const;
-  bool FollowsEnd(const TSourceToken& token) const;
   bool EndsHead(const TSourceToken& token) const;
-  bool EndsLabel(const TSourceToken& token) const;
   bool EndsPart(const TSourceToken& token) const;
 
   const TSourceToken* first_ = nullptr;

@@ -16,6 +16,9 @@
 namespace vorantis {
 namespace {
 
+/// Of a routine. The grammars of DB2 and MySQL find one error in each.
+constexpr int kMostReadings = 16;
+
 /// Reads a part of the statement.
 class PartParser : public TVorantisParser {
  public:
@@ -43,36 +46,15 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
   return result;
 }
 
-/// A routine of a unit. Where something has failed its lines may tell more: then it is laid out again, and takes those
-/// inside it along.
-std::u16string FormatMember(std::u16string_view sql, TCustomSqlStatement& unit, int depth) {
-  PartParser parser(sql, unit);
-  std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth}).text;
-  if (depth > 1 || !parser.ErrorCount()) return text;
-  return FormatPart(text, unit, depth, ScriptPart::kRoutine).text;
-}
-
-/// IS .. END p;
-std::u16string FormatBody(const std::u16string& body, TCustomSqlStatement& unit, int depth) {
-  constexpr std::u16string_view kHead = u"procedure p";
-  const std::u16string text = FormatMember(std::u16string(kHead) + u" " + body, unit, depth);
-  return text.substr(text.find_first_not_of(u" \r\n", kHead.size()));
-}
-
 std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth) {
-  if (part.kind == FailedKind::kWords) return part.text;
-  if (part.kind == FailedKind::kRoutine) return FormatMember(part.text, whole, depth + 1);
-  if (part.kind == FailedKind::kBody) return FormatBody(part.text, whole, depth + 1);
-  const bool isWhole = part.kind == FailedKind::kStatement && part.text.find(u';') == part.text.npos;  // and no block
-  return isWhole ? FormatPart(part.text, whole, depth + 1).text
-                 : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
+  const bool mayParse = part.isStatement && part.text.find(u';') == part.text.npos;
+  return mayParse ? FormatPart(part.text, whole, depth + 1).text
+                  : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
 }
 
 /// Adds what has failed, laid out by itself, where its stand-in was.
 void PutBack(const Failed& part, std::u16string& result, TCustomSqlStatement& whole, int depth) {
-  if (part.text.empty() && (part.behind || part.kind != FailedKind::kStatement)) {  // IF THEN
-    result.resize(result.find_last_not_of(u" \r\n") + 1);
-  }
+  if (part.text.empty()) result.resize(result.find_last_not_of(u" \t\r\n") + 1);
   std::u16string text = TextOf(part, whole, depth);
   if (text.find(u'\n') != text.npos) {
     const auto line = std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1);
@@ -104,8 +86,6 @@ std::u16string WithFailed(std::u16string routine, const std::vector<Failed>& fai
       starts.push_back(result.size());
       starts.resize(starts.size() - part.before);
       result.resize(starts.back());
-      const bool startsLine = Trim(std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1)).empty();
-      if (part.kind == FailedKind::kBody && !startsLine) return {};  // its head is not laid out
       PutBack(part, result, whole, depth);
     }
   }
@@ -125,28 +105,22 @@ TokenSpan UnreadOption(const TSourceToken& create) {
   return IsWord(word, u"editionable", u"noneditionable") ? TokenSpan{word, word} : TokenSpan{};
 }
 
-/// The routine as without them. Until it is laid out, a comment as long as they are stands in their place. Empty when
-/// the head has failed for another reason, too.
-std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+/// The routine as without them. Until it is laid out, a comment as long as they are stands in their place.
+PartText FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   const TSourceTokenList& list = *last.OwnerList;
   const int first = routine.GetFirstToken()->PosInList;
   const TokenSpan option = UnreadOption(*list[first]);
   if (!option.First) return {};
-  const TSyntaxErrorArray none;  // the parse has stopped at these words
-  const auto [repaired, failed] = Repair({list[first], list[last.PosInList]}, none, depth);
-  const std::u16string head = TextOfPart(list, first, option.Last->PosInList, 0);
-  if (!repaired.starts_with(head)) return {};
-
   std::u16string words;
   for (const TSourceToken* word : option) (words += u' ') += ConvertCase(word->GetText(), GlobalFmtOpt.KeywordCase);
   const std::u16string comment = u" /*" + std::u16string(words.size() - 5, u'\uE000') + u"*/";
-  std::u16string text(Trim(TextOfPart(list, first, option.First->PosInList - 1, 0)));
-  ((text += comment) += u' ') += Trim(std::u16string_view(repaired).substr(head.size()));
-  std::u16string laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine).text;
-  const size_t at = laidOut.find(comment + u' ');
-  if (at == text.npos) return {};
-  laidOut.replace(at, words.size(), words);
-  return WithFailed(std::move(laidOut), failed, routine, depth);
+  const std::u16string text = TextOfPart(list, first, option.First->NextSolidToken(-1)->PosInList, 0) + comment +
+                              TextOfPart(list, option.Last->PosInList + 1, last.PosInList, 0);
+  PartText laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine);
+  const size_t at = laidOut.text.find(comment + u' ');
+  if (at == text.npos) return {};  // the rest of the head has failed
+  laidOut.text.replace(at, words.size(), words);
+  return laidOut;
 }
 
 }  // namespace
@@ -155,28 +129,13 @@ PartText FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int dep
   return PartParser(sql, whole).FormatPart({kind, depth});
 }
 
-PartText FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last, int depth) {
-  if (depth >= kDeepestPart) return {};
-  const auto [repaired, failed] = RepairMembers({unit.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, depth);
-  if (failed.empty()) return {};
-  PartParser parser(repaired, unit);
-  std::u16string text = parser.FormatPart({ScriptPart::kRoutine, depth + 1}).text;
-  return {WithFailed(std::move(text), failed, unit, depth), parser.ErrorCount() > 0};
-}
-
 PartText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
-  constexpr int kMostReadings = kCarefulReadings + 2;
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
-  const bool isFull = routine.SyntaxErrors().size() == TSyntaxErrorArray::kLimit;  // nobody knows the others
-  if (isFull && depth < kCarefulReadings) return FormatRoutine(routine, last, kCarefulReadings);
-  if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return {text};
+  if (PartText text = FormatWithoutOption(routine, last, depth); !text.text.empty()) return text;
   const auto [repaired, failed] =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
-  if (failed.empty()) return {};
-  if (std::ranges::all_of(failed, &Failed::isAgain)) {  // there is no other way but to take all that follows
-    return depth < kCarefulReadings ? FormatRoutine(routine, last, kCarefulReadings) : PartText();
-  }
+  if (std::ranges::all_of(failed, &Failed::isAgain)) return {};  // or nothing can stand in
   auto [text, tellsMore] = FormatPart(repaired, routine, depth + 1, ScriptPart::kRoutine);
   return {WithFailed(std::move(text), failed, routine, depth), tellsMore};
 }

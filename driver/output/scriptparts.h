@@ -33,9 +33,6 @@ struct PartText {
 PartText FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth,
                     ScriptPart::Kind kind = ScriptPart::kStatements);
 
-/// A unit of PL/SQL up to the token with its routines, each of which is laid out by itself. Empty when it has none.
-PartText FormatMembers(TCustomSqlStatement& unit, const TSourceToken& last, int depth);
-
 /// A routine up to the token, of which some statements and heads have failed: all but these come out as if nothing were
 /// wrong with it. Empty when nobody can tell them apart.
 PartText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);

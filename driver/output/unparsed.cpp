@@ -8,7 +8,6 @@
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
-#include "driver/output/members.h"
 #include "driver/output/repair.h"
 #include "driver/output/scriptparts.h"
 #include "driver/parserfactory.h"
@@ -220,19 +219,6 @@ bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors, bo
   return false;
 }
 
-/// The same as a unit of which each routine stands by itself.
-std::optional<MarkedText> FormatByMembers(TCustomSqlStatement& unit, const TSourceToken& last, TLzCustomLexer& lexer,
-                                          int depth) {
-  const TSourceToken& first = *unit.GetFirstToken();
-  auto [text, tellsMore] = FormatMembers(unit, last, depth);
-  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  std::optional<MarkedText> result = FindTokens(std::move(text), tokens, {}, lexer);
-  if (!result) return {};
-  TakeKeywords(*result);
-  result->tellsMore = tellsMore;
-  return result;
-}
-
 /// The same as a script of several statements, or as a routine of which some have failed.
 std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
                                         std::u16string_view source, TLzCustomLexer& lexer, int depth,
@@ -249,13 +235,6 @@ std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TS
   if (!ends.empty()) TakeOutEnds(ends, *result);
   result->tellsMore = tellsMore;
   return result;
-}
-
-/// A package or type of PL/SQL, whose routines are asked one by one for what they lack.
-bool HoldsRoutines(const TCustomSqlStatement& unit) {
-  TSourceToken* first = unit.GetFirstToken();
-  return IsWord(KindOfObject(*first), u"package", u"type") &&
-         !MembersOf({first, unit.SourceTokens.LastSolidToken()}).empty();
 }
 
 /// Gives the tokens the gaps and the case that they have in the text. False for EXEC ('select ..'), of which the text
@@ -286,7 +265,7 @@ MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<in
   const auto findEnds = FindDialect(statement.Vendor())->FindMissingEnds;
   if (!findEnds || depth >= kDeepestPart) return {};
   MissingSigns missing{{}, std::move(notes)};  // who reads the notes as comments finds the ends
-  if (missing.notes.empty() && !HoldsRoutines(statement)) missing.ends = findEnds(statement);
+  if (missing.notes.empty()) missing.ends = findEnds(statement);
   return missing;
 }
 
@@ -315,10 +294,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   }
 
   std::optional<MarkedText> result;
-  if (hasParts || isRoutine) {
-    if (auto unit = FormatByMembers(statement, last, lexer, depth)) return unit;
-    result = FormatInParts(statement, last, source, lexer, depth, missing);
-  }
+  if (hasParts || isRoutine) result = FormatInParts(statement, last, source, lexer, depth, missing);
   const bool cannotPart = hasParts && !result;  // in other lines somebody may tell the parts
   if (!result && missing.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
