@@ -6,6 +6,7 @@
 #include "core/layout.h"
 #include "core/tokentext.h"
 #include "dialects/common/neighbours.h"
+#include "driver/lzdbcmds.h"
 #include "driver/output/routinereader.h"
 
 namespace vorantis {
@@ -31,6 +32,12 @@ bool IsAtOrAbove(const TSyntaxError& error, const TSourceToken& word) {
 bool IsApart(const TSourceToken& word) {
   const int first = FirstCommentOf(word);
   return first < word.PosInList || SourceBreaksBefore(word) > 1;
+}
+
+bool BeginsParagraph(const TSourceToken& word) {
+  if (!FollowsEmptyLine(word)) return false;
+  if (IsOneOf(&word, '(')) return !IsOneOf(Before(&word), '(') && IsQueryInParentheses(&word);
+  return IsOneOf(&word, TC_CREATE, TC_WITH, TC_SELECT) || TLzSqlCmds::FindRow(&word, word.DbVendor());
 }
 
 bool OnlyStarts(const TSourceToken& word) {
@@ -144,18 +151,10 @@ bool EndFinder::FailsForWantOfEnd(const TSourceToken& word) const {
   return WantsEndBefore(&word) || WantsEndBefore(After(&word));
 }
 
-bool EndFinder::BeginsMistyped(const TSourceToken& word) const {
-  const bool mayBegin = FailsAt(&word) || FailsAt(After(&word)) ? FailsForWantOfEnd(word) : StartsLine(word);
-  const TSourceToken* before = mayBegin ? Before(&word) : nullptr;
-  return mayBegin && !DemandsName(before) && !IsWord(before, u"else", u"end", u"loop", u"then") && IsMistypedVerb(word);
-}
-
 bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
   const TSyntaxError* error = ErrorAt(token);
   return error && error->AllowsEnd();
 }
-
-bool EndFinder::HasFailedAbove(const TSourceToken& word) const { return HasErrors() && IsAtOrAbove(errors_[0], word); }
 
 bool EndFinder::IsUnread(const TSourceToken& word) const {
   return HasErrors() && !isReadToItsEnd_ && IsAtOrAbove(errors_[errors_.size() - 1], word);

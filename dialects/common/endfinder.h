@@ -10,6 +10,8 @@ namespace vorantis {
 
 /// An empty line or a comment stands above the word.
 bool IsApart(const TSourceToken& word);
+/// Behind an empty line a verb begins a statement, whatever stands above it.
+bool BeginsParagraph(const TSourceToken& word);
 /// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
 bool OnlyStarts(const TSourceToken& word);
 /// Behind a or t.a
@@ -57,10 +59,6 @@ class EndFinder {
   bool FailsForWantOfEnd(const TSourceToken& word) const;
   /// The parse has failed at the token, and a ";" could stand there.
   bool WantsEndBefore(const TSourceToken* token) const;
-  /// FROM t, and in the next line: udpate u SET. The parse may have taken the verb for something else.
-  bool BeginsMistyped(const TSourceToken& word) const;
-  /// The parse has failed at the word or above it.
-  bool HasFailedAbove(const TSourceToken& word) const;
   /// The parse has given up before the word, and so nobody knows whether it stands right.
   bool IsUnread(const TSourceToken& word) const;
 

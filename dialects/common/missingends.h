@@ -10,9 +10,7 @@ namespace vorantis {
 
 /// The places of the tokens behind which a statement that nobody has read as a whole seems to lack its ";".
 std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement);
-/// The same for a dialect that has starts of its own. Its statements may need no ";", but behind a "(" that nothing
-/// closes.
-std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, StatementStarts& starts,
-                                 bool needsNoEnds = true);
+/// The same for a dialect that has starts of its own.
+std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, StatementStarts& starts);
 
 }  // namespace vorantis

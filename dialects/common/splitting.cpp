@@ -19,17 +19,11 @@ TSourceToken* TerminatorBehind(const TSourceToken& token) {
   return next && next->TokenKind == tkSemicolon ? next : nullptr;
 }
 
-/// A note, or a misspelt statement, goes on up to the paragraph in which a query or the like begins.
+/// What begins with no verb goes on up to the paragraph that does.
 const TSourceToken& EndOfText(const TSourceToken& first, const TSourceToken& last) {
-  int depth = 0;
-  for (const TSourceToken* word = &first; word != &last;) {
-    const TSourceToken* before = std::exchange(word, After(word));
-    depth += IsOneOf(before, '(') - IsOneOf(before, ')');
-    if (depth <= 0 && StartsLine(*word) && word->ColumnNo <= first.ColumnNo && IsApart(*word) && OnlyStarts(*word)) {
-      return *before;
-    }
-  }
-  return last;
+  const TSourceToken* word = &first;
+  for (const TSourceToken* next; word != &last && !BeginsParagraph(*(next = After(word)));) word = next;
+  return *word;
 }
 
 /// A statement that is not made yet.
@@ -157,7 +151,8 @@ void SplitStatements(TCustomVorantisParser& component, const FindEnd& findEnd) {
     if (!token->IsSolid() || token->TokenKind == tkSemicolon || token->Marks & tmEndsStatement) continue;
     Piece piece{TLzSqlCmds::NewStatementForToken(token, component.DbVendor), token, nullptr};
     token = &findEnd(*token, piece.statement.get());
-    const bool isText = !(piece.first->Marks & tmNoSql) && !TLzSqlCmds::BeginsSql(piece.first, component.DbVendor);
+    const bool isText = !(piece.first->Marks & tmNoSql) && !BeginsUnit(*piece.first) &&
+                        !TLzSqlCmds::BeginsSql(piece.first, component.DbVendor);
     if (isText) token = &EndOfText(*piece.first, *token);
     for (TSourceToken* next; (next = TerminatorBehind(*token)); token = next) {
       if (token->TokenKind == tkSemicolon) next->SkipMark = smPassedOver;

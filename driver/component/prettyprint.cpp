@@ -5,7 +5,6 @@
 #include "core/lzfmtopt.h"
 #include "core/text.h"
 #include "driver/output/formats.h"
-#include "driver/output/prose.h"
 #include "driver/output/scriptformatter.h"
 #include "driver/parserfactory.h"
 #include "driver/vorantisparser.h"
@@ -100,18 +99,10 @@ int TCustomVorantisParser::Format(int format, const ScriptPart& part, OutputText
 OutputText TCustomVorantisParser::FormatStatements(const ScriptPart& part, bool marksTokens) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   ScriptFormatter formatter(SourceTokenList, lexer_->OpenLines(), SyntaxErrors, StatementDelimiter, part, marksTokens);
-  bool isParsed = false;
-  for (size_t i = 0, next; i < SqlStatements.size(); i = next) {
-    TCustomSqlStatement& statement = *SqlStatements[i];
-    if (!std::exchange(isParsed, false)) ParseStatement(statement);
-    for (next = i + 1; next < SqlStatements.size() && EndsInNote(statement); ++next) {
-      ParseStatement(*SqlStatements[next]);
-      isParsed = !TakeInRestOfNote(statement, *SqlStatements[next]);
-      if (isParsed) break;
-      SqlStatements[next].reset();
-    }
-    formatter.Write(statement);
-    SqlStatements[i].reset();
+  for (auto& statement : SqlStatements) {
+    ParseStatement(*statement);
+    formatter.Write(*statement);
+    statement.reset();
   }
   OutputText text = formatter.Finish();
   const bool isWhole = !part.IsPart();  // which does it for its parts

@@ -80,8 +80,6 @@ class PhraseMarker {
   }
 
   bool IsKnown() const { return statement_; }
-  /// Those that have been marked as no part of a phrase; of a statement that nobody knows all but the first.
-  int OtherWords() const { return IsKnown() ? otherWords_ : static_cast<int>(tokens_.size()) - 1; }
 
   void Mark(const TSourceToken* from) {
     size_t at = MarkHead();
@@ -127,7 +125,7 @@ class PhraseMarker {
   /// No phrase has the word.
   void MarkOther(size_t at) {
     TSourceToken& token = *tokens_[at];
-    otherWords_ += IsWordOfPhrase(token);
+    hasOtherWords_ |= IsWordOfPhrase(token);
     inQuery_ |= IsWord(&token, u"select");
     inCondition_ |= IsWord(&token, u"where");
     if (!(token.Flags & tfKeyword) && (!IsReserved(token) || IsPartOfName(at))) token.Flags |= tfName;
@@ -173,7 +171,7 @@ class PhraseMarker {
       } else if (piece == u"+") {
         // Below a GRANT that is still to be typed DROP VIEW v is no privilege, nor is the second item of SELECT a, b.
         if (at > 1 && SourceBreaksBefore(*tokens_[at - 1]) > 1) return kNoMatch;
-        if (otherWords_ && at > 0 && IsSign(tokens_[at - 1], u",")) return kNoMatch;
+        if (hasOtherWords_ && at > 0 && IsSign(tokens_[at - 1], u",")) return kNoMatch;
         end = at;  // in GRANT SELECT (a, b) there are columns
         while (!depth_ && end < tokens_.size() && IsPrivilege(*tokens_[end])) ++end;
         // CREATE VIEW v AS
@@ -254,7 +252,8 @@ class PhraseMarker {
   std::vector<TSourceToken*> tokens_;
   const StatementPhrases* statement_ = nullptr;
   std::span<const Phrase> phrases_;  // that may follow in this statement
-  int depth_ = 0, otherWords_ = 0;
+  int depth_ = 0;
+  bool hasOtherWords_ = false;
   bool inQuery_ = false, inCondition_ = false;  // where any word may be a column
 };
 
@@ -270,14 +269,6 @@ bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken* from, const
   PhraseMarker marker(first, last, *dialect);
   if (marker.IsKnown()) marker.Mark(from);
   return marker.IsKnown();
-}
-
-int MarkPhrasesAndCountOthers(const TSourceToken& first, const TSourceToken& last) {
-  const TLzDialect* dialect = FindDialect(first.DbVendor());
-  if (!dialect) return 0;
-  PhraseMarker marker(first, last, *dialect);
-  if (marker.IsKnown()) marker.Mark(&first);
-  return marker.OtherWords();
 }
 
 }  // namespace vorantis

@@ -67,7 +67,4 @@ inline void MarkPhrases(const TSourceToken& first, const TSourceToken& last) { M
 /// that begins it.
 bool MarkKnownPhrases(const TSourceToken& first, const TSourceToken* from, const TSourceToken& last);
 
-/// How many words of the statement are in no phrase that it may have.
-int MarkPhrasesAndCountOthers(const TSourceToken& first, const TSourceToken& last);
-
 }  // namespace vorantis

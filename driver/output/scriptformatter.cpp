@@ -9,7 +9,6 @@
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
-#include "driver/output/prose.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
 
@@ -57,6 +56,15 @@ bool IsKnownByWords(const TCustomSqlStatement& statement) {
          type == sstDb2DummyStmt || (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
 }
 
+/// sel below FROM t, or below an empty line and COMMIT: the last word, which the parse has taken for an alias or
+/// another name, begins the next statement. nullptr without one.
+const TSourceToken* WordBelow(const TCustomSqlStatement& statement) {
+  const TSourceToken *first = statement.GetFirstToken(), *last = statement.SourceTokens.LastSolidToken();
+  if (last == first || last->TokenCode != TC_IDENTIFIER || !StartsLine(*last)) return nullptr;
+  const bool isAlias = last->ObjectKind == lokTableAlias || last->ObjectKind == lokFieldAlias;
+  return (isAlias || FollowsEmptyLine(*last)) && last->ColumnNo <= first->ColumnNo ? last : nullptr;
+}
+
 bool CreatesKnownKind(const TSourceToken& create) {
   return CreatesUnit(create) || IsWord(KindOfObject(create), u"table", u"view");
 }
@@ -69,12 +77,6 @@ bool HoldsNoSql(const TCustomSqlStatement& statement) {
     if (token.Marks & tmNoSql) return true;
   }
   return false;
-}
-
-/// commit; drp table t; unlike commit; !rm x
-bool IsWordBehindEnd(const TSourceToken& first) {
-  const TSourceToken* before = StartsLine(first) || !IsPlainWord(first) ? nullptr : first.NextSolidToken(-1);
-  return before && before->IsTerminator();
 }
 
 /// A command may be cut into several statements: :r C:\x.sql, and !scp a@b:x . where DB2 has a delimiter.
@@ -153,56 +155,45 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     places_.push_back({writer_.End(), next_, statements_.size(), TLzFmtOpt::RuleLog.size(), false});
   }
   const std::optional<int> text = quotes_.TextUpTo(statement);
-  const Content content = ContentOf(statement, *end);
+  const bool isSql = HoldsSql(statement, *end), isCommand = !isSql && (IsClientLine(first) || !IsPlainWord(first));
   // The rest of a page without ";": each of its statements is asked for its quotes. In the middle of a line there might
   // be a text.
-  const bool isRestOfPage = !missing_.ends.empty() && missing_.EndLines(tokens_) && !end->NextSolidToken(1);
+  const bool isRestOfPage = !ends_.empty() && EndLines(ends_, tokens_) && !end->NextSolidToken(1);
   hasOddQuote_ = text == first.PosInList && isRestOfPage;
   if (text && !hasOddQuote_) GoBackTo(*text);
-  JoinNotes(first, *end, content);
   const bool isInLine = isInCommandLine_ && !BreaksLineBefore(first);
-  isInCommandLine_ = isInLine || content == kNoSql;  // to its end: !echo a; open c
-  const bool goesOn = GoesOnBehind(*end, content == kNoSql) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
+  isInCommandLine_ = isInLine || isCommand;  // to its end: !echo a; open c
+  const bool goesOn = GoesOnBehind(*end, isCommand) || GoesOnInOpenLine(*end) || EndsInsideWord(*end);
   const bool isPiece = std::exchange(commandGoesOn_, goesOn);
   if (commandGoesOn_) return;
-  const bool isBound = isText_ || isPiece || isInLine;  // to what stands before it
-  if (content == kSql && !isBound) {
+  if (isSql && !isText_ && !isPiece && !isInLine) {
     WriteFormatted(statement, *end);
   } else {
-    WriteAsWritten(first, *end, content == kMisspelt && !isBound);
+    WriteAsWritten(first, *end, false);
   }
   if (end->IsTerminator()) hasDelimiter_ = end->IsDelimiter();
-  if (marksTokens_) MarkStatement(KindOf(statement, content != kSql), *end);
+  if (marksTokens_) MarkStatement(KindOf(statement, !isSql), *end);
   if (std::exchange(isText_, false)) {
     places_ = {{writer_.End(), writer_.End().before->PosInList + 1, places_.back().statements,
                 TLzFmtOpt::RuleLog.size(), true}};
   }
 }
 
-/// Also finds what the statement lacks.
-ScriptFormatter::Content ScriptFormatter::ContentOf(const TCustomSqlStatement& statement, const TSourceToken& end) {
-  missing_ = {};
+/// False for a line for a client program, and for a text that begins with no verb. Also finds the ends that the
+/// statement lacks: in a text a line may begin with one.
+bool ScriptFormatter::HoldsSql(const TCustomSqlStatement& statement, const TSourceToken& end) {
+  ends_.clear();
   hasFailed_ = false;
   const TSourceToken& first = *statement.GetFirstToken();
-  if (IsClientLine(first)) return kNoSql;
+  if (IsClientLine(first)) return false;
   hasFailed_ = HasFailed(statement);
-  const bool hasErrors = statement.SyntaxErrors().size() > 0, isUnread = hasErrors || IsKnownByWords(statement);
-  Notes notes = NotesIn(statement, !isUnread, part_.depth > 0);
-  const bool isForeign = hasFailed_ && !HasBodyOfUnit(first) && !TLzSqlCmds::BeginsSql(&first, statement.Vendor());
-  const bool isMisspelt =
-      isForeign && notes.lines.empty() && end.IsTerminator() && (IsWordBehindEnd(first) || HoldsSql(statement));
-  if (notes.isAll && !isMisspelt) return kNoSql;
-  const bool mayLackEnds = hasErrors || (isUnread && first.LineNo < end.LineNo);  // a line further on may begin another
-  if (mayLackEnds || !notes.lines.empty()) missing_ = MissingSignsOf(statement, std::move(notes.lines), part_.depth);
-  if (!isForeign || !missing_.empty()) return kSql;
-  return isMisspelt ? kMisspelt : kNoSql;
-}
-
-/// The lines of a note stay together, whatever the parse has made of each.
-void ScriptFormatter::JoinNotes(const TSourceToken& first, TSourceToken& end, Content content) {
-  const bool goesOn = content != kSql && !IsDelimiterLine(first) && SourceBreaksBefore(first) == 1;
-  if (noteEnd_ && goesOn) SetLineBreaksAfter(*noteEnd_, 1);
-  noteEnd_ = content == kNoSql && !end.IsTerminator() ? &end : nullptr;  // RUNSTATS ON TABLE t; is a command
+  const bool isUnread = IsKnownByWords(statement) && first.LineNo < end.LineNo;  // a line further on may begin another
+  if (statement.SyntaxErrors().size() || isUnread) {
+    ends_ = MissingEndsOf(statement, part_.depth);
+  } else if (const TSourceToken* word = WordBelow(statement)) {
+    ends_ = {word->NextSolidToken(-1)->PosInList};
+  }
+  return !ends_.empty() || !hasFailed_ || HasBodyOfUnit(first) || TLzSqlCmds::BeginsSql(&first, statement.Vendor());
 }
 
 /// To the statement that begins there, or to the end of the text before it. What the layout has changed is undone.
@@ -323,15 +314,15 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
 /// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.
 std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last) {
   const bool isForeign = hasOddQuote_ || HoldsNoSql(statement);
-  if (missing_.empty() && (isForeign || !hasFailed_)) return {};
+  if (ends_.empty() && (isForeign || !hasFailed_)) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
   if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
-  if (missing_.empty() && IsOfUnknownKind(*first, *lastOwn)) return {};
+  if (ends_.empty() && IsOfUnknownKind(*first, *lastOwn)) return {};
   try {
     TLzCustomLexer& lexer = Lexer(statement.Vendor());
-    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, missing_);
-    if (!text && !missing_.empty() && !isForeign) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
+    std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, ends_);
+    if (!text && !ends_.empty() && !isForeign) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
     if (text && text->tellsMore && !part_.IsPart()) FormatAgain(statement, end, lexer, *text);
     tellsMore_ |= text && text->tellsMore;
     if (text) PrepareLayout(tokens_, next_, last);

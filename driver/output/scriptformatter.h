@@ -28,17 +28,11 @@ class ScriptFormatter {
   OutputText Finish();
 
  private:
-  enum Content {
-    kSql,
-    kMisspelt,  ///< slct a from t; open c: unlike a command it leaves the rest of its line alone
-    kNoSql      ///< a note, a line for a client program, or one that nobody knows
-  };
-  Content ContentOf(const TCustomSqlStatement& statement, const TSourceToken& end);
+  bool HoldsSql(const TCustomSqlStatement& statement, const TSourceToken& end);
   TLzCustomLexer& Lexer(TDbVendor vendor);
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end, bool mayMove);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
   void WriteLines(int last, bool mayWrap);
-  void JoinNotes(const TSourceToken& first, TSourceToken& end, Content content);
   void GoBackTo(int token);
   bool LayOut(TCustomSqlStatement& statement, int last);
   std::optional<MarkedText> LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last);
@@ -57,16 +51,15 @@ class ScriptFormatter {
   std::unique_ptr<TLzCustomLexer> lexer_;  // for what the fallback formatter writes
   bool marksTokens_;
   std::vector<HostStatement> statements_;
-  int next_ = 0;                     // the first token that is not written yet
-  int first_ = 0;                    // that of the statement
-  bool hasDelimiter_ = false;        // MySQL's $$, DB2's @: a ";" ends nothing
-  bool commandGoesOn_ = false;       // the next statement is a piece of it
-  bool isInCommandLine_ = false;     // the last statement began there
-  TSourceToken* noteEnd_ = nullptr;  // the last statement was a note
-  MissingSigns missing_;             // of the statement
-  bool hasFailed_ = false;           // the statement: there is no tree to lay it out by
-  bool tellsMore_ = false;           // some text
-  bool hasOddQuote_ = false;         // the statement, which is the rest of a page without ";"
+  int next_ = 0;                  // the first token that is not written yet
+  int first_ = 0;                 // that of the statement
+  bool hasDelimiter_ = false;     // MySQL's $$, DB2's @: a ";" ends nothing
+  bool commandGoesOn_ = false;    // the next statement is a piece of it
+  bool isInCommandLine_ = false;  // the last statement began there
+  std::vector<int> ends_;         // that the statement lacks
+  bool hasFailed_ = false;        // the statement: there is no tree to lay it out by
+  bool tellsMore_ = false;        // some text
+  bool hasOddQuote_ = false;      // the statement, which is the rest of a page without ";"
   OddQuotes quotes_{tokens_};
   /// What had been written before a statement, which an odd quote behind it may show to be a piece of text.
   struct Place {

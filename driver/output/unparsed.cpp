@@ -163,21 +163,6 @@ std::optional<MarkedText> FindTokens(std::u16string text, TSourceTokenList::Rang
   return found;
 }
 
-/// Makes a comment of a note. In the parts of a script, which may have notes of their own, it stays one.
-std::u16string NoteMark(int depth) { return u"-- " + std::u16string(1, static_cast<char16_t>(0xE000 + depth)); }
-
-/// A comment may stand behind the statement above it, and a note may not: there it would be SQL.
-void TakeOutNoteMarks(std::u16string_view mark, std::u16string& text) {
-  for (size_t at = 0; (at = text.find(mark, at)) != text.npos;) {
-    const size_t gap = std::u16string_view(text).substr(0, at).find_last_not_of(u' ') + 1;
-    if (gap && text[gap - 1] != u'\n') {
-      text.replace(gap, at - gap + mark.size(), LineBreak);
-    } else {
-      text.erase(at, mark.size());
-    }
-  }
-}
-
 /// Words whose case has changed are some, whatever the words around have made of them.
 void TakeKeywords(const MarkedText& marked) {
   for (const OutputToken& written : marked.tokens) {
@@ -197,39 +182,25 @@ void KeepNamesOfCalls(MarkedText& text) {
   }
 }
 
-/// In the statement that has failed an empty line comes or goes, or a line begins where it did not before, and another
-/// statement with it. Unless it is one of several parts, that tells something new only where the parse has failed and a
-/// ";" may be missing.
-bool HasOtherLines(const MarkedText& marked, const TSyntaxErrorArray& errors, bool hasParts) {
-  if (!errors.size() || !(hasParts || errors[0].AllowsEnd())) return false;
-  const auto fails = [&](const TSourceToken* token) { return token && errors[0].IsAt(*token); };
-  bool mayTell = false;
-  for (const OutputToken& written : marked.tokens) {
-    const TSourceToken& token = *written.token;
-    const bool isAtError = fails(&token) || fails(token.NextSolidToken(1));
-    mayTell = (mayTell && hasParts) || isAtError;
-    if (!mayTell) continue;
-    const int before = std::min(SourceBreaksBefore(token), 2);
-    const int breaks = std::min<int>(std::ranges::count(marked.GapBefore(written), u'\n'), 2);
-    const bool mayBegin = isAtError || TLzSqlCmds::BeginsSql(&token, token.DbVendor());
-    const bool isInLine = breaks == 1 && before == 0 && !mayBegin;
-    if (breaks > 0 && breaks != before && !isInLine) return true;
-    mayTell = !token.IsTerminator();
-  }
-  return false;
+/// A verb begins a line that it did not begin in the source, or an empty line above it comes or goes: another statement
+/// may begin there now.
+bool HasOtherLines(const MarkedText& marked) {
+  return std::ranges::any_of(marked.tokens, [&](const OutputToken& written) {
+    const auto breaks = std::min<int>(std::ranges::count(marked.GapBefore(written), u'\n'), 2);
+    return breaks > 0 && breaks != std::min(SourceBreaksBefore(*written.token), 2) &&
+           TLzSqlCmds::BeginsSql(written.token, written.token->DbVendor());
+  });
 }
 
 /// The same as a script of several statements, or as a routine of which some have failed.
 std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
                                         std::u16string_view source, TLzCustomLexer& lexer, int depth,
-                                        const MissingSigns& missing) {
+                                        const std::vector<int>& ends) {
   const TSourceToken& first = *statement.GetFirstToken();
-  const std::vector<int>& ends = missing.ends;
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
   auto [text, tellsMore] =
-      missing.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
-  if (!missing.empty()) tellsMore &= CreatesUnit(first);  // of others the lines tell
-  if (!missing.notes.empty()) TakeOutNoteMarks(NoteMark(depth), text);
+      ends.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
+  if (!ends.empty()) tellsMore &= CreatesUnit(first);  // of others the lines tell
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
   if (!result) return {};
   if (!ends.empty()) TakeOutEnds(ends, *result);
@@ -257,20 +228,18 @@ bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
 
 }  // namespace
 
-bool MissingSigns::EndLines(const TSourceTokenList& tokens) const {
+bool EndLines(const std::vector<int>& ends, const TSourceTokenList& tokens) {
   return std::ranges::all_of(ends, [&](int end) { return BreaksLineBefore(*tokens[end]->NextSolidToken(1)); });
 }
 
-MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<int> notes, int depth) {
+std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement, int depth) {
   const auto findEnds = FindDialect(statement.Vendor())->FindMissingEnds;
   if (!findEnds || depth >= kDeepestPart) return {};
-  MissingSigns missing{{}, std::move(notes)};  // who reads the notes as comments finds the ends
-  if (missing.notes.empty()) missing.ends = findEnds(statement);
-  return missing;
+  return findEnds(statement);
 }
 
 std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
-                                         TLzCustomLexer& lexer, int depth, const MissingSigns& missing) {
+                                         TLzCustomLexer& lexer, int depth, const std::vector<int>& ends) {
   const TSourceToken& first = *statement.GetFirstToken();
   const TSourceTokenList& list = *first.OwnerList;
   const auto tokens = list.Stretch(first.PosInList, last.PosInList);
@@ -280,23 +249,22 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   const bool isRoutine =
       IsWord(&first, u"function", u"procedure") ||
       (IsWord(&first, u"alter", u"create") && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view")));
-  bool hasParts = !missing.empty();
+  bool hasParts = !ends.empty();
   for (const TSourceToken& token : tokens) {
     const bool isNearDelimiter = token.Flags & tfNearDelimiter && !token.IsTerminator();  // and might become one
-    if (isNearDelimiter || (missing.empty() && IsPassword(token))) return {};
+    if (isNearDelimiter || (ends.empty() && IsPassword(token))) return {};
     if (errors.size() && errors[0].IsAt(token)) failedAt = source.size();
-    if (std::ranges::binary_search(missing.notes, token.PosInList)) source += NoteMark(depth);
     hasParts |= token.IsTerminator()
                     ? &token != &last
                     : token.TokenCode == TC_BEGIN || (token.TokenCode == TC_ELSE && first.TokenCode == TC_IF);
     source += token.GetText();
-    if (std::ranges::binary_search(missing.ends, token.PosInList)) source += u';';
+    if (std::ranges::binary_search(ends, token.PosInList)) source += u';';
   }
 
   std::optional<MarkedText> result;
-  if (hasParts || isRoutine) result = FormatInParts(statement, last, source, lexer, depth, missing);
+  if (hasParts || isRoutine) result = FormatInParts(statement, last, source, lexer, depth, ends);
   const bool cannotPart = hasParts && !result;  // in other lines somebody may tell the parts
-  if (!result && missing.empty()) {
+  if (!result && ends.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) {
       KeepNamesOfCalls(*result);
@@ -307,9 +275,8 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   TakeKeywords(*result);
   // A routine has been asked for each ";" that it lacks: its lines tell more only where one stood within a line, or has
   // been found when the others were in place.
-  const bool lacksEnds = CreatesUnit(first) && !missing.ends.empty();
-  const bool hasOtherLines =
-      lacksEnds ? depth > 0 || !missing.EndLines(list) : HasOtherLines(*result, errors, hasParts);
+  const bool lacksEnds = CreatesUnit(first) && !ends.empty();
+  const bool hasOtherLines = lacksEnds ? depth > 0 || !EndLines(ends, list) : HasOtherLines(*result);
   result->tellsMore |= cannotPart || hasOtherLines;
   for (const OutputToken& written : result->tokens) {
     const TSourceToken& token = *written.token;

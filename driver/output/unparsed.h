@@ -15,22 +15,16 @@ namespace vorantis {
 /// Defined in tools/.
 std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor, size_t failedAt);
 
-/// What a statement lacks to be read as the script that it is, by the places of its tokens.
-struct MissingSigns {
-  std::vector<int> ends;   ///< behind these a ";"
-  std::vector<int> notes;  ///< before these a "--"
-  bool empty() const { return ends.empty() && notes.empty(); }
-  /// A line ends wherever a ";" is missing.
-  bool EndLines(const TSourceTokenList& tokens) const;
-};
-/// Those of a statement that nobody has read as a whole, and in which these lines are notes.
-MissingSigns MissingSignsOf(const TCustomSqlStatement& statement, std::vector<int> notes, int depth);
+/// The places of the tokens behind which a statement that nobody has read as a whole lacks a ";".
+std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement, int depth);
+/// A line ends behind each of them.
+bool EndLines(const std::vector<int>& ends, const TSourceTokenList& tokens);
 
 /// Lays out such a statement up to the last token, and tells the place of each. Nothing when the scanner finds other
-/// tokens in the result. What lacks signs is laid out as the script that it would be with these. `depth`: in how many
+/// tokens in the result. What lacks ends is laid out as the script that it would be with these. `depth`: in how many
 /// parts of other scripts the statement stands.
 std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
-                                         TLzCustomLexer& lexer, int depth, const MissingSigns& missing = {});
+                                         TLzCustomLexer& lexer, int depth, const std::vector<int>& ends = {});
 
 /// Lays the text of a statement out once more, whose lines may tell of other statements than those of the source.
 /// `end`: its last token, or the delimiter behind it.

@@ -227,13 +227,6 @@ TEST_F(AsWritten, LinesOfFailedInCompactMode) {
   EXPECT_EQ(Script(FromUtf8(text), DbVMssql).formatted(), text);
 }
 
-/// Behind the statement above it a note would be CALL.
-TEST_F(AsWritten, LinesOfNotesInCompactMode) {
-  GlobalFmtOpt.CompactMode = true;
-  EXPECT_EQ(Script(u"create procedure p() begin\nopen c;\nCall Tom about it.\nclose c;\nend;", DbVMysql).formatted(),
-            "CREATE PROCEDURE p() BEGIN OPEN c;\nCall Tom about it.\nCLOSE c; END;\n");
-}
-
 TEST_F(AsWritten, LineOfUseWithoutSemicolon) {
   GlobalFmtOpt.CompactMode = true;
   EXPECT_EQ(Script(u"use Db\nselect a\nfrom t;", DbVMysql).formatted(), "USE Db\nSELECT a FROM t;\n");

@@ -52,7 +52,7 @@ void Split(TCustomVorantisParser& component) { SplitStatements(component, EndOf)
 
 std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement) {
   QueryStarts starts;
-  return vorantis::FindMissingEnds(statement, starts, false);
+  return vorantis::FindMissingEnds(statement, starts);
 }
 
 }  // namespace vorantis::mdx
