@@ -109,6 +109,13 @@ bool WouldJoin(std::u16string_view before, std::u16string_view after) {
   return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
 }
 
+/// a, -- of a
+/// b, -- of b, which a caller has removed: the comma that stays is the one with the comment on what stays.
+TSourceToken* CommaBehind(const TSourceToken* last, TSourceToken* comma) {
+  TSourceToken* next = last && last->OwnerList == comma->OwnerList ? last->NextSolidToken(1) : nullptr;
+  return next && next->TokenCode == ',' && next->PosInList < comma->PosInList ? next : comma;
+}
+
 }  // namespace
 
 // --- Scopes and marks ------------------------------------------------------------------------------------------------
@@ -158,7 +165,7 @@ bool Composer::endsStatement() const {
 }
 
 int Composer::setMark() {
-  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, behind_, started_});
+  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, behind_, left_, started_});
   return static_cast<int>(marks_.size()) - 1;
 }
 
@@ -178,6 +185,7 @@ void Composer::takeBackTo(int mark) {
   next_ = state.next;
   last_ = state.last;
   behind_ = state.behind;
+  left_ = state.left;
   started_ = state.started;
 }
 
@@ -270,6 +278,7 @@ inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap g
     column_ = LastLineLength(text);
     broken_ = broken_ || measures_;
   }
+  if (last_ && (!token || token->OwnerList != last_->OwnerList)) left_ = last_;
   last_ = token;
   started_ = true;
   next_ = {};
@@ -369,6 +378,8 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
     if (writesText()) put(nullptr, isRecased ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
     return;
   }
+  if (writesText() && token->TokenCode == ',') token = CommaBehind(last_, token);
+  if (writesText() && token->OwnerList) commentsOfChanged(*token);
   if (source_) {
     if (!token->IsComment()) put(token, token->GetText());  // comments stand in the gaps
     return;
@@ -494,12 +505,38 @@ inline void Composer::serverCommentsAfter(TSourceToken& token) {
 }
 
 /// Those that begin on its line.
-void Composer::commentsAfter(TSourceToken& token) {
+void Composer::commentsAfter(const TSourceToken& token) {
   for (TSourceToken* t = CommentBehind(token); t; t = CommentBehind(*t)) {
     if (t == leftOut_) continue;
     if (last_ == &token) noteWordEnd(token);
     place(t, t->GetText(), {0, 1});
     if (t->GetText().find_first_of(LineBreak) != t->GetText().npos) return;
+  }
+}
+
+/// a = 1, -- of a
+/// b = 2  -- of b
+/// A caller has removed b, or set another text for 1: what stays keeps its comment.
+void Composer::commentsOfChanged(const TSourceToken& next) {
+  const TSourceToken* changed;
+  if (last_ && last_->OwnerList == next.OwnerList) {
+    changed = last_->NextSolidToken(1);
+    if (!changed || changed->TokenCode != ',' || changed == &next) return;
+  } else {
+    changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
+    const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
+                           changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
+    if (!isOneLine) return;
+  }
+  if (!CommentBehind(*changed)) return;
+  if (source_) {
+    behind_ = changed;
+  } else if (!measures_ && (mode_ == kPretty || keepsComments_)) {
+    const Next wanted = next_;
+    const size_t known = known_;
+    commentsAfter(*changed);
+    next_ = wanted;
+    known_ = known;
   }
 }
 

@@ -86,7 +86,7 @@ class Composer final : public Parts {
     size_t known;
     Next next;
     TSourceToken* last;
-    const TSourceToken* behind;
+    const TSourceToken *behind, *left;
     bool started;
   };
   /// What stands behind a token in the source.
@@ -110,7 +110,8 @@ class Composer final : public Parts {
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
-  void commentsAfter(TSourceToken& token);
+  void commentsAfter(const TSourceToken& token);
+  void commentsOfChanged(const TSourceToken& next);
   void serverCommentsAfter(TSourceToken& token);
   void unnamedBefore(TSourceToken& token);
   std::u16string_view lastText() const { return writesText() ? std::u16string_view(out_).substr(lastAt_) : unwritten_; }
@@ -131,6 +132,7 @@ class Composer final : public Parts {
   size_t known_ = 0;     // scopes whose column is known: they come before the others
   size_t lastAt_ = 0;
   TSourceToken* last_ = nullptr;           // the token placed last, nullptr after other text
+  const TSourceToken* left_ = nullptr;     // the one before a text that a caller has set
   const TSourceToken* behind_ = nullptr;   // the same in text as in the source: there the text goes on behind it
   TLz_Node* replaced_ = nullptr;           // a caller's text stands in its place
   const TSourceToken* leftOut_ = nullptr;  // a comment
