@@ -235,14 +235,14 @@ uint8_t TLzLexerMySQL::MarksOfBreaks(std::u16string_view above, int breaks, cons
   return tmEndsStatement;
 }
 
-/// DELIMITER $$, unlike a column with that name
+/// DELIMITER $$, unlike a column with that name. DELIMITER ; may stand below a routine whose own DELIMITER is missing.
 bool TLzLexerMySQL::IsDelimiterLine(const char16_t* start) const {
   if (!IsLetter(*start, u'd')) return false;
   const char16_t* const end = SkipWhile(start, kWordChars);
   if (!IsBlank(*end) || !SameTextIgnoreCase({start, end}, u"delimiter")) return false;
   static constexpr CharSet isSign(u"$/;|@");
   const std::u16string_view delimiter = Trim({end, SkipLine(end)});
-  const bool ends = delimiter != u";" || !DelimiterText.empty();
+  const bool ends = delimiter != u";" || !DelimiterText.empty() || IsLineBreakChar(start[-1]);
   return ends && !delimiter.empty() && std::ranges::all_of(delimiter, isSign);
 }
 

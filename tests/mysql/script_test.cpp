@@ -62,6 +62,9 @@ TEST(MysqlScript, StatementsEndAtTheDelimiterInForce) {
        "delimiter ;;|create trigger r before insert on t for each row begin do 1; end;;|delimiter ;|do 1;|"},
       {u"select a from\ndelimiter //\ncreate procedure p() begin do 1;\ndelimiter ;\ndo 2;",
        "select a from|delimiter //|create procedure p() begin do 1;|delimiter ;|do 2;|"},
+      {u"create procedure p() begin do 1; end//\ndelimiter ;\ndo 2;",
+       "create procedure p() begin do 1; end//|delimiter ;|do 2;|"},
+      {u"select a from t\ndelimiter ;\ndo 2;", "select a from t|delimiter ;|do 2;|"},
       {u"select a,\ndelimiter x from t; select x;", "select a,\ndelimiter x from t;|select x;|"},
       // A routine whose end is missing does not take the rest of the script.
       {u"delimiter $$\ncreate procedure p() begin if a then do 1;$$ select 1$$",
