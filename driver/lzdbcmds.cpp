@@ -108,13 +108,15 @@ bool IsCommonTableExpression(const TSourceToken& with) {
 }
 
 const TSourceToken* KindOfObject(const TSourceToken& create) {
+  constexpr int kMostBefore = 20;
+  const auto comesBefore = [](const TSourceToken* word) {
+    return IsMistypedOption(word) ||
+           IsWord(word, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
+                  u"global", u"temporary", u"definer") ||
+           IsSign(word, u"=@") || (word && IsSign(word->NextSolidToken(-1), u"=@"));  // `anna`@`localhost`
+  };
   const TSourceToken* kind = create.NextSolidToken(1);
-  while (IsMistypedOption(kind) ||
-         IsWord(kind, u"or", u"alter", u"replace", u"no", u"force", u"noforce", u"editionable", u"noneditionable",
-                u"global", u"temporary", u"definer") ||
-         IsSign(kind, u"=@") || (kind && IsSign(kind->NextSolidToken(-1), u"=@"))) {  // `anna`@`localhost`
-    kind = kind->NextSolidToken(1);
-  }
+  for (int i = 0; i < kMostBefore && comesBefore(kind); ++i) kind = kind->NextSolidToken(1);
   return kind;
 }
 

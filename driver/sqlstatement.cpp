@@ -61,7 +61,7 @@ Places OptionsBehindColumns(const TSourceTokenList& tokens, TDbVendor vendor) {
     if (code == TC_SELECT && (end < 0 || vendor == DbVMysql)) return {};  // MySQL's query needs no AS
     if (code == '(') ++depth;
     if (code == ')' && --depth == 0 && end < 0) end = i;
-    if (end < 0 || depth != 0) continue;
+    if (end < 0 || depth != 0 || !tokens[i]->IsSolid()) continue;
     // CREATE TABLE t (a) SA SELECT ..: the word is no option, but a misspelt AS
     if (code == TC_SELECT && !isInQuery && !BreaksLineBefore(*tokens[i])) return {};
     if (StartsNextStatement(*tokens[i], isInQuery)) count = i;

@@ -176,10 +176,13 @@ bool StartsBelowGrant(const TSourceToken& word) {
          !IsOneOf(next, ',', '(', TC_ON, TC_TO, TC_FROM) && !IsWord(next, u"all", u"any", u"table");
 }
 
-const TSourceToken& EndOfSimpleStatement(const TSourceToken& first) {
-  const TSourceToken* last = &first;
-  for (const TSourceToken* next; !EndsStatement(*last) && (next = After(last)) && !StartsStatement(*next);) last = next;
-  return *last;
+const TSourceToken& SimpleEnds::Of(const TSourceToken& first) {
+  if (last_ && first.PosInList <= last_->PosInList) return *last_;
+  last_ = &first;
+  for (const TSourceToken* next; !EndsStatement(*last_) && (next = After(last_)) && !StartsStatement(*next);) {
+    last_ = next;
+  }
+  return *last_;
 }
 
 }  // namespace vorantis

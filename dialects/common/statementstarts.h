@@ -67,7 +67,14 @@ bool StartsBelowGrant(const TSourceToken& word);
 inline bool EndsStatement(const TSourceToken& token) {
   return token.TokenCode == ';' && token.TokenKind != tkIdleSemicolon;
 }
-/// The last token of a statement that holds no others: its ";", or the one before the next statement.
-const TSourceToken& EndOfSimpleStatement(const TSourceToken& first);
+/// Finds the last token of statements that hold no others: their ";", or the one before the next statement.
+class SimpleEnds {
+ public:
+  /// For statements in source order. Of a text that is cut into paragraphs each one has the same end.
+  const TSourceToken& Of(const TSourceToken& first);
+
+ private:
+  const TSourceToken* last_ = nullptr;
+};
 
 }  // namespace vorantis

@@ -30,6 +30,7 @@ TEST(Hardness, TimeForErrorsGrowsInStepWithLength) {
       {DbVMssql, u"", u"create materialized log on t\n", u""},
       {DbVMssql, u"", u"exec ('a'\n", u""},
       {DbVMssql, u"", u"(\n\n", u""},
+      {DbVMssql, u"", u"alter\n", u""},
       {DbVMssql, u"create procedure p as begin\n", u"a.\n\n", u"end"},
       {DbVMssql, u"create procedure p as begin\n", u"';\n", u"end"},
       {DbVMssql, u"create function f() returns int as begin\n", u"grant select, exec (a\n", u"end"},
@@ -38,7 +39,11 @@ TEST(Hardness, TimeForErrorsGrowsInStepWithLength) {
       {DbVOracle, u"select a", u".a", u" b c from t;"},
       {DbVOracle, u"begin\n", u"select a from t\nselect b from u;\n", u"end;"},
       {DbVDB2, u"", u"create function f (a int) external\n", u""},
+      {DbVDB2, u"", u"--\ntable\n", u""},
       {DbVMysql, u"insert into t values ", u"(1, 'a', value), ", u"(1 2);"},
+      {DbVMysql, u"create table t (a int)\n", u"-- a\n", u"key"},
+      {DbVAccess, u"", u"comment on column t.a is 'x'\n\n", u""},
+      {DbVMdx, u"", u"insert into t values (1)\n\n", u""},
       {DbVMdx, u"SELECT {", u"[Date].[Year], ", u"] ON ROWS FROM c;"},
   };
   mallopt(M_MMAP_MAX, 0);  // memory that is new to the process costs more than the work

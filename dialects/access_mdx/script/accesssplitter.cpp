@@ -41,8 +41,9 @@ void Split(TCustomVorantisParser& component) {
     starts.Read(*token);
     if (IsOneOf(token, TC_UPDATE, TC_DELETE)) RejectModifier(*token);
   }
-  SplitStatements(component, [](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
-    return EndOfSimpleStatement(first);
+  SimpleEnds ends;
+  SplitStatements(component, [&ends](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
+    return ends.Of(first);
   });
 }
 

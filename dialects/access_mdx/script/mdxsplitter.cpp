@@ -16,8 +16,7 @@ int NestingOf(const TSourceToken* word) {
   return IsOneOf(word, TC_SCOPE) && IsOneOf(Before(word), TC_END) ? 0 : 1;
 }
 
-const TSourceToken& EndOf(const TSourceToken& first, const TCustomSqlStatement*) {
-  if (!IsOneOf(&first, TC_SCOPE)) return EndOfSimpleStatement(first);
+const TSourceToken& EndOfScope(const TSourceToken& first) {
   const TSourceToken* last = &first;
   for (int open = 1; (open > 0 || !IsOneOf(last, ';')) && After(last);) {
     last = After(last);
@@ -48,7 +47,12 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
              : CreateStatement(scMdxExpression, sstMdxExpression, vendor);
 }
 
-void Split(TCustomVorantisParser& component) { SplitStatements(component, EndOf); }
+void Split(TCustomVorantisParser& component) {
+  SimpleEnds ends;
+  SplitStatements(component, [&ends](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
+    return IsOneOf(&first, TC_SCOPE) ? EndOfScope(first) : ends.Of(first);
+  });
+}
 
 std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement) {
   QueryStarts starts;

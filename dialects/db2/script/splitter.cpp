@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "core/layout.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/common/splitting.h"
@@ -98,12 +100,13 @@ std::unique_ptr<TCustomSqlStatement> NewStatement(const TSourceToken& first, TDb
 
 void Split(TCustomVorantisParser& component) {
   Terminators terminators(component.Landmarks());
+  const TSourceToken* end = nullptr;  // paragraphs of a text have the same one
   SplitStatements(component, [&](const TSourceToken& first, const TCustomSqlStatement*) -> const TSourceToken& {
     terminators.PassTo(first);
     const TSourceToken& last = CountedEnd(first, terminators);
     if (IsProcessorCommand(first, last)) first.OwnerList->Items(first.PosInList)->Marks |= tmNoSql;
     KeepWrapped(first, last);
-    KeepCommandLines(first, last);
+    if (std::exchange(end, &last) != &last || IsOneOf(&first, TC_CONNECT)) KeepCommandLines(first, last);
     return last;
   });
 }
