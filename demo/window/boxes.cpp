@@ -56,8 +56,9 @@ bool Boxes::ShowNext(TextView message) { return Show(message, QDialogButtonBox::
 
 std::optional<Text> Boxes::AskForText(TextView caption, TextView prompt) {
   bool isGiven = false;
+  const QString label = ToQt(prompt).replace("&", "&&");  // that of &region marks no shortcut
   const QString text =
-      QInputDialog::getText(QApplication::activeWindow(), ToQt(caption), ToQt(prompt), QLineEdit::Normal, {}, &isGiven);
+      QInputDialog::getText(QApplication::activeWindow(), ToQt(caption), label, QLineEdit::Normal, {}, &isGiven);
   return isGiven ? std::optional(text.toStdU16String()) : std::nullopt;
 }
 
