@@ -1,6 +1,7 @@
 #include "driver/sqlstatement.h"
 
 #include <algorithm>
+#include <ranges>
 #include <typeinfo>
 
 #include "core/composer.h"
@@ -570,6 +571,20 @@ TLzObjectKind TCustomSqlStatement::DeclaredKind(std::u16string_view name) const 
 const std::vector<TLzInspectDBObj>& TCustomSqlStatement::InspectDBObjects() {
   model().inspected = CollectDbObjects(*this);
   return model().inspected;
+}
+
+void ForEachStatement(const std::vector<std::unique_ptr<TCustomSqlStatement>>& script, const StatementVisit& visit) {
+  std::vector<std::pair<TLz_Node*, int>> open;  // the next one last; every UNION of a long chain is one more level
+  for (const auto& top : script) {
+    for (open.emplace_back(top.get(), 0); !open.empty();) {
+      const auto [node, level] = open.back();
+      open.pop_back();
+      auto* statement = dynamic_cast<TCustomSqlStatement*>(node);
+      if (!statement) continue;
+      visit(*statement, level);
+      for (TLz_Node* child : std::views::reverse(statement->ChildNodes())) open.emplace_back(child, level + 1);
+    }
+  }
 }
 
 }  // namespace vorantis

@@ -1,6 +1,7 @@
 // The base of every statement: its tokens, its parse, its model and its text.
 #pragma once
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <optional>
@@ -272,5 +273,11 @@ class TCustomSqlStatement : public TLzStatementNode {
   std::unique_ptr<TLzCustomParser> ownParser_;
   std::unique_ptr<TVorantisParser> textParser_;  // owns the tokens of a text that a caller has set
 };
+
+/// `level`: how many statements there are around it.
+using StatementVisit = std::function<void(TCustomSqlStatement& statement, int level)>;
+
+/// Visits every statement of a script, and behind each one those inside it.
+void ForEachStatement(const std::vector<std::unique_ptr<TCustomSqlStatement>>& script, const StatementVisit& visit);
 
 }  // namespace vorantis

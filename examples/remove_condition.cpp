@@ -1,4 +1,4 @@
-// Takes a condition out of a WHERE clause; the AND beside it goes with it.
+// Takes a condition out of every WHERE clause of a script; the AND beside it goes with it.
 #include <iostream>
 
 #include "core/text.h"
@@ -8,15 +8,19 @@
 using namespace vorantis;
 
 int main() {
-  TVorantisParser parser(DbVOracle);
-  parser.SqlText().SetText(u"select id from orders where region = :region and total > 100");
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().SetText(
+      u"create procedure large_orders @region int as\n"
+      u"select id from orders where region = @region and total > 100");
   parser.Parse();
 
-  TCustomSqlStatement& query = *parser.SqlStatements[0];
-  query.WhereClause->PreOrderWalk([](TLzCustomExpression& part, bool /*isLeaf*/) {
-    if (part.IsComparison() && part.LeftOperand->AsText() == u"region") part.SetAsText(u" ");
-    return true;
+  ForEachStatement(parser.SqlStatements, [](TCustomSqlStatement& statement, int /*level*/) {
+    if (!statement.WhereClause) return;
+    statement.WhereClause->PreOrderWalk([](TLzCustomExpression& part, bool /*isLeaf*/) {
+      if (part.IsComparison() && part.LeftOperand->AsText() == u"region") part.SetAsText(u" ");
+      return true;
+    });
   });
-  std::cout << ToUtf8(query.AsText()) << "\n";
+  for (const auto& statement : parser.SqlStatements) std::cout << ToUtf8(statement->AsText()) << "\n";
   return std::cout.flush() ? 0 : 1;
 }

@@ -48,16 +48,7 @@ bool TLzScriptExplorer::IsDefault(const TLzDBObject& object) const {
 
 int TLzScriptExplorer::Explore() {
   if (!SqlStatements) return 0;
-  std::vector<const TLz_Node*> open;  // the next one last
-  for (const auto& top : *SqlStatements) {
-    for (open.push_back(top.get()); !open.empty();) {
-      const auto* statement = dynamic_cast<const TCustomSqlStatement*>(open.back());
-      open.pop_back();
-      if (!statement) continue;
-      ExploreStatement(*statement);
-      open.insert(open.end(), statement->ChildNodes().rbegin(), statement->ChildNodes().rend());
-    }
-  }
+  ForEachStatement(*SqlStatements, [this](const TCustomSqlStatement& statement, int) { ExploreStatement(statement); });
   if (MakeXml) XmlText = TreeXml();
   return 0;
 }

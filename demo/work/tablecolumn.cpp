@@ -12,23 +12,6 @@
 namespace vorantis::demo {
 namespace {
 
-using StatementVisit = std::function<void(TCustomSqlStatement& statement, int level)>;
-
-/// A statement, then those inside it, with how deep each one stands. Every UNION of a long chain is one more level.
-void ForEachStatement(TCustomSqlStatement& top, const StatementVisit& visit) {
-  std::vector<std::pair<TCustomSqlStatement*, int>> waiting = {{&top, 0}};
-  while (!waiting.empty()) {
-    const auto [statement, level] = waiting.back();
-    waiting.pop_back();
-    visit(*statement, level);
-    const auto others = std::ssize(waiting);
-    for (TLz_Node* child : statement->ChildNodes()) {
-      if (auto* nested = dynamic_cast<TCustomSqlStatement*>(child)) waiting.emplace_back(nested, level + 1);
-    }
-    std::reverse(waiting.begin() + others, waiting.end());
-  }
-}
-
 /// Neither a derived table nor a name of a WITH clause.
 bool IsInDatabase(const TLzTable& table) { return table.TableKind != ttSubquery && !table.IsCteReference(); }
 
@@ -220,7 +203,7 @@ void Rewrite(Session& session, TextView sql, const SplitName& from, const SplitN
   for (const TextView name : {from.last, to.last}) CheckIsName(name, session.Vendor);
   TVorantisParser& parser = session.ParserFor(sql);
   if (Parse(parser, out) != 0) return;
-  for (const auto& statement : parser.SqlStatements) ForEachStatement(*statement, change);
+  ForEachStatement(parser.SqlStatements, change);
   Lines changed;
   for (const auto& statement : parser.SqlStatements) changed.Add(TerminatedText(*statement));
   FormatAsPlainText(session, changed.GetText(), out);
@@ -232,10 +215,8 @@ void ListTablesAndColumns(Session& session, TextView sql, bool showsTree, Lines&
   TVorantisParser& parser = session.ParserFor(sql);
   if (Parse(parser, out) != 0) return;
   Listing listing;
-  for (const auto& statement : parser.SqlStatements) {
-    ForEachStatement(*statement,
-                     [&](TCustomSqlStatement& part, int level) { AnalyzeTableColumns(part, level, listing); });
-  }
+  ForEachStatement(parser.SqlStatements,
+                   [&](TCustomSqlStatement& statement, int level) { AnalyzeTableColumns(statement, level, listing); });
   if (showsTree) out.Add(listing.tree.GetText());
   out.Add(u"\r\nTables:\r\n", listing.tables.Text());
   out.Add(u"Fields:\r\n", listing.fields.Text());
