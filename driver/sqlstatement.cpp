@@ -374,7 +374,7 @@ std::u16string TCustomSqlStatement::TokenText() const {
 
 std::u16string TCustomSqlStatement::TokenTextWithLeadingComments() const {
   std::u16string text;
-  const TSourceToken* first = GetFirstToken();
+  const TSourceToken* first = SourceTokens.Count() ? SourceTokens[0] : nullptr;
   if (first && first->OwnerList) {
     const TSourceTokenList& list = *first->OwnerList;
     int from = first->PosInList;
@@ -432,13 +432,17 @@ void TCustomSqlStatement::FormatTokens() {
   if (!ParseFailed()) TLz_Node::FormatTokens();
 }
 
-TSourceToken* TCustomSqlStatement::GetFirstToken() const { return SourceTokens.Count() ? SourceTokens[0] : nullptr; }
+TSourceToken* TCustomSqlStatement::GetFirstToken() const {
+  if (SourceTokens.Count()) return SourceTokens[0];
+  return RootNode ? RootNode->StartToken() : nullptr;
+}
 
 TSourceToken* TCustomSqlStatement::GetLastToken() const {
   for (int i = SourceTokens.Count() - 1; i >= 0; --i) {
     if (SourceTokens[i]->TokenCode != 0) return SourceTokens[i];
   }
-  return nullptr;
+  TSourceToken* const end = TerminatorToken ? TerminatorToken : TrailingToken;
+  return end || !RootNode ? end : RootNode->EndToken();
 }
 
 // --- Errors ---------------------------------------------------------------------------------------------------------

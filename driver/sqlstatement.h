@@ -135,6 +135,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   virtual void modelParts(Parts& p);
   void FormatTokens() override;
 
+  /// nullptr for a statement that nobody has read: it is built by hand, or has got a new text.
   TSourceToken* GetFirstToken() const;
   TSourceToken* GetLastToken() const;
 

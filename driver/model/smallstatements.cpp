@@ -9,11 +9,11 @@ namespace vorantis {
 
 int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
   if (!SourceTokens.Count() && !SqlText().empty() && ReadSqlText() != 0) return GetErrorCount();
-  if (const TSourceToken* first = GetFirstToken()) {
-    const TSourceToken& last = *SourceTokens.LastSolidToken();
+  if (SourceTokens.Count()) {
+    const TSourceToken &first = *SourceTokens[0], &last = *SourceTokens.LastSolidToken();
     if (SqlStatementType != sstUnknown) {
-      MarkPhrases(*first, last);
-    } else if (!MarkKnownPhrases(*first, first, last)) {  // CREATE WORKLOAD GROUP .. stays as it is altogether
+      MarkPhrases(first, last);
+    } else if (!MarkKnownPhrases(first, &first, last)) {  // CREATE WORKLOAD GROUP .. stays as it is altogether
       for (TSourceToken& word : SourceTokens) word.Flags |= tfName;
     }
   }
@@ -60,7 +60,7 @@ TCheckedSqlStatement::TCheckedSqlStatement(TSqlStatementType type, TDbVendor ven
 }
 
 int TCheckedSqlStatement::Analyze(TCustomSqlStatement* parent) {
-  if (const TSourceToken* first = GetFirstToken()) MarkPhrases(*first, *SourceTokens.LastSolidToken());
+  if (SourceTokens.Count()) MarkPhrases(*SourceTokens[0], *SourceTokens.LastSolidToken());
   return TCustomSqlStatement::Analyze(parent);
 }
 

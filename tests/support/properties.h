@@ -135,6 +135,7 @@ inline void ExpectWholeStatements(std::u16string_view sql, TDbVendor vendor) {
   SetScript(parser, sql);
   const int errors = parser.Parse();
   EXPECT_EQ(errors == 0, parser.ErrorCount() == 0);
+  ForEachStatement(parser.SqlStatements, [](TCustomSqlStatement& part, int) { EXPECT_TRUE(part.GetFirstToken()); });
   std::u16string delimiterLine;  // the last one so far
   for (const auto& owned : parser.SqlStatements) {
     TCustomSqlStatement& statement = *owned;
