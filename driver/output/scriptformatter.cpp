@@ -48,12 +48,20 @@ bool HasFailed(const TCustomSqlStatement& statement) {
 /// There is no tree to lay it out by.
 bool KeepsLines(const TCustomSqlStatement& statement) { return !statement.RootNode || !statement.IsAnalyzed; }
 
-/// Of such a statement, or of one in it, nobody has read more than the first words: COMMIT, GRANT, MySQL's SET and
-/// CALL.
+/// Of such a statement nobody has read more than the first words: COMMIT, GRANT, MySQL's SET and CALL.
 bool IsKnownByWords(const TCustomSqlStatement& statement) {
   const TSqlStatementType type = statement.SqlStatementType;
   return KeepsLines(statement) || statement.HasUnreadOptions() || type == sstMssqlSet || type == sstMySQLSet ||
-         type == sstDb2DummyStmt || (type >= sstMySQLCreateFunction && type <= sstMySQLCreateTrigger);
+         type == sstDb2DummyStmt;
+}
+
+/// A line further on may begin another statement, also in a SET or CALL in a routine of MySQL.
+bool MayHoldAnother(TCustomSqlStatement& statement) {
+  if (IsKnownByWords(statement)) return statement.StartToken()->LineNo < statement.EndToken()->LineNo;
+  return statement.Vendor() == DbVMysql && std::ranges::any_of(statement.ChildNodes(), [](TLz_Node* child) {
+           auto* inner = dynamic_cast<TCustomSqlStatement*>(child);
+           return inner && MayHoldAnother(*inner);
+         });
 }
 
 /// sel below FROM t, or below an empty line and COMMIT: the last word, which the parse has taken for an alias or
@@ -155,7 +163,7 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
     places_.push_back({writer_.End(), next_, statements_.size(), TLzFmtOpt::RuleLog.size(), false});
   }
   const std::optional<int> text = quotes_.TextUpTo(statement);
-  const bool isSql = HoldsSql(statement, *end), isCommand = !isSql && (IsClientLine(first) || !IsPlainWord(first));
+  const bool isSql = HoldsSql(statement), isCommand = !isSql && (IsClientLine(first) || !IsPlainWord(first));
   // The rest of a page without ";": each of its statements is asked for its quotes. In the middle of a line there might
   // be a text.
   const bool isRestOfPage = !ends_.empty() && EndLines(ends_, tokens_) && !end->NextSolidToken(1);
@@ -181,14 +189,13 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
 
 /// False for a line for a client program, and for a text that begins with no verb. Also finds the ends that the
 /// statement lacks: in a text a line may begin with one.
-bool ScriptFormatter::HoldsSql(const TCustomSqlStatement& statement, const TSourceToken& end) {
+bool ScriptFormatter::HoldsSql(TCustomSqlStatement& statement) {
   ends_.clear();
   hasFailed_ = false;
   const TSourceToken& first = *statement.GetFirstToken();
   if (IsClientLine(first)) return false;
   hasFailed_ = HasFailed(statement);
-  const bool isUnread = IsKnownByWords(statement) && first.LineNo < end.LineNo;  // a line further on may begin another
-  if (statement.SyntaxErrors().size() || isUnread) {
+  if (statement.SyntaxErrors().size() || MayHoldAnother(statement)) {
     ends_ = MissingEndsOf(statement, part_.depth);
   } else if (const TSourceToken* word = WordBelow(statement)) {
     ends_ = {word->NextSolidToken(-1)->PosInList};

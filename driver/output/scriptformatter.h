@@ -28,7 +28,7 @@ class ScriptFormatter {
   OutputText Finish();
 
  private:
-  bool HoldsSql(const TCustomSqlStatement& statement, const TSourceToken& end);
+  bool HoldsSql(TCustomSqlStatement& statement);
   TLzCustomLexer& Lexer(TDbVendor vendor);
   void WriteAsWritten(const TSourceToken& first, TSourceToken& end, bool mayMove);
   void WriteFormatted(TCustomSqlStatement& statement, TSourceToken& end);
