@@ -38,9 +38,13 @@ bool IsNoNumber(std::u16string_view quoted) {
          quoted.substr(2, quoted.size() - 3).find_first_not_of(digits) != quoted.npos;
 }
 
+/// Then it may be one that nobody has closed where it should end: 'x, and in the next line PRINT '
+bool SpansLines(const TSourceToken& quoted) { return quoted.GetText().find(u'\n') != std::u16string_view::npos; }
+
 /// 'owner's, but neither a = 'x'and b = 1 nor MySQL's DROP PROCEDURE `p`$$
 bool TouchesWordBehind(const TSourceToken& quoted) {
   const TSourceToken* next = quoted.OwnerList->After(&quoted);
+  if (next && SpansLines(quoted) && next->GetText().starts_with(u"--")) return true;  // '-----'
   if (!next || next->IsDelimiter() || next->GetText().empty() || !IsInWord(next->GetText()[0])) return false;
   return !IsPlainWord(*next) || (CanBeName(*next) && !IsWord(next, u"end", u"escape"));
 }
@@ -106,11 +110,14 @@ enum class Quotes {
 
 Quotes QuotesIn(TSourceTokenList::Range tokens) {
   Quotes quotes = Quotes::kNone;
+  bool isBehindLines = false;
   for (const TSourceToken& token : tokens) {
     if (ClosesNothing(token)) quotes = Quotes::kCut;
     if (token.TokenKind == tkString && quotes == Quotes::kNone) quotes = Quotes::kPaired;  // {a or /* b: there may be
     if (!IsQuoted(token)) continue;
     if (TouchesWordBehind(token) || TouchesWordBefore(token) || IsNoNumber(token.GetText())) return Quotes::kOdd;
+    if (isBehindLines && IsOpen(token)) return Quotes::kOdd;
+    isBehindLines |= SpansLines(token);
     if (quotes != Quotes::kCut) quotes = IsOpen(token) && MayEndText(token) ? Quotes::kOpen : Quotes::kPaired;
   }
   return quotes;
