@@ -17,7 +17,7 @@ namespace vorantis {
 namespace {
 
 /// Of a routine. The grammars of DB2 and MySQL find one error in each.
-constexpr int kMostReadings = 16;
+constexpr int kMostReadings = 10;
 
 /// Reads a part of the statement.
 class PartParser : public TVorantisParser {
