@@ -16,7 +16,6 @@ namespace vorantis {
 
 class TLzCustomLexer;
 struct OutputText;
-struct PartText;
 struct ScriptPart;
 struct TLzDialect;
 
@@ -113,7 +112,7 @@ class TCustomVorantisParser : public TLzComponent {
   /// that one's rule log. Empty when there are errors.
   std::u16string FormatForString();
   /// The same for a part of a script, with its errors.
-  PartText FormatPart(const ScriptPart& part);
+  std::u16string FormatPart(const ScriptPart& part);
 
   uint8_t CheckSyntaxOnly = 0;      ///< formatting writes no SQL
   std::u16string OutputFileName;    ///< receives the formatted script, too

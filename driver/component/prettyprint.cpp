@@ -159,12 +159,12 @@ std::u16string TCustomVorantisParser::FormatForString() {
   return {};
 }
 
-PartText TCustomVorantisParser::FormatPart(const ScriptPart& part) {
+std::u16string TCustomVorantisParser::FormatPart(const ScriptPart& part) {
   const size_t rulesLogged = TLzFmtOpt::RuleLog.size();
   OutputText text;
   Guarded([&] { return Format(ofSql, part, text); });
   TLzFmtOpt::RuleLog.resize(rulesLogged);
-  return {std::u16string(Trim(text.text)), text.tellsMore};
+  return std::u16string(Trim(text.text));
 }
 
 // --- Forms -----------------------------------------------------------------------------------------------------------

@@ -277,7 +277,6 @@ OutputText ScriptFormatter::Finish() {
   writer_.WriteLaidOut(tokens_, next_, last);
   OutputText text = writer_.Finish();
   text.statements = std::move(statements_);
-  text.tellsMore = tellsMore_;
   return text;
 }
 
@@ -330,8 +329,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
     TLzCustomLexer& lexer = Lexer(statement.Vendor());
     std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, ends_);
     if (!text && !ends_.empty() && !isForeign) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
-    if (text && text->tellsMore && !part_.IsPart()) FormatAgain(statement, end, lexer, *text);
-    tellsMore_ |= text && text->tellsMore;
+    if (text && !part_.IsPart()) FormatAgain(statement, end, lexer, *text);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;
   } catch (const std::exception&) {

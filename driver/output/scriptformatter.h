@@ -58,7 +58,6 @@ class ScriptFormatter {
   bool isInCommandLine_ = false;  // the last statement began there
   std::vector<int> ends_;         // that the statement lacks
   bool hasFailed_ = false;        // the statement: there is no tree to lay it out by
-  bool tellsMore_ = false;        // some text
   bool hasOddQuote_ = false;      // the statement, which is the rest of a page without ";"
   OddQuotes quotes_{tokens_};
   /// What had been written before a statement, which an odd quote behind it may show to be a piece of text.

@@ -48,7 +48,7 @@ std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
 
 std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth) {
   const bool mayParse = part.isStatement && part.text.find(u';') == part.text.npos;
-  return mayParse ? FormatPart(part.text, whole, depth + 1).text
+  return mayParse ? FormatPart(part.text, whole, depth + 1)
                   : FormatUnparsedSql(part.text, whole.Vendor(), part.text.npos);
 }
 
@@ -106,7 +106,7 @@ TokenSpan UnreadOption(const TSourceToken& create) {
 }
 
 /// The routine as without them. Until it is laid out, a comment as long as they are stands in their place.
-PartText FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   const TSourceTokenList& list = *last.OwnerList;
   const int first = routine.GetFirstToken()->PosInList;
   const TokenSpan option = UnreadOption(*list[first]);
@@ -116,28 +116,25 @@ PartText FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& l
   const std::u16string comment = u" /*" + std::u16string(words.size() - 5, u'\uE000') + u"*/";
   const std::u16string text = TextOfPart(list, first, option.First->NextSolidToken(-1)->PosInList, 0) + comment +
                               TextOfPart(list, option.Last->PosInList + 1, last.PosInList, 0);
-  PartText laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine);
-  const size_t at = laidOut.text.find(comment + u' ');
-  if (at == text.npos) return {};  // the rest of the head has failed
-  laidOut.text.replace(at, words.size(), words);
-  return laidOut;
+  std::u16string laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine);
+  const size_t at = laidOut.find(comment + u' ');
+  return at == text.npos ? u"" : laidOut.replace(at, words.size(), words);  // or the rest of the head has failed
 }
 
 }  // namespace
 
-PartText FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth, ScriptPart::Kind kind) {
+std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth, ScriptPart::Kind kind) {
   return PartParser(sql, whole).FormatPart({kind, depth});
 }
 
-PartText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
-  if (PartText text = FormatWithoutOption(routine, last, depth); !text.text.empty()) return text;
+  if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return text;
   const auto [repaired, failed] =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
   if (std::ranges::all_of(failed, &Failed::isAgain)) return {};  // or nothing can stand in
-  auto [text, tellsMore] = FormatPart(repaired, routine, depth + 1, ScriptPart::kRoutine);
-  return {WithFailed(std::move(text), failed, routine, depth), tellsMore};
+  return WithFailed(FormatPart(repaired, routine, depth + 1, ScriptPart::kRoutine), failed, routine, depth);
 }
 
 }  // namespace vorantis

@@ -24,17 +24,12 @@ struct ScriptPart {
   bool IsPart() const { return kind >= kStatements; }
 };
 
-/// What becomes of a part.
-struct PartText {
-  std::u16string text;
-  bool tellsMore = false;  ///< see MarkedText
-};
 /// The part of a statement as a script. `depth`: in how many others it stands.
-PartText FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth,
-                    ScriptPart::Kind kind = ScriptPart::kStatements);
+std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth,
+                          ScriptPart::Kind kind = ScriptPart::kStatements);
 
 /// A routine up to the token, of which some statements and heads have failed: all but these come out as if nothing were
 /// wrong with it. Empty when nobody can tell them apart.
-PartText FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);
+std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);
 
 }  // namespace vorantis

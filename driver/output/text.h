@@ -21,7 +21,6 @@ struct OutputToken {
 struct MarkedText {
   std::u16string text;
   std::vector<OutputToken> tokens;
-  bool tellsMore = false;  ///< its lines may tell of other statements than those of the source
 
   std::u16string_view TextOf(const OutputToken& token) const {
     return std::u16string_view(text).substr(token.start, token.end - token.start);
@@ -47,7 +46,6 @@ struct HostStatement {
 
 /// A line break inside a token is part of the line on which the token begins.
 struct OutputText : TextLines {
-  bool tellsMore = false;  ///< see MarkedText
   // Only for formats that tell them apart.
   std::vector<OutputToken> tokens;
   std::vector<HostStatement> statements;

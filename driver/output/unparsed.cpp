@@ -182,29 +182,15 @@ void KeepNamesOfCalls(MarkedText& text) {
   }
 }
 
-/// A verb begins a line that it did not begin in the source, or an empty line above it comes or goes: another statement
-/// may begin there now.
-bool HasOtherLines(const MarkedText& marked) {
-  return std::ranges::any_of(marked.tokens, [&](const OutputToken& written) {
-    const auto breaks = std::min<int>(std::ranges::count(marked.GapBefore(written), u'\n'), 2);
-    return breaks > 0 && breaks != std::min(SourceBreaksBefore(*written.token), 2) &&
-           TLzSqlCmds::BeginsSql(written.token, written.token->DbVendor());
-  });
-}
-
 /// The same as a script of several statements, or as a routine of which some have failed.
 std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
                                         std::u16string_view source, TLzCustomLexer& lexer, int depth,
                                         const std::vector<int>& ends) {
   const TSourceToken& first = *statement.GetFirstToken();
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  auto [text, tellsMore] =
-      ends.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
-  if (!ends.empty()) tellsMore &= CreatesUnit(first);  // of others the lines tell
+  std::u16string text = ends.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
   std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
-  if (!result) return {};
-  if (!ends.empty()) TakeOutEnds(ends, *result);
-  result->tellsMore = tellsMore;
+  if (result && !ends.empty()) TakeOutEnds(ends, *result);
   return result;
 }
 
@@ -263,7 +249,6 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
 
   std::optional<MarkedText> result;
   if (hasParts || isRoutine) result = FormatInParts(statement, last, source, lexer, depth, ends);
-  const bool cannotPart = hasParts && !result;  // in other lines somebody may tell the parts
   if (!result && ends.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) {
@@ -273,11 +258,6 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   }
   if (!result) return {};
   TakeKeywords(*result);
-  // A routine has been asked for each ";" that it lacks: its lines tell more only where one stood within a line, or has
-  // been found when the others were in place.
-  const bool lacksEnds = CreatesUnit(first) && !ends.empty();
-  const bool hasOtherLines = lacksEnds ? depth > 0 || !EndLines(ends, list) : HasOtherLines(*result);
-  result->tellsMore |= cannotPart || hasOtherLines;
   for (const OutputToken& written : result->tokens) {
     const TSourceToken& token = *written.token;
     const std::u16string_view text = result->TextOf(written);
@@ -295,7 +275,7 @@ bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
   const std::u16string source = TextOfPart(*first.OwnerList, first.PosInList, last.PosInList, first.ColumnNo - 1);
   const auto lexer = TLzParserFactory::CreateLexer(first.DbVendor());
   const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1).text, tokens, {}, *lexer);
+  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1), tokens, {}, *lexer);
   return result && TakeLayout(*result, *first.OwnerList);
 }
 
@@ -308,7 +288,7 @@ void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCus
   for (int i = 0; i < times; ++i) {
     std::u16string source = marked.text;
     if (takesDelimiter) source += end.GetText();
-    std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0).text, tokens, {}, lexer);
+    std::optional<MarkedText> again = FindTokens(FormatPart(source, statement, 0), tokens, {}, lexer);
     if (!again) return;
     if (takesDelimiter) again->tokens.pop_back();
     again->text.resize(again->tokens.back().end);
