@@ -41,10 +41,15 @@ bool IsNoNumber(std::u16string_view quoted) {
 /// Then it may be one that nobody has closed where it should end: 'x, and in the next line PRINT '
 bool SpansLines(const TSourceToken& quoted) { return quoted.GetText().find(u'\n') != std::u16string_view::npos; }
 
+/// PRINT '-----' below such a text: the quote closes that one, and a comment seems to follow.
+bool TouchesComment(const TSourceToken& quoted) {
+  const TSourceToken* next = quoted.OwnerList->After(&quoted);
+  return next && IsQuoted(quoted) && SpansLines(quoted) && next->GetText().starts_with(u"--");
+}
+
 /// 'owner's, but neither a = 'x'and b = 1 nor MySQL's DROP PROCEDURE `p`$$
 bool TouchesWordBehind(const TSourceToken& quoted) {
   const TSourceToken* next = quoted.OwnerList->After(&quoted);
-  if (next && SpansLines(quoted) && next->GetText().starts_with(u"--")) return true;  // '-----'
   if (!next || next->IsDelimiter() || next->GetText().empty() || !IsInWord(next->GetText()[0])) return false;
   return !IsPlainWord(*next) || (CanBeName(*next) && !IsWord(next, u"end", u"escape"));
 }
@@ -116,7 +121,7 @@ Quotes QuotesIn(TSourceTokenList::Range tokens) {
     if (token.TokenKind == tkString && quotes == Quotes::kNone) quotes = Quotes::kPaired;  // {a or /* b: there may be
     if (!IsQuoted(token)) continue;
     if (TouchesWordBehind(token) || TouchesWordBefore(token) || IsNoNumber(token.GetText())) return Quotes::kOdd;
-    if (isBehindLines && IsOpen(token)) return Quotes::kOdd;
+    if (TouchesComment(token) || (isBehindLines && IsOpen(token))) return Quotes::kOdd;
     isBehindLines |= SpansLines(token);
     if (quotes != Quotes::kCut) quotes = IsOpen(token) && MayEndText(token) ? Quotes::kOpen : Quotes::kPaired;
   }
@@ -152,7 +157,7 @@ std::optional<int> OddQuotes::TextUpTo(const TCustomSqlStatement& statement) {
   const int first = statement.GetFirstToken()->PosInList;
   const bool hasErrors = HasErrors(statement), isRead = !hasErrors && !PassesOverData(statement);
   statements_.push_back({first, hasErrors});
-  if (isRead && !endsInQuotes_ && !text_) return {};
+  if (isRead && !endsInQuotes_ && !text_ && !TouchesComment(*statement.SourceTokens.LastSolidToken())) return {};
 
   const auto tokens = statement.SourceTokens.Stretch(0, statement.SourceTokens.Count() - 1);
   const Quotes quotes = QuotesIn(tokens);
