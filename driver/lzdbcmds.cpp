@@ -145,6 +145,10 @@ bool CreatesUnit(const TSourceToken& create) {
          HasBodyOfUnit(create);
 }
 
+bool BeginsUnit(const TSourceToken& first) {
+  return first.TokenCode == TC_CREATE ? CreatesUnit(first) : HasBodyOfUnit(first);
+}
+
 std::span<const TSqlCmd> TLzSqlCmds::Rows(TDbVendor vendor) {
   const SqlCmdTable* table = TableOf(vendor);
   return table ? table->Rows : std::span<const TSqlCmd>();

@@ -22,36 +22,7 @@ bool GoesOnInNextLine(const TSourceToken& token) {
   return next && next->TokenKind == tkLineContinuation;
 }
 
-/// Unlike an error at the end of the script, which has no line
-bool IsAtOrAbove(const TSyntaxError& error, const TSourceToken& word) {
-  return error.Line > 0 && std::pair(error.Line, error.Column) <= std::pair(word.LineNo, word.ColumnNo);
-}
-
 }  // namespace
-
-bool IsApart(const TSourceToken& word) {
-  const int first = FirstCommentOf(word);
-  return first < word.PosInList || SourceBreaksBefore(word) > 1;
-}
-
-bool BeginsParagraph(const TSourceToken& word) {
-  if (!FollowsEmptyLine(word)) return false;
-  if (IsOneOf(&word, '(')) return !IsOneOf(Before(&word), '(') && IsQueryInParentheses(&word);
-  return IsOneOf(&word, TC_CREATE, TC_WITH, TC_SELECT) || TLzSqlCmds::FindRow(&word, word.DbVendor());
-}
-
-bool OnlyStarts(const TSourceToken& word) {
-  const TSourceToken* next = After(&word);
-  return IsWord(&word, u"with", u"select", u"insert", u"update", u"delete", u"merge", u"create", u"call", u"comment",
-                u"commit", u"grant", u"revoke", u"rollback") ||
-         IsWord(next, u"into", u"table", u"tables") || (next && next->TokenKind == tkAtVariable);  // SET @x
-}
-
-const TSourceToken* BehindName(const TSourceToken* token) {
-  constexpr int kMostParts = 5;  // server.database.schema.table.column
-  for (int i = 1; i < kMostParts && IsName(token) && IsOneOf(After(token), '.'); ++i) token = token->NextSolidToken(2);
-  return IsName(token) ? After(token) : token;
-}
 
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
@@ -68,22 +39,6 @@ bool IsOption(const TSourceToken& word) {
          IsWord(After(next), u"indexes", u"through") ||
          (!StartsLine(word) &&
           IsWord(Before(&word), u"column", u"exists", u"ignore", u"on", u"or", u"partition", u"with"));
-}
-
-bool IsQueryInLine(const TSourceToken& word) {
-  const TSourceToken* before = Before(&word);
-  if (!StartsLine(word) || DemandsOperand(before->TokenCode)) return false;
-  if (IsOneOf(&word, TC_VALUES)) return word.DbVendor() == DbVDB2;
-  return IsOneOf(&word, '(') && IsQueryInParentheses(&word) && (IsName(before) || before->TokenKind != tkKeyword);
-}
-
-bool IsMistypedVerb(const TSourceToken& word) {
-  static constexpr std::u16string_view kVerbs[] = {u"alter",    u"begin",  u"call", u"commit", u"create", u"declare",
-                                                   u"delete",   u"drop",   u"exec", u"fetch",  u"grant",  u"if",
-                                                   u"insert",   u"merge",  u"open", u"print",  u"revoke", u"select",
-                                                   u"truncate", u"update", u"while"};
-  if (!IsName(&word)) return false;
-  return std::ranges::any_of(kVerbs, [&](std::u16string_view verb) { return IsMistyped(word.GetText(), verb); });
 }
 
 std::vector<int> EndFinder::Run() {
@@ -104,12 +59,10 @@ std::vector<int> EndFinder::Run() {
     if (mayStart && LacksEndBefore(token, starts) && !Follows(token, {u"duplicate", u"key"})) {
       ends.push_back(before->PosInList);
       Begin(token);
-      isOpen_ = false;
       starts_.Close();
       if (!neverCloses) IsNewStart(token);
     }
     Pass(token);
-    isOpen_ = (isOpen_ || neverCloses) && !token.IsTerminator();
     if (!neverCloses) depth += IsOneOf(&token, '(') - (depth && IsOneOf(&token, ')'));
     before = &token;
   }
@@ -154,10 +107,6 @@ bool EndFinder::FailsForWantOfEnd(const TSourceToken& word) const {
 bool EndFinder::WantsEndBefore(const TSourceToken* token) const {
   const TSyntaxError* error = ErrorAt(token);
   return error && error->AllowsEnd();
-}
-
-bool EndFinder::IsUnread(const TSourceToken& word) const {
-  return HasErrors() && !isReadToItsEnd_ && IsAtOrAbove(errors_[errors_.size() - 1], word);
 }
 
 }  // namespace vorantis

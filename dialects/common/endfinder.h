@@ -8,35 +8,18 @@
 
 namespace vorantis {
 
-/// An empty line or a comment stands above the word.
-bool IsApart(const TSourceToken& word);
-/// Behind an empty line a verb begins a statement, whatever stands above it.
-bool BeginsParagraph(const TSourceToken& word);
-/// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
-bool OnlyStarts(const TSourceToken& word);
-/// Behind a or t.a
-const TSourceToken* BehindName(const TSourceToken* token);
 /// SELECT a, comment, REPLACE(b). At the start of a line a verb may stand there, too, and goes on with a name: OPEN c
 bool IsOperand(const TSourceToken& word);
 /// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES, the DELETE WHERE of MERGE,
 /// COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE, DROP STORAGE, DROP COLUMN comment CASCADE
 bool IsOption(const TSourceToken& word);
 
-/// (SELECT a FROM t), unlike the one in the line below IN or UNION ALL; in DB2 also VALUES 1, unlike that of INSERT
-bool IsQueryInLine(const TSourceToken& word);
-
-/// udpate, slect; but not ste, fro and wiht, which may begin a clause, too
-bool IsMistypedVerb(const TSourceToken& word);
-
 /// Passes the tokens of a statement. Outside parentheses another one may begin: what tells of it differs between
 /// scripts and routines.
 class EndFinder {
  public:
   EndFinder(const TCustomSqlStatement& statement, StatementStarts& starts)
-      : tokens_(statement.SourceTokens),
-        errors_(statement.SyntaxErrors()),
-        starts_(starts),
-        isReadToItsEnd_(statement.RootNode) {}
+      : tokens_(statement.SourceTokens), errors_(statement.SyntaxErrors()), starts_(starts) {}
   virtual ~EndFinder() = default;
   /// The places of the tokens behind which one is missing.
   std::vector<int> Run();
@@ -48,8 +31,6 @@ class EndFinder {
   virtual void Begin(const TSourceToken& first) = 0;
   virtual void Pass(const TSourceToken&) {}
 
-  /// A "(" that nothing closes stands before the word.
-  bool IsOpen() const { return isOpen_; }
   bool HasErrors() const { return errors_.size() > 0; }
   /// nullptr is no such place.
   bool FailsAt(const TSourceToken* token) const { return ErrorAt(token); }
@@ -59,8 +40,6 @@ class EndFinder {
   bool FailsForWantOfEnd(const TSourceToken& word) const;
   /// The parse has failed at the token, and a ";" could stand there.
   bool WantsEndBefore(const TSourceToken* token) const;
-  /// The parse has given up before the word, and so nobody knows whether it stands right.
-  bool IsUnread(const TSourceToken& word) const;
 
  private:
   std::vector<int> FindOpen() const;
@@ -70,8 +49,6 @@ class EndFinder {
   const TSourceTokenList& tokens_;
   const TSyntaxErrorArray& errors_;
   StatementStarts& starts_;
-  const bool isReadToItsEnd_;
-  bool isOpen_ = false;
 };
 
 }  // namespace vorantis

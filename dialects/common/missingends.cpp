@@ -10,12 +10,11 @@ namespace vorantis {
 namespace {
 
 /// Or a part of one
-bool IsRoutine(const TSourceToken* first) {
-  if (IsOneOf(first, TC_CREATE)) return CreatesUnit(*first);
-  if (IsName(first) && HasBodyOfUnit(*first)) return true;  // craete procedure p as begin
-  if (IsWord(After(first), u"global")) return false;        // DECLARE GLOBAL TEMPORARY TABLE
-  return IsOneOf(first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION, TC_IF, TC_PACKAGE, TC_PROCEDURE,
-                 TC_WHILE);
+bool IsRoutine(const TSourceToken& first) {
+  if (IsWord(After(&first), u"global")) return false;                   // DECLARE GLOBAL TEMPORARY TABLE
+  const bool mayCreate = IsOneOf(&first, TC_CREATE) || IsName(&first);  // unlike ALTER EVENT e DO BEGIN
+  return (mayCreate && BeginsUnit(first)) || IsOneOf(&first, TC_BEGIN, TC_DECLARE, TC_DOUBLE_LESS, TC_FOR, TC_FUNCTION,
+                                                     TC_IF, TC_PACKAGE, TC_PROCEDURE, TC_WHILE);
 }
 
 /// A statement begins in a line that begins with a verb:
@@ -59,8 +58,8 @@ std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement, Statement
 
 std::vector<int> FindMissingEnds(const TCustomSqlStatement& statement) {
   StatementStarts starts(statement.Vendor());
-  return IsRoutine(statement.GetFirstToken()) ? FindEndsOfRoutine(statement, starts)
-                                              : FindMissingEnds(statement, starts);
+  return IsRoutine(*statement.GetFirstToken()) ? FindEndsOfRoutine(statement, starts)
+                                               : FindMissingEnds(statement, starts);
 }
 
 }  // namespace vorantis

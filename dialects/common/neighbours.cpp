@@ -10,6 +10,12 @@ namespace vorantis {
 
 bool IsName(const TSourceToken* token) { return token && CanBeName(*token); }
 
+const TSourceToken* BehindName(const TSourceToken* token) {
+  constexpr int kMostParts = 5;  // server.database.schema.table.column
+  for (int i = 1; i < kMostParts && IsName(token) && IsOneOf(After(token), '.'); ++i) token = token->NextSolidToken(2);
+  return IsName(token) ? After(token) : token;
+}
+
 bool DemandsName(const TSourceToken* token) {
   static constexpr TokenCodes kCodes =
       CodesOf({TC_ADD,      TC_CALL,   TC_CASE,   TC_CLOSE,   TC_CONSTRAINT, TC_DEALLOCATE, TC_DECLARE,   TC_DELETE,

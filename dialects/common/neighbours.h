@@ -17,6 +17,8 @@ bool IsOneOf(const TSourceToken* token, Codes... codes) {
 
 /// A word that is not reserved, or a quoted name.
 bool IsName(const TSourceToken* token);
+/// What follows a or t.a
+const TSourceToken* BehindName(const TSourceToken* token);
 
 /// Behind the token stands a name or another operand, whichever word that is: behind a comma, an operator, SELECT,
 /// OPEN, CREATE TABLE. False for nullptr.

@@ -8,9 +8,17 @@
 namespace vorantis {
 namespace {
 
+/// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
+bool OnlyStarts(const TSourceToken& word) {
+  const TSourceToken* next = After(&word);
+  return IsWord(&word, u"with", u"select", u"insert", u"update", u"delete", u"merge", u"create", u"call", u"comment",
+                u"commit", u"grant", u"revoke", u"rollback") ||
+         IsWord(next, u"into", u"table", u"tables") || (next && next->TokenKind == tkAtVariable);  // SET @x
+}
+
 /// COMMIT, END, r.x := 1, and in a line of its own p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
-  if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END) && !OnlyStarts(word)) return false;
+  if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END)) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
          (IsName(&word) && IsOneOf(BehindName(&word), TC_ASSIGN)) ||
          (StartsLine(word) && IsName(&word) && IsOneOf(After(&word), '(', '.', ';'));
@@ -53,11 +61,9 @@ class RoutineEnds final : public EndFinder {
   /// Whether the word, which may begin a statement, does so tells what has been read above it.
   bool BeginsAnother(const TSourceToken& word, bool starts) const {
     if (FailsForWantOfEnd(word)) return true;
-    if (!hasFailed_ && !FailsInLineOf(word)) {
-      return starts && (reader_.IsInBody() || IsApart(word)) && (isUnread_ || IsUnread(word));
-    }
-    if (!reader_.IsInBody()) return starts && IsApart(word) && FailsAt(&word);  // x number(5, CREATE PROCEDURE p (a int
-    return starts || !TLzSqlCmds::FindRow(&word, word.DbVendor());
+    if (!reader_.IsInBody()) return starts && FollowsEmptyLine(word) && (isUnread_ || FailsAt(&word));
+    if (starts) return isUnread_ || FailsInLineOf(word);
+    return (hasFailed_ || FailsInLineOf(word)) && !TLzSqlCmds::FindRow(&word, word.DbVendor());
   }
 
   /// DECLARE EXIT HANDLER FOR NOT FOUND BEGIN, and whatever stands further in

@@ -3,8 +3,8 @@
 #include <utility>
 
 #include "core/layout.h"
-#include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
+#include "dialects/common/statementstarts.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/smallstatements.h"
 #include "driver/vorantisparser.h"
@@ -32,11 +32,6 @@ struct Piece {
   const TSourceToken *first, *last;
   const TSourceToken* routine = first;  ///< where one begins, if any
 };
-
-/// CREATE PROCEDURE p, CRAETE PROCEDURE p AS BEGIN
-bool BeginsUnit(const TSourceToken& first) {
-  return IsOneOf(&first, TC_CREATE) ? CreatesUnit(first) : HasBodyOfUnit(first);
-}
 
 /// The routine ends in the middle of a line, or further in than it begins: that END may be meant for END IF. Or it has
 /// no END, and its BEGIN is missing, too.

@@ -169,6 +169,21 @@ bool StatementStarts::BringsWhatIsNeeded(int code) const {
   }
 }
 
+bool BeginsParagraph(const TSourceToken& word) {
+  if (!FollowsEmptyLine(word)) return false;
+  if (IsOneOf(&word, '(')) return !IsOneOf(Before(&word), '(') && IsQueryInParentheses(&word);
+  return IsOneOf(&word, TC_CREATE, TC_WITH, TC_SELECT) || TLzSqlCmds::FindRow(&word, word.DbVendor());
+}
+
+bool IsMistypedVerb(const TSourceToken& word) {
+  static constexpr std::u16string_view kVerbs[] = {u"alter",    u"begin",  u"call", u"commit", u"create", u"declare",
+                                                   u"delete",   u"drop",   u"exec", u"fetch",  u"grant",  u"if",
+                                                   u"insert",   u"merge",  u"open", u"print",  u"revoke", u"select",
+                                                   u"truncate", u"update", u"while"};
+  if (!IsName(&word)) return false;
+  return std::ranges::any_of(kVerbs, [&](std::u16string_view verb) { return IsMistyped(word.GetText(), verb); });
+}
+
 bool StartsBelowGrant(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
   const bool isInGrant = IsOneOf(before, ',') || IsWord(before, u"grant", u"revoke", u"deny");

@@ -61,6 +61,10 @@ class StatementStarts {
 
 /// What StatementStarts has marked.
 inline bool StartsStatement(const TSourceToken& token) { return token.Marks & StartsStatementMark; }
+/// Behind an empty line a verb begins a statement, whatever stands above it.
+bool BeginsParagraph(const TSourceToken& word);
+/// udpate, slect; but not ste, fro and wiht, which may begin a clause, too
+bool IsMistypedVerb(const TSourceToken& word);
 /// Of a GRANT: below one that is still to be typed stands SELECT a FROM t, unlike GRANT SELECT, INSERT (a), UPDATE ON t
 bool StartsBelowGrant(const TSourceToken& word);
 /// A ";" that parts no arguments.

@@ -200,7 +200,7 @@ bool ScriptFormatter::HoldsSql(TCustomSqlStatement& statement) {
   } else if (const TSourceToken* word = WordBelow(statement)) {
     ends_ = {word->NextSolidToken(-1)->PosInList};
   }
-  return !ends_.empty() || !hasFailed_ || HasBodyOfUnit(first) || TLzSqlCmds::BeginsSql(&first, statement.Vendor());
+  return !ends_.empty() || !hasFailed_ || BeginsUnit(first) || TLzSqlCmds::BeginsSql(&first, statement.Vendor());
 }
 
 /// To the statement that begins there, or to the end of the text before it. What the layout has changed is undone.

@@ -21,8 +21,7 @@ bool LabelsStatement(const TSourceToken& first) {
 
 /// Can a ";" stand inside the statement?
 bool HasBody(const TSourceToken& first) {
-  return IsOneOf(&first, TC_BEGIN, TC_IF, TC_WHILE, TC_FOR, TC_REPEAT) || LabelsStatement(first) ||
-         StartsRoutine(first) || HasBodyOfUnit(first);
+  return IsOneOf(&first, TC_BEGIN, TC_IF, TC_WHILE, TC_FOR, TC_REPEAT) || LabelsStatement(first) || BeginsUnit(first);
 }
 
 /// No body holds a routine: one that lacks an END stops before the next.

@@ -1,6 +1,5 @@
 #include "dialects/mssql/script/statementstarts.h"
 
-#include "dialects/common/endfinder.h"
 #include "dialects/common/missingends.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/script.h"
