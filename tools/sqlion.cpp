@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/lzfmtopt.h"
-#include "driver/output/unparsed.h"
+#include "driver/output/scriptparts.h"
 #include "tools/fallback/passes.h"
 
 namespace vorantis {

@@ -7,7 +7,7 @@
 #include "core/tokentext.h"
 #include "dialects/common/neighbours.h"
 #include "driver/lzdbcmds.h"
-#include "driver/output/routinereader.h"
+#include "driver/runtime/routinereader.h"
 
 namespace vorantis {
 namespace {

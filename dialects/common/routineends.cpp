@@ -3,7 +3,7 @@
 #include "dialects/common/endfinder.h"
 #include "dialects/common/neighbours.h"
 #include "driver/lzdbcmds.h"
-#include "driver/output/routinereader.h"
+#include "driver/runtime/routinereader.h"
 
 namespace vorantis {
 namespace {

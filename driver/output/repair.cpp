@@ -8,7 +8,7 @@
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/output/routineparts.h"
-#include "driver/output/routinereader.h"
+#include "driver/runtime/routinereader.h"
 
 namespace vorantis {
 namespace {

@@ -4,7 +4,7 @@
 
 #include "core/layout.h"
 #include "driver/lzdbcmds.h"
-#include "driver/output/routinereader.h"
+#include "driver/runtime/routinereader.h"
 
 namespace vorantis {
 namespace {

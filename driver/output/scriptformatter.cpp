@@ -64,6 +64,12 @@ bool MayHoldAnother(TCustomSqlStatement& statement) {
          });
 }
 
+/// The places of the tokens behind which a statement that nobody has read as a whole lacks a ";".
+std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement, int depth) {
+  const auto findEnds = FindDialect(statement.Vendor())->FindMissingEnds;
+  return findEnds && depth < kDeepestPart ? findEnds(statement) : std::vector<int>();
+}
+
 /// sel below FROM t, or below an empty line and COMMIT: the last word, which the parse has taken for an alias or
 /// another name, begins the next statement. nullptr without one.
 const TSourceToken* WordBelow(const TCustomSqlStatement& statement) {
@@ -141,8 +147,7 @@ HostStatement::Kind KindOf(const TCustomSqlStatement& statement, bool isCommand)
   if (statement.Vendor() != DbVOracle) return HostStatement::kSql;
   const TSqlStatementType type = statement.SqlStatementType;
   if (type == sstplsql_block) return HostStatement::kBlock;
-  const bool isUnit =
-      (type > sstplsql_block && type <= sstplsql_createtype) || (first.TokenCode == TC_CREATE && CreatesUnit(first));
+  const bool isUnit = (type > sstplsql_block && type <= sstplsql_createtype) || BeginsUnit(first);
   return isUnit ? HostStatement::kRoutine : HostStatement::kSql;
 }
 
@@ -166,7 +171,8 @@ void ScriptFormatter::Write(TCustomSqlStatement& statement) {
   const bool isSql = HoldsSql(statement), isCommand = !isSql && (IsClientLine(first) || !IsPlainWord(first));
   // The rest of a page without ";": each of its statements is asked for its quotes. In the middle of a line there might
   // be a text.
-  const bool isRestOfPage = !ends_.empty() && EndLines(ends_, tokens_) && !end->NextSolidToken(1);
+  const auto endsLine = [this](int end) { return BreaksLineBefore(*tokens_[end]->NextSolidToken(1)); };
+  const bool isRestOfPage = !ends_.empty() && std::ranges::all_of(ends_, endsLine) && !end->NextSolidToken(1);
   hasOddQuote_ = text == first.PosInList && isRestOfPage;
   if (text && !hasOddQuote_) GoBackTo(*text);
   const bool isInLine = isInCommandLine_ && !BreaksLineBefore(first);

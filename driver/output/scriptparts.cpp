@@ -10,14 +10,10 @@
 #include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/output/repair.h"
-#include "driver/output/unparsed.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {
 namespace {
-
-/// Of a routine. The grammars of DB2 and MySQL find one error in each.
-constexpr int kMostReadings = 10;
 
 /// Reads a part of the statement.
 class PartParser : public TVorantisParser {
@@ -129,7 +125,7 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
-  if (depth >= kMostReadings || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
+  if (depth >= kDeepestPart || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
   if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return text;
   const auto [repaired, failed] =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);

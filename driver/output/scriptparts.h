@@ -7,7 +7,8 @@
 
 namespace vorantis {
 
-/// What fails in a part may hold a part in its turn, but not for ever.
+/// What fails in a part may hold a part in its turn, but not for ever. In a routine of DB2 or MySQL each finds one
+/// error.
 inline constexpr int kDeepestPart = 10;
 
 /// What a text that is formatted is to the script around it.
@@ -23,6 +24,10 @@ struct ScriptPart {
 
   bool IsPart() const { return kind >= kStatements; }
 };
+
+/// What the fallback formatter makes of a statement of the dialect, whose parse has failed at that place of its text.
+/// Defined in tools/.
+std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor, size_t failedAt);
 
 /// The part of a statement as a script. `depth`: in how many others it stands.
 std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth,

@@ -182,16 +182,14 @@ void KeepNamesOfCalls(MarkedText& text) {
   }
 }
 
-/// The same as a script of several statements, or as a routine of which some have failed.
-std::optional<MarkedText> FormatInParts(TCustomSqlStatement& statement, const TSourceToken& last,
-                                        std::u16string_view source, TLzCustomLexer& lexer, int depth,
-                                        const std::vector<int>& ends) {
-  const TSourceToken& first = *statement.GetFirstToken();
-  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  std::u16string text = ends.empty() ? FormatRoutine(statement, last, depth) : FormatPart(source, statement, depth + 1);
-  std::optional<MarkedText> result = FindTokens(std::move(text), tokens, ends, lexer);
-  if (result && !ends.empty()) TakeOutEnds(ends, *result);
-  return result;
+/// A routine, a block or a view: where something in it fails, the rest can be laid out beside it.
+bool HasParts(const TSourceToken& first, const TSourceToken& last) {
+  if (IsWord(&first, u"function", u"if", u"procedure")) return true;
+  if (IsWord(&first, u"alter", u"create") && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view"))) return true;
+  for (const TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList - 1)) {
+    if (token.IsTerminator() || token.TokenCode == TC_BEGIN) return true;
+  }
+  return false;
 }
 
 /// Gives the tokens the gaps and the case that they have in the text. False for EXEC ('select ..'), of which the text
@@ -214,16 +212,6 @@ bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
 
 }  // namespace
 
-bool EndLines(const std::vector<int>& ends, const TSourceTokenList& tokens) {
-  return std::ranges::all_of(ends, [&](int end) { return BreaksLineBefore(*tokens[end]->NextSolidToken(1)); });
-}
-
-std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement, int depth) {
-  const auto findEnds = FindDialect(statement.Vendor())->FindMissingEnds;
-  if (!findEnds || depth >= kDeepestPart) return {};
-  return findEnds(statement);
-}
-
 std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
                                          TLzCustomLexer& lexer, int depth, const std::vector<int>& ends) {
   const TSourceToken& first = *statement.GetFirstToken();
@@ -232,23 +220,21 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
   const TSyntaxErrorArray& errors = statement.SyntaxErrors();
   std::u16string source;
   size_t failedAt = source.npos;
-  const bool isRoutine =
-      IsWord(&first, u"function", u"procedure") ||
-      (IsWord(&first, u"alter", u"create") && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view")));
-  bool hasParts = !ends.empty();
   for (const TSourceToken& token : tokens) {
     const bool isNearDelimiter = token.Flags & tfNearDelimiter && !token.IsTerminator();  // and might become one
     if (isNearDelimiter || (ends.empty() && IsPassword(token))) return {};
     if (errors.size() && errors[0].IsAt(token)) failedAt = source.size();
-    hasParts |= token.IsTerminator()
-                    ? &token != &last
-                    : token.TokenCode == TC_BEGIN || (token.TokenCode == TC_ELSE && first.TokenCode == TC_IF);
     source += token.GetText();
     if (std::ranges::binary_search(ends, token.PosInList)) source += u';';
   }
 
   std::optional<MarkedText> result;
-  if (hasParts || isRoutine) result = FormatInParts(statement, last, source, lexer, depth, ends);
+  if (!ends.empty()) {
+    result = FindTokens(FormatPart(source, statement, depth + 1), tokens, ends, lexer);
+    if (result) TakeOutEnds(ends, *result);
+  } else if (HasParts(first, last)) {
+    result = FindTokens(FormatRoutine(statement, last, depth), tokens, {}, lexer);
+  }
   if (!result && ends.empty()) {
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) {

@@ -11,15 +11,6 @@
 
 namespace vorantis {
 
-/// What the fallback formatter makes of a statement of the dialect, whose parse has failed at that place of its text.
-/// Defined in tools/.
-std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor, size_t failedAt);
-
-/// The places of the tokens behind which a statement that nobody has read as a whole lacks a ";".
-std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement, int depth);
-/// A line ends behind each of them.
-bool EndLines(const std::vector<int>& ends, const TSourceTokenList& tokens);
-
 /// Lays out such a statement up to the last token, and tells the place of each. Nothing when the scanner finds other
 /// tokens in the result. What lacks ends is laid out as the script that it would be with these. `depth`: in how many
 /// parts of other scripts the statement stands.

@@ -1,4 +1,4 @@
-#include "driver/output/routinereader.h"
+#include "driver/runtime/routinereader.h"
 
 #include "core/layout.h"
 #include "core/text.h"
