@@ -30,6 +30,7 @@ class ScriptEnds final : public EndFinder {
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
     if (!StartsLine(word) || IsLabel(*Before(&word)) || IsPrivilege(word)) return false;
+    if (IsOneOf(&word, TC_BEGIN) && IsWord(After(&word), u"catch")) return false;  // which belongs to the TRY above
     if (FollowsEmptyLine(word)) return BeginsParagraph(word) || IsCompleteBefore(word);
     if (SourceIndentOf(word) > SourceIndentOf(*first_)) return false;
     if (IsMistypedVerb(word)) return !DemandsName(Before(&word));

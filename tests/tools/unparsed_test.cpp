@@ -299,6 +299,9 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
        "UPDATE b = 3;\n"},
       {DbVMssql, "begin try\ninsert into t values (5,\nend try\nbegin catch\nprint 3\nend catch",
        "BEGIN TRY\n    insert into t values (5,\nEND TRY\nBEGIN CATCH\n    PRINT 3\nEND CATCH\n"},
+      {DbVMssql, "create proc p as\nbegin try\n  set @a =\nend try\n\nbegin catch\n  throw\nend catch",
+       "CREATE PROC p\nAS\n    BEGIN TRY\n        set @a =\n    END TRY\n    BEGIN CATCH\n        THROW\n    END "
+       "CATCH\n"},
       {DbVMssql, "create proc p as begin\nbegin try\nend try\nbegin catch\nthrow\nend catch\nend",
        "CREATE PROC p\nAS\n  BEGIN\n      BEGIN TRY\n      END TRY\n      BEGIN CATCH\n          THROW\n      END "
        "CATCH\n  END\n"},
