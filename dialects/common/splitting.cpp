@@ -30,13 +30,12 @@ const TSourceToken& EndOfText(const TSourceToken& first, const TSourceToken& las
 struct Piece {
   std::unique_ptr<TCustomSqlStatement> statement;
   const TSourceToken *first, *last;
-  const TSourceToken* routine = first;  ///< where one begins, if any
 };
 
 /// The routine ends in the middle of a line, or further in than it begins: that END may be meant for END IF. Or it has
 /// no END, and its BEGIN is missing, too.
 bool MayGoOn(const Piece& routine) {
-  const TSourceToken &first = *routine.routine, *next = After(routine.last);
+  const TSourceToken &first = *routine.first, *next = After(routine.last);
   const bool isBlock = IsOneOf(&first, TC_BEGIN) || (IsOneOf(&first, TC_DECLARE) && first.DbVendor() == DbVOracle);
   if (!(isBlock || BeginsUnit(first)) || !next || routine.last->IsDelimiter()) return false;
   if (dynamic_cast<TUnknownSqlStatement*>(routine.statement.get())) return false;  // MySQL's BEGIN would take any END
@@ -70,20 +69,9 @@ bool EndsInRoutine(const Piece& package) {
   return IsWord(word, u"as", u"is");
 }
 
-/// SELECT a FROM CREATE TRIGGER t ..: a statement that breaks off takes in the routine behind it. nullptr for any
-/// other.
-const TSourceToken* RoutineInside(const Piece& piece) {
-  for (const TSourceToken* word = piece.first; word != piece.last;) {
-    word = After(word);
-    if (IsOneOf(word, TC_CREATE) && CreatesUnit(*word)) return word;
-  }
-  return nullptr;
-}
-
 /// Those of a script. What belongs to the routine above is joined to it.
 struct Pieces {
   void Add(Piece piece) {
-    if (!behindRoutine && IsOneOf(piece.first, TC_END)) FindRoutineInside();
     if (behindRoutine && BelongsToRoutine(*piece.first)) {
       all.resize(behindRoutine);
       all.back().last = piece.last;
@@ -105,7 +93,6 @@ struct Pieces {
   std::vector<Piece> all;
   size_t behindRoutine = 0;  ///< the place behind one that may go on; 0 when none may
   bool awaitsBody = false;   ///< the BEGIN below is that of the routine
-  size_t searched = 0;       ///< in so many nobody need look for a routine again
 
  private:
   /// No statement begins with END: all up to such a one is still the routine.
@@ -114,16 +101,6 @@ struct Pieces {
     const bool isMember = IsOneOf(&first, TC_FUNCTION, TC_PROCEDURE) && EndsInRoutine(all[behindRoutine - 1]);
     awaitsBody |= isMember;
     return isMember || IsOneOf(&first, TC_END);
-  }
-
-  void FindRoutineInside() {
-    for (size_t i = all.size(); i > searched && !behindRoutine; --i) {
-      const TSourceToken* routine = RoutineInside(all[i - 1]);
-      if (!routine) continue;
-      all[i - 1].routine = routine;
-      behindRoutine = i;
-    }
-    searched = all.size();
   }
 };
 

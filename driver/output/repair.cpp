@@ -150,7 +150,7 @@ class RoutineRepair {
     } else if (!isLost_ && (IsCutShort(part) || HasError(part))) {
       const bool isInner = IsWord(part.last, u"begin") && part.outer && part.last->DbVendor() == DbVMysql;
       isInner ? ReplaceBlock(part) : Replace(part, StandInFor(part));
-      isLost_ = LacksBeginAbove(part) || (part.outer && !part.begunBlock.empty());
+      isLost_ = part.outer && !part.begunBlock.empty();
     }
     if (part.lacksBegin) PutBehind(*part.last, u"begin open ");
     if (LacksStatement(part)) PutBehind(*part.last, IsWord(part.last, u"exception") ? u"when x then open " : u"open ");

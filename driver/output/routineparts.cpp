@@ -50,7 +50,6 @@ class Blocks {
   explicit Blocks(std::vector<RoutinePart>& parts) : parts_(parts) {
     if (Match()) return;
     byLines_ = true;
-    lacksHead_ = open_.empty();
     Match();
   }
 
@@ -112,15 +111,12 @@ class Blocks {
     auto head = std::find_if(nearest, open_.rend(), [&](auto* part) { return isOfBlock(part) && isAligned(part); });
     const bool mayLackWord = EndedBlock(*end.first) == u"begin";  // END, and IF is to come
     if (head == open_.rend() && mayLackWord) head = std::find_if(open_.rbegin(), open_.rend(), isAligned);
-    if (head != open_.rend() || nearest == open_.rend()) return head;
-    const bool isOfInner = lacksHead_ && IndentOf(**nearest) < SourceIndentOf(*end.first);  // whose BEGIN is missing
-    return isOfInner ? head : nearest;
+    return head == open_.rend() ? nearest : head;
   }
 
   std::vector<RoutinePart>& parts_;
   std::vector<RoutinePart*> open_;
   bool byLines_ = false;
-  bool lacksHead_ = false;  // some END
 };
 
 }  // namespace
