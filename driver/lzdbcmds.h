@@ -49,7 +49,7 @@ const TSourceToken* KindOfObject(const TSourceToken& create);
 bool HasBodyOfUnit(const TSourceToken& create);
 /// Statements that end with ";" themselves stand inside.
 bool CreatesUnit(const TSourceToken& create);
-/// CREATE PROCEDURE p, and with a body also what has not been typed right
+/// A routine begins here, whether or not its first words are typed right.
 bool BeginsUnit(const TSourceToken& first);
 
 /// A way to start a statement.

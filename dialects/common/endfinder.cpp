@@ -12,7 +12,7 @@
 namespace vorantis {
 namespace {
 
-/// a--end: MySQL takes the signs for a comment as soon as a blank follows.
+/// Nothing can end here: MySQL takes the signs of a--b for a comment as soon as a blank follows.
 bool EndsInDashes(const TSourceToken& token) { return IsOneOf(&token, '-') && IsOneOf(Before(&token), '-'); }
 
 /// DB2's client reads DROP c:\ and the line below it as one.

@@ -1,4 +1,4 @@
-// Looks for the places where a statement that nobody has read as a whole lacks its ";".
+// What a script and a routine have in common when somebody looks for the ";" that they lack.
 #pragma once
 
 #include <vector>
@@ -8,10 +8,12 @@
 
 namespace vorantis {
 
-/// SELECT a, comment, REPLACE(b). At the start of a line a verb may stand there, too, and goes on with a name: OPEN c
+/// The word stands where an operand is due, and is one: SELECT a, comment, REPLACE(b). At the start of a line it may be
+/// a verb, too, which a name follows: OPEN c
 bool IsOperand(const TSourceToken& word);
-/// ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE GLOBAL INDEXES, the DELETE WHERE of MERGE,
-/// COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE, DROP STORAGE, DROP COLUMN comment CASCADE
+/// The word belongs to an option or a clause: ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE
+/// GLOBAL INDEXES, the DELETE WHERE of MERGE, COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE, DROP
+/// STORAGE, DROP COLUMN comment CASCADE
 bool IsOption(const TSourceToken& word);
 
 /// Passes the tokens of a statement. Outside parentheses another one may begin: what tells of it differs between

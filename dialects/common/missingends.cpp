@@ -9,7 +9,7 @@
 namespace vorantis {
 namespace {
 
-/// Or a part of one
+/// A routine, or a statement that stands in one
 bool IsRoutine(const TSourceToken& first) {
   if (IsWord(After(&first), u"global")) return false;                   // DECLARE GLOBAL TEMPORARY TABLE
   const bool mayCreate = IsOneOf(&first, TC_CREATE) || IsName(&first);  // unlike ALTER EVENT e DO BEGIN
@@ -37,12 +37,12 @@ class ScriptEnds final : public EndFinder {
     return starts && !IsOperand(word) && !IsOption(word);
   }
 
-  /// Nobody tells of an error in SET NOCOUNT ON, whatever follows.
+  /// The statement above the word needs no more. In SET NOCOUNT ON there is no error, whatever follows.
   bool IsCompleteBefore(const TSourceToken& word) const {
     return !DemandsName(Before(&word)) && (FailsForWantOfEnd(word) || !HasErrors());
   }
 
-  /// GRANT CREATE VIEW, and in the next line: CREATE TABLE TO u
+  /// The word goes on with the privileges of a GRANT: CREATE VIEW, and in the next line CREATE TABLE TO u
   bool IsPrivilege(const TSourceToken& word) const {
     return !StartsBelowGrant(word) && IsWord(first_, u"audit", u"grant", u"noaudit", u"revoke") &&
            (Before(&word) == first_ || IsOneOf(Before(&word), ','));

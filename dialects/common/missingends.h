@@ -1,4 +1,5 @@
-// People format while they write. The statement at the cursor has no ";" yet, and the next is read as more of it.
+// People format while they write. The statement at the cursor has no ";" yet, and the next is read as more of it: here
+// is found where it ends.
 #pragma once
 
 #include <vector>

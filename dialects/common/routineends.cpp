@@ -8,7 +8,8 @@
 namespace vorantis {
 namespace {
 
-/// Other words that start statements may as well begin the next line of one: SET, DESC, the RENAME of ALTER TABLE.
+/// The word starts a statement wherever it stands. Others that do may as well begin the next line of one: SET, DESC,
+/// the RENAME of ALTER TABLE.
 bool OnlyStarts(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
   return IsWord(&word, u"with", u"select", u"insert", u"update", u"delete", u"merge", u"create", u"call", u"comment",
@@ -16,7 +17,8 @@ bool OnlyStarts(const TSourceToken& word) {
          IsWord(next, u"into", u"table", u"tables") || (next && next->TokenKind == tkAtVariable);  // SET @x
 }
 
-/// COMMIT, END, r.x := 1, and in a line of its own p(1); but not the IF of END IF.
+/// The word may begin a statement of a routine, or a branch or the end of a block: COMMIT, END, r.x := 1, and in a line
+/// of its own p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
   if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END)) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
@@ -24,7 +26,7 @@ bool StartsInRoutine(const TSourceToken& word) {
          (StartsLine(word) && IsName(&word) && IsOneOf(After(&word), '(', '.', ';'));
 }
 
-/// CASE x WHEN 1 THEN COMMIT; unlike CASE x WHEN 1 THEN 2 END
+/// The CASE is a statement, and no value: CASE x WHEN 1 THEN COMMIT; unlike CASE x WHEN 1 THEN 2 END
 bool HoldsStatements(const TSourceToken& caseWord) {
   const TSourceToken* token = After(&caseWord);
   while (token && !token->IsTerminator() && !IsOneOf(token, TC_CASE, TC_END)) token = After(token);
@@ -48,8 +50,8 @@ class RoutineEnds final : public EndFinder {
   void Begin(const TSourceToken&) override { reader_.End(); }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
-    if (reader_.HasEnded() || IsOneOf(&word, TC_DO) || IsOneOf(Before(&word), TC_DO))
-      return false;  // CREATE EVENT e DO
+    const bool isAtDo = IsOneOf(&word, TC_DO) || IsOneOf(Before(&word), TC_DO);  // CREATE EVENT e DO
+    if (reader_.HasEnded() || isAtDo) return false;
     if (StartsLine(word) && OpensPart(word)) return true;
     if (!StartsInRoutine(word) || GoesOnWithDeclaration(word)) return false;
     if (IsOneOf(&word, TC_ELSE, TC_END)) return !reader_.IsInCase() && !IsWord(reader_.First(), u"until");
@@ -66,7 +68,8 @@ class RoutineEnds final : public EndFinder {
     return (hasFailed_ || FailsInLineOf(word)) && !TLzSqlCmds::FindRow(&word, word.DbVendor());
   }
 
-  /// DECLARE EXIT HANDLER FOR NOT FOUND BEGIN, and whatever stands further in
+  /// The word belongs to the cursor or the handler that is being declared: DECLARE EXIT HANDLER FOR NOT FOUND BEGIN. So
+  /// does whatever stands further in.
   bool GoesOnWithDeclaration(const TSourceToken& word) const {
     const TSourceToken& first = *reader_.First();
     return IsWord(first.NextSolidToken(2), u"cursor", u"handler") &&
@@ -79,8 +82,9 @@ class RoutineEnds final : public EndFinder {
       return IsName(After(&word)) && !IsOneOf(reader_.First(), TC_CREATE, TC_DROP);
     }
     if (!reader_.IsInBody()) return BelowDeclaration(word);
-    if (IsOneOf(reader_.First(), TC_END))
+    if (IsOneOf(reader_.First(), TC_END)) {
       return !word.IsTerminator() && (FailsAt(&word) || !IsOneOf(After(&word), ';'));
+    }
     if (IsOneOf(&word, TC_BEGIN, TC_IF, TC_LOOP, TC_WHILE)) {
       return !IsOneOf(reader_.First(), TC_FOR, TC_WHILE) && !GoesOnWithDeclaration(word);
     }
@@ -89,15 +93,15 @@ class RoutineEnds final : public EndFinder {
     return IsWord(&word, u"elseif", u"elsif", u"exception") || (IsWord(&word, u"until") && !IsOperand(word));
   }
 
-  /// x number, and below it y date or BEGIN
+  /// The next declaration begins, or the body: x number, and below it y date or BEGIN
   bool BelowDeclaration(const TSourceToken& word) const {
     const TSourceToken* first = reader_.First();
     if (IsOneOf(first, TC_CREATE) || word.ColumnNo > first->ColumnNo) return false;
     return IsOneOf(&word, TC_BEGIN) || (IsName(&word) && (FailsAt(&word) || FailsAt(After(&word))));
   }
 
-  /// FORALL i IN 1..3 DELETE, CREATE TRIGGER r BEFORE UPDATE ON t, CREATE DEFINER = u FUNCTION f, CREATE PROCEDURE p (a
-  /// int BEGIN, FUNCTION f RETURN number
+  /// The word belongs to the head of what is being read: FORALL i IN 1..3 DELETE, CREATE TRIGGER r BEFORE UPDATE ON t,
+  /// CREATE DEFINER = u FUNCTION f, CREATE PROCEDURE p (a int BEGIN, FUNCTION f RETURN number
   bool IsInHead(const TSourceToken& word) const {
     if (IsOneOf(&word, TC_BEGIN, TC_DECLARE, TC_FUNCTION)) return IsOneOf(reader_.First(), TC_CREATE);
     if (IsWord(reader_.First(), u"forall")) return true;

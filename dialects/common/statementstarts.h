@@ -63,9 +63,10 @@ class StatementStarts {
 inline bool StartsStatement(const TSourceToken& token) { return token.Marks & StartsStatementMark; }
 /// Behind an empty line a verb begins a statement, whatever stands above it.
 bool BeginsParagraph(const TSourceToken& word);
-/// udpate, slect; but not ste, fro and wiht, which may begin a clause, too
+/// The word begins a statement, but for a slip: udpate, slect; not so ste, fro and wiht, which may begin a clause, too.
 bool IsMistypedVerb(const TSourceToken& word);
-/// Of a GRANT: below one that is still to be typed stands SELECT a FROM t, unlike GRANT SELECT, INSERT (a), UPDATE ON t
+/// The word begins a statement below a GRANT that is still to be typed, and is none of its privileges: SELECT a FROM t,
+/// unlike GRANT SELECT, INSERT (a), UPDATE ON t
 bool StartsBelowGrant(const TSourceToken& word);
 /// A ";" that parts no arguments.
 inline bool EndsStatement(const TSourceToken& token) {

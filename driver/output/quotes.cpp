@@ -22,14 +22,16 @@ bool IsQuoted(const TSourceToken& token) {
   return token.TokenKind == tkDoubleQuotedName || (token.TokenKind == tkIdentifier && first == u'`');
 }
 
+/// Nobody has closed it, and so it reaches to the end of the script.
 bool IsOpen(const TSourceToken& quoted) {
   return !quoted.OwnerList->After(&quoted) && TakesWhatFollows(quoted.GetText(), quoted.DbVendor());
 }
 
-/// 'user'@'host' and 'a'#comment end before their sign. A "%" is more often that of a pattern than an operator.
+/// A word goes on with it behind a quote. 'user'@'host' and 'a'#comment end before their sign; a "%" is more often that
+/// of a pattern than an operator.
 bool IsInWord(char16_t c) { return (IsWordChar(c) && c != u'@' && c != u'#') || c == u'%'; }
 
-/// kind = X' and a = ': the word before the quote is none that makes a number of x'00FF' or b'01'.
+/// The X or B before the quote ends a text, unlike that of the numbers x'00FF' and b'01': kind = X' and a = '
 bool IsNoNumber(std::u16string_view quoted) {
   if (quoted.size() < 3 || quoted[1] != u'\'') return false;
   const char16_t prefix = quoted[0] | 32;
@@ -47,14 +49,14 @@ bool TouchesComment(const TSourceToken& quoted) {
   return next && IsQuoted(quoted) && SpansLines(quoted) && next->GetText().starts_with(u"--");
 }
 
-/// 'owner's, but neither a = 'x'and b = 1 nor MySQL's DROP PROCEDURE `p`$$
+/// A word goes on behind the last quote: 'owner's, but neither a = 'x'and b = 1 nor MySQL's DROP PROCEDURE `p`$$
 bool TouchesWordBehind(const TSourceToken& quoted) {
   const TSourceToken* next = quoted.OwnerList->After(&quoted);
   if (!next || next->IsDelimiter() || next->GetText().empty() || !IsInWord(next->GetText()[0])) return false;
   return !IsPlainWord(*next) || (CanBeName(*next) && !IsWord(next, u"end", u"escape"));
 }
 
-/// put_line'billed ' || n) lacks its "("; unlike owner's, O'Brien' and owners' mail
+/// Only a "(" is missing between the two: put_line'billed ' || n), unlike owner's, O'Brien' and owners' mail
 bool LacksParenthesis(const TSourceToken& word, const TSourceToken& quoted) {
   constexpr size_t kShortest = 3;
   const std::u16string_view text = quoted.GetText().substr(1);
@@ -62,7 +64,7 @@ bool LacksParenthesis(const TSourceToken& word, const TSourceToken& quoted) {
   return word.GetText().size() > 1 && size >= kShortest && text.find(u'\n') == text.npos;
 }
 
-/// the owners' mail, but neither DATE'2000-12-31', _utf8'a' nor LIKE'a'
+/// A word stands right before the first quote: the owners' mail, but neither DATE'2000-12-31', _utf8'a' nor LIKE'a'
 bool TouchesWordBefore(const TSourceToken& quoted) {
   const TSourceToken* word = quoted.OwnerList->Before(&quoted);
   if (!word || word->GetText().empty() || !IsInWord(word->GetText().back())) return false;
@@ -79,7 +81,7 @@ bool ClosesNothing(const TSourceToken& token) {
          (token.TokenKind == tkOperator && text.ends_with(u"*/"));
 }
 
-/// see you.'); the quote looks like the end of a text, whose beginning has none.
+/// Its first quote looks like the end of a text that has begun without one: see you.');
 bool EndsText(const TSourceToken& quoted) {
   const auto isAnyOf = [](char16_t c, std::u16string_view characters) { return characters.find(c) != characters.npos; };
   const TSourceToken* before = quoted.OwnerList->Before(&quoted);
@@ -89,7 +91,7 @@ bool EndsText(const TSourceToken& quoted) {
   return isBehindText || hasSqlInside || TouchesWordBefore(quoted) || IsNoNumber(quoted.GetText());
 }
 
-/// So may one behind a name: PRINT Dear user ', and SELECT a, b' where b'01' is a number
+/// Its first quote may be such an end, since it stands behind a name: PRINT Dear user ', and SELECT a, b'
 bool MayEndText(const TSourceToken& quoted) {
   const TSourceToken* before = quoted.NextSolidToken(-1);
   const bool hasPrefix = std::u16string_view(u"bBxX").find(quoted.GetText()[0]) != std::u16string_view::npos;

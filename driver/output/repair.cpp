@@ -34,12 +34,12 @@ constexpr std::pair<std::u16string_view, StandIn> kHeads[] = {
     {u"until", {u"until ", u""}},
 };
 
-/// ELSIF x > 3 THEN: it begins no block, but goes on with one.
+/// The part begins no block, but goes on with one: ELSIF x > 3 THEN
 bool IsBranch(const RoutinePart& part) {
   return IsWord(part.first, u"else", u"elseif", u"elsif", u"exception", u"until", u"when");
 }
 
-/// Between the methods of a type
+/// The part stands between the methods of a type, and not in one of them.
 bool IsMember(const RoutinePart& part) {
   return part.outer && !part.outer->outer && IsWord(KindOfObject(*part.outer->first), u"type");
 }
@@ -84,7 +84,7 @@ StandIn StandInFor(const RoutinePart& part) {
   return StandInForStatement(part);
 }
 
-/// Unlike a declaration, and the head or the end of a block
+/// No declaration, and no head or end of a block
 bool IsStatement(const RoutinePart& part) {
   if (IsWord(part.first, u"alter", u"create")) return true;
   if (part.first->DbVendor() == DbVOracle && !part.isInBody) return false;
@@ -100,7 +100,7 @@ bool BeginsCatch(const TSourceToken* token) {
   return IsWord(token, u"begin") && IsWord(token->NextSolidToken(1), u"catch");
 }
 
-/// IF x = THEN, FOR r IN (SELECT a FROM t LOOP: the parse fails only behind it.
+/// An operand or a ")" is missing at the end of the part, and so the parse fails only behind it: IF x = THEN
 bool IsCutShort(const RoutinePart& part) {
   if (part.first == part.last || !part.isWhole) return false;
   int depth = 0;
@@ -182,7 +182,7 @@ class RoutineRepair {
     });
   }
 
-  /// THEN, and below it ELSE
+  /// Nothing stands where a statement has to: THEN, and below it ELSE
   static bool LacksStatement(const RoutinePart& part) {
     const TSourceToken* next = part.last->NextSolidToken(1);
     if (IsWord(part.last, u"exception")) return !IsWord(next, u"when");
@@ -203,7 +203,7 @@ class RoutineRepair {
               end);
   }
 
-  /// MySQL's grammar reads no BEGIN in a body.
+  /// The whole block: MySQL's grammar reads no BEGIN in a body.
   void ReplaceBlock(const RoutinePart& head) {
     const auto end = std::ranges::find(parts_, &head, &RoutinePart::head);
     CopyUpTo(head.first->PosInList);

@@ -15,14 +15,14 @@ namespace vorantis {
 /// The text of what is laid out by itself. Its later lines move to the left by `indent`, as the first one does.
 std::u16string TextOfPart(const TSourceTokenList& tokens, int first, int last, size_t indent);
 
-/// What stands in for it meanwhile is a name, with some tokens around it. The text is empty where an END is missing.
+/// A part that has failed. A name stands in for it meanwhile, with some tokens around that.
 struct Failed {
-  std::u16string text;
-  size_t before, behind;  ///< how many
+  std::u16string text;    ///< empty where an END is missing
+  size_t before, behind;  ///< how many tokens stand around the name
   bool isStatement;       ///< and no head or end of a block
   bool isAgain;           ///< the same has stood in already, and has not helped
 };
-/// That of the n-th, from 1 on.
+/// The name that stands in for the n-th, from 1 on.
 std::u16string NameOfStandIn(size_t number, int depth);
 
 struct Repaired {

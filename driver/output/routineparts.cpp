@@ -9,13 +9,13 @@
 namespace vorantis {
 namespace {
 
-/// The one that the token is; empty for any other.
+/// That of the words which the token is; empty when it is another.
 std::u16string_view WordAmong(std::initializer_list<std::u16string_view> words, const TSourceToken* token) {
   const auto word = std::ranges::find_if(words, [token](std::u16string_view word) { return IsWord(token, word); });
   return word == words.end() ? std::u16string_view() : *word;
 }
 
-/// Whether or not somebody has typed the THEN of an IF.
+/// The word behind the END of the block that the part begins, even if its THEN or DO is missing; empty without one.
 std::u16string_view BegunBlock(const RoutinePart& part) {
   if (IsWord(part.first, u"else", u"elseif", u"elsif", u"end", u"when")) return {};
   if (BeginsDeclarations(part)) return u"begin";
@@ -92,7 +92,8 @@ class Blocks {
     return isInnermost;
   }
 
-  /// SQL Server: CREATE PROCEDURE p AS, whose END is left over. nullptr when it is that of another block.
+  /// SQL Server: no BEGIN stands behind CREATE PROCEDURE p AS, and so its END is left over. nullptr when the END is
+  /// that of another block.
   RoutinePart* UnitWithoutBegin(const RoutinePart& end) {
     RoutinePart& unit = parts_.front();
     const bool isUnit = IsReadAsMssql(end.first->DbVendor()) && IsWord(unit.last, u"as") &&

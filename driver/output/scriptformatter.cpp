@@ -45,7 +45,7 @@ bool HasFailed(const TCustomSqlStatement& statement) {
          });
 }
 
-/// There is no tree to lay it out by.
+/// Its tokens stay in the lines of the source: there is no tree to lay it out by.
 bool KeepsLines(const TCustomSqlStatement& statement) { return !statement.RootNode || !statement.IsAnalyzed; }
 
 /// Of such a statement nobody has read more than the first words: COMMIT, GRANT, MySQL's SET and CALL.
@@ -70,8 +70,8 @@ std::vector<int> MissingEndsOf(const TCustomSqlStatement& statement, int depth) 
   return findEnds && depth < kDeepestPart ? findEnds(statement) : std::vector<int>();
 }
 
-/// sel below FROM t, or below an empty line and COMMIT: the last word, which the parse has taken for an alias or
-/// another name, begins the next statement. nullptr without one.
+/// The last word where it begins the next statement, although the parse has taken it for an alias or another name: sel
+/// below FROM t, or below COMMIT and an empty line. nullptr without one.
 const TSourceToken* WordBelow(const TCustomSqlStatement& statement) {
   const TSourceToken *first = statement.GetFirstToken(), *last = statement.SourceTokens.LastSolidToken();
   if (last == first || last->TokenCode != TC_IDENTIFIER || !StartsLine(*last)) return nullptr;
@@ -85,7 +85,7 @@ bool CreatesKnownKind(const TSourceToken& create) {
 
 bool IsClientLine(const TSourceToken& first) { return first.Marks & tmNoSql || IsDelimiterLine(first); }
 
-/// A :r line, lines that a "\" continues
+/// A line for a client program stands in it, such as :r, or one that a "\" continues.
 bool HoldsNoSql(const TCustomSqlStatement& statement) {
   for (const TSourceToken& token : statement.SourceTokens) {
     if (token.Marks & tmNoSql) return true;
@@ -117,7 +117,7 @@ bool MayGoOnInNextLine(const TSourceToken& first, TSourceToken& last) {
   return next && next->Marks & tmNoSql && !last.IsTerminator() && !(last.Marks & tmEndsStatement);
 }
 
-/// Elsewhere it is a word as any other.
+/// The end of a batch. Only in SQL Server the word is more than a name.
 bool IsGo(const TSourceToken& token) { return token.TokenCode == TC_GO && IsReadAsMssql(token.DbVendor()); }
 
 /// Line breaks behind a stretch that begins and ends with these tokens.
@@ -151,7 +151,7 @@ HostStatement::Kind KindOf(const TCustomSqlStatement& statement, bool isCommand)
   return isUnit ? HostStatement::kRoutine : HostStatement::kSql;
 }
 
-/// EXECUTE IMMEDIATE refuses any.
+/// Not to a literal in Oracle: EXECUTE IMMEDIATE refuses any.
 bool MayAddSemicolon(const ScriptPart& part, TDbVendor vendor) {
   return part.kind != ScriptPart::kString || vendor != DbVOracle;
 }
@@ -270,7 +270,8 @@ void ScriptFormatter::WriteLines(int last, bool mayWrap) {
   writer_.WriteLaidOut(tokens_, next_, last);
 }
 
-/// open c; echo it's: on a line of its own the rest might be a command, and the quote no longer what it is.
+/// The next statement has to stay behind this one in a line that a quote leaves open: open c; echo it's. On a line of
+/// its own it might be a command.
 bool ScriptFormatter::GoesOnInOpenLine(const TSourceToken& end) const {
   const TSourceToken* next = openLines_.empty() ? nullptr : end.NextSolidToken(1);
   return next && std::ranges::binary_search(openLines_, next->LineNo) && !BreaksLineBefore(*next);

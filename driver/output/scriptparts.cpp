@@ -25,7 +25,7 @@ class PartParser : public TVorantisParser {
   }
 };
 
-/// The lines behind the first. A literal keeps its own.
+/// The text with all lines but the first moved to the right. A literal keeps its own.
 std::u16string Indented(std::u16string text, TDbVendor vendor, int indent) {
   TVorantisParser scanner(vendor);
   scanner.TokenizeText(std::move(text));

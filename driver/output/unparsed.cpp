@@ -16,7 +16,7 @@
 namespace vorantis {
 namespace {
 
-/// EXEC ('select ..'), OPENROWSET ('provider', 'server', 'select ..')
+/// The literal is SQL that is laid out, too: EXEC ('select ..'), OPENROWSET ('provider', 'server', 'select ..')
 bool IsExecutedString(const TSourceToken& token) {
   if (token.TokenKind != tkString) return false;
   const TSourceToken* open = token.NextSolidToken(-1);
@@ -24,13 +24,14 @@ bool IsExecutedString(const TSourceToken& token) {
   return IsSign(open, u"(") && IsWord(open->NextSolidToken(-1), u"exec", u"execute", u"openrowset");
 }
 
-/// Behind IDENTIFIED BY or DB2's USING: neither case nor blanks may change.
+/// It stands behind IDENTIFIED BY or DB2's USING, and neither its case nor its blanks may change.
 bool IsPassword(const TSourceToken& token) {
   if (!(token.Flags & tfAsWritten) || token.DbVendor() == DbVMysql) return false;
   return token.DbVendor() == DbVDB2 ? IsWord(token.NextSolidToken(-1), u"using")
                                     : IsWord(token.NextSolidToken(-2), u"identified");
 }
 
+/// Whoever has laid the token out may have written it so.
 bool MayBecome(const TSourceToken& token, std::u16string_view written) {
   const std::u16string_view text = token.GetText();
   // What nobody has closed goes on to the end of the script, and a part has no blanks there.
@@ -53,8 +54,9 @@ const TSourceToken* BehindColumns(const TSourceToken& first, const TSourceToken&
   return depth > 0 ? nullptr : &first;
 }
 
-/// START TRANSACTION in the body of a routine, TRUNCATE CLUSTER: a command that is known by its words, however little
-/// has been read around it. The grammar reads CREATE TABLE, and its columns may have any name, but not all its options.
+/// Gives keywords upper case and names their own in a command that is known by its words, however little has been read
+/// around it: START TRANSACTION in the body of a routine, TRUNCATE CLUSTER. Of CREATE TABLE the grammar reads all but
+/// some options, and its columns may have any name.
 void MarkCommand(const TSourceToken& first, const TSourceToken& last, MarkedText& text) {
   const TSqlCmd* row = TLzSqlCmds::FindRow(&first, first.DbVendor());
   const bool isRead = row && (row->Class == scCreateTableSqlStatement || row->Class == scCreateIndexSqlStatement);
@@ -103,7 +105,7 @@ std::u16string_view NextWritten(TLzCustomLexer& lexer) {
 /// SQL Server and MS Access need no ";" between statements.
 bool NeedsNoEnds(TDbVendor vendor) { return IsReadAsMssql(vendor) || vendor == DbVAccess; }
 
-/// An empty line stands there without one.
+/// An empty line stands above the statement where no ";" does.
 bool StandsApart(const TSourceToken& first) {
   return NeedsNoEnds(first.DbVendor()) && TLzSqlCmds::BeginsSql(&first, first.DbVendor());
 }
@@ -131,7 +133,7 @@ void TakeOutEnds(const std::vector<int>& ends, MarkedText& marked) {
   }
 }
 
-/// Those of a literal or a comment that nobody has closed.
+/// The blanks at the end of a literal or a comment that nobody has closed are part of it, but not of the text.
 void PutBackLastBlanks(MarkedText& text) {
   OutputToken& last = text.tokens.back();
   const std::u16string_view source = last.token->GetText(), written = text.TextOf(last);

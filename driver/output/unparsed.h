@@ -1,4 +1,7 @@
-// Statements that have failed to parse have no tree to be laid out by. The fallback formatter does it from their text.
+// Statements that have failed to parse have no tree to be laid out by. Their text has to do, and is read once more:
+//   - with the ";" that it lacks, as a script of several statements   dialects/common/missingends.h
+//   - as a routine, with something else in the place of what fails    driver/output/repair.h
+//   - else by its words alone, which is the fallback formatter's way  tools/fallback/
 #pragma once
 
 #include <optional>

@@ -9,7 +9,7 @@
 namespace vorantis {
 namespace {
 
-/// PROCEDURE p, MEMBER FUNCTION f, CREATE PACKAGE BODY k, and in SQL Server CREATE VIEW v
+/// Behind the AS or IS of the head a body follows: PROCEDURE p, CREATE PACKAGE BODY k, and in SQL Server CREATE VIEW v
 bool NamesUnit(const TSourceToken& head) {
   if (!IsWord(&head, u"alter", u"create")) {
     return BeginsMember(head) || HasBodyOfUnit(head);
@@ -56,7 +56,7 @@ void RoutineReader::Pass(const TSourceToken& token) {
   hasEnded_ = endsHead || EndsPart(token);
 }
 
-/// What stands before it needs no ";" in SQL Server.
+/// The token begins a part, although none has ended before it. SQL Server needs no ";" there.
 bool RoutineReader::StartsPart(const TSourceToken& token) const {
   if (openCases_) return false;
   if (EndsBlock(&token)) return true;
@@ -64,8 +64,8 @@ bool RoutineReader::StartsPart(const TSourceToken& token) const {
   return EndsBlock(first_) || (isInBody_ && (token.Marks & StartsStatementMark || IsWord(&token, u"else")));
 }
 
-/// CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and RETURN SELF AS RESULT. In DB2 and
-/// MySQL it ends with BEGIN.
+/// Declarations may follow the token: CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and
+/// RETURN SELF AS RESULT. In DB2 and MySQL they stand behind BEGIN.
 bool RoutineReader::EndsHead(const TSourceToken& token) const {
   if (token.DbVendor() == DbVDB2 || token.DbVendor() == DbVMysql) return false;
   if (IsWord(&token, u"declare")) return token.DbVendor() == DbVOracle;

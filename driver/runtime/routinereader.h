@@ -7,13 +7,13 @@
 
 namespace vorantis {
 
-/// SELECT a, end FROM t WHERE end = 1: MySQL and DB2 reserve neither BEGIN nor END.
+/// The word is BEGIN or END, and names a column: SELECT a, end FROM t. MySQL and DB2 reserve neither.
 bool IsColumn(const TSourceToken& word);
 
-/// END, unlike END CONVERSATION @h
+/// The token is the END of a block, unlike that of END CONVERSATION @h.
 bool EndsBlock(const TSourceToken* token);
 
-/// FUNCTION f, POCEDURE p, MAP MEMBER FUNCTION f
+/// A routine of a package, a type or another routine begins here: FUNCTION f, POCEDURE p, MAP MEMBER FUNCTION f
 bool BeginsMember(const TSourceToken& first);
 
 /// Cuts a routine into its simple statements and the heads and ends of its blocks:
