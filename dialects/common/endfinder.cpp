@@ -6,7 +6,6 @@
 #include "core/layout.h"
 #include "core/tokentext.h"
 #include "dialects/common/neighbours.h"
-#include "driver/lzdbcmds.h"
 #include "driver/runtime/routinereader.h"
 
 namespace vorantis {
@@ -27,7 +26,6 @@ bool GoesOnInNextLine(const TSourceToken& token) {
 bool IsOperand(const TSourceToken& word) {
   const TSourceToken *before = Before(&word), *next = After(&word);
   if (!(IsName(&word) || IsOneOf(next, '(')) || !DemandsName(before) || IsOneOf(Before(before), TC_END)) return false;
-  if (!StartsLine(word)) return true;
   if (IsOneOf(next, ';')) return !IsWord(&word, u"commit", u"return", u"rollback");
   const bool isVariable = next && next->TokenKind == tkBindVariable;  // IF :new.a = 1
   return !isVariable && !IsName(next) && !IsOneOf(next, TC_ASSIGN) && !IsWord(next, u"into", u"on", u"table");
@@ -83,7 +81,6 @@ std::vector<int> EndFinder::FindOpen() const {
 /// A word that starts a statement, and that the splitter has not known for one.
 bool EndFinder::IsNewStart(TSourceToken& token) {
   token.ReadAsScanned();
-  if (IsOneOf(&token, TC_DELETE, TC_INSERT) && IsOneOf(After(&token), ',', TC_ON)) return false;  // GRANT INSERT ON t
   const uint8_t marks = token.Marks;
   starts_.Read(token);
   return std::exchange(token.Marks, marks) & ~marks & StartsStatementMark;

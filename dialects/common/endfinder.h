@@ -8,8 +8,8 @@
 
 namespace vorantis {
 
-/// The word stands where an operand is due, and is one: SELECT a, comment, REPLACE(b). At the start of a line it may be
-/// a verb, too, which a name follows: OPEN c
+/// The word stands where an operand is due, and is one: SELECT a, comment, REPLACE(b); unlike a verb, which goes on
+/// with a name: OPEN c
 bool IsOperand(const TSourceToken& word);
 /// The word belongs to an option or a clause: ON COMMIT DELETE ROWS, IGNORE DELETE TRIGGERS, WITH GRANT OPTION, UPDATE
 /// GLOBAL INDEXES, the DELETE WHERE of MERGE, COMMENT = 'x', GRANT CONNECT THROUGH u, CREATE OR REPLACE TABLE, DROP

@@ -1,5 +1,7 @@
 #include "dialects/common/statementstarts.h"
 
+#include <algorithm>
+
 #include "core/adjacency.h"
 #include "core/tokentext.h"
 #include "dialects/common/neighbours.h"

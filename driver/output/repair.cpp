@@ -196,9 +196,7 @@ class RoutineRepair {
     const RoutinePart& head = *open_.back();
     open_.pop_back();
     std::u16string end = u" ; " + EndOf(head);
-    const bool hasCatch = next && BeginsCatch(next->first);  // and no ";" above it
-    if (head.begunBlock == u"try" && !hasCatch) end += u" begin catch end catch";
-    if (!hasCatch) end += u" ;";
+    if (!next || !BeginsCatch(next->first)) end += u" ;";  // none stands above BEGIN CATCH
     PutBehind(next ? *next->first->NextSolidToken(-1) : *tokens_.Last, head.NeedsBegin() ? u"begin open " : u"open ",
               end);
   }

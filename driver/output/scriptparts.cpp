@@ -91,7 +91,6 @@ std::u16string WithFailed(std::u16string routine, const std::vector<Failed>& fai
 /// The words that no grammar reads before the kind of a routine or view: CREATE OR ALTER PROCEDURE, CREATE OR REPLACE
 /// EDITIONABLE PACKAGE, and in DB2 CREATE OR REPLACE FUNCTION.
 TokenSpan UnreadOption(const TSourceToken& create) {
-  if (!IsWord(&create, u"create")) return {};
   TSourceToken* word = create.NextSolidToken(1);
   if (create.DbVendor() != DbVOracle) {
     TSourceToken* last = IsWord(word, u"or") ? word->NextSolidToken(1, true) : nullptr;

@@ -54,44 +54,21 @@ const TSourceToken* BehindColumns(const TSourceToken& first, const TSourceToken&
   return depth > 0 ? nullptr : &first;
 }
 
-/// Gives keywords upper case and names their own in a command that is known by its words, however little has been read
-/// around it: START TRANSACTION in the body of a routine, TRUNCATE CLUSTER. Of CREATE TABLE the grammar reads all but
-/// some options, and its columns may have any name.
+/// Gives keywords upper case and names their own in a command that is known by its words: TRUNCATE CLUSTER. Of CREATE
+/// TABLE the grammar reads all but some options, and its columns may have any name.
 void MarkCommand(const TSourceToken& first, const TSourceToken& last, MarkedText& text) {
   const TSqlCmd* row = TLzSqlCmds::FindRow(&first, first.DbVendor());
   const bool isRead = row && (row->Class == scCreateTableSqlStatement || row->Class == scCreateIndexSqlStatement);
   const TSourceToken* from = isRead ? BehindColumns(first, last) : &first;
   if (!MarkKnownPhrases(first, from, last)) return;
-  const auto placeOf = [](const OutputToken& written) { return written.token->PosInList; };
-  for (auto word = std::ranges::lower_bound(text.tokens, first.PosInList, {}, placeOf);
-       word != text.tokens.end() && placeOf(*word) <= last.PosInList; ++word) {
-    const TSourceToken& token = *word->token;
+  for (const OutputToken& word : text.tokens) {
+    const TSourceToken& token = *word.token;
     if (IsData(token) || (isRead && token.ObjectKind == lokDatatype)) continue;
     const bool isName = token.Flags & tfName;
     if (!(isName ? CanBeName(token) : token.Flags & tfKeyword)) continue;  // SELECT FROM t
     const std::u16string cased(token.GetText());
-    (isName ? cased : ToUpperCase(cased)).copy(text.text.data() + word->start, cased.size());
+    (isName ? cased : ToUpperCase(cased)).copy(text.text.data() + word.start, cased.size());
   }
-}
-
-void MarkCommands(const TSourceToken& first, const TSourceToken& last, MarkedText& text) {
-  const TSourceToken *start = &first, *before = &first;  // of a command, for all that is known
-  const auto startAt = [&](const TSourceToken* next) {
-    if (start && start->PosInList <= before->PosInList) MarkCommand(*start, *before, text);
-    start = next;
-  };
-  for (const TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList)) {
-    if (!token.IsSolid()) continue;
-    if (token.Marks & StartsStatementMark) startAt(&token);
-    if (token.IsTerminator() || IsWord(&token, u"begin", u"then", u"else", u"do", u"loop")) {
-      const TSourceToken* next = token.NextSolidToken(1);
-      if (!IsWord(next, u"tran", u"transaction", u"work")) startAt(next);  // BEGIN TRANSACTION
-    } else if (IsWord(&token, u"case", u"when", u"end")) {                 // THEN has begun a value
-      startAt(nullptr);
-    }
-    before = &token;
-  }
-  startAt(nullptr);
 }
 
 /// The next solid token or comment; empty at the end.
@@ -241,7 +218,7 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     result = FindTokens(FormatUnparsedSql(source, first.DbVendor(), failedAt), tokens, {}, lexer);
     if (result) {
       KeepNamesOfCalls(*result);
-      MarkCommands(first, last, *result);
+      MarkCommand(first, last, *result);
     }
   }
   if (!result) return {};

@@ -1,7 +1,6 @@
 #include "driver/runtime/routinereader.h"
 
 #include "core/layout.h"
-#include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/parserfactory.h"

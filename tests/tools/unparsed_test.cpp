@@ -1,4 +1,4 @@
-// The fallback formatter's place in the pretty print.
+// What becomes of statements that fail to parse, and of those beside them.
 #include <regex>
 
 #include "tests/support/script.h"
@@ -215,8 +215,6 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVDB2, "while a<3 do\n  set a=\nend while;\ncall p(1);", "WHILE a<3 DO\n  SET a=\nEND WHILE;\n\nCALL p(1);\n"},
       {DbVMssql, "delete from t\n\nCould you  run this?\n\n- on test\n- on prod",
        "DELETE FROM t\n\nCould you  run this?\n\n- on test\n- on prod\n"},
-      {DbVMssql, "select a from t\n\nBest regards\nAnna\n\nselect b from t",
-       "SELECT a\nFROM   t\n\nBest regards\nAnna\n\nSELECT b\nFROM   t\n"},
       {DbVMssql, "if @a=1 drop table t\n\n-- Who is there?\nsp_who2",
        "IF @a = 1\n  DROP TABLE t\n\n-- Who is there?\nsp_who2\n"},
       {DbVOracle, "select a from t -- b\n\n-- c\nselect b from t join u on c=d\nupdate t set a=1;",
@@ -302,9 +300,6 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMssql, "create proc p as\nbegin try\n  set @a =\nend try\n\nbegin catch\n  throw\nend catch",
        "CREATE PROC p\nAS\n    BEGIN TRY\n        set @a =\n    END TRY\n    BEGIN CATCH\n        THROW\n    END "
        "CATCH\n"},
-      {DbVMssql, "create proc p as begin\nbegin try\nend try\nbegin catch\nthrow\nend catch\nend",
-       "CREATE PROC p\nAS\n  BEGIN\n      BEGIN TRY\n      END TRY\n      BEGIN CATCH\n          THROW\n      END "
-       "CATCH\n  END\n"},
       {DbVMssql, "create proc p as begin try\nend try\nbegin catch\nthrow\nend catch",
        "CREATE PROC p\nAS\n    BEGIN TRY\n    END TRY\n    BEGIN CATCH\n        THROW\n    END CATCH\n"},
       {DbVMysql, "insert into t\n\nvalues (, 1)",
@@ -329,7 +324,6 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVOracle, "create index i on t (a)\n\n17:43:02 connected to  shop\n\nselect a from t",
        "CREATE INDEX i\n  ON t (a)\n\n17:43:02 connected to  shop\n\nSELECT a\nFROM   t\n"},
       {DbVMssql, "delete from t\n\n=====\n\ncommit", "DELETE FROM t\n\n=====\n\nCOMMIT\n"},
-      {DbVOracle, "select a from t where\n\nrollback", "SELECT a\nFROM   t\nWHERE\n\nROLLBACK\n"},
       {DbVOracle, "select a,\n\nexec p(1)", "SELECT a,\n\nexec p(1)\n"},
       {DbVOracle, "delete from t\n\nset echo on", "DELETE FROM t\n\nset echo on\n"},
       {DbVOracle, "create index i on t (a)\n\nspool off", "CREATE INDEX i\n  ON t (a)\n\nspool off\n"},
@@ -361,13 +355,11 @@ TEST_F(Unparsed, RareStatements) {
        "TRUNCATE TABLE t IGNORE DELETE TRIGGERS IMMEDIATE;\n"},
       {DbVDB2, "truncate table t\ndrop storage immediate;", "TRUNCATE TABLE t DROP STORAGE IMMEDIATE;\n"},
       {DbVDB2, "alter table t\ndrop column comment cascade;", "ALTER TABLE t\nDROP COLUMN comment CASCADE;\n"},
-      {DbVOracle, "grant select on t to will;", "GRANT SELECT ON t TO will;\n"},
       {DbVMysql, "xa commit 'x';", "XA COMMIT 'x';\n"},
       {DbVMysql, "show create procedure p;", "SHOW CREATE PROCEDURE p;\n"},
       {DbVOracle, "create audit policy p\nactions delete on t, insert on t;",
        "create audit policy p\nactions delete on t, insert on t;\n"},
       {DbVMysql, "drop view if exists v", "DROP VIEW IF EXISTS v\n"},
-      {DbVMysql, "drop user if exists about;", "DROP USER IF EXISTS about;\n"},
       {DbVMysql, "update ignore t\nset a=1", "UPDATE IGNORE t\nSET    a = 1\n"},
       {DbVOracle, "alter table t truncate partition p\nupdate global indexes;",
        "ALTER TABLE t TRUNCATE PARTITION p UPDATE GLOBAL INDEXES;\n"},
