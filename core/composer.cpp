@@ -113,7 +113,8 @@ bool WouldJoin(std::u16string_view before, std::u16string_view after) {
 /// b, -- of b, which a caller has removed: the comma that stays is the one with the comment on what stays.
 TSourceToken* CommaBehind(const TSourceToken* last, TSourceToken* comma) {
   TSourceToken* next = last && last->OwnerList == comma->OwnerList ? last->NextSolidToken(1) : nullptr;
-  return next && next->TokenCode == ',' && next->PosInList < comma->PosInList ? next : comma;
+  const bool isRemoved = next && next->TokenCode == ',' && next->PosInList < comma->PosInList;
+  return isRemoved && (CommentBehind(*next) || CommentBehind(*comma)) ? next : comma;
 }
 
 }  // namespace

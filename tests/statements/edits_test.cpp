@@ -556,6 +556,7 @@ TEST(Edits, ShowInTheTextOfAWalk) {
       {u"select a,  b\nfrom t", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u"f(x)"); }, u"select f(x),  b\nfrom t"},
       {u"select a from t  x  where b=1", [](Statement& s) { Table(s).ChangeExtras().NameText = u"u"; }, u"select a from u x  where b=1"},
       {u"select  a from t where b=1 and c=2", [](Statement& s) { s.WhereClause->RightOperand->SetAsText(u" "); }, u"select  a from t where b=1"},
+      {u"select a, b,\nc from t", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u" "); }, u"select a,\nc from t"},
       {u"begin  print 1; end", [](Statement& s) { Nested(s).SetAsText(u"print 2"); }, u"begin  print 2; end"},
       {u"begin  drop proc a, b end", [](Statement& s) { dynamic_cast<TMssqlDropNames&>(Nested(s)).Names()->SetAsText(u"c"); }, u"begin  drop proc c\nend"},
       {u"select a, b", [](Statement& s) { s.GetFields().SetAsText(u"c"); }, u"select c"},
