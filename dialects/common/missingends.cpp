@@ -29,6 +29,7 @@ class ScriptEnds final : public EndFinder {
   void Begin(const TSourceToken& first) override { first_ = &first; }
 
   bool LacksEndBefore(const TSourceToken& word, bool starts) const override {
+    if (word.Marks & tmNoSql && !HasErrors()) return false;  // below DB2's CONNECT each line is a command
     if (!StartsLine(word) || IsLabel(*Before(&word)) || IsPrivilege(word)) return false;
     if (IsOneOf(&word, TC_BEGIN) && IsWord(After(&word), u"catch")) return false;  // which belongs to the TRY above
     if (FollowsEmptyLine(word)) return BeginsParagraph(word) || IsCompleteBefore(word);

@@ -30,6 +30,7 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVDB2, "import from c:\\data\\out\\Emp.del of del insert into emp;\n"},
       {DbVDB2, "update db cfg for d using newlogpath /home/a-b;\n"},
       {DbVDB2, "connect to d user u using p@ss\nselect a,b from t\n"},
+      {DbVDB2, "connect to d\ncreate table t (a int)\nconnect reset\n"},
       {DbVDB2, "create procedure p (a int) wrapped QL11070 ab/c+D;\n"},
       {DbVMysql, "source a/b-1.sql\nstatus\n\\! ls  -l\n"},
       {DbVMssql, ":r\tC:\\Data\\x.sql\n  !!dir  c:\\x -s\n:setvar a C:\\b\n"},
