@@ -5,6 +5,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/common/routineends.h"
 #include "driver/lzdbcmds.h"
+#include "driver/parserfactory.h"
 
 namespace vorantis {
 namespace {
@@ -35,6 +36,7 @@ class ScriptEnds final : public EndFinder {
     if (FollowsEmptyLine(word)) return BeginsParagraph(word) || IsCompleteBefore(word);
     if (SourceIndentOf(word) > SourceIndentOf(*first_)) return false;
     if (IsMistypedVerb(word)) return !DemandsName(Before(&word));
+    if (FailsForWantOfEnd(word) && BeginsClientLine(word)) return true;  // FROM t, and below it SPOOL OFF
     return starts && !IsOperand(word) && !IsOption(word);
   }
 

@@ -80,6 +80,7 @@ TEST_F(AsWritten, NothingBesideIt) {
       {DbVOracle, "select a,,b from t\n\n@@a-b/c.sql  x", "SELECT a,,\n       b\nFROM   t\n\n@@a-b/c.sql  x\n"},
       {DbVOracle, "select a,,b from t\n\ngrant c to u identified by Se/Lect\n\nselect 1 from t",
        "SELECT a,,\n       b\nFROM   t\n\nGRANT c TO u IDENTIFIED BY Se/Lect\n\nSELECT 1\nFROM   t\n"},
+      {DbVOracle, "drop table t\nexit\n", "DROP TABLE t\nexit\n"},
       {DbVDB2, "select a,,b from t\nconnect to d user u using Se-Lect\n\nselect 1 from t",
        "SELECT a,,\n       b\nFROM   t\nCONNECT TO d USER u USING Se-Lect\n\nSELECT 1\nFROM   t\n"},
   };
