@@ -164,7 +164,7 @@ void KeepNamesOfCalls(MarkedText& text) {
 /// A routine, a block or a view: where something in it fails, the rest can be laid out beside it.
 bool HasParts(const TSourceToken& first, const TSourceToken& last) {
   if (IsWord(&first, u"function", u"if", u"procedure")) return true;
-  if (IsWord(&first, u"alter", u"create") && (CreatesUnit(first) || IsWord(KindOfObject(first), u"view"))) return true;
+  if (IsWord(&first, u"alter", u"create")) return CreatesUnit(first) || IsWord(KindOfObject(first), u"view");
   for (const TSourceToken& token : first.OwnerList->Stretch(first.PosInList, last.PosInList - 1)) {
     if (token.IsTerminator() || token.TokenCode == TC_BEGIN) return true;
   }

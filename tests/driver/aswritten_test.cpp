@@ -107,8 +107,8 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       {DbVMssql, "set @a=1\ngrant  a,b to [c]\nexec p a,  b]\n"},
       {DbVAccess, "insert into t (a, Order  Date])\n"},
       {DbVOracle, "select a from t where b = Dear  user, select  c'\n"},
-      {DbVMssql,
-       "select a from t where b = 'x\n\nselect c + ', ' + d from t\n"},  // the open one is that of several lines
+      // The text that nobody has closed is that of several lines.
+      {DbVMssql, "select a from t where b = 'x\n\nselect c + ', ' + d from t\n"},
       {DbVMssql, "select a from t where b = 'x\n\nprint '-----'\n"},
   };
   for (const auto& [vendor, sql] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), sql);
