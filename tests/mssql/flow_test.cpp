@@ -84,6 +84,7 @@ TEST(MssqlFlow, RefusesWhatNoStatementAllows) {
       "SEND ON CONVERSATION @h (@body)",
       "WAITFOR DELAY 1 + 1",
       "DROP TABLE a, ",
+      "SELECT sum(a) AS",
   };
   for (const char* sql : cases) EXPECT_NE(Tree(sql).result(), 0) << sql;
 }

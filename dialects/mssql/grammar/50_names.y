@@ -438,8 +438,7 @@ function_name_keyword:
   ;
 
 alias_name_keyword:
-    KW_AS
-  | KW_AT
+    KW_AT
   | KW_BFILE
   | KW_BLOB
   | KW_CASCADE
