@@ -33,7 +33,10 @@ class ScriptEnds final : public EndFinder {
     if (word.Marks & tmNoSql && !HasErrors()) return false;  // below DB2's CONNECT each line is a command
     if (!StartsLine(word) || IsLabel(*Before(&word)) || IsPrivilege(word)) return false;
     if (IsOneOf(&word, TC_BEGIN) && IsWord(After(&word), u"catch")) return false;  // which belongs to the TRY above
-    if (FollowsEmptyLine(word)) return BeginsParagraph(word) || IsCompleteBefore(word);
+    if (FollowsEmptyLine(word)) {
+      const bool isClause = IsOneOf(&word, TC_ALTER, TC_DROP) && !starts;  // ALTER COLUMN c
+      return BeginsParagraph(word) || (!isClause && IsCompleteBefore(word));
+    }
     if (SourceIndentOf(word) > SourceIndentOf(*first_)) return false;
     if (IsMistypedVerb(word)) return !DemandsName(Before(&word));
     if (FailsForWantOfEnd(word) && BeginsClientLine(word)) return true;  // FROM t, and below it SPOOL OFF

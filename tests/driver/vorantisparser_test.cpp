@@ -217,6 +217,8 @@ TEST(VorantisParser, LinesThatBeginNoStatement) {
       {DbVDB2, "drop c:\\\nupdate t set a = 1;"},  // the client reads both lines as one
       {DbVMysql, "explain\nselect a from t;"},
       {DbVOracle, "alter index i\n\nrename to j;"},
+      {DbVOracle, "alter tablespace s\n\ndrop datafile 'f';"},
+      {DbVDB2, "alter nickname n\n\n  alter column c local name d;"},
       {DbVOracle, "commit\ncomment 'x';"},
       {DbVOracle, "drop trigger\nmerge;"},
       {DbVDB2, "drop alias a\nfor table;"},
