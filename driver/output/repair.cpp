@@ -21,6 +21,7 @@ struct StandIn {
 
 constexpr std::u16string_view kName = u"failed_";
 constexpr StandIn kStatement = {u"open ", u"", u";"};
+constexpr StandIn kQuery = {u"select ", u"", u";"};  // that of a view or a function, too: AS RETURN SELECT a
 /// For the heads of blocks, by the word behind their END, and for branches
 constexpr std::pair<std::u16string_view, StandIn> kHeads[] = {
     {u"case", {u"case when ", u"", u"then"}},
@@ -76,7 +77,7 @@ StandIn StandInFor(const RoutinePart& part) {
   }
   if (IsWord(part.first, u"alter", u"create") || HasBodyOfUnit(*part.first)) return StandInForUnit(part);
   if (IsReadAsMssql(part.first->DbVendor())) {
-    return IsWord(part.first, u"if", u"while") ? StandIn{u"if ", u" = 1", part.begunBlock} : kStatement;
+    return IsWord(part.first, u"if", u"while") ? StandIn{u"if ", u" = 1", part.begunBlock} : kQuery;
   }
   for (const auto& [word, standIn] : kHeads) {
     if (part.begunBlock.empty() ? IsWord(part.first, word) : part.begunBlock == word) return standIn;

@@ -82,6 +82,7 @@ bool RoutineReader::EndsPart(const TSourceToken& token) const {
   }
   if (IsWord(&token, u"catch", u"try")) return IsWord(token.NextSolidToken(-1), u"begin");
   if (first_ == &token && IsWord(&token, u"else")) return true;
+  if (isMssql && !isInBody_ && IsWord(&token, u"return")) return true;  // the query of a function follows
   if (isMssql || openCases_) return false;
   if (first_ == &token) return IsWord(&token, u"atomic", u"exception", u"loop", u"repeat");
   return IsWord(&token, u"do", u"loop", u"then") && !IsWord(first_, u"create", u"end", u"insert", u"merge");

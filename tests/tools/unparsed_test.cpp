@@ -440,6 +440,11 @@ t */
       "  END\n");
   EXPECT_EQ(Script(u"create or alter proc p as if @a = 1 end conversation @a end conversation @b").formatted(),
             "CREATE OR ALTER PROC p\nAS\n    IF @a = 1\n      END CONVERSATION @a\n\n    END CONVERSATION @b\n");
+  EXPECT_EQ(
+      Script(u"create function f() returns table as return select a at time zone 'UTC' b from t").formatted(),
+      "CREATE FUNCTION f()\nRETURNS TABLE\nAS\n    RETURN\n      SELECT a at time zone 'UTC' b\n      FROM   t\n");
+  EXPECT_EQ(Script(u"create view v as select a at time zone 'UTC' b from t").formatted(),
+            "CREATE VIEW v\nAS\n  SELECT a at time zone 'UTC' b\n  FROM   t\n");
 }
 
 /// They take the columns that blanks would.
