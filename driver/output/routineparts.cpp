@@ -18,7 +18,7 @@ std::u16string_view WordAmong(std::initializer_list<std::u16string_view> words, 
 /// The word behind the END of the block that the part begins, even if its THEN or DO is missing; empty without one.
 std::u16string_view BegunBlock(const RoutinePart& part) {
   if (IsWord(part.first, u"else", u"elseif", u"elsif", u"end", u"when")) return {};
-  if (BeginsDeclarations(part)) return u"begin";
+  if (BeginsDeclarations(part) || IsWord(part.last, u"trigger")) return u"begin";
   const bool lacksBegin = IsWord(part.first, u"create") && CreatesUnit(*part.first) && part.last->IsTerminator();
   if (lacksBegin && (part.first->DbVendor() == DbVDB2 || part.first->DbVendor() == DbVMysql)) return u"begin";
   if (!IsReadAsMssql(part.first->DbVendor())) {

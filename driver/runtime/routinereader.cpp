@@ -8,10 +8,11 @@
 namespace vorantis {
 namespace {
 
-/// Behind the AS or IS of the head a body follows: PROCEDURE p, CREATE PACKAGE BODY k, and in SQL Server CREATE VIEW v
+/// Behind the AS or IS of the head a body follows: PROCEDURE p, BEFORE STATEMENT, CREATE PACKAGE BODY k, and in SQL
+/// Server CREATE VIEW v
 bool NamesUnit(const TSourceToken& head) {
   if (!IsWord(&head, u"alter", u"create")) {
-    return BeginsMember(head) || HasBodyOfUnit(head);
+    return IsWord(&head, u"after", u"before") || BeginsMember(head) || HasBodyOfUnit(head);
   }
   const TSourceToken* kind = KindOfObject(head);
   if (IsWord(kind, u"type")) return IsWord(kind->NextSolidToken(1), u"body");
@@ -63,11 +64,12 @@ bool RoutineReader::StartsPart(const TSourceToken& token) const {
   return EndsBlock(first_) || (isInBody_ && (token.Marks & StartsStatementMark || IsWord(&token, u"else")));
 }
 
-/// Declarations may follow the token: CREATE PROCEDURE p IS, unlike WITH EXECUTE AS OWNER, REFERENCING NEW AS n and
-/// RETURN SELF AS RESULT. In DB2 and MySQL they stand behind BEGIN.
+/// Declarations may follow the token: CREATE PROCEDURE p IS, COMPOUND TRIGGER; unlike WITH EXECUTE AS OWNER,
+/// REFERENCING NEW AS n and RETURN SELF AS RESULT. In DB2 and MySQL they stand behind BEGIN.
 bool RoutineReader::EndsHead(const TSourceToken& token) const {
   if (token.DbVendor() == DbVDB2 || token.DbVendor() == DbVMysql) return false;
   if (IsWord(&token, u"declare")) return token.DbVendor() == DbVOracle;
+  if (IsWord(&token, u"trigger")) return IsWord(token.NextSolidToken(-1), u"compound");
   return IsWord(&token, u"as", u"is") && NamesUnit(*first_) &&
          !IsWord(token.NextSolidToken(-1), u"execute", u"new", u"old", u"self");
 }

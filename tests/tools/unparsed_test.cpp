@@ -387,6 +387,12 @@ TEST_F(Unparsed, RareStatements) {
       {DbVOracle, "begin\ncontinue when a is null;\nforall i in values of b save exceptions execute immediate c;\nend;",
        "BEGIN\n    CONTINUE WHEN a IS NULL;\n\n    FORALL i IN VALUES OF b SAVE EXCEPTIONS EXECUTE IMMEDIATE "
        "c;\nEND;\n"},
+      {DbVOracle,
+       "create trigger r for update on t compound trigger\n  before statement is begin null; end before statement;\n"
+       "  after each row is\n  begin\n    continue when a is null;\n  end after each row;\nend;\n/",
+       "CREATE TRIGGER r\n  FOR UPDATE ON t\nCOMPOUND TRIGGER\n  BEFORE STATEMENT IS BEGIN NULL; END BEFORE "
+       "STATEMENT;\n"
+       "  AFTER EACH ROW IS\n  BEGIN\n    CONTINUE WHEN a IS NULL;\n  END AFTER EACH ROW;\nEND;\n/\n"},
       {DbVDB2, "create or replace procedure p ()\nbegin\nset x =\nrepeat('a', 3);\nend@",
        "CREATE OR REPLACE PROCEDURE p ()\n  BEGIN\n    SET x = repeat('a', 3);\n  END@\n"},
       {DbVOracle, "create type body t as constructor function t return self as result is begin x := = 1; end; end;\n/",
