@@ -61,7 +61,6 @@ class TCustomSqlStatement : public TLzStatementNode {
 
   TSqlStatementType SqlStatementType = sstUnknown;
   bool IsAnalyzed = false;                ///< the model stands
-  bool IsRepaired = false;                ///< a routine of which only parts have parsed
   TLz_Node* RootNode = nullptr;           ///< raw root of the parse
   TSourceTokenList SourceTokens;          ///< its stretch of the script; empty for one nested over a raw root
   TSourceToken* TrailingToken = nullptr;  ///< written and visited last (nested DB2 and MySQL statements)

@@ -43,8 +43,7 @@ int MarginOf(const TSourceToken& first, const TSourceToken& last) {
   return least >= column ? column : std::min(least, SourceIndentOf(first));
 }
 
-}  // namespace
-
+/// The solid tokens from first to last with the gaps that they have, later lines `margin` columns further left.
 void LaidOutRun(Parts& p, TSourceToken* first, TSourceToken* last, int margin) {
   TSourceTokenList& list = *first->OwnerList;
   const TSourceToken* before = nullptr;
@@ -64,6 +63,8 @@ void LaidOutRun(Parts& p, TSourceToken* first, TSourceToken* last, int margin) {
     }
   });
 }
+
+}  // namespace
 
 void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last) {
   if (!first || !last || first->OwnerList != last->OwnerList) return;

@@ -5,8 +5,6 @@
 
 namespace vorantis {
 
-/// The solid tokens from first to last with the gaps that they have, later lines `margin` columns further left.
-void LaidOutRun(Parts& p, TSourceToken* first, TSourceToken* last, int margin = 0);
 /// The tokens from first to last. Laid out they keep the lines and blanks of the source, moved to where the stretch
 /// begins; text has them on one line.
 void SourceRun(Parts& p, TSourceToken* first, TSourceToken* last);

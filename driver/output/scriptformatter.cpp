@@ -313,7 +313,6 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
     if (KeepsLines(statement)) {
       KeepLines(last);
     } else {
-      statement.IsRepaired = part_.kind == ScriptPart::kRoutine;
       statement.FormatTokens();
     }
     return true;

@@ -111,15 +111,15 @@ std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceTo
   const std::u16string comment = u" /*" + std::u16string(words.size() - 5, u'\uE000') + u"*/";
   const std::u16string text = TextOfPart(list, first, option.First->NextSolidToken(-1)->PosInList, 0) + comment +
                               TextOfPart(list, option.Last->PosInList + 1, last.PosInList, 0);
-  std::u16string laidOut = FormatPart(text, routine, depth + 1, ScriptPart::kRoutine);
+  std::u16string laidOut = FormatPart(text, routine, depth + 1);
   const size_t at = laidOut.find(comment + u' ');
   return at == text.npos ? u"" : laidOut.replace(at, words.size(), words);  // or the rest of the head has failed
 }
 
 }  // namespace
 
-std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth, ScriptPart::Kind kind) {
-  return PartParser(sql, whole).FormatPart({kind, depth});
+std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth) {
+  return PartParser(sql, whole).FormatPart({ScriptPart::kStatements, depth});
 }
 
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
@@ -129,7 +129,7 @@ std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& l
   const auto [repaired, failed] =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
   if (std::ranges::all_of(failed, &Failed::isAgain)) return {};  // or nothing can stand in
-  return WithFailed(FormatPart(repaired, routine, depth + 1, ScriptPart::kRoutine), failed, routine, depth);
+  return WithFailed(FormatPart(repaired, routine, depth + 1), failed, routine, depth);
 }
 
 }  // namespace vorantis

@@ -17,12 +17,11 @@ struct ScriptPart {
     kNone,  ///< it is all of the script
     kString,
     kStatements,
-    kRoutine,  ///< of which only parts have parsed
   };
   Kind kind = kNone;
   int depth = 0;  ///< in how many parts of others it stands
 
-  bool IsPart() const { return kind >= kStatements; }
+  bool IsPart() const { return kind == kStatements; }
 };
 
 /// What the fallback formatter makes of a statement of the dialect, whose parse has failed at that place of its text.
@@ -30,8 +29,7 @@ struct ScriptPart {
 std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor, size_t failedAt);
 
 /// The part of a statement as a script. `depth`: in how many others it stands.
-std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth,
-                          ScriptPart::Kind kind = ScriptPart::kStatements);
+std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth);
 
 /// A routine up to the token, of which some statements and heads have failed: all but these come out as if nothing were
 /// wrong with it. Empty when nobody can tell them apart.

@@ -25,11 +25,6 @@ struct MarkedText {
   std::u16string_view TextOf(const OutputToken& token) const {
     return std::u16string_view(text).substr(token.start, token.end - token.start);
   }
-  /// The blanks and line breaks before a token of the list.
-  std::u16string_view GapBefore(const OutputToken& token) const {
-    const size_t start = &token == tokens.data() ? 0 : (&token)[-1].end;
-    return std::u16string_view(text).substr(start, token.start - start);
-  }
 };
 
 /// A statement, as programs that hold SQL see it.

@@ -8,7 +8,6 @@
 #include "core/tokentext.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/phrases.h"
-#include "driver/output/repair.h"
 #include "driver/output/scriptparts.h"
 #include "driver/parserfactory.h"
 #include "nodes/tokenspan.h"
@@ -171,24 +170,6 @@ bool HasParts(const TSourceToken& first, const TSourceToken& last) {
   return false;
 }
 
-/// Gives the tokens the gaps and the case that they have in the text. False for EXEC ('select ..'), of which the text
-/// has been laid out, too: it has an indent of its own.
-bool TakeLayout(const MarkedText& marked, TSourceTokenList& tokens) {
-  const auto isChanged = [&](const OutputToken& written) {
-    return !written.token->IsComment() && written.token->GetText() != marked.TextOf(written);
-  };
-  if (std::ranges::any_of(marked.tokens, [&](const auto& t) { return IsData(*t.token) && isChanged(t); })) return false;
-  for (const OutputToken& written : marked.tokens) {
-    const std::u16string_view gap = marked.GapBefore(written);
-    TSourceToken& token = *tokens[written.token->PosInList];
-    SetGapBefore(token, {static_cast<int>(std::ranges::count(gap, u'\n')), SourceIndent(gap)});
-    if (isChanged(written) && GlobalFmtOpt.KeywordCase != kUnchanged) {  // it is a keyword
-      token.SetText(ConvertCase(marked.TextOf(written), GlobalFmtOpt.KeywordCase));
-    }
-  }
-  return true;
-}
-
 }  // namespace
 
 std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const TSourceToken& last,
@@ -230,18 +211,6 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     if (token.TokenKind == tkString && token.GetText() != text) list[token.PosInList]->SetText(text);
   }
   return result;
-}
-
-bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread) {
-  const TSourceToken &first = *unread.First, &last = *unread.Last;
-  const bool isAll = !first.NextSolidToken(-1) && !last.NextSolidToken(1);  // a part that has been laid out so
-  const bool isBlock = CreatesUnit(first) || IsWord(&first, u"begin", u"end");
-  if (isAll || isBlock || !TLzSqlCmds::BeginsSql(&first, first.DbVendor())) return false;
-  const std::u16string source = TextOfPart(*first.OwnerList, first.PosInList, last.PosInList, first.ColumnNo - 1);
-  const auto lexer = TLzParserFactory::CreateLexer(first.DbVendor());
-  const auto tokens = first.OwnerList->Stretch(first.PosInList, last.PosInList);
-  const std::optional<MarkedText> result = FindTokens(FormatPart(source, whole, 1), tokens, {}, *lexer);
-  return result && TakeLayout(*result, *first.OwnerList);
 }
 
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer, MarkedText& marked) {

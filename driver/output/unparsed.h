@@ -10,7 +10,6 @@
 #include "driver/lzlexlib.h"
 #include "driver/output/text.h"
 #include "driver/sqlstatement.h"
-#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -23,9 +22,5 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
 /// Lays the text of a statement out once more, whose lines may tell of other statements than those of the source.
 /// `end`: its last token, or the delimiter behind it.
 void FormatAgain(TCustomSqlStatement& statement, const TSourceToken& end, TLzCustomLexer& lexer, MarkedText& marked);
-
-/// Gives the tokens of a statement in a body, which the parse has passed over, the gaps and the case that it has alone.
-/// False when it is to stay as it is written.
-bool LayOutUnread(TCustomSqlStatement& whole, const TokenSpan& unread);
 
 }  // namespace vorantis

@@ -408,8 +408,7 @@ TEST_F(Unparsed, RareStatements) {
   for (const auto& [vendor, sql, text] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
 }
 
-/// In a body that the grammar reads, what it passes over stays as written; in one that it does not, each statement has
-/// the layout that it has alone.
+/// In a body what the grammar passes over stays as written, also where it does not read the head.
 TEST_F(Unparsed, StatementsInABodyOfSqlServer) {
   const std::string head =
       "p as begin -- all\nselect a, -- one\nb /* of\nt */ from t where c = 1 for json path; print 1 end";
@@ -426,12 +425,9 @@ t */ from t where c = 1 for json path;
   EXPECT_EQ(Script(FromUtf8("create or alter proc " + head)).formatted(), R"(CREATE OR ALTER PROC p
 AS
   BEGIN -- all
-      SELECT   a, -- one
-               b /* of
-t */
-      FROM     t
-      WHERE    c = 1
-      FOR JSON path;
+      select a, -- one
+      b /* of
+t */ from t where c = 1 for json path;
 
       PRINT 1
   END

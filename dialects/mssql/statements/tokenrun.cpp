@@ -1,7 +1,6 @@
 #include "dialects/mssql/statements/tokenrun.h"
 
 #include "dialects/common/neighbours.h"
-#include "driver/output/unparsed.h"
 #include "nodes/sourcerun.h"
 
 namespace vorantis {
@@ -61,11 +60,7 @@ int TMssqlDummyStmt::Analyze(TCustomSqlStatement* parent) {
 }
 
 void TMssqlErrorStmt::modelParts(Parts& p) {
-  if (!RootNode->HasRange()) return;
-  TSourceToken *first = RootNode->StartToken(), *last = RootNode->EndToken();
-  TCustomSqlStatement& top = *GetTopStatement();
-  const bool isLaidOut = top.IsRepaired && p.isPretty() && !p.writesText() && LayOutUnread(top, {first, last});
-  return isLaidOut ? LaidOutRun(p, first, last) : CommentedRun(p, first, last);
+  if (RootNode->HasRange()) CommentedRun(p, RootNode->StartToken(), RootNode->EndToken());
 }
 
 }  // namespace vorantis
