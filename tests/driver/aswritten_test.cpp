@@ -110,6 +110,8 @@ TEST_F(AsWritten, FromAnOddQuoteOn) {
       // The text that nobody has closed is that of several lines.
       {DbVMssql, "select a from t where b = 'x\n\nselect c + ', ' + d from t\n"},
       {DbVMssql, "select a from t where b = 'x\n\nprint '-----'\n"},
+      // A statement without quotes may still be a piece of the text.
+      {DbVMssql, "print 'owner's; select  a,b from t; delete  from u ' + 'x';\nprint 'b';\n"},
   };
   for (const auto& [vendor, sql] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), sql);
 
