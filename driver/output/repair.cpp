@@ -75,7 +75,8 @@ StandIn StandInFor(const RoutinePart& part) {
   if (BeginsDeclarations(part) && BeginsMember(*part.first)) {
     return {IsMember(part) ? u"member procedure " : u"procedure ", u""};
   }
-  if (IsWord(part.first, u"alter", u"create") || HasBodyOfUnit(*part.first)) return StandInForUnit(part);
+  const bool isHead = !part.outer && IsWord(part.first, u"alter", u"create");  // unlike CREATE TABLE in a body
+  if (isHead || HasBodyOfUnit(*part.first)) return StandInForUnit(part);
   if (IsReadAsMssql(part.first->DbVendor())) {
     return IsWord(part.first, u"if", u"while") ? StandIn{u"if ", u" = 1", part.begunBlock} : kQuery;
   }

@@ -403,6 +403,9 @@ TEST_F(Unparsed, RareStatements) {
        "cursors;\nend@",
        "BEGIN\n  DECLARE GLOBAL TEMPORARY TABLE t (a int) ON COMMIT DELETE ROWS;\n\n  SAVEPOINT b ON ROLLBACK RETAIN "
        "CURSORS;\nEND@\n"},
+      {DbVDB2, "create procedure p () begin create table t (a int); open c; end@",
+       "CREATE PROCEDURE p ()\n  BEGIN\n    CREATE TABLE t\n      (\n         a INT\n      );\n\n    OPEN c;\n  "
+       "END@\n"},
       {DbVMssql, "begin trans\n\nupdate t set a = 1;", "BEGIN\n    trans\n\n    UPDATE t\n    SET    a = 1;\n"},
   };
   for (const auto& [vendor, sql, text] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
