@@ -259,6 +259,8 @@ const Case kCases[] = {
     // Statements in a block keep one ";"
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2; end"},
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3;"); }, u"begin print 3; print 2; end"},
+    {u"begin if a = 1 print 1; exec p end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); Nested(s).Parse(); },
+     u"begin print 3; exec p end"},
     {u"begin if 1 = 1 print 1 print 2 end", [](Statement& s) { Nested(s).SetAsText(u" "); }, u"begin print 2 end"},
     {u"begin select 1; print 2 end", [](Statement& s) {
        TLz_List& body = *dynamic_cast<TMssqlBlock&>(s).Raw().Statements;

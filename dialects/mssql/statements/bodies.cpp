@@ -51,7 +51,8 @@ class FailedBranches {
       const auto* outer = static_cast<const TMssqlIfElse*>(head);
       if (!outer->HasElse() && !outer->IsWhile()) ifs_.push_back(column_);
       if (!outer->HasElseIf()) column_ += BranchIndent(p);
-      head = (outer->HasElse() ? outer->ElseStmt() : outer->ThenStmt())->Statement;
+      const _TMssqlStmt* branch = outer->HasElse() ? outer->ElseStmt() : outer->ThenStmt();
+      head = branch ? branch->Statement : nullptr;  // none in the text of another statement
     }
     const TSourceToken* first = next.StartToken();
     if (LacksBranch(head) && MayBeBranchOf(*head->StartToken(), *first)) {
