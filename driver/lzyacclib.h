@@ -130,12 +130,12 @@ class TLzCustomParser : public TLzComponent {
   /// The root stands although the parse has recovered from an error that fails the statement.
   virtual bool KeepsRecoveredRoot() const { return false; }
 
-  TLz_Node* Root = nullptr;                 ///< set by the start rule
-  TSourceTokenList* Tokens = nullptr;       ///< to parse, not owned
-  TSourceToken* PushedBackToken = nullptr;  ///< delivered first
-  TSourceToken* CurrentToken = nullptr;     ///< the lookahead token
-  int Lookahead = -1;                       ///< its code; -1 none read
-  TCustomSqlStatement* Statement = nullptr;
+  TLz_Node* Root = nullptr;                  ///< set by the start rule
+  TSourceTokenList* Tokens = nullptr;        ///< to parse, not owned
+  TSourceToken* PushedBackToken = nullptr;   ///< delivered first
+  TSourceToken* CurrentToken = nullptr;      ///< the lookahead token
+  int Lookahead = -1;                        ///< its code; -1 none read
+  TCustomSqlStatement* Statement = nullptr;  ///< while the parser is at work
   TDbVendor Vendor = DbVMssql;
   const TStatementEvents* Events = nullptr;
   /// Index of the next token to fetch.

@@ -203,6 +203,7 @@ int TCustomSqlStatement::ReadSqlText() {
   // The statements around a nested one may list its tokens, whatever text it gets next: they stay as long as those.
   if (!GetArena()) textParser_ = std::make_unique<TVorantisParser>(Vendor());
   TVorantisParser* scanner = GetArena() ? GetArena()->Make<TVorantisParser>(Vendor()) : textParser_.get();
+  LendParsers(*scanner);
   if (!ParentStatement() && ReadAsScript(*scanner)) return 0;
   if (const int failed = scanner->TokenizeText(sqlText_)) {
     for (const TSyntaxError& error : scanner->SyntaxErrors) {
@@ -264,6 +265,10 @@ int TCustomSqlStatement::ParseTokens() {
 }
 
 int TCustomSqlStatement::RunGrammar(TLzCustomParser& parser) {
+  struct AtWork {
+    ~AtWork() { parser.Statement = nullptr; }
+    TLzCustomParser& parser;
+  } atWork{parser};
   parser.Tokens = &SourceTokens;
   parser.SetTokenCursor(0);
   parser.Statement = this;
@@ -279,6 +284,7 @@ void TCustomSqlStatement::BorrowParsers(TCustomVorantisParser& component) { pars
 void TCustomSqlStatement::LendParsers(TCustomVorantisParser& component) { component.SetParser(Parser()); }
 
 TLzCustomParser* TCustomSqlStatement::Parser() {
+  if (GetArena() && GetArena()->Statement) return static_cast<TCustomSqlStatement*>(GetArena()->Statement)->Parser();
   if (!parser_) parser_ = (ownParser_ = TLzParserFactory::CreateParser(Vendor())).get();
   return parser_;
 }

@@ -99,7 +99,6 @@ class TCustomSqlStatement : public TLzStatementNode {
   T* Make(Args&&... args) {
     Arena& arena = NodeArena();
     T* node = arena.Make<T>(std::forward<Args>(args)..., Owner(arena));
-    if constexpr (std::is_base_of_v<TCustomSqlStatement, T>) node->parser_ = parser_;
     if constexpr (requires { node->SetStatement(this); }) node->SetStatement(this);
     node->DbVendor = DbVendor;
     return node;
@@ -207,7 +206,8 @@ class TCustomSqlStatement : public TLzStatementNode {
   /// Tables, aliases, columns and functions, nested queries included, by kind.
   virtual const std::vector<TLzInspectDBObj>& InspectDBObjects();
 
-  /// Borrows the parser of a component, which outlives the statement; without one the statement makes its own.
+  /// Borrows the parser of a component, which outlives the statement; without one the statement makes its own. Those
+  /// in the memory of another statement use that of the other.
   void SetParser(TLzCustomParser* parser) { parser_ = parser; }
   /// The same for all parsers that the statement needs.
   virtual void BorrowParsers(TCustomVorantisParser& component);

@@ -212,6 +212,19 @@ TLzCustomParser* TCustomVorantisParser::SqlParser() {
   return parser_;
 }
 
+void TCustomVorantisParser::SetParser(TLzCustomParser* parser) {
+  parser_ = parser && !parser->Statement ? parser : nullptr;
+}
+void TCustomVorantisParser::SetPlsqlParser(TLzCustomParser* parser) {
+  plsqlParser_ = parser && !parser->Statement ? parser : nullptr;
+}
+
+void TCustomVorantisParser::DropParser() {
+  for (const auto& statement : SqlStatements) statement->SetParser(nullptr);
+  parser_ = nullptr;
+  ownParser_.reset();
+}
+
 TLzCustomParser* TCustomVorantisParser::PlsqlParser() {
   if (!plsqlParser_) plsqlParser_ = (ownPlsqlParser_ = TLzParserFactory::CreatePlsqlParser(DbVendor)).get();
   return plsqlParser_;

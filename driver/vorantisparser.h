@@ -153,9 +153,12 @@ class TCustomVorantisParser : public TLzComponent {
   /// The same for a stretch that begins with no statement, which is an error.
   void AddInvalidStatement(int first, int last);
 
-  /// Has the statements use a parser of the same dialect that outlives them. Parsers are large.
-  void SetParser(TLzCustomParser* parser) { parser_ = parser; }
-  void SetPlsqlParser(TLzCustomParser* parser) { plsqlParser_ = parser; }
+  /// Has the statements use a parser of the same dialect that outlives them. Parsers are large. One whose handler asks
+  /// for this is at work, and cannot be lent.
+  void SetParser(TLzCustomParser* parser);
+  void SetPlsqlParser(TLzCustomParser* parser);
+  /// Statements that are kept make another one when they are parsed again.
+  void DropParser();
   /// The parsers that the statements borrow, made on first use. Only Oracle has one for PL/SQL.
   TLzCustomParser* SqlParser();
   TLzCustomParser* PlsqlParser();

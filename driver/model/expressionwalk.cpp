@@ -230,16 +230,19 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
   TLz_Node::SetAsText(text);
   if (Trim(text).empty()) return false;
 
+  const auto dialect = static_cast<TDbVendor>(DbVendor);
   // The grammar of the place comes first. Routines of Oracle have two.
   const bool isPlsql = DbVendor == DbVOracle && IsInRoutine(OwnerLocation);
   const Frame* frames[] = {isPlsql ? &kOfPlsql : &kOfSql, isPlsql                 ? &kOfSql
                                                           : DbVendor == DbVOracle ? &kOfPlsql
                                                                                   : nullptr};
+  auto* lender = static_cast<TCustomSqlStatement*>(GetArena() ? GetArena()->Statement : nullptr);
   std::unique_ptr<TVorantisParser> parser;
   TLzCustomExpression* condition = nullptr;
   for (const Frame* frame : frames) {
     if (condition || !frame) break;
-    parser = std::make_unique<TVorantisParser>(static_cast<TDbVendor>(DbVendor));
+    parser = std::make_unique<TVorantisParser>(dialect);
+    if (lender) lender->LendParsers(*parser);
     condition = ReadExpression(*parser, text, *frame);
   }
   if (!condition) {
@@ -264,6 +267,7 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
   }
   ExpressionExtras& extras = ChangeSideRecord<ExpressionExtras>();
   extras = {};
+  if (!lender) parser->DropParser();  // only the tokens and nodes are needed any more
   extras.TextParser = std::move(parser);
   return true;
 }

@@ -333,6 +333,18 @@ TEST_F(ExpressionTest, ReplacesWhatWasPutIn) {
   EXPECT_EQ(Text(query.where()), "(c = 1 or d = 2) and b = 2");
 }
 
+/// The parser that would read the text is at work.
+TEST_F(ExpressionTest, MayBeReplacedWhileAnotherStatementIsRead) {
+  TVorantisParser parser(DbVMssql);
+  parser.SqlText().SetText(u"select a from t where b = 1; select c from u where d = 2 and e = 3");
+  parser.Events().OnParserToken = [&](TLzComponent*, TSourceToken*& token, TDbVendor) {
+    if (token->GetText() == u"d") parser.SqlStatements[0]->WhereClause->SetAsText(u"f = 4 or g = 5");
+  };
+  EXPECT_EQ(parser.Parse(), 0);
+  EXPECT_EQ(Text(*parser.SqlStatements[0]->WhereClause), "f = 4 or g = 5");
+  EXPECT_EQ(Text(*parser.SqlStatements[1]->WhereClause), "d = 2 and e = 3");
+}
+
 TEST_F(ExpressionTest, ShiftsAreNoComparisons) {
   Query query = Query::Where("a << 1 = 4", DbVMysql);
   EXPECT_TRUE(query.where().IsComparison());

@@ -6,6 +6,7 @@
 #include <new>
 
 #include "core/text.h"
+#include "driver/lzexpression.h"
 #include "driver/vorantisparser.h"
 
 namespace {
@@ -33,6 +34,11 @@ void* operator new(size_t bytes) { return Hold(std::malloc(bytes)); }
 void* operator new(size_t bytes, std::align_val_t align) {
   const auto unit = static_cast<size_t>(align);
   return Hold(std::aligned_alloc(unit, (bytes + unit - 1) / unit * unit));
+}
+void* operator new(size_t bytes, const std::nothrow_t&) noexcept try {
+  return Hold(std::malloc(bytes));
+} catch (const std::bad_alloc&) {
+  return nullptr;
 }
 void operator delete(void* memory) noexcept { Release(memory); }
 void operator delete(void* memory, size_t) noexcept { Release(memory); }
@@ -76,6 +82,35 @@ TEST(Memory, OfSqlInStrings) {
   const size_t before = held;
   ASSERT_EQ(parser.Parse(), 0);
   EXPECT_LT(held - before, 300 * sql.size());
+}
+
+/// What is kept of a new text is its tokens and nodes, and no parser.
+TEST(Memory, OfNewTexts) {
+  constexpr int kTexts = 1000;
+  struct : TLzVisitorAbs {
+    void Enter(TLz_Node& node) override {
+      if (auto* e = AsExpression(&node); e && e->IsComparison()) all.push_back(e);
+    }
+    std::vector<TLzCustomExpression*> all;
+  } comparisons;
+  TVorantisParser queries(DbVOracle), blocks(DbVOracle);
+  queries.SqlText().SetText(Repeated(u"select a from t where b = 1;\n", kTexts));
+  blocks.SqlText().SetText(Repeated(u"begin if a = 1 then b; end if; end;\n/\n", kTexts));
+  for (TVorantisParser* parser : {&queries, &blocks}) {
+    ASSERT_EQ(parser->Parse(), 0);
+    for (const auto& statement : parser->SqlStatements) statement->Iterate(comparisons);
+  }
+  ASSERT_EQ(comparisons.all.size(), 2 * kTexts);
+  const size_t before = held;
+  for (TLzCustomExpression* comparison : comparisons.all) comparison->SetAsText(u"a = 2");
+  EXPECT_LT((held - before) / comparisons.all.size(), 12000u);
+
+  std::vector<std::unique_ptr<TLzCustomExpression>> byHand(kTexts);
+  for (auto& expression : byHand) {
+    expression = std::make_unique<TLzCustomExpression>();
+    expression->SetAsText(u"a = 2");
+  }
+  EXPECT_LT((held - before) / (comparisons.all.size() + kTexts), 20000u);
 }
 
 TEST(Memory, NoneLeftIsAnError) {

@@ -52,9 +52,7 @@ int TLzPlsql_Stmt::ParseTokens() {
 
 TLzCustomParser* TLzPlsql_Stmt::ParserOfTokens() {
   auto* unit = dynamic_cast<TPlsqlStatement*>(GetTopStatement());
-  if (!unit) return nullptr;
-  SetParser(unit->Parser());
-  return unit->PlsqlParser();
+  return unit ? unit->PlsqlParser() : nullptr;
 }
 
 /// The BEGIN tells the grammar the place. The ";" counts when the text ends without one.
