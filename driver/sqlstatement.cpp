@@ -354,16 +354,17 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   SourceTokens.Clear();
   SetStartToken(nullptr);
   SetEndToken(nullptr);
-  // A nested statement keeps its ";", unless the text leaves nothing to end.
-  const std::u16string_view words = Trim(text);
-  if (words.empty()) TrailingToken = nullptr;
-  if (words.empty() || words.ends_with(u';') || !ParentStatement()) TerminatorToken = nullptr;
   textParser_.reset();
   IsAnalyzed = false;
-  sqlText_ = text;
-  // So does a subquery its parentheses.
-  if (!ParentStatement() || !wasEnclosed || words.empty() || IsEnclosed(words, Vendor())) return;
-  sqlText_ = InParentheses(words, Vendor());
+  const bool isNested = ParentStatement() || IsInArena();
+  sqlText_ = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);
+  const bool isEmpty = Trim(sqlText_).empty();
+  if (isEmpty) TrailingToken = nullptr;
+  if (isEmpty || !isNested) TerminatorToken = nullptr;
+  if (isEmpty || !isNested) return;
+  // A nested statement keeps its ";", or gets that of the text; a subquery keeps its parentheses.
+  if (sqlText_.size() < text.size() && !TerminatorToken && !TrailingToken) TerminatorToken = MakeToken(u";");
+  if (wasEnclosed && !IsEnclosed(Trim(sqlText_), Vendor())) sqlText_ = InParentheses(sqlText_, Vendor());
 }
 
 std::u16string TCustomSqlStatement::GetRawSqlText() const {
@@ -419,8 +420,7 @@ void TCustomSqlStatement::parts(Parts& p) {
 void TCustomSqlStatement::tokenParts(Parts& p) {
   const bool hasTokens = SourceTokens.Count() && (IsAnalyzed || !ParentStatement());
   if (!sqlText_.empty() && !hasTokens) {
-    const bool endsTwice = TrailingToken && Trim(sqlText_).ends_with(u';');
-    p.literal(std::u16string_view(sqlText_).substr(0, endsTwice ? sqlText_.rfind(u';') : sqlText_.size()));
+    p.literal(p.around() ? WithoutTerminator(sqlText_, Vendor()) : sqlText_);  // a caller has put it there
     if (WritesTerminator()) p.kw(TerminatorToken);
   } else if (SourceTokens.Count()) {
     for (int i = 0; i < SourceTokens.Count() && SourceTokens[i]->TokenCode != 0; ++i) {

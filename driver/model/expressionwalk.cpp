@@ -243,7 +243,7 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
     if (condition || !frame) break;
     parser = std::make_unique<TVorantisParser>(dialect);
     if (lender) lender->LendParsers(*parser);
-    condition = ReadExpression(*parser, text, *frame);
+    condition = ReadExpression(*parser, WithoutTerminator(text, dialect), *frame);
   }
   if (!condition) {
     TLz_Node::SetAsText(AsItem(text, *this));

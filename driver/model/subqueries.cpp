@@ -28,8 +28,8 @@ bool WasParsedWithout(const TSelectSqlStatement& query, const TLz_Node& around, 
 
 /// What a query has outside of its parentheses.
 using Words = std::initializer_list<std::u16string_view>;
-constexpr Words kOperators = {u"with", u"union", u"intersect", u"except", u"minus"};
-constexpr Words kTail = {u"order", u"limit", u"fetch", u"for"};
+constexpr Words kOperators = {u"union", u"intersect", u"except", u"minus"};
+constexpr Words kOwnClauses = {u"with", u"order", u"limit", u"fetch", u"for"};
 
 /// Outside of parentheses and quotes.
 bool HasWord(const std::vector<TextPiece>& pieces, Words words) {
@@ -37,18 +37,12 @@ bool HasWord(const std::vector<TextPiece>& pieces, Words words) {
                              [&](const TextPiece& piece) { return !piece.depth && IsAnyOf(piece.text, words); });
 }
 
-/// Of a text that nobody has parsed.
-bool HasWord(const TSelectSqlStatement& query, Words words) {
-  const std::u16string text = query.GetRawSqlText();
-  return HasWord(PiecesOf(text, query.Vendor()), words);
-}
-
 /// SELECT .. or WITH .. without parentheses around it, (SELECT ..) UNION (SELECT ..)
 bool IsBareQuery(std::u16string_view text, TDbVendor dialect) {
   const std::vector<TextPiece> pieces = PiecesOf(text, dialect);
   const auto first = std::ranges::find_if(pieces, [](const TextPiece& piece) { return piece.text != u"("; });
   if (first == pieces.end() || !IsAnyOf(first->text, {u"select", u"with"})) return false;
-  return first == pieces.begin() || HasWord(pieces, kOperators) || HasWord(pieces, kTail);
+  return first == pieces.begin() || HasWord(pieces, kOperators) || HasWord(pieces, kOwnClauses);
 }
 
 /// FOR r IN (SELECT ..), but CREATE VIEW v AS SELECT ..
@@ -92,10 +86,13 @@ bool WasParsedAsOperand(const TSelectSqlStatement& whole, const TSelectSqlStatem
 }
 
 /// ORDER BY, LIMIT, FOR UPDATE and their like behind an operand would hold for the whole. SQL Server has no syntax for
-/// others.
-bool HasOwnTail(const TSelectSqlStatement& operand, bool wasParsedThere) {
+/// others, and WITH (NOLOCK) belongs to a table there.
+bool HasOwnClauses(const TSelectSqlStatement& operand, bool wasParsedThere) {
   if (operand.IsMssqlTree()) return false;
-  if (!operand.HasModel()) return HasWord(operand, kTail);
+  if (!operand.HasModel()) {
+    const std::u16string text = operand.GetRawSqlText();
+    return HasWord(PiecesOf(text, operand.Vendor()), kOwnClauses);
+  }
   const SelectTexts& texts = operand.Texts();
   const TLz_SelectStmt* parsed = wasParsedThere ? operand.Raw() : nullptr;
   const auto has = [](bool clause, const std::u16string& text) { return text.empty() ? clause : !Trim(text).empty(); };
@@ -105,21 +102,44 @@ bool HasOwnTail(const TSelectSqlStatement& operand, bool wasParsedThere) {
          has(operand.ForUpdate && !parsed, texts.ForUpdateClauseText);
 }
 
-/// a UNION ALL (b UNION c), (a UNION b) INTERSECT c
-bool LosesOperand(const TSelectSqlStatement& whole, const TSelectSqlStatement& operand) {
+/// The text combines queries by another operator than this one.
+bool HasOtherOperator(std::u16string_view text, TDbVendor dialect, int setOperator) {
+  const std::vector<TextPiece> pieces = PiecesOf(text, dialect);
+  for (size_t i = 0; i < pieces.size(); ++i) {
+    const std::u16string_view word = pieces[i].text;
+    if (pieces[i].depth || !IsAnyOf(word, kOperators)) continue;
+    const TLzSetOperator found = IsAnyOf(word, {u"union"})       ? soUnion
+                                 : IsAnyOf(word, {u"intersect"}) ? soIntersect
+                                                                 : soExcept;
+    const bool isAll = i + 1 < pieces.size() && IsAnyOf(pieces[i + 1].text, {u"all"});
+    if (found + isAll != setOperator) return true;
+  }
+  return false;
+}
+
+/// The same for a query, outside of its parentheses.
+bool HasOtherOperator(const TSelectSqlStatement& query, int setOperator) {
+  for (const TSelectSqlStatement* part = &query; part && !HasParentheses(*part); part = part->LeftStmt) {
+    if (!part->HasModel()) return HasOtherOperator(part->GetRawSqlText(), part->Vendor(), setOperator);
+    if (part->SetOperator && part->SetOperator != setOperator) return true;
+  }
+  return false;
+}
+
+/// a UNION ALL (b UNION c), (a UNION b) INTERSECT c. Operators lean left, but some servers take INTERSECT first.
+bool LosesOperand(const TSelectSqlStatement& whole, const TSelectSqlStatement& operand, TLz_Node* around) {
   const bool isRight = whole.RightStmt == &operand;
   if (!isRight && whole.LeftStmt != &operand) return false;
   const bool wasParsedThere = WasParsedAsOperand(whole, operand);
-  if (HasOwnTail(operand, wasParsedThere)) return true;
+  if (HasOwnClauses(operand, wasParsedThere)) return true;
   if (wasParsedThere) return false;
-  if (!operand.HasModel()) return HasWord(operand, kOperators);
   if (operand.WithClause) return true;
-  if (!isRight) return operand.SetOperator && Intersects(whole) && !Intersects(operand);
-  // a UNION (b UNION c) is the same without, but a EXCEPT (b EXCEPT c) is not.
-  const bool isAssociative = Intersects(whole) || whole.SetOperator <= soUnionAll;
-  const TSelectSqlStatement* first = &operand;
-  while (isAssociative && first->SetOperator == whole.SetOperator && first->LeftStmt) first = first->LeftStmt;
-  return first->SetOperator && !HasParentheses(*first);
+  if (!isRight && !Intersects(whole)) return false;
+  // a UNION (b UNION c) is the same without, but a EXCEPT (b EXCEPT c) is not, nor a UNION (b UNION c) INTERSECT d.
+  const auto* outer = AsIf<TSelectSqlStatement>(around);
+  const bool isIntersected = outer && outer->LeftStmt == &whole && Intersects(*outer) && !HasParentheses(whole);
+  const bool isAssociative = Intersects(whole) || (whole.SetOperator <= soUnionAll && !isIntersected);
+  return HasOtherOperator(operand, isAssociative ? whole.SetOperator : uint8_t{soNone});
 }
 
 }  // namespace
@@ -128,25 +148,33 @@ bool IsEnclosed(std::u16string_view words, TDbVendor dialect) {
   if (!words.starts_with(u'(')) return false;
   const std::vector<TextPiece> pieces = PiecesOf(words, dialect);
   const auto closer = std::find_if(pieces.begin() + 1, pieces.end(), [](const auto& piece) { return !piece.depth; });
-  return closer != pieces.end() && closer + 1 == pieces.end();
+  return closer != pieces.end() &&
+         (closer + 1 == pieces.end() || (closer + 2 == pieces.end() && closer[1].text == u";"));
+}
+
+std::u16string WithoutTerminator(std::u16string_view text, TDbVendor dialect) {
+  std::u16string rest(text);
+  if (text.find(u';') == text.npos) return rest;
+  const std::vector<TextPiece> pieces = PiecesOf(text, dialect);
+  if (pieces.empty() || pieces.back().text != u";") return rest;
+  return rest.replace(pieces.back().text.data() - text.data(), 1, pieces.size() > 1 ? u"" : u" ");
 }
 
 std::u16string InParentheses(std::u16string_view text, TDbVendor dialect) {
-  std::u16string_view words = Trim(text);
-  if (words.ends_with(u';')) words.remove_suffix(1);
-  return (u"(" + std::u16string(words)) += EndsInLineComment(words, dialect) ? u"\n)" : u")";
+  const std::u16string words = WithoutTerminator(Trim(text), dialect);
+  return (u"(" + words) += EndsInLineComment(words, dialect) ? u"\n)" : u")";
 }
 
 std::u16string AsItem(std::u16string_view text, const TLz_Node& place) {
   const auto dialect = static_cast<TDbVendor>(place.DbVendor);
-  return IsBareQuery(text, dialect) ? InParentheses(text, dialect) : std::u16string(text);
+  return IsBareQuery(text, dialect) ? InParentheses(text, dialect) : WithoutTerminator(text, dialect);
 }
 
 bool LacksParentheses(const TCustomSqlStatement& statement, const Parts& p) {
   const auto* query = p.writesText() ? AsIf<TSelectSqlStatement>(&statement) : nullptr;  // which a Composer does
   TLz_Node* around = query ? p.around() : nullptr;
   if (!around || HasParentheses(*query)) return false;
-  if (const auto* operation = AsIf<TSelectSqlStatement>(around)) return LosesOperand(*operation, *query);
+  if (const auto* operation = AsIf<TSelectSqlStatement>(around)) return LosesOperand(*operation, *query, p.around(2));
   const auto* outer = dynamic_cast<const TCustomSqlStatement*>(around);
   if (outer && !TakesParentheses(*outer)) return false;
   if (WasParsedWithout(*query, *around, static_cast<const Composer&>(p))) return false;

@@ -13,9 +13,11 @@ class TCustomSqlStatement;
 class TLz_Node;
 class TLzCustomExpression;
 
-/// Does the "(" at the start close at the end? Not in (SELECT ..) UNION (SELECT ..).
+/// Does the "(" at the start close at the end, or before the last ";"? Not in (SELECT ..) UNION (SELECT ..).
 bool IsEnclosed(std::u16string_view words, TDbVendor dialect);
 
+/// Without the ";" at its end: another statement goes on behind a query. Blanks are left of one that is alone.
+std::u16string WithoutTerminator(std::u16string_view text, TDbVendor dialect);
 std::u16string InParentheses(std::u16string_view text, TDbVendor dialect);
 /// What a caller has set in the place of a value or a table, where a query needs parentheses.
 std::u16string AsItem(std::u16string_view text, const TLz_Node& place);

@@ -259,8 +259,15 @@ const Case kCases[] = {
     // Statements in a block keep one ";"
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); }, u"begin print 3; print 2; end"},
     {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u"print 3;"); }, u"begin print 3; print 2; end"},
-    {u"begin if a = 1 print 1; exec p end", [](Statement& s) { Nested(s).SetAsText(u"print 3"); Nested(s).Parse(); },
+    {u"begin print 1 print 2 end", [](Statement& s) {
+       Nested(s).SetAsText(u"merge t using u on a = b when matched then delete; -- why");
+     }, u"begin merge t using u on a = b when matched then delete -- why\n; print 2 end"},
+    {u"begin print 1; print 2; end", [](Statement& s) { Nested(s).SetAsText(u";"); }, u"begin print 2; end"},
+    {u"begin delete t exec p end", [](Statement& s) { Nested(s).SetAsText(u"delete u;"); Nested(s).Parse(); }, u"begin delete u; exec p end"},
+    {u"begin if a = 1 print 1; exec p end", [](Statement& s) { Nested(s).SetAsText(u"print 3;"); Nested(s).Parse(); },
      u"begin print 3; exec p end"},
+    {u"select a from t where b = 1 and c = 2", [](Statement& s) { Expression(s.WhereClause->LeftOperand).SetAsText(u"b = 2;"); },
+     u"select a from t where b = 2 and c = 2"},
     {u"begin if 1 = 1 print 1 print 2 end", [](Statement& s) { Nested(s).SetAsText(u" "); }, u"begin print 2 end"},
     {u"begin select 1; print 2 end", [](Statement& s) {
        TLz_List& body = *dynamic_cast<TMssqlBlock&>(s).Raw().Statements;
@@ -419,6 +426,17 @@ const DialectCase kDialectCases[] = {
      u"select a from t where b in (select 2)"}},
     {DbVMssql, {u"select a from (select 1 a) t", [](Statement& s) { Table(s).SubQuery()->SetSqlText(u"(select 1 a) union (select 2)"); },
      u"select a from ((select 1 a) union (select 2)) t"}},
+    {DbVMssql, {u"select a from t where b in (select 1)", [](Statement& s) { dynamic_cast<Statement&>(*s.ChildNodes().at(0)).SetSqlText(u"(select 2);"); },
+     u"select a from t where b in (select 2)"}},
+    // and one within another statement has no ";"
+    {DbVMssql, {u"select a from t union select b from u", [](Statement& s) {
+       dynamic_cast<TSelectSqlStatement&>(s).LeftStmt->SetAsText(u"select c from v with (nolock) union all select d from w;");
+     }, u"select c from v with (nolock) union all select d from w union select b from u"}},
+    {DbVOracle, {u"create view v as select a from t with check option", [](Statement& s) { dynamic_cast<Statement&>(*s.ChildNodes().at(0)).SetSqlText(u"select b from u;"); },
+     u"create view v as select b from u with check option"}},
+    {DbVMysql, {u"create procedure p() begin declare c cursor for select a from t; open c; end", [](Statement& s) {
+       dynamic_cast<Statement&>(*s.ChildNodes().at(0)).ChildNodes().at(0)->SetAsText(u"select b from u;");
+     }, u"create procedure p() begin declare c cursor for select b from u; open c; end"}},
     {DbVMysql, {u"drop table t cascade", [](Statement& s) { s.GetLastToken()->SetText(u"CASCADE"); }, u"drop table t CASCADE"}},
 };
 // clang-format on

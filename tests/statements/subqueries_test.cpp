@@ -78,7 +78,7 @@ TEST(Subqueries, HaveTheirParenthesesInEveryPlace) {
         with.replace(with.find_first_of("#$"), 1, isEnclosed ? query : "(" + query + ")");
         Script script(place.sql, vendor), other(FromUtf8(query), vendor);
         TSelectSqlStatement unparsed(vendor);
-        unparsed.SetAsText(FromUtf8(query));
+        unparsed.SetAsText(FromUtf8(query) + u";");
         for (TSelectSqlStatement* put : {&other.get<TSelectSqlStatement>(), &unparsed}) {
           place.put(script.get(), put);
           EXPECT_EQ(WordsInEveryForm(script.get()), SolidTokens(FromUtf8(with), vendor));
@@ -149,6 +149,11 @@ TEST(Subqueries, AreOperandsOfASetOperation) {
        {DbVMssql, DbVDB2}},
       {u"select a from t union all select b from t", u"select c from u union select d from u", toLeft,
        u"select c from u union select d from u union all select b from t"},
+      {u"select a from t union select b from t intersect select c from t",
+       u"select d from u union select e from u",
+       [](Query& whole, Query& query) { whole.LeftStmt->RightStmt = &query; },
+       u"select a from t union (select d from u union select e from u) intersect select c from t",
+       {DbVMssql, DbVOracle, DbVDB2}},
       {u"select a from t union select b from t union all select c from t", u"select d from u",
        [](Query& whole, Query&) { std::swap(whole.LeftStmt, whole.RightStmt); },
        u"select c from t union all (select a from t union select b from t)"},
@@ -175,9 +180,13 @@ TEST(Subqueries, AreOperandsOfASetOperation) {
   };
   for (const auto& c : cases) {
     for (const TDbVendor vendor : c.vendors) {
-      Script script(c.sql, vendor), other(c.query, vendor);
+      Script script(c.sql, vendor), again(c.sql, vendor), other(c.query, vendor);
+      Query unparsed(vendor);
+      unparsed.SetAsText(std::u16string(c.query) + u";");
       c.put(script.get<Query>(), other.get<Query>());
+      c.put(again.get<Query>(), unparsed);
       EXPECT_EQ(WordsInEveryForm(script.get()), SolidTokens(c.text, vendor));
+      EXPECT_EQ(WordsInEveryForm(again.get()), SolidTokens(c.text, vendor));
     }
   }
 }
