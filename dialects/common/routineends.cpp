@@ -17,10 +17,21 @@ bool OnlyStarts(const TSourceToken& word) {
          IsWord(next, u"into", u"table", u"tables") || (next && next->TokenKind == tkAtVariable);  // SET @x
 }
 
+/// The word goes on with a statement or a head, although it could begin one or be a name: MERGE INTO t USING (..),
+/// FOR UPDATE SKIP LOCKED, FETCH FIRST 5 ROWS ONLY, INSERT ALL .. ELSE INTO t, WHILE a = 1 LOOP, and Oracle's UPDATE t
+/// SET
+bool IsClause(const TSourceToken& word) {
+  const TSourceToken* next = After(&word);
+  if (IsOneOf(&word, TC_FETCH, TC_FOR)) return IsWord(next, u"first", u"next", u"read", u"share", u"update");
+  if (IsOneOf(&word, TC_ELSE)) return IsWord(next, u"ignore", u"into");
+  if (IsOneOf(&word, TC_SET)) return !TLzSqlCmds::FindRow(&word, word.DbVendor());
+  return IsOneOf(&word, TC_LOOP) || IsWord(&word, u"using");
+}
+
 /// The word may begin a statement of a routine, or a branch or the end of a block: COMMIT, END, r.x := 1, and in a line
 /// of its own p(1); but not the IF of END IF.
 bool StartsInRoutine(const TSourceToken& word) {
-  if (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END)) return false;
+  if (IsClause(word) || (IsOneOf(Before(&word), TC_END) && !IsOneOf(&word, TC_END))) return false;
   return IsOneOf(&word, TC_END, TC_ELSE) || TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
          (IsName(&word) && IsOneOf(BehindName(&word), TC_ASSIGN)) ||
          (StartsLine(word) && IsName(&word) && IsOneOf(After(&word), '(', '.', ';'));

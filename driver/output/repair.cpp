@@ -67,6 +67,7 @@ StandIn StandInForStatement(const RoutinePart& part) {
     if (part.isInBody) return kStatement;
     return {LacksBeginAbove(part) ? u"begin open " : u"x ", u"", u";"};
   }
+  if (part.begunBlock == u"begin" && part.first->DbVendor() == DbVDB2) return {u"", u" :", u"begin"};  // a handler
   const bool isDeclaration = IsWord(part.last->NextSolidToken(1), u"declare");
   return isDeclaration && !IsReadAsMssql(part.first->DbVendor()) ? StandIn{u"declare ", u" int", u";"} : kStatement;
 }
@@ -75,8 +76,10 @@ StandIn StandInFor(const RoutinePart& part) {
   if (BeginsDeclarations(part) && BeginsMember(*part.first)) {
     return {IsMember(part) ? u"member procedure " : u"procedure ", u""};
   }
-  const bool isHead = !part.outer && IsWord(part.first, u"alter", u"create");  // unlike CREATE TABLE in a body
-  if (isHead || HasBodyOfUnit(*part.first)) return StandInForUnit(part);
+  const bool isInBlock = part.outer && part.outer->hasEnd;  // CREATE TABLE in a body
+  if ((!isInBlock && IsWord(part.first, u"alter", u"create")) || HasBodyOfUnit(*part.first)) {
+    return StandInForUnit(part);
+  }
   if (IsReadAsMssql(part.first->DbVendor())) {
     return IsWord(part.first, u"if", u"while") ? StandIn{u"if ", u" = 1", part.begunBlock} : kQuery;
   }
@@ -206,8 +209,10 @@ class RoutineRepair {
   /// The whole block: MySQL's grammar reads no BEGIN in a body.
   void ReplaceBlock(const RoutinePart& head) {
     const auto end = std::ranges::find(parts_, &head, &RoutinePart::head);
-    CopyUpTo(head.first->PosInList);
-    Put(u"open ", u" ;", TakeUpTo(end->last->PosInList + 1, head.first->ColumnNo - 1), false);
+    const RoutinePart& above = *std::prev(&head);
+    const TSourceToken& first = IsLabel(*above.last) ? *above.first : *head.first;  // scan: BEGIN
+    CopyUpTo(first.PosInList);
+    Put(u"open ", u" ;", TakeUpTo(end->last->PosInList + 1, first.ColumnNo - 1), false);
   }
 
   /// All of the part but what ends it
@@ -217,9 +222,12 @@ class RoutineRepair {
                                          (standIn.end == u";" && part.last->IsTerminator()));
     std::u16string behind(standIn.behind);
     if (!hasEnd && !standIn.end.empty()) (behind += u' ') += standIn.end;
-    CopyUpTo(part.first->PosInList);
     const TSourceToken* last = hasEnd ? part.last->NextSolidToken(-1) : part.last;
-    Put(standIn.before, behind, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1), IsStatement(part));
+    const bool isHead = !part.begunBlock.empty() || IsBranch(part);
+    const bool keepsWord = isHead && part.first != last && IsWord(part.first, Trim(standIn.before));  // IF
+    CopyUpTo(keepsWord ? part.first->NextSolidToken(1)->PosInList : part.first->PosInList);
+    Put(keepsWord ? u"" : standIn.before, behind, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1),
+        IsStatement(part));
   }
 
   void PutBehind(const TSourceToken& token, std::u16string_view before, std::u16string_view behind = u" ;") {

@@ -22,8 +22,10 @@ bool NamesUnit(const TSourceToken& head) {
 }  // namespace
 
 bool IsColumn(const TSourceToken& word) {
-  if (!IsWord(&word, u"begin", u"end") || !CanBeName(word)) return false;
+  if (!IsWord(&word, u"begin", u"end")) return false;
   const TSourceToken *before = word.NextSolidToken(-1), *next = word.NextSolidToken(1);
+  if (IsWord(before, u"row") && IsWord(before->NextSolidToken(-1), u"as")) return true;  // GENERATED ALWAYS AS ROW END
+  if (!CanBeName(word)) return false;
   if (IsSign(next, u",)=<>")) return true;
   return !StartsLine(word) &&
          (IsWord(before, u"as", u"declare", u"in", u"inout", u"out") || DemandsOperand(before->TokenCode));

@@ -403,9 +403,6 @@ TEST_F(Unparsed, RareStatements) {
        "cursors;\nend@",
        "BEGIN\n  DECLARE GLOBAL TEMPORARY TABLE t (a int) ON COMMIT DELETE ROWS;\n\n  SAVEPOINT b ON ROLLBACK RETAIN "
        "CURSORS;\nEND@\n"},
-      {DbVDB2, "create procedure p () begin create table t (a int); open c; end@",
-       "CREATE PROCEDURE p ()\n  BEGIN\n    CREATE TABLE t\n      (\n         a INT\n      );\n\n    OPEN c;\n  "
-       "END@\n"},
       {DbVMssql, "begin trans\n\nupdate t set a = 1;", "BEGIN\n    trans\n\n    UPDATE t\n    SET    a = 1;\n"},
   };
   for (const auto& [vendor, sql, text] : scripts) EXPECT_EQ(Script(FromUtf8(sql), vendor).formatted(), text);
@@ -559,6 +556,18 @@ TEST_F(Unparsed, NotesBetweenStatements) {
             "COMMIT\n\nTODO\n\nSELECT a\nFROM   t\n\nsel\n\nDELETE FROM t\n");
 }
 
+/// What stands above and below the statement is laid out as without it.
+void ExpectLayoutAround(TDbVendor vendor, const std::string& head, const std::string& statement,
+                        const std::string& end) {
+  const std::string above = "update t set a = 1, b = 2 where c = 3;\n", below = "delete from t where a = 1;\n";
+  const std::string alone = Script(FromUtf8(head + above + below + end), vendor).formatted();
+  const std::string routine = Script(FromUtf8(head + above + statement + below + end), vendor).formatted();
+  const size_t line = alone.rfind('\n', alone.find("DELETE")) + 1;
+  EXPECT_TRUE(routine.starts_with(alone.substr(0, line - 1))) << routine;
+  EXPECT_TRUE(routine.ends_with(alone.substr(line))) << routine;
+  EXPECT_EQ(Script(FromUtf8(routine), vendor).formatted(), routine);
+}
+
 /// In a routine an error costs the statement that it stands in, or a condition.
 TEST_F(Unparsed, GoodStatementsOfARoutine) {
   struct Case {
@@ -572,7 +581,6 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
       {DbVDB2, "create procedure p () language sql begin\n", "while (x < 3 do open c; end while;", "end@"},
       {DbVMysql, "create procedure p() begin\n", "while (x < 3 do open c; end while;", "end;"},
       {DbVMysql, "create procedure p() begin\n", "begin open c; close c; end;", "end;"}};
-  const std::string above = "update t set a = 1, b = 2 where c = 3;\n", below = "delete from t where a = 1;\n";
   const char* const broken[] = {"update t set a = ;",
                                 "delete from t where (a = 1\n",
                                 "insert into t (a values (1);",
@@ -583,20 +591,52 @@ TEST_F(Unparsed, GoodStatementsOfARoutine) {
                                 "end if;",
                                 "This one is slow\n"};
   for (const auto& [vendor, head, loop, end] : cases) {
-    const auto formatted = [&](const std::string& body) {
-      return Script(FromUtf8(head + body + end), vendor).formatted();
-    };
-    const std::string alone = formatted(above + below);
-    const size_t middle = alone.find("DELETE"), line = alone.rfind('\n', middle) + 1;
     std::vector<const char*> statements(std::begin(broken), std::end(broken));
     statements.push_back(loop);
-    for (const char* const statement : statements) {
-      const std::string routine = formatted(above + statement + below);
-      EXPECT_TRUE(routine.starts_with(alone.substr(0, line - 1))) << routine;
-      EXPECT_TRUE(routine.ends_with(alone.substr(line))) << routine;
-      EXPECT_EQ(Script(FromUtf8(routine), vendor).formatted(), routine);
-    }
+    for (const char* const statement : statements) ExpectLayoutAround(vendor, head, statement, end);
   }
+}
+
+/// The same for valid SQL that no grammar knows, however its lines begin.
+TEST_F(Unparsed, NewerSyntaxInARoutine) {
+  struct Case {
+    TDbVendor vendor;
+    const char *head, *end;
+    std::vector<const char*> statements;
+  };
+  const Case cases[] = {
+      {DbVOracle,
+       "create procedure p is begin\n",
+       "end;\n/",
+       {"update t\nset a = json_value(b, 'x' returning number)\nwhere c = 1;\n",
+        "merge into t\nusing (select a from u fetch first 5 rows only) s\non (t.a = s.a)\n"
+        "when matched then update set b = 1\nwhere c = 2\nwhen not matched then insert (a) values (s.a);\n",
+        "for r in (select a from t fetch first 5 rows only)\nloop\nopen c;\nend loop;\n",
+        "insert first when a > 1 then into t (a) values (a)\nelse into u (a) values (a)\n"
+        "select a from v fetch first 5 rows only;\n"}},
+      {DbVDB2,
+       "create procedure p () begin\n",
+       "end@",
+       {"create table u (a int);\n", "if a = 1 then\ncreate index i on t (a);\nend if;\n"}},
+      {DbVMysql,
+       "create procedure p() begin\n",
+       "end;",
+       {"select a from t for update skip locked;\n", "b: begin\nopen c;\nend b;\n",
+        "if (select count(*) from t where match (a) against ('x')) > 0 then\nopen c;\nend if;\n"}},
+      {DbVMssql,
+       "create proc p as begin\n",
+       "end",
+       {"create table u (a datetime2 generated always as row start, b datetime2 generated always as row end);\n"}}};
+  for (const auto& [vendor, head, end, statements] : cases) {
+    for (const char* const statement : statements) ExpectLayoutAround(vendor, head, statement, end);
+  }
+  EXPECT_EQ(
+      Script(u"create function f () returns int language sql begin\n"
+             u"declare exit handler for sqlexception begin open c; end;\nset a = 1;\nend@",
+             DbVDB2)
+          .formatted(),
+      "CREATE FUNCTION f ()\n  RETURNS INT\n  LANGUAGE SQL\n  BEGIN\n    DECLARE EXIT HANDLER FOR\n    SQLEXCEPTION\n"
+      "      BEGIN\n        OPEN c;\n      END;\n\n    SET a = 1;\n  END@\n");
 }
 
 /// Its head stands.
