@@ -325,8 +325,8 @@ bool ScriptFormatter::LayOut(TCustomSqlStatement& statement, int last) {
 
 /// Nothing for a statement that has parsed, and for one that the fallback formatter cannot leave what it is.
 std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& statement, TSourceToken& end, int last) {
-  const bool isForeign = hasOddQuote_ || HoldsNoSql(statement);
-  if (ends_.empty() && (isForeign || !hasFailed_)) return {};
+  const bool hasFailedAsSql = hasFailed_ && !hasOddQuote_ && !HoldsNoSql(statement);
+  if (ends_.empty() && !hasFailedAsSql) return {};
   TSourceToken* first = statement.GetFirstToken();
   const TSourceToken* lastOwn = end.IsDelimiter() ? end.NextSolidToken(-1) : &end;
   if (!lastOwn || lastOwn->PosInList < first->PosInList) return {};
@@ -334,7 +334,7 @@ std::optional<MarkedText> ScriptFormatter::LayOutUnparsed(TCustomSqlStatement& s
   try {
     TLzCustomLexer& lexer = Lexer(statement.Vendor());
     std::optional<MarkedText> text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth, ends_);
-    if (!text && !ends_.empty() && !isForeign) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
+    if (!text && !ends_.empty() && hasFailedAsSql) text = FormatUnparsed(statement, *lastOwn, lexer, part_.depth);
     if (text && !part_.IsPart()) FormatAgain(statement, end, lexer, *text);
     if (text) PrepareLayout(tokens_, next_, last);
     return text;

@@ -630,13 +630,12 @@ TEST_F(Unparsed, NewerSyntaxInARoutine) {
   for (const auto& [vendor, head, end, statements] : cases) {
     for (const char* const statement : statements) ExpectLayoutAround(vendor, head, statement, end);
   }
-  EXPECT_EQ(
-      Script(u"create function f () returns int language sql begin\n"
-             u"declare exit handler for sqlexception begin open c; end;\nset a = 1;\nend@",
-             DbVDB2)
-          .formatted(),
-      "CREATE FUNCTION f ()\n  RETURNS INT\n  LANGUAGE SQL\n  BEGIN\n    DECLARE EXIT HANDLER FOR\n    SQLEXCEPTION\n"
-      "      BEGIN\n        OPEN c;\n      END;\n\n    SET a = 1;\n  END@\n");
+  EXPECT_EQ(Script(u"create function f () returns int language sql begin\n"
+                   u"declare exit handler for sqlexception begin open c; end;\nset a = 1;\nend@",
+                   DbVDB2)
+                .formatted(),
+            "CREATE FUNCTION f ()\n  RETURNS INT\n  LANGUAGE SQL\n  BEGIN\n    DECLARE EXIT HANDLER FOR sqlexception\n"
+            "    BEGIN\n      OPEN c;\n    END;\n\n    SET a = 1;\n  END@\n");
 }
 
 /// Its head stands.
