@@ -12,7 +12,9 @@
 namespace vorantis {
 
 struct ExpressionExtras {
-  std::unique_ptr<TVorantisParser> TextParser;  // owns what the last text has given
+  /// They own what the texts have given. The nodes around may know the tokens of an earlier one as their first and
+  /// last.
+  std::vector<std::unique_ptr<TVorantisParser>> TextParsers;
   TokenRefs TableTokens, FieldTokens;
   std::vector<TLz_Node*> OperandList, TopLevelList;
   std::vector<TLzOpType> OperatorList;
@@ -266,9 +268,9 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
     for (TSourceToken* token : condition->NodeTokens()) AddNodeToken(token);
   }
   ExpressionExtras& extras = ChangeSideRecord<ExpressionExtras>();
-  extras = {};
+  extras = {std::move(extras.TextParsers)};
   if (!lender) parser->DropParser();  // only the tokens and nodes are needed any more
-  extras.TextParser = std::move(parser);
+  extras.TextParsers.push_back(std::move(parser));
   return true;
 }
 

@@ -37,6 +37,20 @@ void ExpectTexts(Statement& s, std::u16string_view expected) {
 
 TLzCustomExpression& Expression(TLz_Node* node) { return dynamic_cast<TLzCustomExpression&>(*node); }
 
+/// The first node with this text.
+TLz_Node* PartOf(Statement& s, std::u16string_view text) {
+  struct : TLzVisitorAbs {
+    void Enter(TLz_Node& node) override {
+      if (!found && SameTextIgnoreWhitespace(node.AsText(), text)) found = &node;
+    }
+    std::u16string_view text;
+    TLz_Node* found = nullptr;
+  } search;
+  search.text = text;
+  s.Iterate(search);
+  return search.found;
+}
+
 struct Case {
   const char16_t* sql;
   void (*edit)(Statement& s);
@@ -450,20 +464,6 @@ TEST(Edits, ShowInTheTextOfEveryDialect) {
   }
 }
 
-/// The first node with this text.
-TLz_Node* PartOf(Statement& s, std::u16string_view text) {
-  struct : TLzVisitorAbs {
-    void Enter(TLz_Node& node) override {
-      if (!found && SameTextIgnoreWhitespace(node.AsText(), text)) found = &node;
-    }
-    std::u16string_view text;
-    TLz_Node* found = nullptr;
-  } search;
-  search.text = text;
-  s.Iterate(search);
-  return search.found;
-}
-
 TEST(Edits, WhatIsEmptiedTakesAlongWhatSaysNothingWithoutIt) {
   const struct {
     TDbVendor vendor;
@@ -580,6 +580,13 @@ TEST(Edits, ShowInTheTextOfAWalk) {
       {u"begin  print 1; end", [](Statement& s) { Nested(s).SetAsText(u"print 2"); }, u"begin  print 2; end"},
       {u"begin  drop proc a, b end", [](Statement& s) { dynamic_cast<TMssqlDropNames&>(Nested(s)).Names()->SetAsText(u"c"); }, u"begin  drop proc c\nend"},
       {u"select a, b", [](Statement& s) { s.GetFields().SetAsText(u"c"); }, u"select c"},
+      {u"update t set a = 1, b = 2", [](Statement& s) {
+         TLzField& field = *s.GetFields().Items(0);
+         field.Expression()->SetAsText(u"a = 3");
+         field.SetAsText(u"c = 4");
+         field.EndToken();  // that of the text, which the next one does not free
+         field.Expression()->SetAsText(u"a = 5");
+       }, u"update t set c = 4, b = 2"},
   };
   // clang-format on
   for (const Case& c : cases) {
@@ -589,6 +596,13 @@ TEST(Edits, ShowInTheTextOfAWalk) {
     visitor.Execute(script.get());
     EXPECT_EQ(ToUtf8(ReplaceString(visitor.Text, LineBreak, u"\n", rfReplaceAll)), ToUtf8(c.text));
   }
+}
+
+TEST(Edits, MayStandBelowAConditionThatHasFailed) {
+  Script script(u"begin if ) = 1 print 1 end");
+  script.parser.Parse();
+  PartOf(script.get(), u"print 1")->SetAsText(u"print 2");
+  ExpectTexts(script.get(), u"begin if ) = 1 print 2 end");
 }
 
 }  // namespace

@@ -55,7 +55,7 @@ class FailedBranches {
       head = branch ? branch->Statement : nullptr;  // none in the text of another statement
     }
     const TSourceToken* first = next.StartToken();
-    if (LacksBranch(head) && MayBeBranchOf(*head->StartToken(), *first)) {
+    if (first && LacksBranch(head) && MayBeBranchOf(*head->StartToken(), *first)) {
       const bool isElse = IsOneOf(head->StartToken(), TC_ELSE);
       if (IsOneOf(head->StartToken(), TC_IF)) ifs_.push_back(column_);
       if (isElse && IsOneOf(first, TC_IF) && !FollowsCommentLine(*first)) {
