@@ -88,11 +88,12 @@ bool WasParsedAsOperand(const TSelectSqlStatement& whole, const TSelectSqlStatem
 /// ORDER BY, LIMIT, FOR UPDATE and their like behind an operand would hold for the whole. SQL Server has no syntax for
 /// others, and WITH (NOLOCK) belongs to a table there.
 bool HasOwnClauses(const TSelectSqlStatement& operand, bool wasParsedThere) {
-  if (operand.IsMssqlTree()) return false;
   if (!operand.HasModel()) {
     const std::u16string text = operand.GetRawSqlText();
-    return HasWord(PiecesOf(text, operand.Vendor()), kOwnClauses);
+    const std::vector<TextPiece> pieces = PiecesOf(text, operand.Vendor());
+    return operand.IsMssqlTree() ? !pieces.empty() && IsAnyOf(pieces[0].text, {u"with"}) : HasWord(pieces, kOwnClauses);
   }
+  if (operand.IsMssqlTree()) return false;
   const SelectTexts& texts = operand.Texts();
   const TLz_SelectStmt* parsed = wasParsedThere ? operand.Raw() : nullptr;
   const auto has = [](bool clause, const std::u16string& text) { return text.empty() ? clause : !Trim(text).empty(); };
@@ -173,7 +174,7 @@ std::u16string AsItem(std::u16string_view text, const TLz_Node& place) {
 bool LacksParentheses(const TCustomSqlStatement& statement, const Parts& p) {
   const auto* query = p.writesText() ? AsIf<TSelectSqlStatement>(&statement) : nullptr;  // which a Composer does
   TLz_Node* around = query ? p.around() : nullptr;
-  if (!around || HasParentheses(*query)) return false;
+  if (!around || query->TrailingToken || HasParentheses(*query)) return false;  // CASE WHEN a = 1 THEN SELECT ..;
   if (const auto* operation = AsIf<TSelectSqlStatement>(around)) return LosesOperand(*operation, *query, p.around(2));
   const auto* outer = dynamic_cast<const TCustomSqlStatement*>(around);
   if (outer && !TakesParentheses(*outer)) return false;

@@ -451,6 +451,9 @@ const DialectCase kDialectCases[] = {
     {DbVMysql, {u"create procedure p() begin declare c cursor for select a from t; open c; end", [](Statement& s) {
        dynamic_cast<Statement&>(*s.ChildNodes().at(0)).ChildNodes().at(0)->SetAsText(u"select b from u;");
      }, u"create procedure p() begin declare c cursor for select b from u; open c; end"}},
+    // A query that is a statement needs no parentheses
+    {DbVMysql, {u"create procedure p() begin case when a = 1 then select 1; end case; end", [](Statement& s) { PartOf(s, u"select 1;")->SetAsText(u"delete from t"); },
+     u"create procedure p() begin case when a = 1 then delete from t; end case; end"}},
     {DbVMysql, {u"drop table t cascade", [](Statement& s) { s.GetLastToken()->SetText(u"CASCADE"); }, u"drop table t CASCADE"}},
 };
 // clang-format on
