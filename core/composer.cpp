@@ -1,6 +1,7 @@
 #include "core/composer.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/lzfmtopt.h"
 #include "core/quoting.h"
@@ -109,12 +110,22 @@ bool WouldJoin(std::u16string_view before, std::u16string_view after) {
   return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
 }
 
+/// a, -- of a, but a, /* of b */ b
+bool HasRemark(const TSourceToken& separator) {
+  const TSourceToken* next = separator.NextSolidToken(1);
+  return CommentBehind(separator) && (!next || BreaksLineBefore(*next));
+}
+
+bool Separates(const TSourceToken& token) {
+  return token.TokenCode == ',' || token.TokenCode == TC_AND || token.TokenCode == TC_OR;
+}
+
 /// a, -- of a
 /// b, -- of b, which a caller has removed: the comma that stays is the one with the comment on what stays.
-TSourceToken* CommaBehind(const TSourceToken* last, TSourceToken* comma) {
-  TSourceToken* next = last && last->OwnerList == comma->OwnerList ? last->NextSolidToken(1) : nullptr;
-  const bool isRemoved = next && next->TokenCode == ',' && next->PosInList < comma->PosInList;
-  return isRemoved && (CommentBehind(*next) || CommentBehind(*comma)) ? next : comma;
+TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* separator) {
+  TSourceToken* next = last && last->OwnerList == separator->OwnerList ? last->NextSolidToken(1) : nullptr;
+  const bool isRemoved = next && next->TokenCode == separator->TokenCode && next->PosInList < separator->PosInList;
+  return isRemoved && (HasRemark(*next) || HasRemark(*separator)) ? next : separator;
 }
 
 }  // namespace
@@ -337,6 +348,7 @@ Composer::SourceGap Composer::sourceGap() const {
 /// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const SourceGap source = sourceGap();
+  if (!token && !replaced_ && text == u")" && source.hasComment) return gap;  // a text has got it: the comment follows
   const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
   behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
   const bool isNext = first && first == source.next;
@@ -379,7 +391,7 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
     if (writesText()) put(nullptr, isRecased ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
     return;
   }
-  if (writesText() && token->TokenCode == ',') token = CommaBehind(last_, token);
+  if (writesText() && Separates(*token)) token = SeparatorBehind(last_, token);
   if (writesText() && token->OwnerList) commentsOfChanged(*token);
   if (source_) {
     if (!token->IsComment()) put(token, token->GetText());  // comments stand in the gaps
@@ -522,14 +534,18 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
   const TSourceToken* changed;
   if (last_ && last_->OwnerList == next.OwnerList) {
     changed = last_->NextSolidToken(1);
-    if (!changed || changed->TokenCode != ',' || changed == &next) return;
+    if (!changed || changed == &next) return;
+    if (!Separates(*changed)) return commentsBehindFirst(next.NextSolidToken(-1));
+    if (!HasRemark(*changed)) return;
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
     const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
                            changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
-    if (!isOneLine) return;
+    if (!isOneLine || !CommentBehind(*changed)) return;
+    const bool hasOwn = last_ ? last_->IsComment() || (last_->OwnerList && CommentBehind(*last_))
+                              : EndsInLineComment(lastText(), next.DbVendor());
+    if (hasOwn) return;
   }
-  if (!CommentBehind(*changed)) return;
   if (source_) {
     behind_ = changed;
   } else if (!measures_ && (mode_ == kPretty || keepsComments_)) {
@@ -539,6 +555,18 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
     next_ = wanted;
     known_ = known;
   }
+}
+
+/// -- of a
+/// a,
+/// -- of b
+/// b: a caller has removed the first item, and what stands before it goes, too.
+void Composer::commentsBehindFirst(const TSourceToken* separator) {
+  if (!source_ || !separator || !Separates(*separator) || HasRemark(*last_)) return;
+  const bool hadComment = sourceGap().hasComment;
+  const TSourceToken* const first = std::exchange(behind_, separator);
+  while (HasRemark(*separator) && CommentBehind(*behind_)) behind_ = CommentBehind(*behind_);
+  if (!hadComment && !sourceGap().hasComment) behind_ = first;
 }
 
 }  // namespace vorantis

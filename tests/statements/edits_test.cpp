@@ -608,5 +608,27 @@ TEST(Edits, MayStandBelowAConditionThatHasFailed) {
   ExpectTexts(script.get(), u"begin if ) = 1 print 2 end");
 }
 
+TEST(Edits, LeaveTheCommentsOfOthers) {
+  // clang-format off
+  const Case cases[] = {
+      {u"select /* a */ a, /* b */ b, /* c */ c", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u" "); }, u"select /* a */ a, /* c */ c"},
+      {u"select\n-- a\na,\n-- b\nb", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u" "); }, u"select\n-- b\nb"},
+      {u"select a from t where b = 1 and -- b\nc = 2 and -- c\nd = 3", [](Statement& s) {
+         Expression(Expression(s.WhereClause->LeftOperand).RightOperand).SetAsText(u" ");
+       }, u"select a from t where b = 1 and -- b\nd = 3"},
+      {u"select a from t where b = 1 -- b\norder by a", [](Statement& s) { Expression(s.WhereClause->RightOperand).SetAsText(u"2 -- c"); },
+       u"select a from t where b = 2 -- c\norder by a"},
+      {u"select a from t where b = 1 -- b\norder by a", [](Statement& s) { s.WhereClause->RightOperand->SetAsText(u"select 2"); },
+       u"select a from t where b = (select 2) -- b\norder by a"},
+  };
+  // clang-format on
+  for (const Case& c : cases) {
+    Script script(c.sql);
+    c.edit(script.get());
+    const std::u16string text = TLzGetTextVisitor().GetText(script.get());
+    EXPECT_EQ(ToUtf8(ReplaceString(text, LineBreak, u"\n", rfReplaceAll)), ToUtf8(c.text));
+  }
+}
+
 }  // namespace
 }  // namespace vorantis

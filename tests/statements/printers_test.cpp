@@ -107,6 +107,12 @@ TEST_F(PrintersTest, ShowWhatACallerHasChanged) {
       {u"select a from t where a = 1 -- of a\nand b = 2",
        [](auto& s) { AsExpression(AsExpression(s.WhereClause->LeftOperand)->RightOperand)->SetAsText(u"5"); },
        "SELECT a\nFROM   t\nWHERE  a = 5 -- of a\n       AND b = 2"},
+      {u"select a from t group by a /* of a */, b",
+       [](TCustomSqlStatement& s) {
+         TLzItem item = dynamic_cast<TSelectSqlStatement&>(s).GroupBy->Items->Items(0);
+         item.as<TLzGroupByItem>()->Expression->SetAsText(u"c -- of c");
+       },
+       "SELECT   a\nFROM     t\nGROUP BY c -- of c\n         ,\n         b"},
       {u"select top 5 a from t",
        [](auto& s) { dynamic_cast<TSelectSqlStatement&>(s).TopClause->Value->SetAsText(u"@n"); },
        "SELECT TOP (@n) a\nFROM   t"},
