@@ -110,7 +110,7 @@ bool WouldJoin(std::u16string_view before, std::u16string_view after) {
   return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
 }
 
-/// a, -- of a, but a, /* of b */ b
+/// A comment on what stands before the separator: a, -- of a; unlike a, /* of b */ b
 bool HasRemark(const TSourceToken& separator) {
   const TSourceToken* next = separator.NextSolidToken(1);
   return CommentBehind(separator) && (!next || BreaksLineBefore(*next));
@@ -348,7 +348,8 @@ Composer::SourceGap Composer::sourceGap() const {
 /// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const SourceGap source = sourceGap();
-  if (!token && !replaced_ && text == u")" && source.hasComment) return gap;  // a text has got it: the comment follows
+  if (!token && !replaced_ && text == u")" && source.hasComment)
+    return gap;  // of (select 1): the comment of the old text follows
   const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
   behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
   const bool isNext = first && first == source.next;
@@ -535,7 +536,7 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
   if (last_ && last_->OwnerList == next.OwnerList) {
     changed = last_->NextSolidToken(1);
     if (!changed || changed == &next) return;
-    if (!Separates(*changed)) return commentsBehindFirst(next.NextSolidToken(-1));
+    if (!Separates(*changed)) return passOverFirst(next.NextSolidToken(-1));
     if (!HasRemark(*changed)) return;
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
@@ -557,16 +558,17 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
   }
 }
 
-/// -- of a
-/// a,
-/// -- of b
-/// b: a caller has removed the first item, and what stands before it goes, too.
-void Composer::commentsBehindFirst(const TSourceToken* separator) {
+/// A caller has removed the first item. What stands before the next one in the source is the gap behind the separator:
+///   -- of a
+///   a, -- of a, too
+///   -- of b
+///   b
+void Composer::passOverFirst(const TSourceToken* separator) {
   if (!source_ || !separator || !Separates(*separator) || HasRemark(*last_)) return;
   const bool hadComment = sourceGap().hasComment;
-  const TSourceToken* const first = std::exchange(behind_, separator);
+  const TSourceToken* const beforeFirst = std::exchange(behind_, separator);
   while (HasRemark(*separator) && CommentBehind(*behind_)) behind_ = CommentBehind(*behind_);
-  if (!hadComment && !sourceGap().hasComment) behind_ = first;
+  if (!hadComment && !sourceGap().hasComment) behind_ = beforeFirst;  // only blanks differ
 }
 
 }  // namespace vorantis

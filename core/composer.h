@@ -112,7 +112,7 @@ class Composer final : public Parts {
   void commentsBefore(TSourceToken& token);
   void commentsAfter(const TSourceToken& token);
   void commentsOfChanged(const TSourceToken& next);
-  void commentsBehindFirst(const TSourceToken* separator);
+  void passOverFirst(const TSourceToken* separator);
   void serverCommentsAfter(TSourceToken& token);
   void unnamedBefore(TSourceToken& token);
   std::u16string_view lastText() const { return writesText() ? std::u16string_view(out_).substr(lastAt_) : unwritten_; }

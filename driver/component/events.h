@@ -23,7 +23,7 @@ struct TStatementEvents {
   std::function<void(TLzComponent* sender, std::u16string_view name, std::u16string& value)> OnBindVariable;
   std::function<void(TLzComponent* sender, std::u16string_view name, std::u16string& value)> OnVariableFound;
 
-  // While a statement is analysed.
+  // While a statement is analysed. A handler may change its nodes, but neither parse it nor give it another text.
   std::function<void(TCustomSqlStatement* sender, TCustomSqlStatement* statement, TLzField* field)> OnStatementField;
   /// What the statement does to the table, and which one an alias stands for, may not be known yet.
   std::function<void(TCustomSqlStatement* sender, TCustomSqlStatement* statement, TLzTable* table)> OnStatementTable;
