@@ -268,9 +268,11 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
     for (TSourceToken* token : condition->NodeTokens()) AddNodeToken(token);
   }
   ExpressionExtras& extras = ChangeSideRecord<ExpressionExtras>();
-  extras = {std::move(extras.TextParsers)};
+  auto texts = std::move(extras.TextParsers);
+  extras = {};
   if (!lender) parser->DropParser();  // only the tokens and nodes are needed any more
-  extras.TextParsers.push_back(std::move(parser));
+  texts.push_back(std::move(parser));
+  extras.TextParsers = std::move(texts);
   return true;
 }
 

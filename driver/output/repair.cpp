@@ -153,7 +153,7 @@ class RoutineRepair {
     } else if (isUnfinished && (!open_.empty() || FailsAtEnd())) {
       Replace(part, StandInForStatement(part));
     } else if (!isLost_ && (IsCutShort(part) || HasError(part))) {
-      const bool isInner = IsWord(part.last, u"begin") && part.outer && part.last->DbVendor() == DbVMysql;
+      const bool isInner = part.begunBlock == u"begin" && part.outer && part.last->DbVendor() == DbVMysql;
       isInner ? ReplaceBlock(part) : Replace(part, StandInFor(part));
       isLost_ = part.outer && !part.begunBlock.empty();
     }

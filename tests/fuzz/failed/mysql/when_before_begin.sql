@@ -1,0 +1,1 @@
+create begin;when m begin;end
