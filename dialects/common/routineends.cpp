@@ -117,7 +117,7 @@ class RoutineEnds final : public EndFinder {
     if (IsOneOf(&word, TC_BEGIN, TC_DECLARE, TC_FUNCTION)) return IsOneOf(reader_.First(), TC_CREATE);
     if (IsWord(reader_.First(), u"forall")) return true;
     if (IsOneOf(&word, TC_RETURN)) return IsWord(reader_.First(), u"function");
-    return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && !reader_.IsInBody();
+    return IsOneOf(&word, TC_DELETE, TC_INSERT, TC_UPDATE) && !reader_.IsInBody() && !FollowsEmptyLine(word);
   }
 
   RoutineReader reader_;

@@ -96,6 +96,12 @@ bool IsStatement(const RoutinePart& part) {
   return part.begunBlock.empty() && !IsBranch(part) && !EndsBlock(part.first);
 }
 
+/// Something stands in for the condition alone: IF x > > 3 THEN
+bool KeepsFirstWord(const RoutinePart& part, const TSourceToken& last, const StandIn& standIn) {
+  const bool isHead = !part.begunBlock.empty() || IsBranch(part);
+  return isHead && part.first != &last && !last.IsTerminator() && IsWord(part.first, Trim(standIn.before));
+}
+
 std::u16string EndOf(const RoutinePart& head) {
   if (head.begunBlock == u"begin") return u"end";
   return (head.begunBlock == u"repeat" ? u"until a end " : u"end ") + std::u16string(head.begunBlock);
@@ -223,8 +229,7 @@ class RoutineRepair {
     std::u16string behind(standIn.behind);
     if (!hasEnd && !standIn.end.empty()) (behind += u' ') += standIn.end;
     const TSourceToken* last = hasEnd ? part.last->NextSolidToken(-1) : part.last;
-    const bool isHead = !part.begunBlock.empty() || IsBranch(part);
-    const bool keepsWord = isHead && part.first != last && IsWord(part.first, Trim(standIn.before));  // IF
+    const bool keepsWord = KeepsFirstWord(part, *last, standIn);
     CopyUpTo(keepsWord ? part.first->NextSolidToken(1)->PosInList : part.first->PosInList);
     Put(keepsWord ? u"" : standIn.before, behind, TakeUpTo(last->PosInList + 1, part.first->ColumnNo - 1),
         IsStatement(part));

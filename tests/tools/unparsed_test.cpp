@@ -522,6 +522,8 @@ TEST_F(Unparsed, BelowTheStatementThatSomebodyWrites) {
     EXPECT_EQ(Script(u"create trigger r\n\nselect a, b from t;", vendor).formatted(),
               "CREATE TRIGGER r\n\nSELECT a,\n       b\nFROM   t;\n");
   }
+  EXPECT_EQ(Script(u"create function f() returns int return 1\n\ndelete from t where a = 1;", DbVMysql).formatted(),
+            "CREATE FUNCTION f()\nRETURNS INT\n  RETURN 1\n\nDELETE FROM t\nWHERE  a = 1;\n");
 }
 
 /// The ";" of such a statement end what is in it, but not the statement.
