@@ -348,8 +348,8 @@ Composer::SourceGap Composer::sourceGap() const {
 /// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const SourceGap source = sourceGap();
-  if (!token && !replaced_ && text == u")" && source.hasComment)
-    return gap;  // of (select 1): the comment of the old text follows
+  const bool closesNewText = !token && !replaced_ && text == u")";  // (select 1): the comment on the old one follows
+  if (closesNewText && source.hasComment) return gap;
   const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
   behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
   const bool isNext = first && first == source.next;

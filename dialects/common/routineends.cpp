@@ -17,9 +17,8 @@ bool OnlyStarts(const TSourceToken& word) {
          IsWord(next, u"into", u"table", u"tables") || (next && next->TokenKind == tkAtVariable);  // SET @x
 }
 
-/// The word goes on with a statement or a head, although it could begin one or be a name: MERGE INTO t USING (..),
-/// FOR UPDATE SKIP LOCKED, FETCH FIRST 5 ROWS ONLY, INSERT ALL .. ELSE INTO t, WHILE a = 1 LOOP, and Oracle's UPDATE t
-/// SET
+/// The word goes on with a statement or a head, although it looks like the beginning of one: FOR UPDATE SKIP LOCKED,
+/// FETCH FIRST 5 ROWS ONLY, INSERT ALL .. ELSE INTO t, MERGE INTO t USING (..), WHILE a = 1 LOOP, Oracle's SET a = 1
 bool IsClause(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
   if (IsOneOf(&word, TC_FETCH, TC_FOR)) return IsWord(next, u"first", u"next", u"read", u"share", u"update");
