@@ -284,7 +284,7 @@ void TCustomSqlStatement::BorrowParsers(TCustomVorantisParser& component) { pars
 void TCustomSqlStatement::LendParsers(TCustomVorantisParser& component) { component.SetParser(Parser()); }
 
 TLzCustomParser* TCustomSqlStatement::Parser() {
-  if (GetArena() && GetArena()->Statement) return static_cast<TCustomSqlStatement*>(GetArena()->Statement)->Parser();
+  if (TCustomSqlStatement* holder = HolderOf(*this)) return holder->Parser();
   if (!parser_) parser_ = (ownParser_ = TLzParserFactory::CreateParser(Vendor())).get();
   return parser_;
 }
@@ -360,8 +360,10 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   sqlText_ = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);
   const bool isEmpty = Trim(sqlText_).empty();
   if (isEmpty) TrailingToken = nullptr;
-  if (isEmpty || !isNested) TerminatorToken = nullptr;
-  if (isEmpty || !isNested) return;
+  if (isEmpty || !isNested) {
+    TerminatorToken = nullptr;
+    return;
+  }
   // A nested statement keeps its ";", or gets that of the text; a subquery keeps its parentheses.
   if (sqlText_.size() < text.size() && !TerminatorToken && !TrailingToken) TerminatorToken = MakeToken(u";");
   if (wasEnclosed && !IsEnclosed(Trim(sqlText_), Vendor())) sqlText_ = InParentheses(sqlText_, Vendor());
@@ -581,6 +583,10 @@ TLzObjectKind TCustomSqlStatement::DeclaredKind(std::u16string_view name) const 
 const std::vector<TLzInspectDBObj>& TCustomSqlStatement::InspectDBObjects() {
   model().inspected = CollectDbObjects(*this);
   return model().inspected;
+}
+
+TCustomSqlStatement* HolderOf(const TLz_Node& node) {
+  return node.GetArena() ? static_cast<TCustomSqlStatement*>(node.GetArena()->Statement) : nullptr;
 }
 
 void ForEachStatement(const std::vector<std::unique_ptr<TCustomSqlStatement>>& script, const StatementVisit& visit) {

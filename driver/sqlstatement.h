@@ -274,6 +274,9 @@ class TCustomSqlStatement : public TLzStatementNode {
   std::unique_ptr<TVorantisParser> textParser_;  // owns the tokens of a text that a caller has set
 };
 
+/// The statement in whose memory the node lives; nullptr for one that lives by itself.
+TCustomSqlStatement* HolderOf(const TLz_Node& node);
+
 /// `level`: how many statements there are around it.
 using StatementVisit = std::function<void(TCustomSqlStatement& statement, int level)>;
 

@@ -238,14 +238,15 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
   const Frame* frames[] = {isPlsql ? &kOfPlsql : &kOfSql, isPlsql                 ? &kOfSql
                                                           : DbVendor == DbVOracle ? &kOfPlsql
                                                                                   : nullptr};
-  auto* lender = static_cast<TCustomSqlStatement*>(GetArena() ? GetArena()->Statement : nullptr);
+  TCustomSqlStatement* lender = HolderOf(*this);
+  const std::u16string words = WithoutTerminator(text, dialect);
   std::unique_ptr<TVorantisParser> parser;
   TLzCustomExpression* condition = nullptr;
   for (const Frame* frame : frames) {
     if (condition || !frame) break;
     parser = std::make_unique<TVorantisParser>(dialect);
     if (lender) lender->LendParsers(*parser);
-    condition = ReadExpression(*parser, WithoutTerminator(text, dialect), *frame);
+    condition = ReadExpression(*parser, words, *frame);
   }
   if (!condition) {
     TLz_Node::SetAsText(AsItem(text, *this));
