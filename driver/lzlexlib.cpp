@@ -65,6 +65,7 @@ std::u16string_view TLzCustomLexer::NextSolidText() {
 }
 
 bool TLzCustomLexer::IsLabel(const char16_t* word, const char16_t* colon) {
+  if (colon[1] == u':' || colon[1] == u'=') return false;  // type::method, a::int, @a:=1
   const std::u16string_view text(word, colon);
   const Lexeme behind = yylex(colon);
   if (!lexicon_.Keywords.Find(text) || behind.code != TC_BIND_VARIABLE) return true;

@@ -87,7 +87,7 @@ Lexeme TLzLexerMssql::Name(const char16_t* start) {
       if (end == start + 1 && IsLetter(start[0], u'n')) return Quoted(end, u'\'', TC_STRING, tkString);
       break;
     case u':':
-      if (end[1] == u':' || !IsLabel(start, end)) break;  // type::method
+      if (!IsLabel(start, end)) break;
       return {end + 1, TC_MSSQL_LABEL, tkKeyword};
     case u';':  // sp_name;2 is the second of several procedures with that name
       if (end < start + 3 || !IsLetter(start[0], u's') || !IsLetter(start[1], u'p') || !IsDigit(end[1])) break;

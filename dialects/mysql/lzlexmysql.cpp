@@ -113,7 +113,7 @@ bool TLzLexerMySQL::OpensComment(const char16_t* dashes) const {
 /// X'0F', label:; {} for any other word.
 Lexeme TLzLexerMySQL::WordBeforeMark(const char16_t* start) {
   const char16_t* const end = kWordChars.Skip(start + 1);
-  if (*end == u':' && end[1] != u'=' && IsLabel(start, end)) return {end + 1, TC_MYSQL_LABEL, tkKeyword};
+  if (*end == u':' && IsLabel(start, end)) return {end + 1, TC_MYSQL_LABEL, tkKeyword};
   if (*end == u'\'' && end == start + 1 && kStringPrefixes(*start)) return QuotedWithEscapes(end, TC_STRING, tkString);
   return {};
 }

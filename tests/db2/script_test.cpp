@@ -31,7 +31,7 @@ TEST(Db2Scanner, TokensEndWhereTheServerEndsThem) {
       {u"a-b a-1 :a-b :a-1", "a|-|b|a|-|1|:a-b|:a-1"},
       {u"a--note\nb :h--note\nc", "a|b|:h|c"},
       {u"a*.5 a=#n a=:b a=? a!=-1", "a|*|.5|a|=|#n|a|=|:b|a|=|?|a|!=|-|1"},
-      {u"a->b a..b", "a|->|b|a|..|b"},
+      {u"a->b a..b a::int", "a|->|b|a|..|b|a|:|:int"},
       {u"l1: end@ @@", "l1:|end|@|@|@"},
       {u"a /* b /* c */ d */ e", "a|e"},
       {u"a &b & c", "a|&b|&|c"},
