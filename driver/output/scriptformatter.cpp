@@ -93,11 +93,15 @@ bool HoldsNoSql(const TCustomSqlStatement& statement) {
   return false;
 }
 
-/// A command may be cut into several statements: :r C:\x.sql, and !scp a@b:x . where DB2 has a delimiter.
+/// A command may be cut into several statements: :r C:\x.sql, and !scp a@b:x . where DB2 has a delimiter. So may the
+/// path $c/@id of an XQUERY.
 bool GoesOnBehind(const TSourceToken& end, bool isCommand) {
   const TSourceToken* next = end.NextSolidToken(1);
   if (!next) return false;
-  if (end.IsDelimiter()) return end.GetText() == u"@" && TouchInSource(end, *next) && isCommand;
+  if (end.IsDelimiter()) {
+    return end.GetText() == u"@" && TouchInSource(end, *next) &&
+           (isCommand || !TLzSqlCmds::BeginsSql(next, next->DbVendor()));
+  }
   return !BreaksLineBefore(*next) && (end.Marks & next->Marks & tmNoSql || isCommand);
 }
 

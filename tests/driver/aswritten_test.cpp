@@ -27,6 +27,7 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVDB2, "! rm -rf $HOME/storpath1;\n"},
       {DbVDB2, "update t set a=1 \\\n where b=2\n"},
       {DbVDB2, "!scp a@b:x  . \\\n  -r;\n"},
+      {DbVDB2, "xquery for $c in e/f\norder by $c/@id\nreturn $c@\n"},
       {DbVDB2, "import from c:\\data\\out\\Emp.del of del insert into emp;\n"},
       {DbVDB2, "update db cfg for d using newlogpath /home/a-b;\n"},
       {DbVDB2, "connect to d user u using p@ss\nselect a,b from t\n"},
