@@ -33,9 +33,17 @@ bool LooksLikeCall(const TSourceToken& keyword) {
          keyword.TokenCode == TC_EXEC || keyword.TokenCode == TC_EXECUTE;
 }
 
+/// online=on, but neither `online =on` nor `online= on`
+bool TouchesBoth(const TSourceToken& sign) {
+  const TSourceToken *before = sign.OwnerList->Before(&sign), *next = sign.OwnerList->After(&sign);
+  return before && before->IsSolid() && next && next->IsSolid();
+}
+
 /// Two tokens that touch in the source, and may: f(x), but not `)as`, `in(1,2)`, `select*`.
 bool StayTogether(const TSourceToken& before, const TSourceToken& token) {
   if (before.TokenKind == tkComma) return false;
+  if (token.TokenCode == '=') return TouchesBoth(token);
+  if (before.TokenCode == '=') return TouchesBoth(before);
   if (IsKeyword(before)) return token.TokenCode == '(' && LooksLikeCall(before);
   const bool isWord = token.TokenKind >= tkString && token.TokenKind <= tkKeyword;
   const bool endsValue = before.TokenCode == ')' || (before.TokenKind >= tkNumber && before.TokenKind < tkIdentifier);

@@ -65,6 +65,8 @@ TEST(Touching, WordsOfTheLanguageStandApart) {
       {DbVMssql, u"select a from t where a like'x'and b=1",
        "SELECT a\nFROM   t\nWHERE  a LIKE 'x'\n       AND b = 1\n"},
       {DbVMssql, u"select a$ (x) b,$(x)from t", "SELECT a$ (x) b,\n       $(x)\nFROM   t\n"},
+      {DbVMssql, u"drop index i on t with (online=on,maxdop= 1)",
+       "DROP INDEX i ON t\nWITH (ONLINE=ON,\n      MAXDOP = 1)\n"},
       {DbVMysql, u"select a&'x',u & 'x' from t", "SELECT a & 'x',\n       u & 'x'\nFROM   t\n"},
   };
   for (const auto& [vendor, sql, formatted] : cases) EXPECT_EQ(Script(sql, vendor).formatted(), formatted);
