@@ -535,6 +535,8 @@ void TLzCustomExpression::operatorParts(Parts& p) {
     p.line().kw(OperatorToken).glue();
   } else if (p.isPrinted() && (sign == u"%" || sign == u"!")) {
     p.glue().kw(OperatorToken).glue();
+  } else if (sign == u"!") {  // no server has it: it is that of a placeholder, SET PASSTHRU !server!
+    p.kw(OperatorToken);
   } else if ((sign == u"||" || (p.isLaidOut() && (sign == u"+" || sign == u"-"))) && FillsLine(p, *this)) {
     p.line().kw(OperatorToken).space(GlobalFmtOpt.SpaceAroundOperators != 0);
   } else if (p.isPrinted() && OpType == Expr_Arithmetic && GlobalFmtOpt.ArithmeticOperatorLineBreak == obBefore) {

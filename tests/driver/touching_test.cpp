@@ -67,6 +67,7 @@ TEST(Touching, WordsOfTheLanguageStandApart) {
       {DbVMssql, u"select a$ (x) b,$(x)from t", "SELECT a$ (x) b,\n       $(x)\nFROM   t\n"},
       {DbVMssql, u"drop index i on t with (online=on,maxdop= 1)",
        "DROP INDEX i ON t\nWITH (ONLINE=ON,\n      MAXDOP = 1)\n"},
+      {DbVDB2, u"SET PASSTHRU !server!;", "SET PASSTHRU !server!;\n"},
       {DbVMysql, u"select a&'x',u & 'x' from t", "SELECT a & 'x',\n       u & 'x'\nFROM   t\n"},
   };
   for (const auto& [vendor, sql, formatted] : cases) EXPECT_EQ(Script(sql, vendor).formatted(), formatted);
