@@ -56,12 +56,12 @@ void ListObjects(TLzCustomExpression& condition, Lines& out) {
 
 }  // namespace
 
-Outline InspectObjects(Session& session, TextView sql, Lines& errors) {
+std::optional<Outline> InspectObjects(Session& session, TextView sql, Lines& errors) {
   TVorantisParser& parser = session.ParserFor(sql);
   const RestoreSettings restore(parser);
   session.SwitchSubstitutionOff(parser);
   session.RetryCount = 0;
-  Parse(parser, errors);
+  if (Parse(parser, errors) < 0) return std::nullopt;
   Outline tree;
   for (const auto& statement : parser.SqlStatements) {
     if (statement->GetErrorCount() > 0) errors.Add(statement->ErrorText());

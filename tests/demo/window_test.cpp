@@ -208,6 +208,21 @@ TEST_F(Window, GoesOnWorkingWhateverItIsGiven) {
   }
 }
 
+TEST_F(Window, ATreeStaysUntilThereIsAnother) {
+  const struct {
+    const char *button, *input, *sql, *tree, *shows;
+  } cases[] = {
+      {"Button11", "Memo1", "select a, from (t", "TreeView1", "#text:last_name |"},
+      {"btninspect", "mmsqls", "", "tvsqlobjects", "employees (6,10)"},
+  };
+  for (const auto& [button, input, sql, tree, shows] : cases) {
+    Press(button);
+    Type(input, sql);
+    Press(button);
+    EXPECT_SHOWS(tree, shows);
+  }
+}
+
 TEST_F(Window, ATreeOfAnyDepthIsShownWhole) {
   constexpr int kTerms = 10'000;
   Type("Memo1", "select 0" + QString("+1").repeated(kTerms));

@@ -40,7 +40,8 @@ order by 2;
 
  private:
   void btninspectClick() {
-    tvsqlobjects->Show(InspectObjects(session, mmsqls->GetText(), Rewriting(mmerrors).lines()));
+    std::optional<Outline> objects = InspectObjects(session, mmsqls->GetText(), Rewriting(mmerrors).lines());
+    if (objects) tvsqlobjects->Show(std::move(*objects));
   }
   void btnInspectbyEventClick() {
     ReplaceTablesByViews(session, mmsqls->GetText(), Rewriting(mminspectedobjs).lines(), Rewriting(mmerrors).lines());

@@ -45,10 +45,10 @@ class XmlPage : public Page {
 
  private:
   void Button11Click() {
-    TreeView1->Show({});
     const std::optional<Text> xml = ScriptAsXml(session, Memo1->GetText(), Rewriting(memo2).lines());
     if (!xml) return;
     memo2->SetText(*xml);
+    TreeView1->Show({});  // also where the XML cannot be read
     TreeView1->Show(XmlDocumentToTree(*xml));
   }
 
