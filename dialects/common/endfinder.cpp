@@ -21,6 +21,11 @@ bool GoesOnInNextLine(const TSourceToken& token) {
   return next && next->TokenKind == tkLineContinuation;
 }
 
+/// &v12 FOR ..: the client may put "--" in the place of the variable.
+bool StandsBehindVariable(const TSourceToken& word) {
+  return Before(&word)->GetText().starts_with(u'&') && !BreaksLineBefore(word);
+}
+
 }  // namespace
 
 bool IsOperand(const TSourceToken& word) {
@@ -53,7 +58,8 @@ std::vector<int> EndFinder::Run() {
     if (isRenamed && (IsName(&token) || !HasErrors())) names.push_back(&token);
     const bool isPassword = token.Flags & tfAsWritten && !IsOneOf(&token, TC_SKIPPED_TEXT);
     const bool mayStart = !depth && before && !before->IsTerminator() && !isPassword && !EndsInDashes(*before) &&
-                          !GoesOnInNextLine(*before) && !GoesOnWithName(token) && !IsColumn(token);
+                          !GoesOnInNextLine(*before) && !StandsBehindVariable(token) && !GoesOnWithName(token) &&
+                          !IsColumn(token);
     if (mayStart && LacksEndBefore(token, starts) && !Follows(token, {u"duplicate", u"key"})) {
       ends.push_back(before->PosInList);
       Begin(token);
