@@ -52,10 +52,6 @@ class TSyntaxErrorArray {
   std::u16string Messages() const;
   size_t size() const { return errors_.size(); }
   const TSyntaxError& operator[](size_t i) const { return errors_[i]; }
-  /// The parse has failed at the token.
-  bool HasOneAt(const TSourceToken& token) const {
-    return std::ranges::any_of(errors_, [&](const TSyntaxError& error) { return error.IsAt(token); });
-  }
   auto begin() const { return errors_.begin(); }
   auto end() const { return errors_.end(); }
 
