@@ -17,12 +17,21 @@ bool OnlyStarts(const TSourceToken& word) {
          IsWord(next, u"into", u"table", u"tables") || (next && next->TokenKind == tkAtVariable);  // SET @x
 }
 
+/// The CASE is a statement, and no value: CASE x WHEN 1 THEN COMMIT; unlike CASE x WHEN 1 THEN 2 END
+bool HoldsStatements(const TSourceToken& caseWord) {
+  const TSourceToken* token = After(&caseWord);
+  while (token && !token->IsTerminator() && !IsOneOf(token, TC_CASE, TC_END)) token = After(token);
+  return token && token->IsTerminator();
+}
+
 /// The word goes on with a statement or a head, although it looks like the beginning of one: FOR UPDATE SKIP LOCKED,
-/// FETCH FIRST 5 ROWS ONLY, INSERT ALL .. ELSE INTO t, MERGE INTO t USING (..), WHILE a = 1 LOOP, Oracle's SET a = 1
+/// FETCH FIRST 5 ROWS ONLY, INSERT ALL .. ELSE INTO t, MERGE INTO t USING (..), WHILE a = 1 LOOP, Oracle's SET a = 1,
+/// and a CASE that is a value
 bool IsClause(const TSourceToken& word) {
   const TSourceToken* next = After(&word);
   if (IsOneOf(&word, TC_FETCH, TC_FOR)) return IsWord(next, u"first", u"next", u"read", u"share", u"update");
   if (IsOneOf(&word, TC_ELSE)) return IsWord(next, u"ignore", u"into");
+  if (IsOneOf(&word, TC_CASE)) return !HoldsStatements(word);
   if (IsOneOf(&word, TC_SET)) return !TLzSqlCmds::FindRow(&word, word.DbVendor());
   return IsOneOf(&word, TC_LOOP) || IsWord(&word, u"using");
 }
@@ -34,13 +43,6 @@ bool StartsInRoutine(const TSourceToken& word) {
   return IsOneOf(&word, TC_END, TC_ELSE) || TLzSqlCmds::BeginsSql(&word, word.DbVendor()) ||
          (IsName(&word) && IsOneOf(BehindName(&word), TC_ASSIGN)) ||
          (StartsLine(word) && IsName(&word) && IsOneOf(After(&word), '(', '.', ';'));
-}
-
-/// The CASE is a statement, and no value: CASE x WHEN 1 THEN COMMIT; unlike CASE x WHEN 1 THEN 2 END
-bool HoldsStatements(const TSourceToken& caseWord) {
-  const TSourceToken* token = After(&caseWord);
-  while (token && !token->IsTerminator() && !IsOneOf(token, TC_CASE, TC_END)) token = After(token);
-  return token && token->IsTerminator();
 }
 
 /// Between the ";" of a routine. Behind a statement that has failed the next line may begin another.
@@ -95,8 +97,8 @@ class RoutineEnds final : public EndFinder {
     if (IsOneOf(reader_.First(), TC_END)) {
       return !word.IsTerminator() && (FailsAt(&word) || !IsOneOf(After(&word), ';'));
     }
-    if (IsOneOf(&word, TC_BEGIN, TC_IF, TC_LOOP, TC_WHILE)) {
-      return !IsOneOf(reader_.First(), TC_FOR, TC_WHILE) && !GoesOnWithDeclaration(word);
+    if (IsOneOf(&word, TC_BEGIN, TC_IF, TC_LOOP, TC_WHILE)) {  // unlike the value IF(a, b, c)
+      return !IsOperand(word) && !IsOneOf(reader_.First(), TC_FOR, TC_WHILE) && !GoesOnWithDeclaration(word);
     }
     if (IsOneOf(&word, TC_CASE)) return HoldsStatements(word);
     if (IsOneOf(&word, TC_WHEN)) return word.ColumnNo < reader_.First()->ColumnNo;  // or it belongs to the statement

@@ -614,6 +614,8 @@ TEST_F(Unparsed, NewerSyntaxInARoutine) {
         "merge into t\nusing (select a from u fetch first 5 rows only) s\non (t.a = s.a)\n"
         "when matched then update set b = 1\nwhere c = 2\nwhen not matched then insert (a) values (s.a);\n",
         "for r in (select a from t fetch first 5 rows only)\nloop\nopen c;\nend loop;\n",
+        "select listagg(a, ',' on overflow truncate) within group (order by a),\n"
+        "case when b = 2 then 'x' else 'y' end c into d, e from t;\n",
         "insert first when a > 1 then into t (a) values (a)\nelse into u (a) values (a)\n"
         "select a from v fetch first 5 rows only;\n"}},
       {DbVDB2,
@@ -638,6 +640,11 @@ TEST_F(Unparsed, NewerSyntaxInARoutine) {
                 .formatted(),
             "CREATE FUNCTION f ()\n  RETURNS INT\n  LANGUAGE SQL\n  BEGIN\n    DECLARE EXIT HANDLER FOR sqlexception\n"
             "    BEGIN\n      OPEN c;\n    END;\n\n    SET a = 1;\n  END@\n");
+  EXPECT_EQ(
+      Script(u"create procedure p() begin\nstart transaction;\nselect a,\nif(b = 0, 1, 2) c\nfrom t;\nend", DbVMysql)
+          .formatted(),
+      "CREATE PROCEDURE p()\nBEGIN\n  START TRANSACTION;\n\n  SELECT a,\n         if(b = 0, 1, 2) c\n  FROM   "
+      "t;\nEND\n");
 }
 
 /// Its head stands.
