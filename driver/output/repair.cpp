@@ -132,11 +132,14 @@ bool HasLeft(const RoutinePart& part, const RoutinePart& head) {
   return SourceIndentOf(*part.first) + needsNoIndent <= IndentOf(head);
 }
 
+std::pair<int, int> PlaceOf(const TSourceToken& token) { return {token.LineNo, token.ColumnNo}; }
+std::pair<int, int> PlaceOf(const TSyntaxError& error) { return {error.Line, error.Column}; }
+
 /// Copies the parts of a routine, but for those that something stands in for, and puts in the ENDs that are missing.
 class RoutineRepair {
  public:
-  RoutineRepair(TokenSpan tokens, const TSyntaxErrorArray& errors, int depth)
-      : tokens_(tokens), errors_(errors), depth_(depth) {}
+  RoutineRepair(TokenSpan tokens, const TSyntaxErrorArray& errors, int depth, const Parses& parses)
+      : tokens_(tokens), errors_(errors), depth_(depth), parses_(parses) {}
 
   Repaired Run() {
     if (parts_.size() < 2) return {};  // nothing stands beside it
@@ -158,10 +161,10 @@ class RoutineRepair {
       PassEnd(part, isUnfinished);
     } else if (isUnfinished && (!open_.empty() || FailsAtEnd())) {
       Replace(part, StandInForStatement(part));
-    } else if (!isLost_ && (IsCutShort(part) || HasError(part))) {
+    } else if ((!isLost_ && (IsCutShort(part) || HasError(part))) || FailsAlone(part)) {
       const bool isInner = part.begunBlock == u"begin" && part.outer && part.last->DbVendor() == DbVMysql;
       isInner ? ReplaceBlock(part) : Replace(part, StandInFor(part));
-      isLost_ = part.outer && !part.begunBlock.empty();
+      isLost_ |= part.outer && !part.begunBlock.empty();
     }
     if (part.lacksBegin) PutBehind(*part.last, u"begin open ");
     if (LacksStatement(part)) PutBehind(*part.last, IsWord(part.last, u"exception") ? u"when x then open " : u"open ");
@@ -182,15 +185,27 @@ class RoutineRepair {
   bool FailsAtEnd() const { return errors_.size() && errors_[errors_.size() - 1].Line < 0; }
 
   bool HasError(const RoutinePart& part) const {
-    const auto place = [](const TSourceToken* token) { return std::pair(token->LineNo, token->ColumnNo); };
     const TSourceToken *last = part.last, *next = last->NextSolidToken(1);
     // DB2 finds fault with a head at the DECLARE below it, and SQL Server with @a AS, where the type is to come.
     const bool mayBeHere = IsWord(next, u"declare") || (next && IsReadAsMssql(next->DbVendor()));
     if (&part == &parts_.front() && mayBeHere) last = next;
     return std::ranges::any_of(errors_, [&](const TSyntaxError& error) {
-      const std::pair at(error.Line, error.Column);
-      return at >= place(part.first) && at <= place(last);
+      return PlaceOf(error) >= PlaceOf(*part.first) && PlaceOf(error) <= PlaceOf(*last);
     });
+  }
+
+  /// The grammars of DB2 and MySQL stop at the first error. What stands below it is read in a routine of its own:
+  ///   BEGIN  IF a THEN OPEN x;  ELSEIF b > > 3 THEN  OPEN x; END IF;  OPEN x; END
+  bool FailsAlone(const RoutinePart& part) const {
+    const TDbVendor vendor = part.first->DbVendor();
+    const bool stops = (vendor == DbVDB2 || vendor == DbVMysql) && errors_.size() && !FailsAtEnd();
+    if (!stops || PlaceOf(*part.first) < PlaceOf(errors_[0])) return false;
+    if (!part.outer || !part.isWhole || part.LacksEnd() || IsLabel(*part.first)) return false;
+    std::u16string text = TextOfPart(*part.first->OwnerList, part.first->PosInList, part.last->PosInList, 0);
+    const RoutinePart& head = IsBranch(part) ? *part.outer : part;
+    if (&head != &part) text = (head.begunBlock == u"case" ? u"case when" : u"if") + (u" a then open x ; " + text);
+    if (!head.begunBlock.empty()) text += u" open x ; " + EndOf(head) + u" ;";
+    return !parses_(u"create procedure p ( ) begin " + text + u" open x ; end");
   }
 
   /// Nothing stands where a statement has to: THEN, and below it ELSE
@@ -264,6 +279,7 @@ class RoutineRepair {
   const TokenSpan tokens_;
   const TSyntaxErrorArray& errors_;
   const int depth_;
+  const Parses& parses_;
   const std::vector<RoutinePart> parts_ = ReadRoutine(tokens_);
   std::vector<const RoutinePart*> open_;  // which lack their END
   /// The grammar has lost a block, and what fails below may do so for that alone.
@@ -289,8 +305,8 @@ std::u16string NameOfStandIn(size_t number, int depth) {
   return std::u16string(kName) + FromUtf8(std::to_string(number) + "_" + std::to_string(depth)) + u"_";
 }
 
-Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth) {
-  return RoutineRepair(routine, errors, depth).Run();
+Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth, const Parses& parses) {
+  return RoutineRepair(routine, errors, depth, parses).Run();
 }
 
 }  // namespace vorantis

@@ -4,6 +4,7 @@
 // That can be laid out, and then each name gives way to what was written there.
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -29,7 +30,9 @@ struct Repaired {
   std::u16string text;
   std::vector<Failed> failed;  ///< what its stand-ins stand for
 };
+/// Whether a script has no error
+using Parses = std::function<bool(std::u16string_view sql)>;
 /// The tokens with a stand-in for each part in which the parse has failed, and with the ENDs that are missing.
-Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth);
+Repaired Repair(TokenSpan routine, const TSyntaxErrorArray& errors, int depth, const Parses& parses);
 
 }  // namespace vorantis

@@ -126,8 +126,9 @@ std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& l
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kDeepestPart || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
   if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return text;
+  const auto parses = [&](std::u16string_view sql) { return PartParser(sql, routine).CheckSyntax() == 0; };
   const auto [repaired, failed] =
-      Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth);
+      Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth, parses);
   if (std::ranges::all_of(failed, &Failed::isAgain)) return {};  // or nothing can stand in
   return WithFailed(FormatPart(repaired, routine, depth + 1), failed, routine, depth);
 }

@@ -7,8 +7,7 @@
 
 namespace vorantis {
 
-/// What fails in a part may hold a part in its turn, but not for ever. In a routine of DB2 or MySQL each finds one
-/// error.
+/// What fails in a part may hold a part in its turn, but not for ever.
 inline constexpr int kDeepestPart = 10;
 
 /// What a text that is formatted is to the script around it.

@@ -670,9 +670,9 @@ TEST_F(Unparsed, DeclarationOfDb2) {
             "CREATE PROCEDURE p ()\n  BEGIN\n    DECLARE x int defalt 0;\n\n    OPEN c;\n  END\n");
 }
 
-/// The grammars of DB2 and MySQL find one error in each reading.
+/// The grammars of DB2 and MySQL stop at the first.
 TEST_F(Unparsed, RoutineWithManyErrors) {
-  constexpr int kErrors = 12;
+  constexpr int kErrors = 8;  // of each kind
   const std::tuple<TDbVendor, std::string, std::string> routines[] = {
       {DbVOracle, "create procedure p is begin\n", "end;\n/"},
       {DbVDB2, "create procedure p () language sql begin\n", "end@"},
@@ -687,7 +687,7 @@ TEST_F(Unparsed, RoutineWithManyErrors) {
     const auto count = [&text](const std::regex& part) {
       return std::distance(std::sregex_iterator(text.begin(), text.end(), part), std::sregex_iterator());
     };
-    EXPECT_EQ(count(std::regex("UPDATE t\n +SET    a = 1\n +WHERE  b = 2;")), kErrors) << text;
+    EXPECT_EQ(count(std::regex("UPDATE t\n +SET    a = 1\n +WHERE  b = 2;\n\n")), kErrors) << text;
     EXPECT_EQ(count(std::regex("IF x IN \\(1,\n +2 THEN\n +COMMIT;\n +END IF;")), kErrors) << text;
   }
 }
