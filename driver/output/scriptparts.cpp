@@ -90,30 +90,56 @@ std::u16string WithFailed(std::u16string routine, const std::vector<Failed>& fai
 
 /// The words that no grammar reads before the kind of a routine or view: CREATE OR ALTER PROCEDURE, CREATE OR REPLACE
 /// EDITIONABLE PACKAGE, and in DB2 CREATE OR REPLACE FUNCTION.
-TokenSpan UnreadOption(const TSourceToken& create) {
+std::vector<TokenSpan> UnreadOption(const TSourceToken& create) {
   TSourceToken* word = create.NextSolidToken(1);
   if (create.DbVendor() != DbVOracle) {
     TSourceToken* last = IsWord(word, u"or") ? word->NextSolidToken(1, true) : nullptr;
-    return IsWord(last, u"alter", u"replace") ? TokenSpan{word, last} : TokenSpan{};
+    if (IsWord(last, u"alter", u"replace")) return {{word, last}};
+    return {};
   }
   while (IsWord(word, u"or", u"replace", u"force", u"noforce")) word = word->NextSolidToken(1);
-  return IsWord(word, u"editionable", u"noneditionable") ? TokenSpan{word, word} : TokenSpan{};
+  if (IsWord(word, u"editionable", u"noneditionable")) return {{word, word}};
+  return {};
 }
 
-/// The routine as without them. Until it is laid out, a comment as long as they are stands in their place.
-std::u16string FormatWithoutOption(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
+/// PL/SQL's conditional compilation: $IF a $THEN, $ELSE, $END
+std::vector<TokenSpan> Directives(TokenSpan tokens) {
+  std::vector<TokenSpan> directives;
+  TSourceToken* first = nullptr;
+  for (TSourceToken* token : tokens) {
+    if (IsWord(token, u"$if", u"$elsif", u"$else", u"$end")) first = token;
+    if (first && IsWord(token, u"$then", u"$else", u"$end")) directives.push_back({std::exchange(first, {}), token});
+  }
+  return directives;
+}
+
+/// The statement as without these words. Until it is laid out, comments as long as they are stand in their place. Empty
+/// when it has none of them.
+std::u16string FormatWithout(const std::vector<TokenSpan>& unread, TCustomSqlStatement& statement,
+                             const TSourceToken& last, int depth) {
+  if (unread.empty() || depth >= kDeepestPart) return {};
+  const auto commentFor = [](std::u16string_view words) {
+    return u"/*" + std::u16string(words.size() - 4, u'\uE000') + u"*/";
+  };
   const TSourceTokenList& list = *last.OwnerList;
-  const int first = routine.GetFirstToken()->PosInList;
-  const TokenSpan option = UnreadOption(*list[first]);
-  if (!option.First) return {};
-  std::u16string words;
-  for (const TSourceToken* word : option) (words += u' ') += ConvertCase(word->GetText(), GlobalFmtOpt.KeywordCase);
-  const std::u16string comment = u" /*" + std::u16string(words.size() - 5, u'\uE000') + u"*/";
-  const std::u16string text = TextOfPart(list, first, option.First->NextSolidToken(-1)->PosInList, 0) + comment +
-                              TextOfPart(list, option.Last->PosInList + 1, last.PosInList, 0);
-  std::u16string laidOut = FormatPart(text, routine, depth + 1);
-  const size_t at = laidOut.find(comment + u' ');
-  return at == text.npos ? u"" : laidOut.replace(at, words.size(), words);  // or the rest of the head has failed
+  int next = statement.GetFirstToken()->PosInList;
+  std::u16string text;
+  std::vector<std::u16string> written;
+  for (const TokenSpan& words : unread) {
+    text += TextOfPart(list, next, words.First->PosInList - 1, 0);
+    next = words.Last->PosInList + 1;
+    written.push_back(TextOfPart(list, words.First->PosInList, next - 1, 0));
+    text += commentFor(written.back());
+  }
+  text = FormatPart(text + TextOfPart(list, next, last.PosInList, 0), statement, depth + 1);
+  size_t at = 0;
+  for (const std::u16string& words : written) {
+    const bool isOption = words[0] != u'$';
+    at = text.find(commentFor(words) + (isOption ? u" " : u""), at);
+    if (at == text.npos) return {};  // the rest of the head has failed
+    text.replace(at, words.size(), isOption ? ConvertCase(words, GlobalFmtOpt.KeywordCase) : words);
+  }
+  return text;
 }
 
 }  // namespace
@@ -122,10 +148,16 @@ std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, i
   return PartParser(sql, whole).FormatPart({ScriptPart::kStatements, depth});
 }
 
+std::u16string FormatWithoutDirectives(TCustomSqlStatement& unit, const TSourceToken& last, int depth) {
+  if (unit.Vendor() != DbVOracle) return {};
+  return FormatWithout(Directives({unit.GetFirstToken(), (*last.OwnerList)[last.PosInList]}), unit, last, depth);
+}
+
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth) {
   const auto hasGivenUp = [](const TSyntaxError& error) { return error.Kind == ekAbort; };  // too many blocks
   if (depth >= kDeepestPart || std::ranges::any_of(routine.SyntaxErrors(), hasGivenUp)) return {};
-  if (std::u16string text = FormatWithoutOption(routine, last, depth); !text.empty()) return text;
+  const std::vector<TokenSpan> option = UnreadOption(*routine.GetFirstToken());
+  if (std::u16string text = FormatWithout(option, routine, last, depth); !text.empty()) return text;
   const auto parses = [&](std::u16string_view sql) { return PartParser(sql, routine).CheckSyntax() == 0; };
   const auto [repaired, failed] =
       Repair({routine.GetFirstToken(), (*last.OwnerList)[last.PosInList]}, routine.SyntaxErrors(), depth, parses);

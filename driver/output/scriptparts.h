@@ -30,6 +30,9 @@ std::u16string FormatUnparsedSql(std::u16string_view sql, TDbVendor vendor, size
 /// The part of a statement as a script. `depth`: in how many others it stands.
 std::u16string FormatPart(std::u16string_view sql, TCustomSqlStatement& whole, int depth);
 
+/// A unit of PL/SQL up to the token, as if its conditional compilation were comments. Empty when it has none.
+std::u16string FormatWithoutDirectives(TCustomSqlStatement& unit, const TSourceToken& last, int depth);
+
 /// A routine up to the token, of which some statements and heads have failed: all but these come out as if nothing were
 /// wrong with it. Empty when nobody can tell them apart.
 std::u16string FormatRoutine(TCustomSqlStatement& routine, const TSourceToken& last, int depth);

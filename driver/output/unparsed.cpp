@@ -188,11 +188,11 @@ std::optional<MarkedText> FormatUnparsed(TCustomSqlStatement& statement, const T
     if (std::ranges::binary_search(ends, token.PosInList)) source += u';';
   }
 
-  std::optional<MarkedText> result;
-  if (!ends.empty()) {
+  std::optional<MarkedText> result = FindTokens(FormatWithoutDirectives(statement, last, depth), tokens, {}, lexer);
+  if (!result && !ends.empty()) {
     result = FindTokens(FormatPart(source, statement, depth + 1), tokens, ends, lexer);
     if (result) TakeOutEnds(ends, *result);
-  } else if (HasParts(first, last)) {
+  } else if (!result && HasParts(first, last)) {
     result = FindTokens(FormatRoutine(statement, last, depth), tokens, {}, lexer);
   }
   if (!result && ends.empty()) {

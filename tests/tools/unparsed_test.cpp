@@ -785,6 +785,7 @@ TEST_F(Unparsed, RoutinesOfAPackage) {
                                                         {"create", "craete"},
                                                         {"create", "create ro replace"},
                                                         {"end p;\n", "end p;\n\n  y date\n"},
+                                                        {"end p;\n", "end p;\n$if $$a $then\n  y date;\n$end\n"},
                                                         {"end k;\n/", ""},
                                                         {"\nend;\n/", ""}};
   for (const std::string& unit : units) {
