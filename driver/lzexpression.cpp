@@ -289,7 +289,10 @@ TLzCustomExpression* BelowReplaced(TLz_Node* node) {
   return e;
 }
 
-const TSourceToken* WordOf(const TLzCustomExpression& e) { return e.OperatorToken ? e.OperatorToken : e.NodeToken(0); }
+const TSourceToken* WordOf(const TLzCustomExpression& e) {
+  const TSourceToken* word = e.OperatorToken ? e.OperatorToken : e.NodeToken(0);
+  return word || !e.HasRange() ? word : const_cast<TLzCustomExpression&>(e).StartToken();
+}
 
 /// The operand stands where the source has it, and no parentheses have stood between the two.
 bool WasParsedInside(TLzCustomExpression& operand, const TLzCustomExpression& whole) {
@@ -336,6 +339,15 @@ bool IsUnchangedLeaf(TLz_Node* operand) {
   return e && IsLeaf(*e) && TextSetFor(*e).empty();
 }
 
+/// b IN (1), b > ALL (2): a set has parentheses, however few its values are. A query writes its own, and some servers
+/// have b IN list.
+bool IsBareSet(TLz_Node* set, const TLzCustomExpression& whole) {
+  TLzCustomExpression* e = BelowReplaced(set);
+  const std::u16string& text = TextSetFor(e ? *e : *set);
+  if (!text.empty()) return !IsEnclosed(Trim(text), static_cast<TDbVendor>(whole.DbVendor));
+  return e && e->OpType != Expr_Parenthesis && e->OpType != Expr_subquery && !WasParsedInside(*e, whole);
+}
+
 /// A condition between operators that need a value.
 void EmptiedOperandParts(Parts& p, const TLz_Node& operand) {
   const std::u16string_view text = operand.EmptiedText();
@@ -363,10 +375,12 @@ std::u16string_view TLzCustomExpression::EmptiedText() const {
 
 /// a * b, when b has become c + d. In what was parsed as a whole every operand is safe.
 bool TLzCustomExpression::LosesOperand(TLz_Node* operand) const {
-  if (!operand || IsLeaf(*this) || IsUnchangedLeaf(operand)) return false;
+  if (!operand || IsLeaf(*this)) return false;
+  const bool isSet = operand == RightOperand && (OpType == Expr_In || OpType == Expr_NotIn || Quantifier);
+  if (isSet) return IsBareSet(operand, *this);
+  if (IsUnchangedLeaf(operand)) return false;
   if (operand == RightOperand && (OpType == Expr_Between || OpType == Expr_NotBetween)) return false;  // b AND c
-  const bool isSetOfIn = operand == RightOperand && (OpType == Expr_In || OpType == Expr_NotIn);
-  const Rank rank = isSetOfIn ? kUnit : RankOf(*this);
+  const Rank rank = RankOf(*this);
   if (rank == kAssignment || rank == kClosed) return false;
   TLzCustomExpression* e = BelowReplaced(operand);
   if (e && IsPair(*e)) return false;

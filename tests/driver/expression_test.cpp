@@ -178,6 +178,8 @@ TEST_F(ExpressionTest, WhatReplacesAnOperandStaysTogether) {
       {"a = 1 or b = 2", "a = 1", u"a is json -- new", "a is json -- new\r\nor b = 2"},
       {"a * b = 1", "b", u"x is json or y", "a * (x is json or y) = 1"},
       {"a in (1, 2)", "(1,2)", u"b - 1", "a in (b - 1)"},
+      {"a in (1, 2)", "(1,2)", u"3", "a in (3)"},
+      {"a in b and c = 1", "1", u"2", "a in b and c = 2", DbVOracle},
       {"a & b = 1", "a", u"c - d", "(c - d) & b = 1"},
       {"a ^ b = 1", "a", u"c / d", "(c / d) ^ b = 1", DbVAccess},
       {"a is null", "a", u"c = d", "(c = d) is null", DbVMysql},
