@@ -348,6 +348,8 @@ std::u16string TCustomSqlStatement::AsText() {
 }
 
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
+  const bool isNested = ParentStatement() || IsInArena();
+  std::u16string words = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
   ForgetParse();
@@ -356,8 +358,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   SetEndToken(nullptr);
   textParser_.reset();
   IsAnalyzed = false;
-  const bool isNested = ParentStatement() || IsInArena();
-  sqlText_ = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);
+  sqlText_ = std::move(words);
   const bool isEmpty = Trim(sqlText_).empty();
   if (isEmpty) TrailingToken = nullptr;
   if (isEmpty || !isNested) {

@@ -229,17 +229,17 @@ TLzCustomExpression* ReadExpression(TVorantisParser& parser, std::u16string_view
 }  // namespace
 
 bool TLzCustomExpression::TrySetText(std::u16string_view text) {
-  TLz_Node::SetAsText(text);
-  if (Trim(text).empty()) return false;
-
   const auto dialect = static_cast<TDbVendor>(DbVendor);
+  const std::u16string words = WithoutTerminator(text, dialect);  // the text may be a piece of the one that goes
+  TLz_Node::SetAsText(words);
+  if (Trim(words).empty()) return false;
+
   // The grammar of the place comes first. Routines of Oracle have two.
   const bool isPlsql = DbVendor == DbVOracle && IsInRoutine(OwnerLocation);
   const Frame* frames[] = {isPlsql ? &kOfPlsql : &kOfSql, isPlsql                 ? &kOfSql
                                                           : DbVendor == DbVOracle ? &kOfPlsql
                                                                                   : nullptr};
   TCustomSqlStatement* lender = HolderOf(*this);
-  const std::u16string words = WithoutTerminator(text, dialect);
   std::unique_ptr<TVorantisParser> parser;
   TLzCustomExpression* condition = nullptr;
   for (const Frame* frame : frames) {
@@ -249,7 +249,7 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
     condition = ReadExpression(*parser, words, *frame);
   }
   if (!condition) {
-    TLz_Node::SetAsText(AsItem(text, *this));
+    TLz_Node::SetAsText(AsItem(words, *this));
     return false;
   }
 

@@ -33,8 +33,9 @@ TLzTable::~TLzTable() {
 }
 
 void TLzTable::SetAsText(std::u16string_view text) {
-  TLz_Node::SetAsText(AsItem(text, *this));
+  const std::u16string item = AsItem(text, *this);
   if (IsOnlyNamed()) NameNode->SetAsText(text);
+  TLz_Node::SetAsText(item);
 }
 
 TableExtras& TLzTable::ChangeExtras() {

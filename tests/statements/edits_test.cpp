@@ -292,6 +292,13 @@ const Case kCases[] = {
        }
      }, u"begin select 1; with c as (select 4 a) select a from c; print 3; print 2 end"},
 
+    // A piece of what goes
+    {u"select a from t", [](Statement& s) {
+       s.SetSqlText(u"select b from u");
+       s.Parse();
+       s.SetSqlText(s.GetFirstToken()->GetText());
+     }, u"select"},
+
     // What has nothing left to say is gone
     {u"begin declare @a int; set @a = 1; print @a; drop table t; exec p @a end", [](Statement& s) {
        const auto statements = dynamic_cast<TMssqlBlock&>(s).Statements();
