@@ -283,6 +283,10 @@ const Case kCases[] = {
     {u"select a from t where b = 1 and c = 2", [](Statement& s) { Expression(s.WhereClause->LeftOperand).SetAsText(u"b = 2;"); },
      u"select a from t where b = 2 and c = 2"},
     {u"begin if 1 = 1 print 1 print 2 end", [](Statement& s) { Nested(s).SetAsText(u" "); }, u"begin print 2 end"},
+    {u"begin delete t print 2; with c as (select 1 a) select a from c end", [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); },
+     u"begin delete t; with c as (select 1 a) select a from c end"},
+    {u"begin delete t print 2 end", [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u"with c as (select 1 a) select a from c"); },
+     u"begin delete t; with c as (select 1 a) select a from c end"},
     {u"begin select 1; print 2 end", [](Statement& s) {
        TLz_List& body = *dynamic_cast<TMssqlBlock&>(s).Raw().Statements;
        for (const auto* text : {u"print 3", u"with c as (select 4 a) select a from c"}) {

@@ -4,6 +4,8 @@
 
 #include "core/layout.h"
 #include "core/lzfmtopt.h"
+#include "core/quoting.h"
+#include "core/text.h"
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/script/statementstarts.h"
 #include "dialects/mssql/statements/if.h"
@@ -19,12 +21,14 @@ bool StandTogether(const Parts& p, const TCustomSqlStatement& one, const TCustom
          (type == sstMssqlSet || type == sstMssqlDeclare);
 }
 
-/// The ";" that has to stand: behind a MERGE, and before words that could go on with the statement.
-bool NeedsTerminator(const TCustomSqlStatement& statement, TCustomSqlStatement* next) {
-  const TSourceToken* word = next ? next->StartToken() : nullptr;
-  const int code = word ? word->TokenCode : 0;
-  return statement.SqlStatementType == sstMerge || code == TC_WITH || code == TC_SEND || code == TC_RECEIVE ||
-         code == TC_MSSQL_THROW;
+/// It begins with a word that could go on with the statement before it, as WITH: a ";" stands between the two, unless
+/// the source has none there.
+bool NeedsTerminatorBefore(TCustomSqlStatement& statement) {
+  if (const TSourceToken* word = statement.StartToken()) {
+    const TSourceToken* before = word->NextSolidToken(-1);
+    return IsOneOf(word, TC_WITH, TC_SEND, TC_RECEIVE, TC_MSSQL_THROW) && (!before || before->IsTerminator());
+  }
+  return HasTextWith(statement, {u"with", u"send", u"receive", u"throw"});
 }
 
 /// An IF or WHILE whose condition has failed, or the ELSE of such an IF: its branch is the next statement of the body.
@@ -88,6 +92,7 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken*
                bool omits = false) {
   p.within(body.Elements(), [&] {
     FailedBranches branches;
+    const int start = p.mark();
     for (int i = 0; i < body.Count(); ++i) {
       const bool isLast = i + 1 == body.Count();
       TLz_Node* const item = body.Elements()->Items(i).node();
@@ -99,7 +104,10 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken*
       }
       TCustomSqlStatement& statement = *body.Items(i);
       TCustomSqlStatement* next = isLast ? nullptr : body.Items(i + 1);
-      NestedParts(p, &statement, !omits || NeedsTerminator(statement, next));
+      const bool lacksTerminator = p.writesText() && !p.blankSince(start) && !p.endsStatement();
+      if (lacksTerminator && NeedsTerminatorBefore(statement)) p.kw(nullptr, u";").glue().flush(indent);
+      NestedParts(p, &statement,
+                  !omits || statement.SqlStatementType == sstMerge || (next && NeedsTerminatorBefore(*next)));
       leading = LeadsStatement(statement.TerminatorToken) ? statement.TerminatorToken : nullptr;
       if (!next) return;
       const bool isApart = GlobalFmtOpt.BlankLineBetweenStatements && !StandTogether(p, statement, *next);
@@ -119,6 +127,11 @@ void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent) {
 TSourceToken* TerminatorOf(const TCustomSqlStatement& statement) {
   const bool isNested = statement.ParentStatement() != nullptr;
   return isNested && LeadsStatement(statement.TerminatorToken) ? nullptr : statement.TerminatorToken;
+}
+
+bool HasTextWith(const TCustomSqlStatement& statement, std::initializer_list<std::u16string_view> firstWords) {
+  const std::vector<TextPiece> pieces = PiecesOf(statement.SqlText(), statement.Vendor());
+  return !pieces.empty() && IsAnyOf(pieces[0].text, firstWords);
 }
 
 void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator) {

@@ -30,6 +30,8 @@ void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent);
 
 /// The ";" that is written behind a statement: not the one of ;WITH, which stands with the statement after it.
 TSourceToken* TerminatorOf(const TCustomSqlStatement& statement);
+/// A caller has set a text for the statement, and it begins with one of these words.
+bool HasTextWith(const TCustomSqlStatement& statement, std::initializer_list<std::u16string_view> firstWords);
 /// A nested statement with its ";".
 void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator = true);
 /// Starts the statement behind an IF, WHILE or ELSE that stands `from` columns in. Answers the column of its lines.
