@@ -296,6 +296,14 @@ const Case kCases[] = {
        }
      }, u"begin select 1; with c as (select 4 a) select a from c; print 3; print 2 end"},
 
+    // An ELSE stays with its IF
+    {u"if a = 1 if b = 1 print 1 else print 2 else print 3", [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); },
+     u"if a = 1 begin if b = 1 print 1 end else print 3"},
+    {u"if a = 1 print 1 else print 2", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"if b = 1 print 3"); },
+     u"if a = 1 begin if b = 1 print 3 end else print 2"},
+    {u"begin if a = 1 print 1 else if a = 2 print 2 print 3 end",
+     [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); }, u"begin if a = 1 print 1 print 3 end"},
+
     // A piece of what goes
     {u"select a from t", [](Statement& s) {
        s.SetSqlText(u"select b from u");

@@ -35,15 +35,49 @@ TMssqlIfElse* TMssqlIfElse::AnalyzeLink(TCustomSqlStatement* first) {
   return next;
 }
 
+namespace {
+
+/// A caller has emptied the statement, or all branches of an IF or WHILE, which then is not written either.
+bool IsGone(const Parts& p, const TCustomSqlStatement* statement) {
+  while (!p.omits(statement)) {
+    if (!statement || statement->SqlStatementType != sstMssqlIf || !statement->IsAnalyzed) return false;
+    const auto& inner = static_cast<const TMssqlIfElse&>(*statement);
+    if (!p.omits(inner.ThenStmt()->Statement)) return false;
+    if (!inner.HasElse()) return true;
+    statement = inner.ElseStmt()->Statement;
+  }
+  return true;
+}
+
+/// IF a = 1 IF b = 1 PRINT 1: an ELSE behind the branch would belong to the IF in it.
+bool TakesElse(const Parts& p, const TCustomSqlStatement* branch) {
+  while (branch && branch->SqlStatementType == sstMssqlIf && branch->IsAnalyzed) {
+    const auto& inner = static_cast<const TMssqlIfElse&>(*branch);
+    const bool hasElse = inner.HasElse() && !IsGone(p, inner.ElseStmt()->Statement);
+    if (!hasElse && !inner.IsWhile()) return true;
+    branch = (hasElse ? inner.ElseStmt() : inner.ThenStmt())->Statement;
+  }
+  return branch && !branch->IsAnalyzed && HasTextWith(*branch, {u"if", u"while"});
+}
+
+}  // namespace
+
 void TMssqlIfElse::modelParts(Parts& p) {
-  const bool hasElse = HasElse() && !p.omits(ElseStmt()->Statement);
+  const bool hasElse = HasElse() && !IsGone(p, ElseStmt()->Statement);
   if (!hasElse && p.omits(ThenStmt()->Statement)) return;  // or it would take the next statement for its own
   p.kw(Raw().NodeToken(0)).condition(Condition());
-  BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
+  const int column = BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
+  const bool isEnclosed = hasElse && p.writesText() && TakesElse(p, ThenStmt()->Statement);
+  const int start = p.mark();
+  if (isEnclosed) p.kw(nullptr, u"begin").line(column + GlobalFmtOpt.IndentSize);
   const int branch = p.mark();
   NestedParts(p, ThenStmt()->Statement);
-  if (p.blankSince(branch))
+  if (p.blankSince(branch)) {
+    p.rewind(start);
     p.literal(u"while 1 = 0 break");  // ELSE needs a statement before it, and has none for nothing
+  } else if (isEnclosed) {
+    p.line(column).kw(nullptr, u"end");
+  }
   if (!hasElse) return;
   p.line().kw(Raw().NodeToken(1));
   if (HasElseIf() && !p.isPrinted()) {
