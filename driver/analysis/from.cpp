@@ -25,6 +25,7 @@ int AdoptStatement(TCustomSqlStatement* parent, TCustomSqlStatement* child, TLz_
   child->RootNode = root;
   child->ShareEvents(parent->Events());
   child->SetParentStatement(parent);  // errors and names reach the outermost statement from the start
+  if (child->IsEmptied()) return 0;
   if (!root && (child->SourceTokens.Count() || !child->SqlText().empty())) {
     if (!child->GetErrorCount()) return child->DoParse(parent, false) ? -1 : 0;
     parent->CopySyntaxErrors(*child);  // it has failed before

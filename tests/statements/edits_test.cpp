@@ -303,6 +303,10 @@ const Case kCases[] = {
      u"if a = 1 begin if b = 1 print 3 end else print 2"},
     {u"begin if a = 1 print 1 else if a = 2 print 2 print 3 end",
      [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); }, u"begin if a = 1 print 1 print 3 end"},
+    {u"if a = 1 print 1 else if b = 1 print 2", [](Statement& s) {
+       PartOf(s, u"if b = 1 print 2")->SetAsText(u"print 3");
+       s.Analyze(nullptr);
+     }, u"if a = 1 print 1 else print 3"},
 
     // A piece of what goes
     {u"select a from t", [](Statement& s) {

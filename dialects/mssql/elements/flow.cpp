@@ -29,9 +29,11 @@ TCustomSqlStatement* _TMssqlStmt::MakeStatement(TCustomSqlStatement* parent) {
 }
 
 TCustomSqlStatement* _TMssqlStmt::AnalyzeNode(TCustomSqlStatement* parent) {
-  if (MakeStatement(parent)) AdoptStatement(parent, Statement, InnerElement);
+  if (MakeStatement(parent)) AdoptStatement(parent, Statement, Root());
   return Statement;
 }
+
+TLz_Node* _TMssqlStmt::Root() const { return Statement ? Statement->RootNode : InnerElement; }
 
 void _TMssqlRaiserror::parts(Parts& p) {
   p.kw(RaiserrorKeyword);

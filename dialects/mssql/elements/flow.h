@@ -14,6 +14,8 @@ class _TMssqlStmt : public _TMssqlElement {
   TCustomSqlStatement* AnalyzeNode(TCustomSqlStatement* parent) override;
   /// The statement over the element, made once. It is not analysed yet.
   TCustomSqlStatement* MakeStatement(TCustomSqlStatement* parent);
+  /// Of the statement, which may have another text than the element: nullptr until that is parsed.
+  TLz_Node* Root() const;
   /// Once there is a statement, its text.
   void SetAsText(std::u16string_view text) override;
 

@@ -11,7 +11,7 @@ namespace vorantis {
 using namespace mssql;
 
 bool TMssqlIfElse::GoesOn() const {
-  const _TMssqlIfElse* next = HasElse() ? AsIf<_TMssqlIfElse>(ElseStmt()->InnerElement) : nullptr;
+  const _TMssqlIfElse* next = HasElse() ? AsIf<_TMssqlIfElse>(ElseStmt()->Root()) : nullptr;
   return next && !next->IsWhile;
 }
 
