@@ -9,11 +9,11 @@ namespace vorantis {
 
 int TUnknownSqlStatement::DoParse(TCustomSqlStatement* parent, bool) {
   if (!SourceTokens.Count() && !SqlText().empty() && ReadSqlText() != 0) return GetErrorCount();
-  if (SourceTokens.Count()) {
-    const TSourceToken &first = *SourceTokens[0], &last = *SourceTokens.LastSolidToken();
+  if (const TSourceToken* last = SourceTokens.LastSolidToken()) {
+    const TSourceToken& first = *SourceTokens[0];
     if (SqlStatementType != sstUnknown) {
-      MarkPhrases(first, last);
-    } else if (!MarkKnownPhrases(first, &first, last)) {  // CREATE WORKLOAD GROUP .. stays as it is altogether
+      MarkPhrases(first, *last);
+    } else if (!MarkKnownPhrases(first, &first, *last)) {  // CREATE WORKLOAD GROUP .. stays as it is altogether
       for (TSourceToken& word : SourceTokens) word.Flags |= tfName;
     }
   }

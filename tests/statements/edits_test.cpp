@@ -407,6 +407,10 @@ const DialectCase kDialectCases[] = {
        query.Raw()->Clauses().HierarchicalClause->StartWithCondition = nullptr;
        query.ForUpdate->Clause->ColumnList = nullptr;
      }, u"select a from t connect by c = d for update wait 5"}},
+    {DbVOracle, {u"drop sequence s", [](Statement& s) {
+       s.SetAsText(u"-- gone");
+       s.Parse();
+     }, u""}},
     {DbVMysql, {u"select a from t limit 3, 7", [](Statement& s) {
        As<TLz_SelectLimitClause>(dynamic_cast<TSelectSqlStatement&>(s).LimitClause())->OffsetToken = nullptr;
      }, u"select a from t limit 7"}},
