@@ -581,6 +581,12 @@ TEST(Edits, FindTheStatementOfAnExpression) {
   EXPECT_EQ(query.WhereClause->RightOperand->ParentStatement(), &query);
 }
 
+TEST(Edits, LeaveTheNamesThatAStringHasGiven) {
+  Script script(u"exec ('exec (''delete t where a = 1'')')");
+  script.get().ChildNodes().at(0)->SetAsText(u"print 1");
+  EXPECT_EQ(ToUtf8(script.get().GetTableTokens().at(0)->GetText()), "t");
+}
+
 TEST(Edits, OfAHintShowInEveryText) {
   for (const char16_t* sql : {u"select /* c */ /*+ x */ a from t", u"insert /*+ x */ into t values (1)",
                               u"delete --+ x\n t", u"update\n/*+ x */ t set a = 1",
