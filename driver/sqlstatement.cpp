@@ -133,10 +133,12 @@ TStatementEvents& TCustomSqlStatement::ChangeEvents() {
 // --- Parsing --------------------------------------------------------------------------------------------------------
 
 int TCustomSqlStatement::Parse() {
+  TCustomSqlStatement* const parent = ParentStatement();
   const int result = DoParse(nullptr, false);
   if (result != 0 && textParser_ && !GetErrorCount()) {
     AddSyntaxError(ekSyntax, u"a statement of the same kind", GetFirstToken());
   }
+  SetParentStatement(parent);
   return GetErrorCount() ? GetErrorCount() : result;
 }
 

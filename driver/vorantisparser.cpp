@@ -170,7 +170,10 @@ int TCustomVorantisParser::TokenizeText(std::u16string text) {
     if (!Begin()) return -1;
     SqlText();  // takes the lines of a file, whose text goes now
     text_ = std::make_shared<const std::u16string>(std::move(text));
-    return Tokenize() && !ErrorCount() ? 0 : -1;
+    if (parser_) SourceTokenList.TakeSpareMemory(parser_->SpareMemory);
+    const bool isRead = Tokenize();
+    if (parser_) SourceTokenList.LeaveSpareMemory(parser_->SpareMemory);
+    return isRead && !ErrorCount() ? 0 : -1;
   });
 }
 

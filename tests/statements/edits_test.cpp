@@ -579,6 +579,9 @@ TEST(Edits, FindTheStatementOfAnExpression) {
   auto& query = dynamic_cast<Statement&>(*change.ChildNodes().at(0));
   EXPECT_EQ(change.WhereClause->ParentStatement(), &change);
   EXPECT_EQ(query.WhereClause->RightOperand->ParentStatement(), &query);
+  change.SetAsText(u"delete u");
+  change.Parse();
+  EXPECT_EQ(script.get().ChildNodes(), std::vector<TLz_Node*>{&change});
 }
 
 TEST(Edits, LeaveTheNamesThatAStringHasGiven) {
