@@ -298,7 +298,9 @@ inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap g
     column_ = LastLineLength(text);
     broken_ = broken_ || measures_;
   }
-  if (last_ && (!token || token->OwnerList != last_->OwnerList)) left_ = last_;
+  // The ")" behind a new text belongs to it.
+  const bool closesNewText = !token && text == u")" && last_ && left_ && last_->OwnerList != left_->OwnerList;
+  if (last_ && !closesNewText && (!token || token->OwnerList != last_->OwnerList)) left_ = last_;
   last_ = token;
   started_ = true;
   next_ = {};
@@ -359,6 +361,7 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
   const bool closesNewText = !token && !replaced_ && text == u")";  // (select 1): the comment on the old one follows
   if (closesNewText && source.hasComment) return gap;
   const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
+  const TSourceToken* const before = behind_;
   behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
   const bool isNext = first && first == source.next;
   if (isNext && source.text.empty()) {
@@ -369,6 +372,7 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
   if (!isNext && !source.hasComment && !(hasBlanks && gap.breaks + gap.blanks > 0)) {
     return out_.ends_with(u'\n') ? Gap{} : gap;  // behind a comment that a caller has set
   }
+  if (source.hasComment) left_ = before;  // its comment is written
   out_ += source.text;
   column_ = source.text.find(u'\n') == source.text.npos ? column_ + static_cast<int>(source.text.size())
                                                         : static_cast<int>(LastLineLength(source.text));

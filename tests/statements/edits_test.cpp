@@ -656,6 +656,14 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        u"select a from t where b = 2 -- c\norder by a"},
       {u"select a from t where b = 1 -- b\norder by a", [](Statement& s) { s.WhereClause->RightOperand->SetAsText(u"select 2"); },
        u"select a from t where b = (select 2) -- b\norder by a"},
+      {u"select a from t where b = 1 -- b\nand c = 2", [](Statement& s) { s.WhereClause->LeftOperand->SetAsText(u"x = 1 or y = 1"); },
+       u"select a from t where (x = 1 or y = 1) -- b\nand c = 2"},
+      {u"select a /* a */ from t", [](Statement& s) {
+         s.GetFields().Items(0)->SetAsText(u"b");
+         auto* added = s.Make<TLzField>();
+         added->SetAsText(u"c");
+         s.GetFields().Add(added);
+       }, u"select b /* a */ ,\n       c\nfrom t"},
   };
   // clang-format on
   for (const Case& c : cases) {
