@@ -88,7 +88,7 @@ class TLzCustomExpression : public TLz_Node {
   /// Where a condition has to stand, as in ON, IF or an argument, 1 = 1 is left.
   void SetAsText(std::u16string_view text) override;
   std::u16string_view EmptiedText() const override;
-  /// False when the text is no condition. Tokens of a text that was set before go with it.
+  /// False when the text is no condition. What a text has given stays as long as the statement: somebody may know it.
   bool TrySetText(std::u16string_view text);
 
   /// The statement that has analysed it, which may be a nested one; see ParentStatement.

@@ -161,7 +161,8 @@ class TCustomSqlStatement : public TLzStatementNode {
 
   // --- model ---------------------------------------------------------------------------------------------------------
 
-  /// The select list, SET list or column list; every table of the statement; columns bound to no table.
+  /// The select list, SET list or column list; the tables (but for that of ALTER TABLE, CREATE INDEX and TRUNCATE, see
+  /// GetTableTokens); columns bound to no table.
   TLzFieldList& GetFields();
   TLzTableList& GetTables() { return tables_ ? *tables_ : MakeTables(); }
   TLzFieldList& GetOrphanFields();
@@ -280,7 +281,8 @@ TCustomSqlStatement* HolderOf(const TLz_Node& node);
 /// `level`: how many statements there are around it.
 using StatementVisit = std::function<void(TCustomSqlStatement& statement, int level)>;
 
-/// Visits every statement of a script, and behind each one those inside it.
+/// Visits every statement of a script, and behind each one those inside it. Whoever gives clauses a new text begins
+/// with the inner statements: those that stood in the old one have no effect any more.
 void ForEachStatement(const std::vector<std::unique_ptr<TCustomSqlStatement>>& script, const StatementVisit& visit);
 
 }  // namespace vorantis
