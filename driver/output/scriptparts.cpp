@@ -72,6 +72,7 @@ std::u16string WithFailed(std::u16string routine, const std::vector<Failed>& fai
     if (toSkip) {
       toSkip -= token.IsSolid();
     } else if (token.GetText().find(name) == token.GetText().npos) {
+      if (token.IsTerminator() && result.ends_with(u';')) result += u' ';  // ";;" may be the delimiter
       if (token.IsSolid()) starts.push_back(result.size());
       result += token.GetText();
     } else {

@@ -247,6 +247,8 @@ TEST_F(Unparsed, WhileSomebodyWrites) {
       {DbVMysql, "select a from\nDELIMITER $$\ncreate procedure p() begin\nupdate t set\nDELIMITER ;\nselect a",
        "SELECT a\nFROM\n\nDELIMITER $$\n\nCREATE PROCEDURE p()\nBEGIN\n  UPDATE t\n  SET\n\nDELIMITER ;\n\nSELECT "
        "a\n"},
+      {DbVMysql, "DELIMITER ;;\ncreate procedure p() begin set a=1; ; open c; end;;",
+       "DELIMITER ;;\n\nCREATE PROCEDURE p()\nBEGIN\n  SET a=1; ;\n\n  OPEN c;\nEND;;\n"},
       {DbVOracle, "select a from t where b=1\nc like 'x'", "SELECT a\nFROM   t\nWHERE  b = 1\n       c LIKE 'x'\n"},
       {DbVOracle, "alter table t\n\ncreate or replace editionable view v as select a from t;",
        "ALTER TABLE t\n\nCREATE OR REPLACE EDITIONABLE VIEW v\nAS\n  SELECT a\n  FROM   t;\n"},
