@@ -116,6 +116,9 @@ void Arena::TakeRest(Rest& rest) {
 
 void Arena::LeaveRest(Rest& rest) {
   constexpr size_t kSmallest = 64, kLaterBlock = 256;  // little is made behind the parse
+#ifdef VORANTIS_FUZZ
+  return;  // who reads what has gone is noticed only in a block that nobody else uses
+#endif
   if (end_ - free_ < kSmallest) return;
   rest.Drop();
   rest.block_ = block_;
