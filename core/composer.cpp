@@ -118,10 +118,17 @@ bool WouldJoin(std::u16string_view before, std::u16string_view after) {
   return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
 }
 
-/// A comment on what stands before the separator: a, -- of a; unlike a, /* of b */ b
-bool HasRemark(const TSourceToken& separator) {
-  const TSourceToken* next = separator.NextSolidToken(1);
-  return CommentBehind(separator) && (!next || BreaksLineBefore(*next));
+/// A comment on the word, or on what stands before the separator: a, -- of a; unlike a, /* of b */ b
+bool HasRemark(const TSourceToken& token) {
+  const TSourceToken* next = token.NextSolidToken(1);
+  return CommentBehind(token) && (!next || BreaksLineBefore(*next) || !DemandsOperand(token.TokenCode));
+}
+
+/// The first comment on the token, or the token itself: -- of b, below a, -- of a
+const TSourceToken* BeginWithComments(const TSourceToken& token) {
+  const TSourceToken *before = token.NextSolidToken(-1), *end = before;
+  while (HasRemark(*before) && CommentBehind(*end)) end = CommentBehind(*end);
+  return end->NextSolidToken(1, true);
 }
 
 bool Separates(const TSourceToken& token) {
@@ -334,14 +341,23 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
   column_ = 0;
 }
 
-Composer::SourceGap Composer::sourceGap() const {
+/// What a caller has removed before the next word takes its comments along.
+Composer::SourceGap Composer::sourceGap(const TSourceToken* next) const {
   SourceGap gap;
   if (!behind_ || !behind_->OwnerList) return gap;
+  gap.next = behind_->NextSolidToken(1);
+  const bool isRemoved =
+      next && gap.next && next->OwnerList == behind_->OwnerList && next->PosInList > gap.next->PosInList;
+  const TSourceToken* const removed = isRemoved ? BeginWithComments(*gap.next) : nullptr;
   for (const TSourceToken* t = behind_; (t = behind_->OwnerList->After(t));) {
-    if (t->IsSolid()) {
-      gap.next = t;
-      break;
+    if (t == removed) {
+      t = BeginWithComments(*next);
+      if (t->IsComment() && !gap.hasComment) {  // it keeps the blanks before it
+        gap.text.clear();
+        t = t->OwnerList->After(t->NextSolidToken(-1, true));
+      }
     }
+    if (t->IsSolid()) break;
     if (t == leftOut_) {  // with the blank behind it
       const TSourceToken* blank = t->OwnerList->After(t);
       if (blank && blank->TokenKind == tkWhitespace) t = blank;
@@ -357,10 +373,10 @@ Composer::SourceGap Composer::sourceGap() const {
 
 /// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
-  const SourceGap source = sourceGap();
+  const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
+  const SourceGap source = sourceGap(first);
   const bool closesNewText = !token && !replaced_ && text == u")";  // (select 1): the comment on the old one follows
   if (closesNewText && source.hasComment) return gap;
-  const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
   const TSourceToken* const before = behind_;
   behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
   const bool isNext = first && first == source.next;
@@ -383,7 +399,7 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
 std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
   source_ = withComments ? kWithComments : kWithoutComments;
   compose(node);
-  return std::move(out_ += sourceGap().text);
+  return std::move(out_ += sourceGap(nullptr).text);
 }
 
 /// Writes the text placed last again, now that its column is known.
@@ -547,9 +563,7 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
   const TSourceToken* changed;
   if (last_ && last_->OwnerList == next.OwnerList) {
     changed = last_->NextSolidToken(1);
-    if (!changed || changed == &next) return;
-    if (!Separates(*changed)) return passOverFirst(next.NextSolidToken(-1));
-    if (!HasRemark(*changed)) return;
+    if (!changed || changed == &next || !Separates(*changed) || !HasRemark(*changed)) return;
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
     const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
@@ -568,19 +582,6 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
     next_ = wanted;
     known_ = known;
   }
-}
-
-/// A caller has removed the first item. What stands before the next one in the source is the gap behind the separator:
-///   -- of a
-///   a, -- of a, too
-///   -- of b
-///   b
-void Composer::passOverFirst(const TSourceToken* separator) {
-  if (!source_ || !separator || !Separates(*separator) || HasRemark(*last_)) return;
-  const bool hadComment = sourceGap().hasComment;
-  const TSourceToken* const beforeFirst = std::exchange(behind_, separator);
-  while (HasRemark(*separator) && CommentBehind(*behind_)) behind_ = CommentBehind(*behind_);
-  if (!hadComment && !sourceGap().hasComment) behind_ = beforeFirst;  // only blanks differ
 }
 
 }  // namespace vorantis

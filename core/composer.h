@@ -106,13 +106,12 @@ class Composer final : public Parts {
   void place(TSourceToken* token, std::u16string_view text, Gap gap);
   void put(TSourceToken* token, std::u16string_view text);
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
-  SourceGap sourceGap() const;
+  SourceGap sourceGap(const TSourceToken* next) const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
   void commentsAfter(const TSourceToken& token);
   void commentsOfChanged(const TSourceToken& next);
-  void passOverFirst(const TSourceToken* separator);
   void serverCommentsAfter(TSourceToken& token);
   void unnamedBefore(TSourceToken& token);
   std::u16string_view lastText() const { return writesText() ? std::u16string_view(out_).substr(lastAt_) : unwritten_; }

@@ -649,6 +649,9 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
   const Case cases[] = {
       {u"select /* a */ a, /* b */ b, /* c */ c", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u" "); }, u"select /* a */ a, /* c */ c"},
       {u"select\n-- a\na,\n-- b\nb", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u" "); }, u"select\n-- b\nb"},
+      {u"select a, -- a\n-- of b\nb, -- b\n-- of c\nc", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u" "); },
+       u"select a, -- a\n-- of c\nc"},
+      {u"select a, -- a\n-- of b\nb, c", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u" "); }, u"select a, -- a\nc"},
       {u"select a from t where b = 1 and -- b\nc = 2 and -- c\nd = 3", [](Statement& s) {
          Expression(Expression(s.WhereClause->LeftOperand).RightOperand).SetAsText(u" ");
        }, u"select a from t where b = 1 and -- b\nd = 3"},
