@@ -33,15 +33,13 @@ bool LacksColumn(const TCustomSqlStatement& statement) {
   return lacks;
 }
 
-/// Where SQL Server's grammar passes over a CATCH or a BGEIN, or misses a CATCH, its tree takes the blocks around it
-/// apart. It has none where a body breaks off in what is passed over.
+/// Where SQL Server's grammar passes over a CATCH, or misses one, its tree takes the blocks around it apart. It has
+/// none where a body breaks off in what is passed over.
 bool HasFailed(const TCustomSqlStatement& statement) {
   return statement.SqlStatementType == sstInvalid || LacksColumn(statement) ||
          std::ranges::any_of(statement.SyntaxErrors(), [&](const TSyntaxError& e) {
            if (e.Kind != ekSkipped) return e.Kind < ekAnalysis;
-           const std::u16string word = ToLowerCase(e.TokenText);
-           const bool isAtBlock = word == u"catch" || IsMistyped(word, u"begin") || e.Hint.ends_with(u"CATCH");
-           return isAtBlock || !statement.RootNode;
+           return SameTextIgnoreCase(e.TokenText, u"catch") || e.Hint.ends_with(u"CATCH") || !statement.RootNode;
          });
 }
 

@@ -390,6 +390,13 @@ TEST_F(Unparsed, RareStatements) {
        "BEGIN\n    CONTINUE WHEN a IS NULL;\n\n    FORALL i IN VALUES OF b SAVE EXCEPTIONS EXECUTE IMMEDIATE "
        "c;\nEND;\n"},
       {DbVOracle,
+       "begin\nmerge into t using lateral (u) on (a = b) when matched then update\nset a = 1;\n"
+       "if json_exists(a, 'b' false on error) and b = 2 then null; end if;\nend;",
+       "BEGIN\n    MERGE INTO t\n    USING      LATERAL (u)\n    ON         (a = b)\n    WHEN MATCHED THEN\n    "
+       "UPDATE\n    SET    "
+       "a = 1;\n\n    IF json_exists(a, 'b' false ON error)\n       AND\n       b = 2 THEN\n      NULL;\n    END "
+       "IF;\nEND;\n"},
+      {DbVOracle,
        "create trigger r for update on t compound trigger\n  before statement is begin null; end before statement;\n"
        "  after each row is\n  begin\n    continue when a is null;\n  end after each row;\nend;\n/",
        "CREATE TRIGGER r\n  FOR UPDATE ON t\nCOMPOUND TRIGGER\n  BEFORE STATEMENT IS BEGIN NULL; END BEFORE "
@@ -723,7 +730,8 @@ TEST_F(Unparsed, RoutineThatLacksAWord) {
        "for i in 1..3 loop\nupdate t set a = 1;\nend loop;\nexception\nwhen others then\nrollback;\nend;\n/"},
       {DbVOracle,
        "create type body q as\nstatic procedure p is\nbegin\nopen c;\nend;\nmap member function f return number is\n"
-       "begin\nupdate t set a = 1;\nrollback;\nend;\nend;\n/"},
+       "begin\nupdate t set a = 1;\nrollback;\nend;\n"
+       "constructor function q return self as result as language java name 'Q.q()';\nend;\n/"},
       {DbVDB2,
        "create procedure p ()\nlanguage sql\nbegin\ndeclare x int;\nif a = 1 then\ndelete from t where b = 1;\nelse\n"
        "close c;\nend if;\nscan: while a < 3 do\nset a = a + 1;\nend while;\nend"},
