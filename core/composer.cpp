@@ -127,7 +127,9 @@ bool HasRemark(const TSourceToken& token) {
 /// The first comment on the token, or the token itself: -- of b, below a, -- of a
 const TSourceToken* BeginWithComments(const TSourceToken& token) {
   const TSourceToken *before = token.NextSolidToken(-1), *end = before;
-  while (HasRemark(*before) && CommentBehind(*end)) end = CommentBehind(*end);
+  for (const TSourceToken* t = before; (t = CommentBehind(*t));) {
+    if (HasRemark(*before) || IsReadByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
+  }
   return end->NextSolidToken(1, true);
 }
 
@@ -341,13 +343,14 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
   column_ = 0;
 }
 
-/// What a caller has removed before the next word takes its comments along.
+/// An item that a caller has removed before the next word takes its comments along; unlike the t. of t.a
 Composer::SourceGap Composer::sourceGap(const TSourceToken* next) const {
   SourceGap gap;
   if (!behind_ || !behind_->OwnerList) return gap;
   gap.next = behind_->NextSolidToken(1);
-  const bool isRemoved =
-      next && gap.next && next->OwnerList == behind_->OwnerList && next->PosInList > gap.next->PosInList;
+  const bool skips = next && gap.next && next->OwnerList == behind_->OwnerList && next->PosInList > gap.next->PosInList;
+  const bool isRemoved = skips && (Separates(*gap.next) || Separates(*next->NextSolidToken(-1)) ||
+                                   (Separates(*behind_) && behind_ != last_));
   const TSourceToken* const removed = isRemoved ? BeginWithComments(*gap.next) : nullptr;
   for (const TSourceToken* t = behind_; (t = behind_->OwnerList->After(t));) {
     if (t == removed) {

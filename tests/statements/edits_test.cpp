@@ -301,6 +301,12 @@ const Case kCases[] = {
      u"if a = 1 begin if b = 1 print 1 end else print 3"},
     {u"if a = 1 print 1 else print 2", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"if b = 1 print 3"); },
      u"if a = 1 begin if b = 1 print 3 end else print 2"},
+    {u"if a = 1 if b = 1 print 1; else print 2; else print 3", [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u"print 4;"); },
+     u"if a = 1 if b = 1 print 1; else print 4; else print 3"},
+    {u"begin if a = 1 print 1 else begin try print 2 end try begin catch throw end catch print 3 end",
+     [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); }, u"begin if a = 1 print 1 print 3 end"},
+    {u"begin if a = 1 begin print 1 end print 2 end", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"/* print 1 */"); },
+     u"begin print 2 end"},
     {u"begin if a = 1 print 1 else if a = 2 print 2 print 3 end",
      [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); }, u"begin if a = 1 print 1 print 3 end"},
     {u"if a = 1 print 1 else if b = 1 print 2", [](Statement& s) {
@@ -591,7 +597,7 @@ TEST(Edits, LeaveTheNamesThatAStringHasGiven) {
 }
 
 TEST(Edits, OfAHintShowInEveryText) {
-  for (const char16_t* sql : {u"select /* c */ /*+ x */ a from t", u"insert /*+ x */ into t values (1)",
+  for (const char16_t* sql : {u"select /* c */ /*+ x */ a, b from t", u"insert /*+ x */ into t values (1)",
                               u"delete --+ x\n t", u"update\n/*+ x */ t set a = 1",
                               u"merge /*+ x */ into t using u on (a = b) when matched then update set c = 1"}) {
     Script script(sql, DbVOracle);
@@ -603,6 +609,7 @@ TEST(Edits, OfAHintShowInEveryText) {
         EXPECT_EQ(text.find(other), text.npos) << ToUtf8(text);
       }
     };
+    if (s.SqlStatementType == sstSelect) s.GetFields().Items(0)->SetAsText(u" ");  // the hint is not that of a
     expect(u"+ x", u"+ y");
     s.OptimizerHint = u"--+ y";
     expect(u"--+ y\r\n", u"+ x");
@@ -661,6 +668,7 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        u"select a from t where b = (select 2) -- b\norder by a"},
       {u"select a from t where b = 1 -- b\nand c = 2", [](Statement& s) { s.WhereClause->LeftOperand->SetAsText(u"x = 1 or y = 1"); },
        u"select a from t where (x = 1 or y = 1) -- b\nand c = 2"},
+      {u"select -- a\nt.a from t", [](Statement& s) { s.GetFields().Items(0)->SetFieldPrefix(u" "); }, u"select -- a\na from t"},
       {u"select a /* a */ from t", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(u"b");
          auto* added = s.Make<TLzField>();

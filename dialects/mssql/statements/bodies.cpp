@@ -134,12 +134,35 @@ bool HasTextWith(const TCustomSqlStatement& statement, std::initializer_list<std
   return !pieces.empty() && IsAnyOf(pieces[0].text, firstWords);
 }
 
+bool IsGone(const Parts& p, const TCustomSqlStatement* statement) {
+  const auto areGone = [&p](const NestedStatements& body) {
+    for (int i = 0; i < body.Count(); ++i) {
+      if (!IsGone(p, body.Items(i))) return false;
+    }
+    return body.Count() > 0;
+  };
+  if (!p.writesText()) return false;
+  while (statement && statement->IsAnalyzed) {
+    if (const auto* block = AsIf<_TMssqlBlock>(statement->RootNode))
+      return areGone(NestedStatements(block->Statements));
+    if (const auto* block = AsIf<_TMssqlTryCatch>(statement->RootNode)) {
+      return areGone(NestedStatements(block->TryStatements));  // nothing is left to fail
+    }
+    const auto* branches = AsIf<_TMssqlIfElse>(statement->RootNode);
+    if (!branches || !IsGone(p, branches->ThenStatement->Statement)) return false;
+    if (!branches->ElseStatement) return true;
+    statement = branches->ElseStatement->Statement;
+  }
+  return statement && !statement->SqlText().empty() && PiecesOf(statement->SqlText(), statement->Vendor()).empty();
+}
+
 void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator) {
   p.hang([&] {  // behind a comment the ";" stands under the statement
     const int start = p.mark();
     p.child(statement);
     const bool isThere = statement && !p.blankSince(start);
-    if (isThere && withTerminator && !statement->WritesTerminator()) p.kw(TerminatorOf(*statement));
+    const bool isEnded = p.writesText() && p.endsStatement();  // by the ";" of the last statement in it
+    if (isThere && !isEnded && withTerminator && !statement->WritesTerminator()) p.kw(TerminatorOf(*statement));
   });
 }
 

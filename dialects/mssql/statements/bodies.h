@@ -32,6 +32,8 @@ void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent);
 TSourceToken* TerminatorOf(const TCustomSqlStatement& statement);
 /// A caller has set a text for the statement, and it begins with one of these words.
 bool HasTextWith(const TCustomSqlStatement& statement, std::initializer_list<std::u16string_view> firstWords);
+/// A caller has emptied the statement, or all that is in it. IF and ELSE would take the next one for their own.
+bool IsGone(const Parts& p, const TCustomSqlStatement* statement);
 /// A nested statement with its ";".
 void NestedParts(Parts& p, TCustomSqlStatement* statement, bool withTerminator = true);
 /// Starts the statement behind an IF, WHILE or ELSE that stands `from` columns in. Answers the column of its lines.

@@ -37,18 +37,6 @@ TMssqlIfElse* TMssqlIfElse::AnalyzeLink(TCustomSqlStatement* first) {
 
 namespace {
 
-/// A caller has emptied the statement, or all branches of an IF or WHILE, which then is not written either.
-bool IsGone(const Parts& p, const TCustomSqlStatement* statement) {
-  while (!p.omits(statement)) {
-    if (!statement || statement->SqlStatementType != sstMssqlIf || !statement->IsAnalyzed) return false;
-    const auto& inner = static_cast<const TMssqlIfElse&>(*statement);
-    if (!p.omits(inner.ThenStmt()->Statement)) return false;
-    if (!inner.HasElse()) return true;
-    statement = inner.ElseStmt()->Statement;
-  }
-  return true;
-}
-
 /// IF a = 1 IF b = 1 PRINT 1: an ELSE behind the branch would belong to the IF in it.
 bool TakesElse(const Parts& p, const TCustomSqlStatement* branch) {
   while (branch && branch->SqlStatementType == sstMssqlIf && branch->IsAnalyzed) {
@@ -63,20 +51,18 @@ bool TakesElse(const Parts& p, const TCustomSqlStatement* branch) {
 }  // namespace
 
 void TMssqlIfElse::modelParts(Parts& p) {
+  if (IsGone(p, this)) return;
   const bool hasElse = HasElse() && !IsGone(p, ElseStmt()->Statement);
-  if (!hasElse && p.omits(ThenStmt()->Statement)) return;  // or it would take the next statement for its own
   p.kw(Raw().NodeToken(0)).condition(Condition());
   const int column = BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
-  const bool isEnclosed = hasElse && p.writesText() && TakesElse(p, ThenStmt()->Statement);
-  const int start = p.mark();
-  if (isEnclosed) p.kw(nullptr, u"begin").line(column + GlobalFmtOpt.IndentSize);
-  const int branch = p.mark();
-  NestedParts(p, ThenStmt()->Statement);
-  if (p.blankSince(branch)) {
-    p.rewind(start);
+  if (IsGone(p, ThenStmt()->Statement)) {
     p.literal(u"while 1 = 0 break");  // ELSE needs a statement before it, and has none for nothing
-  } else if (isEnclosed) {
+  } else if (hasElse && p.writesText() && TakesElse(p, ThenStmt()->Statement)) {
+    p.kw(nullptr, u"begin").line(column + GlobalFmtOpt.IndentSize);
+    NestedParts(p, ThenStmt()->Statement);
     p.line(column).kw(nullptr, u"end");
+  } else {
+    NestedParts(p, ThenStmt()->Statement);
   }
   if (!hasElse) return;
   p.line().kw(Raw().NodeToken(1));
