@@ -49,6 +49,15 @@ bool OpensBody(std::u16string_view line) {
   return line.ends_with(u">>") || IsAnyOf(line.substr(line.find_last_of(u" \t") + 1), {u"as", u"is"});
 }
 
+/// No name is due behind the line: unlike ON, above COMMIT PRESERVE ROWS, and `select id,` above a column that is
+/// called COMMIT. Nobody gives a table this alias.
+bool MayEndStatement(const TLzCustomLexer& lexer, std::u16string_view line) {
+  static constexpr CharSet demandsOperand(u",(.=<>+-|");
+  const std::u16string_view last = line.substr(line.find_last_of(u" \t") + 1);
+  return !line.empty() && !demandsOperand(line.back()) && !DemandsOperand(lexer.FindKeyword(last)) &&
+         !IsAnyOf(last, {u"as", u"column", u"distinct", u"is", u"on", u"set"});
+}
+
 /// Nothing more stands in the line, nor in the next one.
 bool EndsParagraph(Words words) {
   if (!words.Take().empty()) return false;
@@ -70,15 +79,6 @@ bool IsApart(std::u16string_view above, int breaks) {
 }
 
 }  // namespace
-
-/// Unlike ON, above COMMIT PRESERVE ROWS, and `select id,` above a column that is called COMMIT. Nobody gives a table
-/// this alias.
-bool MayEndStatement(const TLzCustomLexer& lexer, std::u16string_view line) {
-  static constexpr CharSet demandsOperand(u",(.=<>+-|");
-  const std::u16string_view last = line.substr(line.find_last_of(u" \t") + 1);
-  return !line.empty() && !demandsOperand(line.back()) && !DemandsOperand(lexer.FindKeyword(last)) &&
-         !IsAnyOf(last, {u"as", u"column", u"distinct", u"is", u"on", u"set"});
-}
 
 /// CREATE OR REPLACE PACKAGE BODY p, CREATE DEFINER = a@b PROCEDURE p; but not GRANT .. CREATE PROCEDURE, CREATE VIEW
 bool TLzDialectLexer::CreatesRoutine(const char16_t* next) {

@@ -34,9 +34,6 @@ inline bool IsSolid(const Lexeme& found) { return TSourceToken::IsSolid(found.ki
 /// The line without its comment.
 inline std::u16string_view CodeOf(std::u16string_view line) { return Trim(line.substr(0, line.find(u"--"))); }
 
-/// No name is due behind the line, which has no comment.
-bool MayEndStatement(const TLzCustomLexer& lexer, std::u16string_view line);
-
 /// An operator that has a code of its own.
 struct NamedOperator {
   std::u16string_view text;

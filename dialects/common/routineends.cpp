@@ -101,7 +101,7 @@ class RoutineEnds final : public EndFinder {
       return !IsOperand(word) && !IsOneOf(reader_.First(), TC_FOR, TC_WHILE) && !GoesOnWithDeclaration(word);
     }
     if (IsOneOf(&word, TC_CASE)) return HoldsStatements(word);
-    if (IsOneOf(&word, TC_WHEN)) return word.ColumnNo < reader_.First()->ColumnNo;  // or it belongs to the statement
+    if (IsOneOf(&word, TC_WHEN)) return !reader_.IsInCase() && word.ColumnNo < reader_.First()->ColumnNo;
     return IsWord(&word, u"elseif", u"elsif", u"exception") || (IsWord(&word, u"until") && !IsOperand(word));
   }
 

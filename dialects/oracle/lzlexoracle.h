@@ -29,7 +29,6 @@ class TLzLexerOracle final : public TLzDialectLexer {
   // --- statements and lines: script/lines.cpp ---
   void OnInput() override;
   Lexeme ReadWatched(const char16_t* start) override;
-  /// The break above `&v12 , a` has tmNoSql: what stands for the variable may switch the line off.
   uint8_t MarksOfBreaks(std::u16string_view above, int breaks, const char16_t* next) override;
   bool EndsAboveCommand(std::u16string_view above, int breaks, const char16_t* next);
   bool IsCommandBelow(bool takesSet, const char16_t* next) const;

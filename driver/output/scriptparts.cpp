@@ -10,6 +10,7 @@
 #include "core/text.h"
 #include "core/tokentext.h"
 #include "driver/output/repair.h"
+#include "driver/runtime/routinereader.h"
 #include "driver/vorantisparser.h"
 
 namespace vorantis {
@@ -103,13 +104,23 @@ std::vector<TokenSpan> UnreadOption(const TSourceToken& create) {
   return {};
 }
 
-/// PL/SQL's conditional compilation: $IF a $THEN, $ELSE, $END
+/// PL/SQL's conditional compilation: $IF a $THEN, $ELSE, $ERROR 'b' $END, $END. Where a statement stands beside them in
+/// its line they cost it alone.
 std::vector<TokenSpan> Directives(TokenSpan tokens) {
   std::vector<TokenSpan> directives;
+  std::vector<bool> areApart;  // of each $IF that has no $END yet
   TSourceToken* first = nullptr;
   for (TSourceToken* token : tokens) {
-    if (IsWord(token, u"$if", u"$elsif", u"$else", u"$end")) first = token;
-    if (first && IsWord(token, u"$then", u"$else", u"$end")) directives.push_back({std::exchange(first, {}), token});
+    const bool isInError = IsWord(first, u"$error");
+    if (!isInError && IsWord(token, u"$if", u"$elsif", u"$else", u"$error", u"$end")) first = token;
+    if (!first || !IsWord(token, u"$then", u"$else", u"$end")) continue;
+    const TSourceToken* next = token->NextSolidToken(1);
+    if (IsWord(first, u"$if")) {
+      areApart.push_back(next && ((StartsLine(*first) && BreaksLineBefore(*next)) || BeginsMember(*next)));
+    }
+    if (!areApart.empty() && areApart.back()) directives.push_back({first, token});
+    if (!areApart.empty() && IsWord(first, u"$end")) areApart.pop_back();
+    first = nullptr;
   }
   return directives;
 }

@@ -396,6 +396,8 @@ TEST_F(Unparsed, RareStatements) {
        "UPDATE\n    SET    "
        "a = 1;\n\n    IF json_exists(a, 'b' false ON error)\n       AND\n       b = 2 THEN\n      NULL;\n    END "
        "IF;\nEND;\n"},
+      {DbVOracle, "begin\nq(1);\n&x := 5;\n$if b $then return; $end\nend;",
+       "BEGIN\n    q(1);\n\n    &x := 5;\n\n    $if b $then return;\n\n    $end\nEND;\n"},
       {DbVOracle,
        "create trigger r for update on t compound trigger\n  before statement is begin null; end before statement;\n"
        "  after each row is\n  begin\n    continue when a is null;\n  end after each row;\nend;\n/",
@@ -635,6 +637,8 @@ TEST_F(Unparsed, NewerSyntaxInARoutine) {
        "create procedure p() begin\n",
        "end;",
        {"select a from t for update skip locked;\n", "b: begin\nopen c;\nend b;\n",
+        "begin\nrepeat\ncommit;\nuntil if(a, b, c) > 0 end repeat;\nend;\n",
+        "begin\n  select a, case\nwhen b = 1 then 2 end c from t;\nopen c;\nend;\n",
         "if (select count(*) from t where match (a) against ('x')) > 0 then\nopen c;\nend if;\n"}},
       {DbVMssql,
        "create proc p as begin\n",

@@ -272,7 +272,7 @@ constexpr Entry kProceduralWords[] = {
     {MssqlRoutineHead, kMssqlRoutines, kMssql},
     {MssqlOpener, "begin {try catch}"},
     {MssqlCloser, "end {try catch}"},
-    {While, "while"},
+    {While, "{until while}"},
     {MssqlLineWord, "break; continue"},
     {MssqlPairWord, "{fetch open close deallocate goto use}"},  // only words that always have a name behind them
     {MssqlPairWord, kFetchFrom},

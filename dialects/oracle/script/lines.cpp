@@ -13,14 +13,6 @@ bool HasEmptyLine(std::u16string_view lineBreaks) {
   return lineBreaks.find_first_of(LineBreak) != lineBreaks.npos;
 }
 
-/// &v12 , oracle_maintained: the client may put "--" in the place of the variable.
-bool MaySwitchLineOff(const char16_t* line) {
-  if (*line != u'&') return false;
-  const char16_t* const end = SkipWhile(line, [](char16_t c) { return c == u'&' || c == u'.' || IsWordChar(c); });
-  const char16_t* const next = SkipWhile(end, IsBlank);
-  return next != end && *next && !IsLineBreakChar(*next);
-}
-
 }  // namespace
 
 void TLzLexerOracle::OnInput() {
@@ -94,7 +86,7 @@ uint8_t TLzLexerOracle::MarksOfBreaks(std::u16string_view above, int breaks, con
   const bool isInUnit = statement_.language() == Language::kPlsql;
   const bool ends = isInUnit ? CreatesRoutine(next) || (breaks > 1 && kLetters(*next) && statement_.IsComplete())
                              : EndsPlainStatement(above, breaks, next) || EndsAboveCommand(above, breaks, next);
-  if (!ends) return MaySwitchLineOff(next) && MayEndStatement(*this, CodeOf(above)) ? tmNoSql : 0;
+  if (!ends) return 0;
   BeginStatement();
   return tmEndsStatement;
 }

@@ -23,6 +23,18 @@ void KeepPasswords(TSourceToken& by) {
   while (IsOneOf(before, ',', TC_REPLACE));
 }
 
+/// &v12 , a: the client may put "--" in the place of the variable. That of &own..t, &x := 1 or FROM &tab t is a name.
+bool MaySwitchLineOff(const TSourceToken* variable) {
+  const std::u16string_view text = variable ? variable->GetText() : std::u16string_view();
+  if (!text.starts_with(u'&') || text.find(u'.') < text.size() - 1) return false;
+  const TSourceToken *before = Before(variable), *last = After(variable);
+  if (!before || !last || BreaksLineBefore(*last) || TouchInSource(*variable, *last)) return false;
+  if (IsOneOf(last, TC_AS, TC_ASSIGN) || (last->TokenKind >= tkPlus && last->TokenKind <= tkOperator)) return false;
+  for (const TSourceToken* next; (next = After(last)) && !BreaksLineBefore(*next);) last = next;
+  const auto wantsMore = [](const TSourceToken* token) { return IsOneOf(token, '(') || DemandsName(token); };
+  return wantsMore(before) == wantsMore(last);  // or something is missing without the line
+}
+
 /// Keywords that the scanner passes on as names.
 void FixName(TSourceToken& word) {
   TSourceToken* next = word.NextSolidToken(1);
@@ -44,6 +56,9 @@ void FixOracleTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
   for (TSourceToken* token : landmarks) {
     if (token->Marks & tmNoSql) continue;
     switch (token->TokenCode) {
+      case TC_LINE_BREAK:
+        if (MaySwitchLineOff(After(token))) token->Marks |= tmNoSql;  // and so the statement stays as it is written
+        break;
       case TC_NOT:
         if (IsOneOf(After(token), TC_ORACLE_DEFERRABLE)) token->TokenCode = TC_ORACLE_NOT_BEFORE_DEFERRABLE;
         break;
