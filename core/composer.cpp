@@ -124,17 +124,18 @@ bool HasRemark(const TSourceToken& token) {
   return CommentBehind(token) && (!next || BreaksLineBefore(*next) || !DemandsOperand(token.TokenCode));
 }
 
-/// The first comment on the token, or the token itself: -- of b, below a, -- of a
-const TSourceToken* BeginWithComments(const TSourceToken& token) {
+bool Separates(const TSourceToken& token) {
+  return token.TokenCode == ',' || token.TokenCode == TC_AND || token.TokenCode == TC_OR;
+}
+
+/// The first comment on the item that the token begins, or the token itself: -- of b, below a, -- of a
+const TSourceToken* BeginOfItem(const TSourceToken& token) {
   const TSourceToken *before = token.NextSolidToken(-1), *end = before;
+  if (Separates(*before) && StartsLine(*before)) return BeginOfItem(*before);  // above AND b = 1
   for (const TSourceToken* t = before; (t = CommentBehind(*t));) {
     if (HasRemark(*before) || IsReadByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
   }
   return end->NextSolidToken(1, true);
-}
-
-bool Separates(const TSourceToken& token) {
-  return token.TokenCode == ',' || token.TokenCode == TC_AND || token.TokenCode == TC_OR;
 }
 
 /// a, -- of a
@@ -343,22 +344,32 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
   column_ = 0;
 }
 
-/// An item that a caller has removed before the next word takes its comments along; unlike the t. of t.a
+/// Where what a caller has removed before the next word begins, and where the text goes on. An item and a statement
+/// take their comments along; unlike the t. of t.a
+std::pair<const TSourceToken*, const TSourceToken*> Composer::removedBefore(const TSourceToken& next) const {
+  const TSourceToken &first = *behind_->NextSolidToken(1), &last = *next.NextSolidToken(-1);
+  const bool isLastItem = Separates(*behind_) && behind_ != last_;
+  const bool isWhole =
+      isLastItem || DemandsOperand(first.TokenCode) || Separates(last) || first.Marks & StartsStatementMark;
+  if (!isWhole) return {&first, last.OwnerList->After(&last)};
+  const TSourceToken* goesOn = BeginOfItem(next);
+  const bool isInList = Separates(last) || Separates(next);  // the blanks there are as good
+  if (goesOn->IsComment() || !isInList) goesOn = last.OwnerList->After(goesOn->NextSolidToken(-1, true));
+  return {BeginOfItem(first), goesOn};
+}
+
 Composer::SourceGap Composer::sourceGap(const TSourceToken* next) const {
   SourceGap gap;
   if (!behind_ || !behind_->OwnerList) return gap;
   gap.next = behind_->NextSolidToken(1);
   const bool skips = next && gap.next && next->OwnerList == behind_->OwnerList && next->PosInList > gap.next->PosInList;
-  const bool isRemoved = skips && (Separates(*gap.next) || Separates(*next->NextSolidToken(-1)) ||
-                                   (Separates(*behind_) && behind_ != last_));
-  const TSourceToken* const removed = isRemoved ? BeginWithComments(*gap.next) : nullptr;
+  const auto [removed, goesOn] = skips ? removedBefore(*next) : std::pair<const TSourceToken*, const TSourceToken*>();
   for (const TSourceToken* t = behind_; (t = behind_->OwnerList->After(t));) {
-    if (t == removed) {
-      t = BeginWithComments(*next);
-      if (t->IsComment() && !gap.hasComment) {  // it keeps the blanks before it
-        gap.text.clear();
-        t = t->OwnerList->After(t->NextSolidToken(-1, true));
-      }
+    if (t == removed && t->PosInList < goesOn->PosInList) {
+      t = goesOn;
+      const bool keepsBlanks = gap.hasComment && t->TokenKind != tkLineBreak;
+      while (keepsBlanks && t->IsBlank()) t = t->OwnerList->After(t);
+      if (!keepsBlanks && !t->IsSolid()) gap.text.resize(gap.text.find_last_not_of(u" \t\r\n") + 1);
     }
     if (t->IsSolid()) break;
     if (t == leftOut_) {  // with the blank behind it
@@ -571,7 +582,7 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
     const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
                            changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
-    if (!isOneLine || !CommentBehind(*changed)) return;
+    if (!isOneLine || (!source_ && !CommentBehind(*changed))) return;
     const bool hasOwn = last_ ? last_->IsComment() || (last_->OwnerList && CommentBehind(*last_))
                               : EndsInLineComment(lastText(), next.DbVendor());
     if (hasOwn) return;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <unordered_map>
+#include <utility>
 
 #include "core/layout.h"
 #include "core/parts.h"
@@ -106,6 +107,7 @@ class Composer final : public Parts {
   void place(TSourceToken* token, std::u16string_view text, Gap gap);
   void put(TSourceToken* token, std::u16string_view text);
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
+  std::pair<const TSourceToken*, const TSourceToken*> removedBefore(const TSourceToken& next) const;
   SourceGap sourceGap(const TSourceToken* next) const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   void replaceLast(std::u16string_view text);

@@ -620,11 +620,11 @@ TEST(Edits, ShowInTheTextOfAWalk) {
   // clang-format off
   const Case cases[] = {
       {u"select a,  b\nfrom t", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u"f(x)"); }, u"select f(x),  b\nfrom t"},
-      {u"select a from t  x  where b=1", [](Statement& s) { Table(s).ChangeExtras().NameText = u"u"; }, u"select a from u x  where b=1"},
+      {u"select a from t  x  where b=1", [](Statement& s) { Table(s).ChangeExtras().NameText = u"u"; }, u"select a from u  x  where b=1"},
       {u"select  a from t where b=1 and c=2", [](Statement& s) { s.WhereClause->RightOperand->SetAsText(u" "); }, u"select  a from t where b=1"},
       {u"select a, b,\nc from t", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u" "); }, u"select a,\nc from t"},
       {u"begin  print 1; end", [](Statement& s) { Nested(s).SetAsText(u"print 2"); }, u"begin  print 2; end"},
-      {u"begin  drop proc a, b end", [](Statement& s) { dynamic_cast<TMssqlDropNames&>(Nested(s)).Names()->SetAsText(u"c"); }, u"begin  drop proc c\nend"},
+      {u"begin  drop proc a, b end", [](Statement& s) { dynamic_cast<TMssqlDropNames&>(Nested(s)).Names()->SetAsText(u"c"); }, u"begin  drop proc c end"},
       {u"select a, b", [](Statement& s) { s.GetFields().SetAsText(u"c"); }, u"select c"},
       {u"update t set a = 1, b = 2", [](Statement& s) {
          TLzField& field = *s.GetFields().Items(0);
@@ -669,6 +669,11 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
       {u"select a from t where b = 1 -- b\nand c = 2", [](Statement& s) { s.WhereClause->LeftOperand->SetAsText(u"x = 1 or y = 1"); },
        u"select a from t where (x = 1 or y = 1) -- b\nand c = 2"},
       {u"select -- a\nt.a from t", [](Statement& s) { s.GetFields().Items(0)->SetFieldPrefix(u" "); }, u"select -- a\na from t"},
+      {u"select a as b -- a\nfrom t", [](Statement& s) { s.GetFields().Items(0)->SetFieldAlias(u" "); }, u"select a -- a\nfrom t"},
+      {u"select a from t where b = 1\n-- c\nand c = 2", [](Statement& s) { s.WhereClause->LeftOperand->SetAsText(u"b = 3"); },
+       u"select a from t where b = 3\n-- c\nand c = 2"},
+      {u"begin\nprint 1\n-- 2\nprint 2\n-- 3\nprint 3\nend", [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); },
+       u"begin\nprint 1\n-- 3\nprint 3\nend"},
       {u"select a /* a */ from t", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(u"b");
          auto* added = s.Make<TLzField>();

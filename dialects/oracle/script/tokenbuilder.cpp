@@ -23,16 +23,15 @@ void KeepPasswords(TSourceToken& by) {
   while (IsOneOf(before, ',', TC_REPLACE));
 }
 
-/// &v12 , a: the client may put "--" in the place of the variable. That of &own..t, &x := 1 or FROM &tab t is a name.
+/// &v12 , a: the client may put "--" in the place of the variable, where it can be no name. That of &own..t, &x := 1
+/// and FROM &tab t is one.
 bool MaySwitchLineOff(const TSourceToken* variable) {
   const std::u16string_view text = variable ? variable->GetText() : std::u16string_view();
   if (!text.starts_with(u'&') || text.find(u'.') < text.size() - 1) return false;
-  const TSourceToken *before = Before(variable), *last = After(variable);
-  if (!before || !last || BreaksLineBefore(*last) || TouchInSource(*variable, *last)) return false;
-  if (IsOneOf(last, TC_AS, TC_ASSIGN) || (last->TokenKind >= tkPlus && last->TokenKind <= tkOperator)) return false;
-  for (const TSourceToken* next; (next = After(last)) && !BreaksLineBefore(*next);) last = next;
-  const auto wantsMore = [](const TSourceToken* token) { return IsOneOf(token, '(') || DemandsName(token); };
-  return wantsMore(before) == wantsMore(last);  // or something is missing without the line
+  const TSourceToken *before = Before(variable), *next = After(variable);
+  if (!before || !next || BreaksLineBefore(*next) || TouchInSource(*variable, *next)) return false;
+  if (IsOneOf(before, TC_AND, TC_OR, TC_WHERE)) return IsName(next);  // AND, and below it &v12 a = 1
+  return !DemandsName(before) && !IsOneOf(before, '(') && !IsOneOf(next, TC_ASSIGN);
 }
 
 /// Keywords that the scanner passes on as names.
