@@ -133,6 +133,7 @@ std::u16string FormatWithout(const std::vector<TokenSpan>& unread, TCustomSqlSta
   const auto commentFor = [](std::u16string_view words) {
     return u"/*" + std::u16string(words.size() - 4, u'\uE000') + u"*/";
   };
+  const auto isDirective = [](std::u16string_view words) { return words.starts_with(u'$'); };
   const TSourceTokenList& list = *last.OwnerList;
   int next = statement.GetFirstToken()->PosInList;
   std::u16string text;
@@ -140,16 +141,22 @@ std::u16string FormatWithout(const std::vector<TokenSpan>& unread, TCustomSqlSta
   for (const TokenSpan& words : unread) {
     text += TextOfPart(list, next, words.First->PosInList - 1, 0);
     next = words.Last->PosInList + 1;
-    written.push_back(TextOfPart(list, words.First->PosInList, next - 1, 0));
-    text += commentFor(written.back());
+    std::u16string& laidOut = written.emplace_back();
+    if (isDirective(words.First->GetText())) {
+      laidOut = TextOfPart(list, words.First->PosInList, next - 1, 0);
+    } else {
+      for (const TSourceToken* word : words) {
+        laidOut = JoinWithSpace(std::move(laidOut), ConvertCase(word->GetText(), GlobalFmtOpt.KeywordCase));
+      }
+    }
+    text += commentFor(laidOut);
   }
   text = FormatPart(text + TextOfPart(list, next, last.PosInList, 0), statement, depth + 1);
   size_t at = 0;
   for (const std::u16string& words : written) {
-    const bool isOption = words[0] != u'$';
-    at = text.find(commentFor(words) + (isOption ? u" " : u""), at);
+    at = text.find(commentFor(words) + (isDirective(words) ? u"" : u" "), at);
     if (at == text.npos) return {};  // the rest of the head has failed
-    text.replace(at, words.size(), isOption ? ConvertCase(words, GlobalFmtOpt.KeywordCase) : words);
+    text.replace(at, words.size(), words);
   }
   return text;
 }

@@ -985,7 +985,7 @@ TEST_F(Unparsed, OptionThatNoGrammarReads) {
   EXPECT_EQ(Script(u"create or alter proc p @a int, @bc int as print 1", DbVMssql).formatted(), text);
   EXPECT_EQ(Script(FromUtf8(text), DbVMssql).formatted(), text);
   GlobalFmtOpt.KeywordCase = kLower;
-  EXPECT_EQ(Script(u"CREATE OR ALTER PROC p AS PRINT 1", DbVMssql).formatted(),
+  EXPECT_EQ(Script(u"CREATE OR\n  ALTER PROC p AS PRINT 1", DbVMssql).formatted(),
             "create or alter proc p\nas\n    print 1\n");
 }
 
