@@ -352,6 +352,8 @@ std::u16string TCustomSqlStatement::AsText() {
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool isNested = ParentStatement() || IsInArena();
   std::u16string words = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now
+  const TSourceToken* next = EndToken() ? EndToken()->NextSolidToken(1) : nullptr;
+  const bool isEnded = next && next->IsTerminator();  // maybe by the ";" of the IF around it
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
   ForgetParse();
@@ -368,7 +370,8 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
     return;
   }
   // A nested statement keeps its ";", or gets that of the text; a subquery keeps its parentheses.
-  if (sqlText_.size() < text.size() && !TerminatorToken && !TrailingToken) TerminatorToken = MakeToken(u";");
+  const bool hasOwn = isEnded || TerminatorToken || TrailingToken;
+  if (sqlText_.size() < text.size() && !hasOwn) TerminatorToken = MakeToken(u";");
   if (wasEnclosed && !IsEnclosed(Trim(sqlText_), Vendor())) sqlText_ = InParentheses(sqlText_, Vendor());
 }
 
