@@ -139,7 +139,7 @@ bool IsGone(const Parts& p, const TCustomSqlStatement* statement) {
     for (int i = 0; i < body.Count(); ++i) {
       if (!IsGone(p, body.Items(i))) return false;
     }
-    return body.Elements() != nullptr;  // BEGIN END is written by somebody
+    return body.Elements() != nullptr;  // nullptr: its author has left it empty
   };
   if (!p.writesText()) return false;
   while (statement && statement->IsAnalyzed) {
