@@ -132,8 +132,9 @@ bool Separates(const TSourceToken& token) {
 const TSourceToken* BeginOfItem(const TSourceToken& token) {
   const TSourceToken *before = token.NextSolidToken(-1), *end = before;
   if (Separates(*before) && StartsLine(*before)) return BeginOfItem(*before);  // above AND b = 1
+  const bool hasRemark = HasRemark(*before);
   for (const TSourceToken* t = before; (t = CommentBehind(*t));) {
-    if (HasRemark(*before) || IsReadByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
+    if (hasRemark || IsReadByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
   }
   return end->NextSolidToken(1, true);
 }

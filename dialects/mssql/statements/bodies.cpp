@@ -143,8 +143,9 @@ bool IsGone(const Parts& p, const TCustomSqlStatement* statement) {
   };
   if (!p.writesText()) return false;
   while (statement && statement->IsAnalyzed) {
-    if (const auto* block = AsIf<_TMssqlBlock>(statement->RootNode))
+    if (const auto* block = AsIf<_TMssqlBlock>(statement->RootNode)) {
       return areGone(NestedStatements(block->Statements));
+    }
     if (const auto* block = AsIf<_TMssqlTryCatch>(statement->RootNode)) {
       return areGone(NestedStatements(block->TryStatements));  // nothing is left to fail
     }
