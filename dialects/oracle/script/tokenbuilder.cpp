@@ -27,9 +27,9 @@ void KeepPasswords(TSourceToken& by) {
 /// and FROM &tab t is one.
 bool MaySwitchLineOff(const TSourceToken* variable) {
   const std::u16string_view text = variable ? variable->GetText() : std::u16string_view();
-  if (!text.starts_with(u'&') || text.find(u'.') < text.size() - 1) return false;
+  if (!text.starts_with(u'&') || text.find(u"..") != text.npos) return false;
   const TSourceToken *before = Before(variable), *next = After(variable);
-  if (!before || !next || BreaksLineBefore(*next) || TouchInSource(*variable, *next)) return false;
+  if (!next || BreaksLineBefore(*next) || (TouchInSource(*variable, *next) && !IsOneOf(next, ','))) return false;
   if (IsOneOf(before, TC_AND, TC_OR, TC_WHERE)) return IsName(next);  // AND, and below it &v12 a = 1
   return !DemandsName(before) && !IsOneOf(before, '(') && !IsOneOf(next, TC_ASSIGN);
 }
