@@ -131,7 +131,10 @@ bool Separates(const TSourceToken& token) {
 /// The first comment on the item that the token begins, or the token itself: -- of b, below a, -- of a
 const TSourceToken* BeginOfItem(const TSourceToken& token) {
   const TSourceToken *before = token.NextSolidToken(-1), *end = before;
-  if (Separates(*before) && StartsLine(*before)) return BeginOfItem(*before);  // above AND b = 1
+  if (Separates(*before) && StartsLine(*before)) {  // above AND b = 1, or between the two
+    const TSourceToken* begin = BeginOfItem(*before);
+    return begin == before ? before->NextSolidToken(1, true) : begin;
+  }
   const bool hasRemark = HasRemark(*before);
   for (const TSourceToken* t = before; (t = CommentBehind(*t));) {
     if (hasRemark || IsReadByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
@@ -350,8 +353,8 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
 std::pair<const TSourceToken*, const TSourceToken*> Composer::removedBefore(const TSourceToken& next) const {
   const TSourceToken &first = *behind_->NextSolidToken(1), &last = *next.NextSolidToken(-1);
   const bool isLastItem = Separates(*behind_) && behind_ != last_;
-  const bool isWhole =
-      isLastItem || DemandsOperand(first.TokenCode) || Separates(last) || first.Marks & StartsStatementMark;
+  const bool isStatement = first.Marks & StartsStatementMark || (last.IsTerminator() && &first != &last);
+  const bool isWhole = isLastItem || isStatement || DemandsOperand(first.TokenCode) || Separates(last);
   if (!isWhole) return {&first, last.OwnerList->After(&last)};
   const TSourceToken* goesOn = BeginOfItem(next);
   const bool isInList = Separates(last) || Separates(next);  // the blanks there are as good
@@ -581,9 +584,11 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
     if (!changed || changed == &next || !Separates(*changed) || !HasRemark(*changed)) return;
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
-    const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
-                           changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
-    if (!isOneLine || (!source_ && !CommentBehind(*changed))) return;
+    if (!changed || changed->PosInList <= left_->PosInList) return;
+    const bool isOneLine = changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
+    const bool isStatement = source_ && (next.Marks & StartsStatementMark || changed->IsTerminator());
+    if (!isOneLine && !isStatement) return;  // a comment above a statement is its own
+    if (!source_ && !CommentBehind(*changed)) return;
     const bool hasOwn = last_ ? last_->IsComment() || (last_->OwnerList && CommentBehind(*last_))
                               : EndsInLineComment(lastText(), next.DbVendor());
     if (hasOwn) return;

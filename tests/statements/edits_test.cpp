@@ -55,6 +55,7 @@ struct Case {
   const char16_t* sql;
   void (*edit)(Statement& s);
   const char16_t* text;
+  TDbVendor vendor = DbVMssql;
 };
 
 // clang-format off
@@ -674,6 +675,11 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        u"select a from t where b = 3\n-- c\nand c = 2"},
       {u"begin\nprint 1\n-- 2\nprint 2\n-- 3\nprint 3\nend", [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); },
        u"begin\nprint 1\n-- 3\nprint 3\nend"},
+      {u"begin\na;\n-- b\nb; -- of b\n-- c\nc;\nend;", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u" "); },
+       u"begin\na;\n-- c\nc;\nend;", DbVOracle},
+      {u"begin\ndelete t\nwhere a = 1\n-- 2\nprint 2\nend", [](Statement& s) { Nested(s).SetAsText(u"print 1"); },
+       u"begin\nprint 1\n-- 2\nprint 2\nend"},
+      {u"select\n  a\n, /* b */ b", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u" "); }, u"select /* b */ b"},
       {u"select a /* a */ from t", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(u"b");
          auto* added = s.Make<TLzField>();
@@ -683,7 +689,7 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
   };
   // clang-format on
   for (const Case& c : cases) {
-    Script script(c.sql);
+    Script script(c.sql, c.vendor);
     c.edit(script.get());
     const std::u16string text = TLzGetTextVisitor().GetText(script.get());
     EXPECT_EQ(ToUtf8(ReplaceString(text, LineBreak, u"\n", rfReplaceAll)), ToUtf8(c.text));
