@@ -302,6 +302,10 @@ const Case kCases[] = {
      u"if a = 1 begin if b = 1 print 1 end else print 3"},
     {u"if a = 1 print 1 else print 2", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"if b = 1 print 3"); },
      u"if a = 1 begin if b = 1 print 3 end else print 2"},
+    {u"if a = 1 print 1 else print 2", [](Statement& s) {
+       PartOf(s, u"print 1")->SetAsText(u"print 3 print 4");
+       PartOf(s, u"print 2")->SetAsText(u"print 5; print 6");
+     }, u"if a = 1 begin print 3 print 4 end else begin print 5; print 6 end"},
     {u"if a = 1 if b = 1 print 1; else print 2; else print 3", [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u"print 4;"); },
      u"if a = 1 if b = 1 print 1; else print 4; else print 3"},
     {u"begin if a = 1 print 1 else begin try print 2 end try begin catch throw end catch print 3 end",

@@ -5,6 +5,7 @@
 #include "dialects/common/neighbours.h"
 #include "dialects/mssql/tokencodes.h"
 #include "driver/analysis/analysis.h"
+#include "driver/vorantisparser.h"
 
 namespace vorantis {
 
@@ -48,6 +49,22 @@ bool TakesElse(const Parts& p, const TCustomSqlStatement* branch) {
   return branch && !branch->IsAnalyzed && HasTextWith(*branch, {u"if", u"while"});
 }
 
+/// A caller has set them as the new text: without BEGIN .. END all but the first would always run.
+bool AreSeveral(const TCustomSqlStatement* branch) {
+  if (!branch || branch->IsAnalyzed || branch->SqlText().empty()) return false;
+  TVorantisParser script(branch->Vendor());
+  script.SqlText().SetText(branch->SqlText());
+  script.GetRawSqlStatements();
+  return script.SqlStatements.size() > 1;
+}
+
+void BranchParts(Parts& p, TCustomSqlStatement* branch, int column, bool needsBlock) {
+  if (!needsBlock && !(p.writesText() && AreSeveral(branch))) return NestedParts(p, branch);
+  p.kw(nullptr, u"begin").line(column + GlobalFmtOpt.IndentSize);
+  NestedParts(p, branch);
+  p.line(column).kw(nullptr, u"end");
+}
+
 }  // namespace
 
 void TMssqlIfElse::modelParts(Parts& p) {
@@ -57,12 +74,8 @@ void TMssqlIfElse::modelParts(Parts& p) {
   const int column = BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
   if (IsGone(p, ThenStmt()->Statement)) {
     p.literal(u"while 1 = 0 break");  // ELSE needs a statement before it, and has none for nothing
-  } else if (hasElse && p.writesText() && TakesElse(p, ThenStmt()->Statement)) {
-    p.kw(nullptr, u"begin").line(column + GlobalFmtOpt.IndentSize);
-    NestedParts(p, ThenStmt()->Statement);
-    p.line(column).kw(nullptr, u"end");
   } else {
-    NestedParts(p, ThenStmt()->Statement);
+    BranchParts(p, ThenStmt()->Statement, column, hasElse && p.writesText() && TakesElse(p, ThenStmt()->Statement));
   }
   if (!hasElse) return;
   p.line().kw(Raw().NodeToken(1));
@@ -75,7 +88,7 @@ void TMssqlIfElse::modelParts(Parts& p) {
   if (GoesOn()) {
     p.last(ElseStmt()->Statement);
   } else {
-    NestedParts(p, ElseStmt()->Statement);
+    BranchParts(p, ElseStmt()->Statement, column, false);
   }
 }
 
