@@ -38,6 +38,7 @@ TEST(Hardness, TimeForErrorsGrowsInStepWithLength) {
       {DbVOracle, u"select ", u"year, type, ", u"year date from t;"},
       {DbVOracle, u"select a", u".a", u" b c from t;"},
       {DbVOracle, u"begin\n", u"select a from t\nselect b from u;\n", u"end;"},
+      {DbVOracle, u"", u"-- a\n", u"select a from t;"},
       {DbVDB2, u"", u"create function f (a int) external\n", u""},
       {DbVDB2, u"", u"--\ntable\n", u""},
       {DbVMysql, u"insert into t values ", u"(1, 'a', value), ", u"(1 2);"},

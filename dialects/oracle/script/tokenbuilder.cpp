@@ -56,7 +56,8 @@ void FixOracleTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
     if (token->Marks & tmNoSql) continue;
     switch (token->TokenCode) {
       case TC_LINE_BREAK:
-        if (MaySwitchLineOff(After(token))) token->Marks |= tmNoSql;  // and so the statement stays as it is written
+        // Marked, the statement stays as it is written.
+        if (MaySwitchLineOff(token->NextSolidToken(1, true))) token->Marks |= tmNoSql;
         break;
       case TC_NOT:
         if (IsOneOf(After(token), TC_ORACLE_DEFERRABLE)) token->TokenCode = TC_ORACLE_NOT_BEFORE_DEFERRABLE;
