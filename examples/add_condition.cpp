@@ -24,6 +24,7 @@ int main() {
   for (TCustomSqlStatement* statement : std::views::reverse(statements)) {  // the inner ones first
     const auto isOrders = [](const TLzTable* table) { return SameName(table->GetName(), u"orders"); };
     if (std::ranges::none_of(statement->GetTables(), isOrders)) continue;
+    if (statement->CurrentToken) continue;  // WHERE CURRENT OF c: the query of the cursor has it
     const std::u16string old = statement->GetWhereClauseText();
     statement->WhereClauseText = (old.empty() ? u"" : u"(" + old + u") and ") + std::u16string(u"tenant = 7");
   }
