@@ -23,7 +23,7 @@ TMssqlExecute::~TMssqlExecute() = default;
 
 void TMssqlExecute::ClearAnalysis() {
   TElementStatement::ClearAnalysis();
-  if (InnerParser && ParentStatement()) {  // the statements around it may list the names in the string
+  if (InnerParser && (ParentStatement() || IsInArena())) {  // who is around it may list the names in the string
     GetTopStatement()->NodeArena().Make<decltype(InnerParser)>(std::move(InnerParser));
   }
   InnerParser.reset();
