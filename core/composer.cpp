@@ -389,6 +389,24 @@ Composer::SourceGap Composer::sourceGap(const TSourceToken* next) const {
   return gap;
 }
 
+/// WHERE, which the source does not have, stands behind the comments on the last word, and below it where the next one
+/// has a line of its own. That keeps its blanks and comments.
+Gap Composer::gapOfNewWord(const SourceGap& source, Gap gap) {
+  while (CommentBehind(*behind_)) behind_ = CommentBehind(*behind_);
+  if (source.hasComment) out_ += source.text.substr(0, source.text.size() - sourceGap(nullptr).text.size());
+  if (!gap.breaks) return behind_->TokenKind == tkLineComment ? Gap{1, lineStart()} : gap;
+  if (source.text.find_first_of(LineBreak) == source.text.npos) return source.text.empty() ? gap : Gap{0, 1};
+  const TSourceToken* const end = around(0)->EndToken();
+  const bool isInStatement =
+      source.next && source.next->TokenCode != ')' && end && end->PosInList >= source.next->PosInList;
+  const std::u16string_view above = isInStatement ? source.text : out_;
+  const std::u16string_view line = above.substr(above.size() - LastLineLength(above));
+  const std::u16string indent(line.substr(0, line.find_first_not_of(u" \t")));
+  column_ = static_cast<int>(indent.size());
+  (out_ += LineBreak) += indent;
+  return {};
+}
+
 /// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
@@ -396,6 +414,8 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
   const bool closesNewText = !token && !replaced_ && text == u")";  // (select 1): the comment on the old one follows
   if (closesNewText && source.hasComment) return gap;
   const TSourceToken* const before = behind_;
+  if (!first && isNew_) return last_ && behind_ ? gapOfNewWord(source, gap) : gap;
+  isNew_ = false;
   behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
   const bool isNext = first && first == source.next;
   if (isNext && source.text.empty()) {
@@ -434,7 +454,8 @@ void Composer::replaceLast(std::u16string_view text) {
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
   if (!token) {
-    const bool isRecased = mode_ == kPretty && IsLetter(word[0]);  // unlike a hint
+    isNew_ = isNew_ || IsLetter(word[0]);  // unlike a hint
+    const bool isRecased = mode_ == kPretty && IsLetter(word[0]);
     if (writesText()) put(nullptr, isRecased ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
     return;
   }
@@ -582,6 +603,8 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
   if (last_ && last_->OwnerList == next.OwnerList) {
     changed = last_->NextSolidToken(1);
     if (!changed || changed == &next || !Separates(*changed) || !HasRemark(*changed)) return;
+  } else if (source_ && behind_ && behind_->OwnerList == next.OwnerList) {
+    return;  // the source goes on there
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
     if (!changed || changed->PosInList <= left_->PosInList) return;

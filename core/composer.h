@@ -109,6 +109,7 @@ class Composer final : public Parts {
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
   std::pair<const TSourceToken*, const TSourceToken*> removedBefore(const TSourceToken& next) const;
   SourceGap sourceGap(const TSourceToken* next) const;
+  Gap gapOfNewWord(const SourceGap& source, Gap gap);
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
@@ -124,6 +125,7 @@ class Composer final : public Parts {
   bool measures_ = false;       // a node on one line: no comment counts, and no token changes
   bool keepsComments_ = false;  // of plain text
   bool started_ = false;        // something has been placed
+  bool isNew_ = false;          // it is not in the source, nor in the place of what is
   bool broken_ = false;         // a measured node takes several lines
   bool hasWrapped_ = false;
   int column_ = 0;

@@ -683,6 +683,10 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        u"begin\na;\n-- c\nc;\nend;", DbVOracle},
       {u"begin\ndelete t\nwhere a = 1\n-- 2\nprint 2\nend", [](Statement& s) { Nested(s).SetAsText(u"print 1"); },
        u"begin\nprint 1\n-- 2\nprint 2\nend"},
+      {u"begin\n  delete t -- t\n\n  -- 2\n  print 2\nend", [](Statement& s) { Nested(s).WhereClauseText = u"a = 1"; },
+       u"begin\n  delete t -- t\n  where a = 1\n\n  -- 2\n  print 2\nend"},
+      {u"select a\n  from t\n  order by a", [](Statement& s) { s.WhereClauseText = u"a = 1"; },
+       u"select a\n  from t\n  where a = 1\n  order by a"},
       {u"select\n  a\n, /* b */ b", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u" "); }, u"select /* b */ b"},
       {u"select a /* a */ from t", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(u"b");
