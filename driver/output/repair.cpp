@@ -198,10 +198,10 @@ class RoutineRepair {
   ///   BEGIN  IF a THEN OPEN x;  ELSEIF b > > 3 THEN  OPEN x; END IF;  OPEN x; END
   bool FailsAlone(const RoutinePart& part) const {
     const TDbVendor vendor = part.first->DbVendor();
-    const bool stops = (vendor == DbVDB2 || vendor == DbVMysql) && errors_.size() && !FailsAtEnd();
+    const bool stops = (vendor == DbVDB2 || vendor == DbVMysql) && errors_.size();
     if (!stops || PlaceOf(*part.first) < PlaceOf(errors_[0])) return false;
     const bool lacksThen = !part.begunBlock.empty() && part.last->IsTerminator();
-    if (!part.outer || !part.isWhole || lacksThen || part.LacksEnd() || IsLabel(*part.first)) return false;
+    if (!part.outer || !part.isWhole || lacksThen || part.LacksEnd()) return false;
     std::u16string text = TextOfPart(*part.first->OwnerList, part.first->PosInList, part.last->PosInList, 0);
     const RoutinePart& head = IsBranch(part) ? *part.outer : part;
     if (&head != &part) text = (head.begunBlock == u"case" ? u"case when" : u"if") + (u" a then open x ; " + text);

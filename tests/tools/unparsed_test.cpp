@@ -377,6 +377,8 @@ TEST_F(Unparsed, RareStatements) {
        "CREATE PROCEDURE p(a INT)\nREADS SQL DATA\nmain:\nBEGIN\n  COMMIT;\nEND\n"},
       {DbVMysql, "create procedure p() begin begin end; select a,\nuntil,\nb from t; end;",
        "CREATE PROCEDURE p()\nBEGIN\n  BEGIN\n  END;\n\n  SELECT a,\n         until,\n         b\n  FROM   t;\nEND;\n"},
+      {DbVMysql, "l: repeat set @a = 1; until @a > 5 end repeat l;",
+       "l:\nREPEAT\n  SET @a = 1;\n  UNTIL @a > 5\nEND REPEAT l;\n"},
       {DbVMysql, "create event e on schedule every 1 day\n\ndo begin open c; commit; end;",
        "CREATE EVENT e ON SCHEDULE EVERY 1 DAY\n  DO\nBEGIN\n  OPEN c;\n\n  COMMIT;\nEND;\n"},
       {DbVMysql, "create procedure p() begin case a when 1 then commit; else begin end; end case; end;",
