@@ -414,7 +414,7 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
   const bool closesNewText = !token && !replaced_ && text == u")";  // (select 1): the comment on the old one follows
   if (closesNewText && source.hasComment) return gap;
   const TSourceToken* const before = behind_;
-  if (!first && isNew_) return last_ && behind_ ? gapOfNewWord(source, gap) : gap;
+  if (!first && isNew_) return last_ && behind_ && behind_->OwnerList ? gapOfNewWord(source, gap) : gap;
   isNew_ = false;
   behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
   const bool isNext = first && first == source.next;
@@ -454,8 +454,7 @@ void Composer::replaceLast(std::u16string_view text) {
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
   if (!token) {
-    isNew_ = isNew_ || IsLetter(word[0]);  // unlike a hint
-    const bool isRecased = mode_ == kPretty && IsLetter(word[0]);
+    const bool isRecased = mode_ == kPretty && IsLetter(word[0]);  // unlike a hint
     if (writesText()) put(nullptr, isRecased ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
     return;
   }
@@ -495,6 +494,7 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
   }
+  isNew_ = isNew_ || (!token && next_.breaks);  // unlike OR in the place of AND
   kw(token, word);
   if (known_) scopes_[known_ - 1].isOfClauses = true;
   const bool isFilled = !right && fill > 0 && !next_.breaks;

@@ -687,6 +687,14 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        u"begin\n  delete t -- t\n  where a = 1\n\n  -- 2\n  print 2\nend"},
       {u"select a\n  from t\n  order by a", [](Statement& s) { s.WhereClauseText = u"a = 1"; },
        u"select a\n  from t\n  where a = 1\n  order by a"},
+      {u"select a from t x", [](Statement& s) {
+         Table(s).AliasClause->AliasNameToken = s.MakeToken(u"y");
+         s.WhereClauseText = u"a = 1";
+       }, u"select a from t y\nwhere a = 1"},
+      {u"select a from t\nwhere b = 1 -- b\n  and c = 2", [](Statement& s) { s.WhereClause->OpType = Expr_OR; },
+       u"select a from t\nwhere b = 1 -- b\n  or c = 2"},
+      {u"if a = 1\n  -- 1\n  print 1 -- of 1\nelse print 2", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"print 3 print 4"); },
+       u"if a = 1\n  -- 1\n  begin\n    print 3 print 4\n  end -- of 1\nelse print 2"},
       {u"select\n  a\n, /* b */ b", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u" "); }, u"select /* b */ b"},
       {u"select a /* a */ from t", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(u"b");
