@@ -359,7 +359,12 @@ std::pair<const TSourceToken*, const TSourceToken*> Composer::removedBefore(cons
   const TSourceToken* goesOn = BeginOfItem(next);
   const bool isInList = Separates(last) || Separates(next);  // the blanks there are as good
   if (goesOn->IsComment() || !isInList) goesOn = last.OwnerList->After(goesOn->NextSolidToken(-1, true));
-  return {BeginOfItem(first), goesOn};
+  const TSourceToken* begin = BeginOfItem(first);
+  for (const TSourceToken* t = begin; t != &first;) {
+    t = t->NextSolidToken(1, true);
+    if (SourceBreaksBefore(*t) > 1) begin = t;  // above an empty line stands what says more: the head of a routine
+  }
+  return {begin, goesOn};
 }
 
 Composer::SourceGap Composer::sourceGap(const TSourceToken* next) const {

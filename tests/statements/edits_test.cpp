@@ -681,6 +681,8 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        u"begin\nprint 1\n-- 3\nprint 3\nend"},
       {u"begin\na;\n-- b\nb; -- of b\n-- c\nc;\nend;", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u" "); },
        u"begin\na;\n-- c\nc;\nend;", DbVOracle},
+      {u"begin\n-- all\n\n-- a\na;\n\n-- b\nb;\nend;", [](Statement& s) { PartOf(s, u"a;")->SetAsText(u" "); },
+       u"begin\n-- all\n\n-- b\nb;\nend;", DbVOracle},
       {u"begin\ndelete t\nwhere a = 1\n-- 2\nprint 2\nend", [](Statement& s) { Nested(s).SetAsText(u"print 1"); },
        u"begin\nprint 1\n-- 2\nprint 2\nend"},
       {u"begin\n  delete t -- t\n\n  -- 2\n  print 2\nend", [](Statement& s) { Nested(s).WhereClauseText = u"a = 1"; },
