@@ -58,11 +58,13 @@ bool AreSeveral(const TCustomSqlStatement* branch) {
   return script.SqlStatements.size() > 1;
 }
 
-void BranchParts(Parts& p, TCustomSqlStatement* branch, int column, bool needsBlock) {
+void BranchParts(Parts& p, TCustomSqlStatement* branch, bool needsBlock) {
   if (!needsBlock && !(p.writesText() && AreSeveral(branch))) return NestedParts(p, branch);
-  p.kw(nullptr, u"begin").line(column + GlobalFmtOpt.IndentSize);
-  NestedParts(p, branch);
-  p.line(column).kw(nullptr, u"end");
+  p.hang([&] {
+    p.kw(nullptr, u"begin").line(GlobalFmtOpt.IndentSize);
+    NestedParts(p, branch);
+    p.line().kw(nullptr, u"end");
+  });
 }
 
 }  // namespace
@@ -71,11 +73,11 @@ void TMssqlIfElse::modelParts(Parts& p) {
   if (IsGone(p, this)) return;
   const bool hasElse = HasElse() && !IsGone(p, ElseStmt()->Statement);
   p.kw(Raw().NodeToken(0)).condition(Condition());
-  const int column = BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
+  BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
   if (IsGone(p, ThenStmt()->Statement)) {
     p.literal(u"while 1 = 0 break");  // ELSE needs a statement before it, and has none for nothing
   } else {
-    BranchParts(p, ThenStmt()->Statement, column, hasElse && p.writesText() && TakesElse(p, ThenStmt()->Statement));
+    BranchParts(p, ThenStmt()->Statement, hasElse && p.writesText() && TakesElse(p, ThenStmt()->Statement));
   }
   if (!hasElse) return;
   p.line().kw(Raw().NodeToken(1));
@@ -88,7 +90,7 @@ void TMssqlIfElse::modelParts(Parts& p) {
   if (GoesOn()) {
     p.last(ElseStmt()->Statement);
   } else {
-    BranchParts(p, ElseStmt()->Statement, column, false);
+    BranchParts(p, ElseStmt()->Statement, false);
   }
 }
 
