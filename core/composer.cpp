@@ -226,9 +226,9 @@ void Composer::takeBackTo(int mark) {
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
   if (writesText() && node.HasOverride()) {
-    replaced_ = &node;
+    if (source_) replaced_ = {node.StartToken(), node.EndToken()};
     literal(node.OverrideText());
-    replaced_ = nullptr;
+    replaced_ = {};
     return false;
   }
   openScope();
@@ -414,14 +414,15 @@ Gap Composer::gapOfNewWord(const SourceGap& source, Gap gap) {
 
 /// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
-  const TSourceToken* first = token ? token : replaced_ ? replaced_->StartToken() : nullptr;
+  const auto [first, last] =
+      token ? std::pair<const TSourceToken*, const TSourceToken*>(token, token) : std::exchange(replaced_, {});
   const SourceGap source = sourceGap(first);
-  const bool closesNewText = !token && !replaced_ && text == u")";  // (select 1): the comment on the old one follows
+  const bool closesNewText = !first && text == u")";  // (select 1): the comment on the old one follows
   if (closesNewText && source.hasComment) return gap;
   const TSourceToken* const before = behind_;
   if (!first && isNew_) return last_ && behind_ && behind_->OwnerList ? gapOfNewWord(source, gap) : gap;
   isNew_ = false;
-  behind_ = token ? token : replaced_ ? replaced_->EndToken() : nullptr;
+  behind_ = last;
   const bool isNext = first && first == source.next;
   if (isNext && source.text.empty()) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
@@ -499,7 +500,7 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
   }
-  isNew_ = isNew_ || (!token && next_.breaks);  // unlike OR in the place of AND
+  isNew_ = isNew_ || (!token && !replaced_.first && next_.breaks);  // unlike an AND that a caller has made
   kw(token, word);
   if (known_) scopes_[known_ - 1].isOfClauses = true;
   const bool isFilled = !right && fill > 0 && !next_.breaks;

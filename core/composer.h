@@ -50,6 +50,7 @@ class Composer final : public Parts {
   void onToken(TSourceToken* token, std::u16string_view word) override;
   void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
   void onLiteral(std::u16string_view text) override;
+  void onReplaced(const TSourceToken* token) override { replaced_ = {token, token}; }
   void onLine(int indent, int breaks) override;
   void onClosing(int inner) override { next_.inner = inner; }
   void onSpace(int n) override { next_.blanks = n; }
@@ -135,11 +136,11 @@ class Composer final : public Parts {
   int flush_ = -1;       // the column of the next node's scope, when it is not to be that of its first token
   size_t known_ = 0;     // scopes whose column is known: they come before the others
   size_t lastAt_ = 0;
-  TSourceToken* last_ = nullptr;           // the token placed last, nullptr after other text
-  const TSourceToken* left_ = nullptr;     // the one before a text that a caller has set
-  const TSourceToken* behind_ = nullptr;   // the same in text as in the source: there the text goes on behind it
-  TLz_Node* replaced_ = nullptr;           // a caller's text stands in its place
-  const TSourceToken* leftOut_ = nullptr;  // a comment
+  TSourceToken* last_ = nullptr;          // the token placed last, nullptr after other text
+  const TSourceToken* left_ = nullptr;    // the one before a text that a caller has set
+  const TSourceToken* behind_ = nullptr;  // the same in text as in the source: there the text goes on behind it
+  std::pair<const TSourceToken*, const TSourceToken*> replaced_;  // first and last; a caller's text takes their place
+  const TSourceToken* leftOut_ = nullptr;                         // a comment
   Next next_;
   std::u16string out_;
   std::u16string_view unwritten_;  // what was placed last, when only its place counts

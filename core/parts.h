@@ -179,6 +179,12 @@ class Parts {
     return *this;
   }
 
+  /// The next word is a new name, in the place of the token.
+  Parts& inPlaceOf(const TSourceToken* token) {
+    onReplaced(token);
+    return *this;
+  }
+
   /// Lines within start under the first character of what f names.
   template <class F>
   Parts& hang(F f) {
@@ -370,6 +376,7 @@ class Parts {
   virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }
   virtual void onItem(TSourceToken& token) { onToken(&token, {}); }
   virtual void onLiteral(std::u16string_view) {}
+  virtual void onReplaced(const TSourceToken*) {}
   virtual void onLine(int, int) {}
   virtual void onClosing(int) {}
   virtual void onSpace(int) {}

@@ -687,6 +687,9 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        u"begin\nprint 1\n-- 2\nprint 2\nend"},
       {u"begin\n  delete t -- t\n\n  -- 2\n  print 2\nend", [](Statement& s) { Nested(s).WhereClauseText = u"a = 1"; },
        u"begin\n  delete t -- t\n  where a = 1\n\n  -- 2\n  print 2\nend"},
+      {u"create table t (\n  a int, -- a\n\n  -- b\n  b int -- of b\n)", [](Statement& s) {
+         for (TLzField* column : s.TargetTable->ColumnDefs()) column->ChangeTexts().FieldNameText = u"c";
+       }, u"create table t (\n  c int, -- a\n\n  -- b\n  c int -- of b\n)"},
       {u"select a\n  from t\n  order by a", [](Statement& s) { s.WhereClauseText = u"a = 1"; },
        u"select a\n  from t\n  where a = 1\n  order by a"},
       {u"select a from t x", [](Statement& s) {
