@@ -116,7 +116,7 @@ std::vector<TokenSpan> Directives(TokenSpan tokens) {
     if (!first || !IsWord(token, u"$then", u"$else", u"$end")) continue;
     const TSourceToken* next = token->NextSolidToken(1);
     if (IsWord(first, u"$if")) {
-      areApart.push_back(next && (BreaksLineBefore(*next) || BeginsMember(*next)));
+      areApart.push_back(next && ((StartsLine(*first) && BreaksLineBefore(*next)) || BeginsMember(*next)));
     }
     if (!areApart.empty() && areApart.back()) directives.push_back({first, token});
     if (!areApart.empty() && IsWord(first, u"$end")) areApart.pop_back();

@@ -26,7 +26,7 @@ TEST_F(AsWritten, WhatIsForAClientProgram) {
       {DbVOracle, "prompt ----\n\nprompt b\nset a -\n\nspool c\n"},  // an empty line ends what a "-" would continue
       {DbVOracle, "select a\n  &v12 , b\nfrom t;\n"},
       {DbVOracle, "select a\n  -- new\n  &v12 , b,\n  &v12   c\nfrom t;\n"},
-      {DbVOracle, "select a\n  &v12, b\nfrom t;\n"},
+      {DbVOracle, "select a\n  /* new */ &v12, b\nfrom t;\n"},
       {DbVOracle, "select a from t\n  &&v9.&&v12.  where a=b;\n"},
       {DbVOracle, "begin\n  p(1);\n  &v12 for i in 1..2 loop null; end loop;\nend;\n/\n"},
       {DbVDB2, "! rm -rf $HOME/storpath1;\n"},

@@ -377,6 +377,8 @@ TEST_F(Unparsed, RareStatements) {
        "CREATE PROCEDURE p(a INT)\nREADS SQL DATA\nmain:\nBEGIN\n  COMMIT;\nEND\n"},
       {DbVMysql, "create procedure p() begin begin end; select a,\nuntil,\nb from t; end;",
        "CREATE PROCEDURE p()\nBEGIN\n  BEGIN\n  END;\n\n  SELECT a,\n         until,\n         b\n  FROM   t;\nEND;\n"},
+      {DbVMysql, "create procedure p() begin begin if if(a, b, c) > 0 then commit; end if; end; end;",
+       "CREATE PROCEDURE p()\nBEGIN\n  BEGIN\n    IF IF(a, b, c) > 0 THEN\n      COMMIT;\n    END IF;\n  END;\nEND;\n"},
       {DbVMysql, "l: repeat set @a = 1; until @a > 5 end repeat l;",
        "l:\nREPEAT\n  SET @a = 1;\n  UNTIL @a > 5\nEND REPEAT l;\n"},
       {DbVMysql, "create event e on schedule every 1 day\n\ndo begin open c; commit; end;",
@@ -398,6 +400,8 @@ TEST_F(Unparsed, RareStatements) {
        "UPDATE\n    SET    "
        "a = 1;\n\n    IF json_exists(a, 'b' false ON error)\n       AND\n       b = 2 THEN\n      NULL;\n    END "
        "IF;\nEND;\n"},
+      {DbVOracle, "begin\nn := $if b $then\n1\n$end;\ncommit;\nend;",
+       "BEGIN\n    n := $if b $then\n    1\n    $end;\n\n    COMMIT;\nEND;\n"},
       {DbVOracle, "begin\nq(1);\n&x := 5;\n$if b $then return; $end\nend;",
        "BEGIN\n    q(1);\n\n    &x := 5;\n\n    $if b $then return;\n\n    $end\nEND;\n"},
       {DbVOracle,

@@ -110,7 +110,8 @@ void Layout::SectionRules(const Token& token) {
 /// IF, CASE, LOOP
 void Layout::ControlRules(const Token& token) {
   if (token.Has(Concatenation)) now_.BreaksBefore = 1;
-  const bool isOperand = PrevSolid().Has(SpacedOperator, Return) || table_.BlockOf(token).Depth > 0;
+  const bool isOperand =
+      PrevSolid().Has(SpacedOperator, Return, If, ElseIf, When, While) || table_.BlockOf(token).Depth > 0;
   const bool isDo = SameTextIgnoreCase(token.Text, u"do") && StartsCommand();  // DO sleep(1)
   const bool isCall = isDo || (isOperand && Next() == Kind::Open);
   if (token.Has(Case) || (token.Has(If, Loop) && !isCall)) {  // not in SET a = IF(b, 1, 2)

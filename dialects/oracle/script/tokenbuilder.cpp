@@ -25,13 +25,16 @@ void KeepPasswords(TSourceToken& by) {
 
 /// &v12 , a: the client may put "--" in the place of the variable, where it can be no name. That of &own..t, &x := 1
 /// and FROM &tab t is one.
-bool MaySwitchLineOff(const TSourceToken* variable) {
+bool MaySwitchLineOff(const TSourceToken& lineBreak) {
+  const TSourceToken* variable = &lineBreak;
+  do variable = variable->OwnerList->After(variable);
+  while (variable && !variable->IsSolid() && variable->TokenKind != tkLineBreak);
   const std::u16string_view text = variable ? variable->GetText() : std::u16string_view();
   if (!text.starts_with(u'&') || text.find(u"..") != text.npos) return false;
   const TSourceToken *before = Before(variable), *next = After(variable);
   if (!next || BreaksLineBefore(*next) || (TouchInSource(*variable, *next) && !IsOneOf(next, ','))) return false;
   if (IsOneOf(before, TC_AND, TC_OR, TC_WHERE)) return IsName(next);  // AND, and below it &v12 a = 1
-  return !DemandsName(before) && !IsOneOf(before, '(') && !IsOneOf(next, TC_ASSIGN);
+  return !DemandsName(before) && !IsOneOf(before, '(', TC_ORACLE_CONCATENATION) && !IsOneOf(next, TC_ASSIGN);
 }
 
 /// Keywords that the scanner passes on as names.
@@ -56,8 +59,7 @@ void FixOracleTokens(TCustomVorantisParser&, const TokenLandmarks& landmarks) {
     if (token->Marks & tmNoSql) continue;
     switch (token->TokenCode) {
       case TC_LINE_BREAK:
-        // Marked, the statement stays as it is written.
-        if (MaySwitchLineOff(token->NextSolidToken(1, true))) token->Marks |= tmNoSql;
+        if (MaySwitchLineOff(*token)) token->Marks |= tmNoSql;  // and so the statement stays as it is written
         break;
       case TC_NOT:
         if (IsOneOf(After(token), TC_ORACLE_DEFERRABLE)) token->TokenCode = TC_ORACLE_NOT_BEFORE_DEFERRABLE;
