@@ -66,6 +66,12 @@ TSourceToken* CommentBehind(const TSourceToken& token) {
   return next && next->IsComment() ? next : nullptr;
 }
 
+/// The last of the comments that follow the token on its line, or the token.
+const TSourceToken* LastBesideOf(const TSourceToken* token) {
+  while (const TSourceToken* comment = CommentBehind(*token)) token = comment;
+  return token;
+}
+
 /// The dot behind it begins a name: FROM ..t
 bool PrecedesName(const TSourceToken& token) {
   return IsKeyword(token) || (token.TokenKind >= tkComma && token.TokenKind <= tkOperator);
@@ -199,7 +205,7 @@ bool Composer::endsStatement() const {
 }
 
 int Composer::setMark() {
-  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, behind_, left_, started_});
+  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, behind_, resume_, left_, started_});
   return static_cast<int>(marks_.size()) - 1;
 }
 
@@ -219,6 +225,7 @@ void Composer::takeBackTo(int mark) {
   next_ = state.next;
   last_ = state.last;
   behind_ = state.behind;
+  resume_ = state.resume;
   left_ = state.left;
   started_ = state.started;
 }
@@ -226,9 +233,8 @@ void Composer::takeBackTo(int mark) {
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
   if (writesText() && node.HasOverride()) {
-    if (source_) replaced_ = {node.StartToken(), node.EndToken()};
+    if (source_) inPlaceOf(node.StartToken(), node.EndToken());
     literal(node.OverrideText());
-    replaced_ = {};
     return false;
   }
   openScope();
@@ -283,10 +289,19 @@ inline int Composer::autoBlanks(const TSourceToken* token, std::u16string_view t
   return ClosesUp(text) || (isPretty() && touch && StayTogether(*last_, *token)) ? 0 : 1;
 }
 
+/// The last line with text. Where text is as in the source, the next one has its tabs.
+std::u16string Composer::lineBefore(size_t place) const {
+  if (!source_ || !place) return {};
+  const std::u16string_view text = std::u16string_view(out_).substr(0, out_.find_last_not_of(LineBreak, place - 1) + 1);
+  return std::u16string(text.substr(text.size() - LastLineLength(text)));
+}
+
 void Composer::write(std::u16string_view text, Gap gap) {
+  const bool startsLine = gap.breaks || out_.ends_with(u'\n');
+  const std::u16string above = startsLine ? lineBefore(out_.size()) : std::u16string();
   for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
-  if (gap.breaks && usesTabs()) {
-    AppendIndent(out_, gap.blanks);
+  if (startsLine && (source_ || usesTabs())) {
+    AppendIndent(out_, gap.blanks, above);
   } else {
     out_.append(gap.blanks, u' ');
   }
@@ -336,6 +351,8 @@ void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (text.empty()) return;
   Gap gap = gapBefore(token, text);
   if (source_) gap = followSource(token, text, gap);
+  const bool hasLine = source_ && out_.ends_with(u'\n');  // behind a comment that a caller has set
+  if (hasLine) gap = {0, gap.breaks ? gap.blanks : 0};
   place(token, text, gap);
   if (token && !token->SavedText().empty()) breakBehindComment(text, token->DbVendor());
 }
@@ -394,48 +411,52 @@ Composer::SourceGap Composer::sourceGap(const TSourceToken* next) const {
   return gap;
 }
 
-/// WHERE, which the source does not have, stands behind the comments on the last word, and below it where the next one
-/// has a line of its own. That keeps its blanks and comments.
-Gap Composer::gapOfNewWord(const SourceGap& source, Gap gap) {
-  while (CommentBehind(*behind_)) behind_ = CommentBehind(*behind_);
-  if (source.hasComment) out_ += source.text.substr(0, source.text.size() - sourceGap(nullptr).text.size());
-  if (!gap.breaks) return behind_->TokenKind == tkLineComment ? Gap{1, lineStart()} : gap;
-  if (source.text.find_first_of(LineBreak) == source.text.npos) return source.text.empty() ? gap : Gap{0, 1};
-  const TSourceToken* const end = around(0)->EndToken();
-  const bool isInStatement =
-      source.next && source.next->TokenCode != ')' && end && end->PosInList >= source.next->PosInList;
-  const std::u16string_view above = isInStatement ? source.text : out_;
-  const std::u16string_view line = above.substr(above.size() - LastLineLength(above));
-  const std::u16string indent(line.substr(0, line.find_first_not_of(u" \t")));
-  column_ = static_cast<int>(indent.size());
-  (out_ += LineBreak) += indent;
-  return {};
+/// Blanks and comments.
+void Composer::writeSource(std::u16string_view gap) {
+  if (out_.ends_with(u'\n')) gap.remove_prefix(std::min(gap.find(u'\n') + 1, gap.size()));  // the line has ended
+  out_ += gap;
+  column_ = gap.find(u'\n') == gap.npos ? column_ + static_cast<int>(gap.size()) : LastLineLength(gap);
+}
+
+/// Behind a new text.
+void Composer::resumeSource() {
+  behind_ = std::exchange(resume_, nullptr);
+  if (out_.ends_with(u'\n')) behind_ = LastBesideOf(behind_);  // the text has a comment of its own
+}
+
+/// A clause or an item that the source does not have stands behind the comments on the last word, and below it unless
+/// the source goes on in the same line.
+Gap Composer::gapOfNewPart(std::u16string_view text, Gap gap) {
+  const std::u16string all = sourceGap(nullptr).text;
+  const TSourceToken* const last = LastBesideOf(behind_);
+  if (text != u"," || last->TokenKind != tkLineComment) behind_ = last;  // a, -- of a
+  const std::u16string rest = sourceGap(nullptr).text;
+  writeSource(std::u16string_view(all).substr(0, all.size() - rest.size()));
+  resume_ = std::exchange(behind_, nullptr);
+  const bool goesOnInLine = !rest.empty() && rest.find_first_of(LineBreak) == rest.npos;
+  return goesOnInLine && gap.breaks ? Gap{0, 1} : gap;
 }
 
 /// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
-  const auto [first, last] =
-      token ? std::pair<const TSourceToken*, const TSourceToken*>(token, token) : std::exchange(replaced_, {});
+  auto [first, last] = std::exchange(replaced_, {});
+  if (token) first = last = token;
+  const bool isNew = std::exchange(opensClause_, false) || (!first && (text == u"," || (resume_ && gap.breaks)));
+  if (resume_ && (isNew || (first && first->OwnerList == resume_->OwnerList))) resumeSource();
+  if (isNew && behind_ && behind_->OwnerList) return gapOfNewPart(text, gap);
   const SourceGap source = sourceGap(first);
-  const bool closesNewText = !first && text == u")";  // (select 1): the comment on the old one follows
-  if (closesNewText && source.hasComment) return gap;
   const TSourceToken* const before = behind_;
-  if (!first && isNew_) return last_ && behind_ && behind_->OwnerList ? gapOfNewWord(source, gap) : gap;
-  isNew_ = false;
   behind_ = last;
+  if (!token && first) resume_ = std::exchange(behind_, nullptr);
   const bool isNext = first && first == source.next;
   if (isNext && source.text.empty()) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
     return {0, !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text)};  // MySQL: a--1 is no remark
   }
   const bool hasBlanks = source.next && !source.text.empty();
-  if (!isNext && !source.hasComment && !(hasBlanks && gap.breaks + gap.blanks > 0)) {
-    return out_.ends_with(u'\n') ? Gap{} : gap;  // behind a comment that a caller has set
-  }
+  if (!isNext && !source.hasComment && !(hasBlanks && gap.breaks + gap.blanks > 0)) return gap;
   if (source.hasComment) left_ = before;  // its comment is written
-  out_ += source.text;
-  column_ = source.text.find(u'\n') == source.text.npos ? column_ + static_cast<int>(source.text.size())
-                                                        : static_cast<int>(LastLineLength(source.text));
+  writeSource(source.text);
   if (isNext || source.text.back() <= u' ') return {};
   return source.endsInLineComment ? Gap{1, 0} : Gap{0, 1};
 }
@@ -443,7 +464,9 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
 std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
   source_ = withComments ? kWithComments : kWithoutComments;
   compose(node);
-  return std::move(out_ += sourceGap(nullptr).text);
+  if (resume_) resumeSource();
+  writeSource(sourceGap(nullptr).text);
+  return std::move(out_);
 }
 
 /// Writes the text placed last again, now that its column is known.
@@ -500,9 +523,13 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
   }
-  isNew_ = isNew_ || (!token && !replaced_.first && next_.breaks);  // unlike an AND that a caller has made
+  opensClause_ = !token && !replaced_.first && next_.breaks;  // unlike an AND that a caller has made
+  const int asked = next_.indent;
+  const bool startsLine =
+      source_ && token && token->OwnerList && StartsLine(*token) && next_.breaks && known_ == scopes_.size();
   kw(token, word);
   if (known_) scopes_[known_ - 1].isOfClauses = true;
+  if (startsLine) scopes_[known_ - 1].shift += startColumn_ - asked;  // new ones stand below it
   const bool isFilled = !right && fill > 0 && !next_.breaks;
   if (isFilled) space(last_ && last_->TokenKind == tkBlockComment ? 1 : fill + 1);
 }
@@ -512,9 +539,11 @@ void Composer::onLiteral(std::u16string_view text) {
   const std::u16string_view trimmed = Trim(text);
   if (trimmed.empty()) return;
   const TLz_Node* place = around(0);
+  const auto dialect = place ? static_cast<TDbVendor>(place->DbVendor) : DbVGeneric;
   put(nullptr, trimmed);
-  if (trimmed.find(u'\n') != trimmed.npos) replaceLast(IndentLines(trimmed, startColumn_));
-  breakBehindComment(trimmed, place ? static_cast<TDbVendor>(place->DbVendor) : DbVGeneric);
+  const bool hasLines = trimmed.find(u'\n') != trimmed.npos;
+  if (hasLines) replaceLast(IndentLines(trimmed, startColumn_, dialect, lineBefore(lastAt_)));
+  breakBehindComment(trimmed, dialect);
 }
 
 /// Tokens that no class has named stay where the source has them: behind the last token, but a second ";" before WITH.
@@ -609,15 +638,13 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
   if (last_ && last_->OwnerList == next.OwnerList) {
     changed = last_->NextSolidToken(1);
     if (!changed || changed == &next || !Separates(*changed) || !HasRemark(*changed)) return;
-  } else if (source_ && behind_ && behind_->OwnerList == next.OwnerList) {
+  } else if (resume_ && resume_->OwnerList == next.OwnerList) {
     return;  // the source goes on there
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
     if (!changed || changed->PosInList <= left_->PosInList) return;
     const bool isOneLine = changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
-    const bool isStatement = source_ && (next.Marks & StartsStatementMark || changed->IsTerminator());
-    if (!isOneLine && !isStatement) return;  // a comment above a statement is its own
-    if (!source_ && !CommentBehind(*changed)) return;
+    if (!isOneLine || (!source_ && !CommentBehind(*changed))) return;
     const bool hasOwn = last_ ? last_->IsComment() || (last_->OwnerList && CommentBehind(*last_))
                               : EndsInLineComment(lastText(), next.DbVendor());
     if (hasOwn) return;

@@ -50,7 +50,7 @@ class Composer final : public Parts {
   void onToken(TSourceToken* token, std::u16string_view word) override;
   void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
   void onLiteral(std::u16string_view text) override;
-  void onReplaced(const TSourceToken* token) override { replaced_ = {token, token}; }
+  void onReplaced(const TSourceToken* first, const TSourceToken* last) override { replaced_ = {first, last}; }
   void onLine(int indent, int breaks) override;
   void onClosing(int inner) override { next_.inner = inner; }
   void onSpace(int n) override { next_.blanks = n; }
@@ -88,7 +88,7 @@ class Composer final : public Parts {
     size_t known;
     Next next;
     TSourceToken* last;
-    const TSourceToken *behind, *left;
+    const TSourceToken *behind, *resume, *left;
     bool started;
   };
   /// What stands behind a token in the source.
@@ -110,7 +110,10 @@ class Composer final : public Parts {
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
   std::pair<const TSourceToken*, const TSourceToken*> removedBefore(const TSourceToken& next) const;
   SourceGap sourceGap(const TSourceToken* next) const;
-  Gap gapOfNewWord(const SourceGap& source, Gap gap);
+  std::u16string lineBefore(size_t place) const;
+  void writeSource(std::u16string_view gap);
+  void resumeSource();
+  Gap gapOfNewPart(std::u16string_view text, Gap gap);
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
@@ -126,7 +129,7 @@ class Composer final : public Parts {
   bool measures_ = false;       // a node on one line: no comment counts, and no token changes
   bool keepsComments_ = false;  // of plain text
   bool started_ = false;        // something has been placed
-  bool isNew_ = false;          // it is not in the source, nor in the place of what is
+  bool opensClause_ = false;    // the next word, and the source does not have it
   bool broken_ = false;         // a measured node takes several lines
   bool hasWrapped_ = false;
   int column_ = 0;
@@ -139,7 +142,8 @@ class Composer final : public Parts {
   TSourceToken* last_ = nullptr;          // the token placed last, nullptr after other text
   const TSourceToken* left_ = nullptr;    // the one before a text that a caller has set
   const TSourceToken* behind_ = nullptr;  // the same in text as in the source: there the text goes on behind it
-  std::pair<const TSourceToken*, const TSourceToken*> replaced_;  // first and last; a caller's text takes their place
+  const TSourceToken* resume_ = nullptr;  // new text is being written, and the source goes on behind this one
+  std::pair<const TSourceToken*, const TSourceToken*> replaced_;  // first and last: the next text takes their place
   const TSourceToken* leftOut_ = nullptr;                         // a comment
   Next next_;
   std::u16string out_;

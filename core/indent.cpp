@@ -9,7 +9,8 @@ namespace vorantis {
 namespace {
 
 /// With a dialect, the lines that begin inside its literals stay as they are. n is negative for a move to the left.
-std::u16string Indent(std::u16string_view text, int n, std::optional<TDbVendor> vendor) {
+std::u16string Indent(std::u16string_view text, int n, std::optional<TDbVendor> vendor,
+                      std::u16string_view above = {}) {
   std::u16string result;
   result.reserve(text.size() + text.size() / 4);
   size_t start = 0;  // of the line
@@ -25,7 +26,7 @@ std::u16string Indent(std::u16string_view text, int n, std::optional<TDbVendor> 
       for (; IsBlank(text[start]); ++start) column += text[start] == u'\t' ? tab - (column - shift) % tab : 1;
     }
     fits = fits && column >= 0;
-    AppendIndent(result, column);
+    AppendIndent(result, column, above);
     result += text.substr(start, end - start);
   };
 
@@ -54,8 +55,11 @@ std::u16string Indent(std::u16string_view text, int n, std::optional<TDbVendor> 
 
 }  // namespace
 
-void AppendIndent(std::u16string& text, int columns) {
-  columns = std::max(columns, 0);
+void AppendIndent(std::u16string& text, int columns, std::u16string_view above) {
+  const std::u16string_view blanks =
+      above.substr(0, std::min<size_t>(above.find_first_not_of(u" \t"), std::max(columns, 0)));
+  text += blanks;
+  columns = std::max(columns - static_cast<int>(blanks.size()), 0);
   if (GlobalFmtOpt.UseTabs && GlobalFmtOpt.TabSize > 0) {
     text.append(columns / GlobalFmtOpt.TabSize, u'\t');
     columns %= GlobalFmtOpt.TabSize;
@@ -63,8 +67,8 @@ void AppendIndent(std::u16string& text, int columns) {
   text.append(columns, u' ');
 }
 
-std::u16string IndentLines(std::u16string_view text, int n, TDbVendor vendor) {
-  return Indent(text, std::max(n, 0), vendor);
+std::u16string IndentLines(std::u16string_view text, int n, TDbVendor vendor, std::u16string_view above) {
+  return Indent(text, std::max(n, 0), vendor, above);
 }
 
 std::u16string OutdentLines(std::u16string_view text, int n, TDbVendor vendor) { return Indent(text, -n, vendor); }

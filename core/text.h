@@ -126,13 +126,15 @@ std::u16string_view TrimRightSpaces(std::u16string_view text);
 /// "name" and [name] without the quotes, also when several pairs enclose it.
 std::u16string_view UnquoteIdentifier(std::u16string_view text);
 
-/// Blanks up to the column, with UseTabs of GlobalFmtOpt as tabs and the rest blanks.
-void AppendIndent(std::u16string& text, int columns);
+/// Blanks up to the column, with UseTabs of GlobalFmtOpt as tabs and the rest blanks. They begin like those of the line
+/// `above`.
+void AppendIndent(std::u16string& text, int columns, std::u16string_view above = {});
 /// Ends the last line, unless the text is empty or ends in a line break already; blanks behind that one are removed.
 std::u16string EnsureLineBreak(std::u16string text);
 /// Moves every line after the first n columns to the right. What stands inside literals and quoted names is data and
 /// stays as it is; blanks at line ends go; UseTabs of GlobalFmtOpt holds.
-std::u16string IndentLines(std::u16string_view text, int n, TDbVendor vendor = DbVGeneric);
+std::u16string IndentLines(std::u16string_view text, int n, TDbVendor vendor = DbVGeneric,
+                           std::u16string_view above = {});
 /// The other way; the text as it is when a line does not stand that far in.
 std::u16string OutdentLines(std::u16string_view text, int n, TDbVendor vendor);
 /// Indents without regard to literals, for SQL that is itself held in a string.

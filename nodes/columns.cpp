@@ -150,7 +150,7 @@ void TLzColumnDef::AddConstraint(TLzConstraint* constraint) {
 }
 
 void TLzColumnDef::PartsNamed(Parts& p, std::u16string_view name) {
-  if (!name.empty()) p.inPlaceOf(ColumnNameToken);
+  if (!name.empty()) p.inPlaceOf(ColumnNameToken, ColumnNameToken);
   p.clauseWord(name.empty() ? ColumnNameToken : nullptr, name, p.shiftOf(*this), GlobalFmtOpt.ColumnNameAlign);
   if (ComputedExpr) p.phrase(ComputedExpr, [&] { p.kw(AsToken, u"as").child(ComputedExpr); });
   p.child(DataType).tokens(*this);

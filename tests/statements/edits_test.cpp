@@ -692,6 +692,13 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        }, u"create table t (\n  c int, -- a\n\n  -- b\n  c int -- of b\n)"},
       {u"select a\n  from t\n  order by a", [](Statement& s) { s.WhereClauseText = u"a = 1"; },
        u"select a\n  from t\n  where a = 1\n  order by a"},
+      {u"select a\nfrom t\nwhere b = 1\n  and c = 2 -- c\n", [](Statement& s) {
+         dynamic_cast<TSelectSqlStatement&>(s).ChangeTexts().OrderByClauseText = u"a";
+       }, u"select a\nfrom t\nwhere b = 1\n  and c = 2 -- c\norder by a"},
+      {u"select a\nfrom t -- t\norder by a", [](Statement& s) {
+         Table(s).SetAsText(u"u");
+         (s.WhereClause = s.Make<TLzCustomExpression>())->SetAsText(u"b = 1");
+       }, u"select a\nfrom u -- t\nwhere b = 1\norder by a"},
       {u"select a from t x", [](Statement& s) {
          Table(s).AliasClause->AliasNameToken = s.MakeToken(u"y");
          s.WhereClauseText = u"a = 1";
@@ -699,14 +706,25 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
       {u"select a from t\nwhere b = 1 -- b\n  and c = 2", [](Statement& s) { s.WhereClause->OpType = Expr_OR; },
        u"select a from t\nwhere b = 1 -- b\n  or c = 2"},
       {u"if a = 1\n  -- 1\n  print 1 -- of 1\nelse print 2", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"print 3 print 4"); },
-       u"if a = 1\n  -- 1\n  begin\n    print 3 print 4\n  end -- of 1\nelse print 2"},
+       u"if a = 1\n  -- 1\n  begin\n    print 3 print 4 -- of 1\n  end\nelse print 2"},
+      {u"begin\n\tif a = 1\n\t\treturn\n\n\t-- 2\n\tprint 2\nend", [](Statement& s) { PartOf(s, u"return")->SetAsText(u"print 1;\nreturn;"); },
+       u"begin\n\tif a = 1\n\t\tbegin\n\t\t  print 1;\n\t\t  return;\n\t\tend\n\n\t-- 2\n\tprint 2\nend"},
+      {u"begin\n  print 1 -- 1\n  print 2 -- 2\n  print 3\nend", [](Statement& s) {
+         PartOf(s, u"print 1")->SetAsText(u"print 4");
+         PartOf(s, u"print 2")->SetAsText(u" ");
+       }, u"begin\n  print 4 -- 1\n  print 3\nend"},
       {u"select\n  a\n, /* b */ b", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u" "); }, u"select /* b */ b"},
       {u"select a /* a */ from t", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(u"b");
          auto* added = s.Make<TLzField>();
          added->SetAsText(u"c");
          s.GetFields().Add(added);
-       }, u"select b /* a */ ,\n       c\nfrom t"},
+       }, u"select b /* a */, c from t"},
+      {u"select a, -- a\n       b -- b\nfrom t", [](Statement& s) {
+         auto* added = s.Make<TLzField>();
+         added->SetAsText(u"c");
+         s.GetFields().Add(added);
+       }, u"select a, -- a\n       b, -- b\n       c\nfrom t"},
   };
   // clang-format on
   for (const Case& c : cases) {

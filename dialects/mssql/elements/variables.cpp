@@ -11,7 +11,7 @@ void _TMssql_declare_var::parts(Parts& p) {
   const uint8_t align = p.writesText() ? GlobalFmtOpt.ParameterDeclarationAlign : GlobalFmtOpt.ColumnNameAlign;
   const std::u16string name = TableName && p.writesText() ? TableName->AsText() : std::u16string();
   const bool isRenamed = !name.empty() && name != VarName->GetText();
-  if (isRenamed) p.inPlaceOf(VarName);
+  if (isRenamed) p.inPlaceOf(VarName, VarName);
   p.clauseWord(isRenamed ? nullptr : VarName, name, p.shiftOf(*this), align).kw(AsKeyword);
   p.child(Datatype).phrase(InitialValue, [&] { p.op(EqualsToken).child(InitialValue); });
   if (!TableKeyword) return;

@@ -63,7 +63,7 @@ void BranchParts(Parts& p, TCustomSqlStatement* branch, bool needsBlock) {
   p.hang([&] {
     p.kw(nullptr, u"begin").line(GlobalFmtOpt.IndentSize);
     NestedParts(p, branch);
-    p.line().kw(nullptr, u"end");
+    p.line().clauseWord(nullptr, u"end", 0);
   });
 }
 
