@@ -226,14 +226,15 @@ void Composer::takeBackTo(int mark) {
   last_ = state.last;
   behind_ = state.behind;
   resume_ = state.resume;
+  replaced_ = {};
   left_ = state.left;
   started_ = state.started;
 }
 
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
+  if (source_) onReplaced(node.Replaced());
   if (writesText() && node.HasOverride()) {
-    if (source_) inPlaceOf(node.StartToken(), node.EndToken());
     literal(node.OverrideText());
     return false;
   }
@@ -297,7 +298,7 @@ std::u16string Composer::lineBefore(size_t place) const {
 }
 
 void Composer::write(std::u16string_view text, Gap gap) {
-  const bool startsLine = gap.breaks || out_.ends_with(u'\n');
+  const bool startsLine = gap.breaks || (source_ && out_.ends_with(u'\n'));
   const std::u16string above = startsLine ? lineBefore(out_.size()) : std::u16string();
   for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
   if (startsLine && (source_ || usesTabs())) {
@@ -418,10 +419,13 @@ void Composer::writeSource(std::u16string_view gap) {
   column_ = gap.find(u'\n') == gap.npos ? column_ + static_cast<int>(gap.size()) : LastLineLength(gap);
 }
 
-/// Behind a new text.
+/// Behind a new text. One with a comment of its own takes the place of that in the source.
 void Composer::resumeSource() {
+  const SourceGap own = sourceGap(nullptr);
+  if (own.hasComment) writeSource(own.text);
+  if (own.endsInLineComment && !out_.ends_with(u'\n')) out_ += LineBreak;
   behind_ = std::exchange(resume_, nullptr);
-  if (out_.ends_with(u'\n')) behind_ = LastBesideOf(behind_);  // the text has a comment of its own
+  if (own.hasComment || out_.ends_with(u'\n')) behind_ = LastBesideOf(behind_);
 }
 
 /// A clause or an item that the source does not have stands behind the comments on the last word, and below it unless
@@ -432,22 +436,31 @@ Gap Composer::gapOfNewPart(std::u16string_view text, Gap gap) {
   if (text != u"," || last->TokenKind != tkLineComment) behind_ = last;  // a, -- of a
   const std::u16string rest = sourceGap(nullptr).text;
   writeSource(std::u16string_view(all).substr(0, all.size() - rest.size()));
-  resume_ = std::exchange(behind_, nullptr);
+  resume_ = behind_;
   const bool goesOnInLine = !rest.empty() && rest.find_first_of(LineBreak) == rest.npos;
   return goesOnInLine && gap.breaks ? Gap{0, 1} : gap;
 }
 
 /// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
-  auto [first, last] = std::exchange(replaced_, {});
-  if (token) first = last = token;
-  const bool isNew = std::exchange(opensClause_, false) || (!first && (text == u"," || (resume_ && gap.breaks)));
-  if (resume_ && (isNew || (first && first->OwnerList == resume_->OwnerList))) resumeSource();
-  if (isNew && behind_ && behind_->OwnerList) return gapOfNewPart(text, gap);
+  const TokenRange replaced = std::exchange(replaced_, {});
+  const bool replaces = replaced.first && !isInSource(token);
+  const TSourceToken *first = replaces ? replaced.first : token, *last = replaces ? replaced.second : token;
+  const bool isAdded = resume_ && gap.breaks && (!first || (!last_ && lastText() == u","));
+  const bool isNew = std::exchange(opensClause_, false) || isAdded || (!first && text == u",");
+  if (resume_ && (isNew || isInSource(first))) resumeSource();
+  if (isNew && isInSource(behind_)) {
+    gap = gapOfNewPart(text, gap);
+    behind_ = token;
+    return gap;
+  }
   const SourceGap source = sourceGap(first);
   const TSourceToken* const before = behind_;
   behind_ = last;
-  if (!token && first) resume_ = std::exchange(behind_, nullptr);
+  if (replaces) {
+    resume_ = last;
+    behind_ = token;
+  }
   const bool isNext = first && first == source.next;
   if (isNext && source.text.empty()) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
@@ -463,6 +476,7 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
 
 std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
   source_ = withComments ? kWithComments : kWithoutComments;
+  list_ = node.StartToken() ? node.StartToken()->OwnerList : nullptr;
   compose(node);
   if (resume_) resumeSource();
   writeSource(sourceGap(nullptr).text);
@@ -638,7 +652,7 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
   if (last_ && last_->OwnerList == next.OwnerList) {
     changed = last_->NextSolidToken(1);
     if (!changed || changed == &next || !Separates(*changed) || !HasRemark(*changed)) return;
-  } else if (resume_ && resume_->OwnerList == next.OwnerList) {
+  } else if (resume_ && isInSource(&next)) {
     return;  // the source goes on there
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;

@@ -50,7 +50,9 @@ class Composer final : public Parts {
   void onToken(TSourceToken* token, std::u16string_view word) override;
   void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
   void onLiteral(std::u16string_view text) override;
-  void onReplaced(const TSourceToken* first, const TSourceToken* last) override { replaced_ = {first, last}; }
+  void onReplaced(TokenRange tokens) override {
+    if (isInSource(tokens.first) && isInSource(tokens.second)) replaced_ = tokens;
+  }
   void onLine(int indent, int breaks) override;
   void onClosing(int inner) override { next_.inner = inner; }
   void onSpace(int n) override { next_.blanks = n; }
@@ -111,6 +113,7 @@ class Composer final : public Parts {
   std::pair<const TSourceToken*, const TSourceToken*> removedBefore(const TSourceToken& next) const;
   SourceGap sourceGap(const TSourceToken* next) const;
   std::u16string lineBefore(size_t place) const;
+  bool isInSource(const TSourceToken* token) const { return list_ && token && token->OwnerList == list_; }
   void writeSource(std::u16string_view gap);
   void resumeSource();
   Gap gapOfNewPart(std::u16string_view text, Gap gap);
@@ -139,12 +142,13 @@ class Composer final : public Parts {
   int flush_ = -1;       // the column of the next node's scope, when it is not to be that of its first token
   size_t known_ = 0;     // scopes whose column is known: they come before the others
   size_t lastAt_ = 0;
-  TSourceToken* last_ = nullptr;          // the token placed last, nullptr after other text
-  const TSourceToken* left_ = nullptr;    // the one before a text that a caller has set
-  const TSourceToken* behind_ = nullptr;  // the same in text as in the source: there the text goes on behind it
-  const TSourceToken* resume_ = nullptr;  // new text is being written, and the source goes on behind this one
-  std::pair<const TSourceToken*, const TSourceToken*> replaced_;  // first and last: the next text takes their place
-  const TSourceToken* leftOut_ = nullptr;                         // a comment
+  TSourceToken* last_ = nullptr;            // the token placed last, nullptr after other text
+  const TSourceToken* left_ = nullptr;      // the one before a text that a caller has set
+  const TSourceToken* behind_ = nullptr;    // the same in text as in the source: there the text goes on behind it
+  const TSourceTokenList* list_ = nullptr;  // the source
+  const TSourceToken* resume_ = nullptr;    // new text is being written, and the source goes on behind this one
+  TokenRange replaced_;                     // the next text takes their place
+  const TSourceToken* leftOut_ = nullptr;   // a comment
   Next next_;
   std::u16string out_;
   std::u16string_view unwritten_;  // what was placed last, when only its place counts

@@ -36,12 +36,16 @@ struct ParentPlace {
   int32_t index = -1;
 };
 
+/// The first and the last of some tokens.
+using TokenRange = std::pair<TSourceToken*, TSourceToken*>;
+
 /// What a component has to free.
 struct ComponentBelongings {
   ~ComponentBelongings();
 
   std::vector<TLzComponent*> components;  // owned, in the order of their creation; left ones are nullptr
   std::u16string overrideText;
+  TokenRange replaced;               // of a node whose parts are those of a new text
   std::shared_ptr<void> sideRecord;  // see TLz_Node::SideRecord
 };
 

@@ -87,6 +87,12 @@ const std::u16string& TLz_Node::OverrideText() const {
   return HasOverride() ? extras()->belongings->overrideText : kNone;
 }
 
+void TLz_Node::KeepReplaced(TSourceToken* last) {
+  TSourceToken* const first = StartToken();
+  const bool isRange = first && last && first->OwnerList && first->OwnerList == last->OwnerList;
+  if (isRange && !Replaced().first) MakeBelongings().replaced = {first, last};
+}
+
 bool TLz_Node::IsEmptied() const { return HasOverride() && Trim(OverrideText()).empty(); }
 
 void TLz_Node::SetAsText(std::u16string_view text) {

@@ -98,6 +98,12 @@ class TLz_Node : public TLzComponent {
   }
 
   const std::u16string& OverrideText() const;
+  /// The tokens that a new text stands in the place of.
+  TokenRange Replaced() {
+    const ComponentBelongings* own = extras() ? extras()->belongings : nullptr;
+    if (!own || own->replaced.first) return own ? own->replaced : TokenRange();
+    return HasOverride() ? TokenRange(StartToken(), EndToken()) : TokenRange();
+  }
   TSourceToken* SemicolonToken() const { return extras() ? extras()->semicolonToken : nullptr; }
   void SetSemicolonToken(TSourceToken* token) {
     if (token || extras()) MakeExtras().semicolonToken = token;
@@ -120,6 +126,8 @@ class TLz_Node : public TLzComponent {
   TSourceToken* SeparatorToken = nullptr;  ///< the "," or "." before the node when it is a later item of a list
 
  protected:
+  /// For a node that gets the parts of a new text. The first call counts.
+  void KeepReplaced(TSourceToken* last);
   /// A record that few nodes have, of a class with so many nodes that even a pointer to it counts (else see Rare). A
   /// class has one at most; reading gives an empty one until it is changed.
   template <class T>

@@ -180,8 +180,8 @@ class Parts {
   }
 
   /// What comes next is a new text in the place of these tokens.
-  Parts& inPlaceOf(const TSourceToken* first, const TSourceToken* last) {
-    onReplaced(first, last);
+  Parts& inPlaceOf(TSourceToken* first, TSourceToken* last) {
+    onReplaced({first, last});
     return *this;
   }
 
@@ -376,7 +376,7 @@ class Parts {
   virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }
   virtual void onItem(TSourceToken& token) { onToken(&token, {}); }
   virtual void onLiteral(std::u16string_view) {}
-  virtual void onReplaced(const TSourceToken* /*first*/, const TSourceToken* /*last*/) {}
+  virtual void onReplaced(TokenRange) {}
   virtual void onLine(int, int) {}
   virtual void onClosing(int) {}
   virtual void onSpace(int) {}

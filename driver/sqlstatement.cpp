@@ -356,11 +356,9 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool isEnded = next && next->IsTerminator();  // maybe by the ";" of the IF around it
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
-  if (isNested && sqlText_.empty()) {
-    TSourceToken* const last = EndToken();
-    const bool isEnd = last && (last == TerminatorToken || last == TrailingToken);  // it stays
-    replaced_ = {StartToken(), isEnd ? last->NextSolidToken(-1) : last};
-  }
+  TSourceToken* const last = EndToken();
+  const bool isEnd = last && (last == TerminatorToken || last == TrailingToken);  // it stays
+  if (isNested && sqlText_.empty()) KeepReplaced(isEnd ? last->NextSolidToken(-1) : last);
   ForgetParse();
   SourceTokens.Clear();
   SetStartToken(nullptr);
@@ -433,7 +431,6 @@ void TCustomSqlStatement::parts(Parts& p) {
 void TCustomSqlStatement::tokenParts(Parts& p) {
   const bool hasTokens = SourceTokens.Count() && (IsAnalyzed || !ParentStatement());
   if (!sqlText_.empty() && !hasTokens) {
-    p.inPlaceOf(replaced_.First, replaced_.Last);
     p.literal(p.around() ? WithoutTerminator(sqlText_, Vendor()) : sqlText_);  // a caller has put it there
     if (WritesTerminator()) p.kw(TerminatorToken);
   } else if (SourceTokens.Count()) {

@@ -11,7 +11,6 @@
 #include "driver/component/events.h"
 #include "driver/component/syntaxerror.h"
 #include "driver/model/samename.h"
-#include "nodes/tokenspan.h"
 
 namespace vorantis {
 
@@ -261,7 +260,6 @@ class TCustomSqlStatement : public TLzStatementNode {
   bool SkipTrailingOptions();
 
   std::u16string sqlText_;
-  TokenSpan replaced_;          // of a nested statement: the tokens that had stood where the text is now
   std::optional<Arena> arena_;  // of a statement that was parsed itself
   Arena* nodeArena_ = nullptr;  // that one, or the one this statement lives in
   const TStatementEvents* events_;

@@ -254,6 +254,7 @@ bool TLzCustomExpression::TrySetText(std::u16string_view text) {
   }
 
   TLz_Node::SetAsText(u"");
+  KeepReplaced(EndToken());
   SetStartToken(condition->StartToken());
   SetEndToken(condition->EndToken());
   // A CASE has more parts than can be taken over. That of PL/SQL has a node type of its own.

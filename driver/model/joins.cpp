@@ -72,6 +72,8 @@ void TLzJoinItem::parts(Parts& p) {
     if (isAsParsed) {
       p.tokens(*JoinExpr);
     } else {
+      const int written = JoinExpr ? JoinExpr->NodeTokens().Count() : 0;
+      if (written) p.inPlaceOf(JoinExpr->NodeToken(0), JoinExpr->NodeToken(written - 1));
       for (std::u16string_view word : join.words) p.kw(nullptr, word);
     }
   };

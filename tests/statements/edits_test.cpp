@@ -699,6 +699,12 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          Table(s).SetAsText(u"u");
          (s.WhereClause = s.Make<TLzCustomExpression>())->SetAsText(u"b = 1");
        }, u"select a\nfrom u -- t\nwhere b = 1\norder by a"},
+      {u"begin\n  update t set a = 1\n  delete u -- u\nend -- end", [](Statement& s) {
+         PartOf(s, u"a = 1")->SetAsText(u"a = f(2, 3)");
+         for (TLz_Node* nested : {PartOf(s, u"update t set a = f(2, 3)"), PartOf(s, u"delete u")}) {
+           dynamic_cast<Statement&>(*nested).WhereClauseText = u"b = 1";
+         }
+       }, u"begin\n  update t set a = f(2, 3)\n  where b = 1\n  delete u -- u\n  where b = 1\nend -- end"},
       {u"select a from t x", [](Statement& s) {
          Table(s).AliasClause->AliasNameToken = s.MakeToken(u"y");
          s.WhereClauseText = u"a = 1";

@@ -31,8 +31,8 @@ TMssqlIfElse* TMssqlIfElse::AnalyzeLink(TCustomSqlStatement* first) {
     ElseStmt()->AnalyzeNode(this);
     return nullptr;
   }
-  auto* next = static_cast<TMssqlIfElse*>(ElseStmt()->MakeStatement(first));
-  next->TCustomSqlStatement::Analyze(first);
+  auto* next = dynamic_cast<TMssqlIfElse*>(ElseStmt()->MakeStatement(first));  // unless it became an IF by a new text
+  if (next) next->TCustomSqlStatement::Analyze(first);
   return next;
 }
 
