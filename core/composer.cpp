@@ -231,10 +231,18 @@ void Composer::takeBackTo(int mark) {
   started_ = state.started;
 }
 
+void Composer::replaceSince(int mark) {
+  const TSourceToken* last = resume_ ? resume_ : behind_;
+  takeBackTo(mark);
+  const TSourceToken* first = isInSource(behind_) ? behind_->NextSolidToken(1) : nullptr;
+  if (first && isInSource(last) && last->PosInList >= first->PosInList) replaced_ = {first, last};
+}
+
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
   if (source_) onReplaced(node.Replaced());
   if (writesText() && node.HasOverride()) {
+    isNew_ = next_.breaks && !node.HasRange();  // a caller has made it
     literal(node.OverrideText());
     return false;
   }
@@ -368,7 +376,7 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
 
 /// Where what a caller has removed before the next word begins, and where the text goes on. An item and a statement
 /// take their comments along; unlike the t. of t.a
-std::pair<const TSourceToken*, const TSourceToken*> Composer::removedBefore(const TSourceToken& next) const {
+TokenRange Composer::removedBefore(const TSourceToken& next) const {
   const TSourceToken &first = *behind_->NextSolidToken(1), &last = *next.NextSolidToken(-1);
   const bool isLastItem = Separates(*behind_) && behind_ != last_;
   const bool isStatement = first.Marks & StartsStatementMark || (last.IsTerminator() && &first != &last);
@@ -390,7 +398,7 @@ Composer::SourceGap Composer::sourceGap(const TSourceToken* next) const {
   if (!behind_ || !behind_->OwnerList) return gap;
   gap.next = behind_->NextSolidToken(1);
   const bool skips = next && gap.next && next->OwnerList == behind_->OwnerList && next->PosInList > gap.next->PosInList;
-  const auto [removed, goesOn] = skips ? removedBefore(*next) : std::pair<const TSourceToken*, const TSourceToken*>();
+  const auto [removed, goesOn] = skips ? removedBefore(*next) : TokenRange();
   for (const TSourceToken* t = behind_; (t = behind_->OwnerList->After(t));) {
     if (t == removed && t->PosInList < goesOn->PosInList) {
       t = goesOn;
@@ -441,13 +449,15 @@ Gap Composer::gapOfNewPart(std::u16string_view text, Gap gap) {
   return goesOnInLine && gap.breaks ? Gap{0, 1} : gap;
 }
 
-/// Writes what the source has behind the last word. Gives the gap that is still missing before the next one.
+/// Writes what the source has behind the last word. Gives the gap that is still missing before the next one. That is a
+/// word of the source, a new text in the place of some, or something that the source does not have.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const TokenRange replaced = std::exchange(replaced_, {});
   const bool replaces = replaced.first && !isInSource(token);
   const TSourceToken *first = replaces ? replaced.first : token, *last = replaces ? replaced.second : token;
-  const bool isAdded = resume_ && gap.breaks && (!first || (!last_ && lastText() == u","));
-  const bool isNew = std::exchange(opensClause_, false) || isAdded || (!first && text == u",");
+  const bool wantsLine = std::exchange(isNew_, false) || (resume_ && gap.breaks && !first);
+  const bool isItem = (!first && text == u",") || (resume_ && gap.breaks && !last_ && lastText() == u",");
+  const bool isNew = !isInSource(first) && (wantsLine || isItem);
   if (resume_ && (isNew || isInSource(first))) resumeSource();
   if (isNew && isInSource(behind_)) {
     gap = gapOfNewPart(text, gap);
@@ -537,7 +547,7 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
   }
-  opensClause_ = !token && !replaced_.first && next_.breaks;  // unlike an AND that a caller has made
+  isNew_ = next_.breaks && !token && !replaced_.first;  // unlike an AND that a caller has made
   const int asked = next_.indent;
   const bool startsLine =
       source_ && token && token->OwnerList && StartsLine(*token) && next_.breaks && known_ == scopes_.size();

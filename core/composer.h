@@ -64,6 +64,7 @@ class Composer final : public Parts {
   void forgetMark(int mark) override { marks_.resize(mark); }
   bool isBlankSince(int mark) const override;
   void takeBackTo(int mark) override;
+  void replaceSince(int mark) override;
   void keepComments(bool keeps) override { keepsComments_ = keeps; }
   void leaveOut(const TSourceToken* comment) override { leftOut_ = comment; }
   bool enter(TLz_Node& node) override;
@@ -110,7 +111,7 @@ class Composer final : public Parts {
   void place(TSourceToken* token, std::u16string_view text, Gap gap);
   void put(TSourceToken* token, std::u16string_view text);
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
-  std::pair<const TSourceToken*, const TSourceToken*> removedBefore(const TSourceToken& next) const;
+  TokenRange removedBefore(const TSourceToken& next) const;
   SourceGap sourceGap(const TSourceToken* next) const;
   std::u16string lineBefore(size_t place) const;
   bool isInSource(const TSourceToken* token) const { return list_ && token && token->OwnerList == list_; }
@@ -132,7 +133,7 @@ class Composer final : public Parts {
   bool measures_ = false;       // a node on one line: no comment counts, and no token changes
   bool keepsComments_ = false;  // of plain text
   bool started_ = false;        // something has been placed
-  bool opensClause_ = false;    // the next word, and the source does not have it
+  bool isNew_ = false;          // the next word has a line of its own, and the source does not have it
   bool broken_ = false;         // a measured node takes several lines
   bool hasWrapped_ = false;
   int column_ = 0;

@@ -37,7 +37,7 @@ struct ParentPlace {
 };
 
 /// The first and the last of some tokens.
-using TokenRange = std::pair<TSourceToken*, TSourceToken*>;
+using TokenRange = std::pair<const TSourceToken*, const TSourceToken*>;
 
 /// What a component has to free.
 struct ComponentBelongings {

@@ -89,7 +89,8 @@ const std::u16string& TLz_Node::OverrideText() const {
 
 void TLz_Node::KeepReplaced(TSourceToken* last) {
   TSourceToken* const first = StartToken();
-  const bool isRange = first && last && first->OwnerList && first->OwnerList == last->OwnerList;
+  const bool isRange =
+      first && last && first->OwnerList && first->OwnerList == last->OwnerList && first->PosInList <= last->PosInList;
   if (isRange && !Replaced().first) MakeBelongings().replaced = {first, last};
 }
 

@@ -180,7 +180,7 @@ class Parts {
   }
 
   /// What comes next is a new text in the place of these tokens.
-  Parts& inPlaceOf(TSourceToken* first, TSourceToken* last) {
+  Parts& inPlaceOf(const TSourceToken* first, const TSourceToken* last) {
     onReplaced({first, last});
     return *this;
   }
@@ -233,6 +233,7 @@ class Parts {
     key();
     int inner = mark();
     if (!override_.empty()) {
+      if (isAsInSource()) content(), replaceSince(inner);
       literal(override_);
     } else {
       content();
@@ -371,6 +372,8 @@ class Parts {
   virtual void forgetMark(int) {}
   virtual bool isBlankSince(int) const { return false; }
   virtual void takeBackTo(int) {}
+  /// The same, and the next text takes the place of what goes.
+  virtual void replaceSince(int) {}
 
   virtual void onToken(TSourceToken* token, std::u16string_view word) = 0;
   virtual void onClauseWord(TSourceToken* token, std::u16string_view word, int, bool) { onToken(token, word); }

@@ -705,6 +705,9 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
            dynamic_cast<Statement&>(*nested).WhereClauseText = u"b = 1";
          }
        }, u"begin\n  update t set a = f(2, 3)\n  where b = 1\n  delete u -- u\n  where b = 1\nend -- end"},
+      {u"begin\n\tdelete t\n\twhere a = 1 -- a\n\t  and b = 2 -- b\n\n\t-- 2\n\tprint 2\nend", [](Statement& s) {
+         Nested(s).WhereClauseText = u"c = 3";
+       }, u"begin\n\tdelete t\n\twhere c = 3 -- b\n\n\t-- 2\n\tprint 2\nend"},
       {u"select a from t x", [](Statement& s) {
          Table(s).AliasClause->AliasNameToken = s.MakeToken(u"y");
          s.WhereClauseText = u"a = 1";
