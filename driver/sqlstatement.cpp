@@ -190,6 +190,8 @@ bool TCustomSqlStatement::SkipTrailingOptions() {
 void TCustomSqlStatement::ForgetParse() {
   ClearAnalysis();
   ReleaseParse();
+  SetStartToken(nullptr);  // maybe one that a caller has made
+  SetEndToken(nullptr);
   fields_ = orphanFields_ = nullptr;
   tables_ = nullptr;
   objectTokens_ = {};
@@ -361,8 +363,6 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   if (isNested && sqlText_.empty()) KeepReplaced(isEnd ? last->NextSolidToken(-1) : last);
   ForgetParse();
   SourceTokens.Clear();
-  SetStartToken(nullptr);
-  SetEndToken(nullptr);
   textParser_.reset();
   IsAnalyzed = false;
   sqlText_ = std::move(words);
