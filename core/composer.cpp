@@ -298,16 +298,16 @@ inline int Composer::autoBlanks(const TSourceToken* token, std::u16string_view t
   return ClosesUp(text) || (isPretty() && touch && StayTogether(*last_, *token)) ? 0 : 1;
 }
 
-/// The last line with text. Where text is as in the source, the next one has its tabs.
-std::u16string Composer::lineBefore(size_t place) const {
-  if (!source_ || !place) return {};
-  const std::u16string_view text = std::u16string_view(out_).substr(0, out_.find_last_not_of(LineBreak, place - 1) + 1);
+/// The line of the place, as far as that. Where text is as in the source, lines below have the tabs of the one above.
+std::u16string Composer::lineUpTo(size_t place) const {
+  if (!source_) return {};
+  const std::u16string_view text = std::u16string_view(out_).substr(0, place);
   return std::u16string(text.substr(text.size() - LastLineLength(text)));
 }
 
 void Composer::write(std::u16string_view text, Gap gap) {
   const bool startsLine = gap.breaks || (source_ && out_.ends_with(u'\n'));
-  const std::u16string above = startsLine ? lineBefore(out_.size()) : std::u16string();
+  const std::u16string above = startsLine && known_ ? lineUpTo(scopes_[known_ - 1].at) : std::u16string();
   for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
   if (startsLine && (source_ || usesTabs())) {
     AppendIndent(out_, gap.blanks, above);
@@ -330,7 +330,7 @@ inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap g
     if (!measures_) SetGapBefore(*token, gap);
   }
   column_ = startColumn_ = gap.breaks ? gap.blanks : column_ + gap.blanks;
-  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
+  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0, lastAt_};
   column_ += static_cast<int>(text.size());
   if (text.size() > 1 && !IsScannedWord(token) && text.find_first_of(LineBreak) != text.npos) {
     column_ = LastLineLength(text);
@@ -422,7 +422,10 @@ Composer::SourceGap Composer::sourceGap(const TSourceToken* next) const {
 
 /// Blanks and comments.
 void Composer::writeSource(std::u16string_view gap) {
-  if (out_.ends_with(u'\n')) gap.remove_prefix(std::min(gap.find(u'\n') + 1, gap.size()));  // the line has ended
+  if (out_.ends_with(u'\n')) {  // the line has ended
+    const size_t end = gap.find(u'\n') == gap.npos ? gap.find_first_not_of(u" \t") : gap.find(u'\n') + 1;
+    gap.remove_prefix(std::min(end, gap.size()));
+  }
   out_ += gap;
   column_ = gap.find(u'\n') == gap.npos ? column_ + static_cast<int>(gap.size()) : LastLineLength(gap);
 }
@@ -465,6 +468,7 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
     return gap;
   }
   const SourceGap source = sourceGap(first);
+  if (!first && text == u")" && source.hasComment) return gap;  // (select 1): the comment follows
   const TSourceToken* const before = behind_;
   behind_ = last;
   if (replaces) {
@@ -553,7 +557,10 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
       source_ && token && token->OwnerList && StartsLine(*token) && next_.breaks && known_ == scopes_.size();
   kw(token, word);
   if (known_) scopes_[known_ - 1].isOfClauses = true;
-  if (startsLine) scopes_[known_ - 1].shift += startColumn_ - asked;  // new ones stand below it
+  if (startsLine) {  // new ones stand below it
+    scopes_[known_ - 1].shift += startColumn_ - asked;
+    scopes_[known_ - 1].at = lastAt_;
+  }
   const bool isFilled = !right && fill > 0 && !next_.breaks;
   if (isFilled) space(last_ && last_->TokenKind == tkBlockComment ? 1 : fill + 1);
 }
@@ -566,7 +573,7 @@ void Composer::onLiteral(std::u16string_view text) {
   const auto dialect = place ? static_cast<TDbVendor>(place->DbVendor) : DbVGeneric;
   put(nullptr, trimmed);
   const bool hasLines = trimmed.find(u'\n') != trimmed.npos;
-  if (hasLines) replaceLast(IndentLines(trimmed, startColumn_, dialect, lineBefore(lastAt_)));
+  if (hasLines) replaceLast(IndentLines(trimmed, startColumn_, dialect, lineUpTo(lastAt_)));
   breakBehindComment(trimmed, dialect);
 }
 

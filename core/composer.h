@@ -83,6 +83,7 @@ class Composer final : public Parts {
   /// Lines of a scope start at its column, which is that of its first token.
   struct Scope {
     int column, shift;
+    size_t at = 0;             // of that token in the text
     bool isOfClauses = false;  // its lines start with clause keywords, and their text stands further right
   };
   struct State {
@@ -113,7 +114,7 @@ class Composer final : public Parts {
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
   TokenRange removedBefore(const TSourceToken& next) const;
   SourceGap sourceGap(const TSourceToken* next) const;
-  std::u16string lineBefore(size_t place) const;
+  std::u16string lineUpTo(size_t place) const;
   bool isInSource(const TSourceToken* token) const { return list_ && token && token->OwnerList == list_; }
   void writeSource(std::u16string_view gap);
   void resumeSource();
