@@ -457,7 +457,7 @@ Gap Composer::gapOfNewPart(std::u16string_view text, Gap gap) {
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const TokenRange replaced = std::exchange(replaced_, {});
   const bool replaces = replaced.first && !isInSource(token);
-  const TSourceToken *first = replaces ? replaced.first : token, *last = replaces ? replaced.second : token;
+  const TSourceToken* const first = replaces ? replaced.first : token;
   const bool wantsLine = std::exchange(isNew_, false) || (resume_ && gap.breaks && !first);
   const bool isItem = (!first && text == u",") || (resume_ && gap.breaks && !last_ && lastText() == u",");
   const bool isNew = !isInSource(first) && (wantsLine || isItem);
@@ -470,11 +470,8 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
   const SourceGap source = sourceGap(first);
   if (!first && text == u")" && source.hasComment) return gap;  // (select 1): the comment follows
   const TSourceToken* const before = behind_;
-  behind_ = last;
-  if (replaces) {
-    resume_ = last;
-    behind_ = token;
-  }
+  behind_ = token;
+  if (replaces) resume_ = replaced.second;
   const bool isNext = first && first == source.next;
   if (isNext && source.text.empty()) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
@@ -673,8 +670,8 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
     return;  // the source goes on there
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
-    if (!changed || changed->PosInList <= left_->PosInList) return;
-    const bool isOneLine = changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
+    const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
+                           changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
     if (!isOneLine || (!source_ && !CommentBehind(*changed))) return;
     const bool hasOwn = last_ ? last_->IsComment() || (last_->OwnerList && CommentBehind(*last_))
                               : EndsInLineComment(lastText(), next.DbVendor());

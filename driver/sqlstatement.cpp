@@ -354,11 +354,11 @@ std::u16string TCustomSqlStatement::AsText() {
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool isNested = ParentStatement() || IsInArena();
   std::u16string words = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now
-  const TSourceToken* next = EndToken() ? EndToken()->NextSolidToken(1) : nullptr;
+  TSourceToken* const last = EndToken();
+  const TSourceToken* next = last ? last->NextSolidToken(1) : nullptr;
   const bool isEnded = next && next->IsTerminator();  // maybe by the ";" of the IF around it
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
-  TSourceToken* const last = EndToken();
   const bool isEnd = last && (last == TerminatorToken || last == TrailingToken);  // it stays
   if (isNested && sqlText_.empty()) KeepReplaced(isEnd ? last->NextSolidToken(-1) : last);
   ForgetParse();

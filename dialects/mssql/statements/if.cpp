@@ -58,8 +58,9 @@ bool AreSeveral(const TCustomSqlStatement* branch) {
   return script.SqlStatements.size() > 1;
 }
 
-void BranchParts(Parts& p, TCustomSqlStatement* branch, bool needsBlock) {
-  if (!needsBlock && !(p.writesText() && AreSeveral(branch))) return NestedParts(p, branch);
+void BranchParts(Parts& p, TCustomSqlStatement* branch, bool hasElse) {
+  const bool needsBlock = p.writesText() && ((hasElse && TakesElse(p, branch)) || AreSeveral(branch));
+  if (!needsBlock) return NestedParts(p, branch);
   p.hang([&] {
     p.kw(nullptr, u"begin").line(GlobalFmtOpt.IndentSize);
     NestedParts(p, branch);
@@ -77,7 +78,7 @@ void TMssqlIfElse::modelParts(Parts& p) {
   if (IsGone(p, ThenStmt()->Statement)) {
     p.literal(u"while 1 = 0 break");  // ELSE needs a statement before it, and has none for nothing
   } else {
-    BranchParts(p, ThenStmt()->Statement, hasElse && p.writesText() && TakesElse(p, ThenStmt()->Statement));
+    BranchParts(p, ThenStmt()->Statement, hasElse);
   }
   if (!hasElse) return;
   p.line().kw(Raw().NodeToken(1));
