@@ -59,19 +59,6 @@ bool IsNextWord(const TSourceToken& before, const TSourceToken& token) {
   return between == tkWhitespace || between == tkLineBreak;
 }
 
-/// The next comment, if nothing but blanks stands before it on the line.
-TSourceToken* CommentBehind(const TSourceToken& token) {
-  TSourceToken* next = token.OwnerList->After(&token);
-  while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
-  return next && next->IsComment() ? next : nullptr;
-}
-
-/// The last of the comments that follow the token on its line, or the token.
-const TSourceToken* LastBesideOf(const TSourceToken* token) {
-  while (const TSourceToken* comment = CommentBehind(*token)) token = comment;
-  return token;
-}
-
 /// The dot behind it begins a name: FROM ..t
 bool PrecedesName(const TSourceToken& token) {
   return IsKeyword(token) || (token.TokenKind >= tkComma && token.TokenKind <= tkOperator);
@@ -107,10 +94,6 @@ int BreaksBehindComment(const TSourceToken& token) {
   return token.IsComment() && breaks == 0 ? 0 : 1 + std::clamp(breaks - 1, 0, empty);
 }
 
-bool IsReadByServer(const TSourceToken& comment) {
-  return IsRunByServer(comment) || comment.ObjectKind == lokOracleHint;
-}
-
 /// As the scanner has found it, so it holds no line break.
 bool IsScannedWord(const TSourceToken* token) {
   return token && IsPlainWord(*token) && token->GetText()[0] != u'`' && token->SavedText().empty();
@@ -122,30 +105,6 @@ bool WouldJoin(std::u16string_view before, std::u16string_view after) {
     return NeedsSpace(before, after);
   }
   return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
-}
-
-/// A comment on the word, or on what stands before the separator: a, -- of a; unlike a, /* of b */ b
-bool HasRemark(const TSourceToken& token) {
-  const TSourceToken* next = token.NextSolidToken(1);
-  return CommentBehind(token) && (!next || BreaksLineBefore(*next) || !DemandsOperand(token.TokenCode));
-}
-
-bool Separates(const TSourceToken& token) {
-  return token.TokenCode == ',' || token.TokenCode == TC_AND || token.TokenCode == TC_OR;
-}
-
-/// The first comment on the item that the token begins, or the token itself: -- of b, below a, -- of a
-const TSourceToken* BeginOfItem(const TSourceToken& token) {
-  const TSourceToken *before = token.NextSolidToken(-1), *end = before;
-  if (Separates(*before) && StartsLine(*before)) {  // above AND b = 1, or between the two
-    const TSourceToken* begin = BeginOfItem(*before);
-    return begin == before ? before->NextSolidToken(1, true) : begin;
-  }
-  const bool hasRemark = HasRemark(*before);
-  for (const TSourceToken* t = before; (t = CommentBehind(*t));) {
-    if (hasRemark || IsReadByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
-  }
-  return end->NextSolidToken(1, true);
 }
 
 /// a, -- of a
@@ -205,7 +164,7 @@ bool Composer::endsStatement() const {
 }
 
 int Composer::setMark() {
-  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, behind_, resume_, left_, started_});
+  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, left_, source_.place(), started_});
   return static_cast<int>(marks_.size()) - 1;
 }
 
@@ -224,25 +183,22 @@ void Composer::takeBackTo(int mark) {
   known_ = std::min(known_, state.known);
   next_ = state.next;
   last_ = state.last;
-  behind_ = state.behind;
-  resume_ = state.resume;
-  replaced_ = {};
   left_ = state.left;
+  source_.goBackTo(state.place);
   started_ = state.started;
 }
 
 void Composer::replaceSince(int mark) {
-  const TSourceToken* last = resume_ ? resume_ : behind_;
+  const SourceGaps::Place end = source_.place();
   takeBackTo(mark);
-  const TSourceToken* first = isInSource(behind_) ? behind_->NextSolidToken(1) : nullptr;
-  if (first && isInSource(last) && last->PosInList >= first->PosInList) replaced_ = {first, last};
+  source_.replaceUpTo(end);
 }
 
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
   if (source_) onReplaced(node.Replaced());
   if (writesText() && node.HasOverride()) {
-    isNew_ = next_.breaks && !node.HasRange();  // a caller has made it
+    next_.isAdded = !node.HasRange();  // a caller has made it
     literal(node.OverrideText());
     return false;
   }
@@ -358,11 +314,8 @@ inline Gap Composer::gapBefore(const TSourceToken* token, std::u16string_view te
 
 void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (text.empty()) return;
-  Gap gap = gapBefore(token, text);
-  if (source_) gap = followSource(token, text, gap);
-  const bool hasLine = source_ && out_.ends_with(u'\n');  // behind a comment that a caller has set
-  if (hasLine) gap = {0, gap.breaks ? gap.blanks : 0};
-  place(token, text, gap);
+  const Gap gap = gapBefore(token, text);
+  place(token, text, source_ ? followSource(token, text, gap) : gap);
   if (token && !token->SavedText().empty()) breakBehindComment(text, token->DbVendor());
 }
 
@@ -374,123 +327,23 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
   column_ = 0;
 }
 
-/// Where what a caller has removed before the next word begins, and where the text goes on. An item and a statement
-/// take their comments along; unlike the t. of t.a
-TokenRange Composer::removedBefore(const TSourceToken& next) const {
-  const TSourceToken &first = *behind_->NextSolidToken(1), &last = *next.NextSolidToken(-1);
-  const bool isLastItem = Separates(*behind_) && behind_ != last_;
-  const bool isStatement = first.Marks & StartsStatementMark || (last.IsTerminator() && &first != &last);
-  const bool isWhole = isLastItem || isStatement || DemandsOperand(first.TokenCode) || Separates(last);
-  if (!isWhole) return {&first, last.OwnerList->After(&last)};
-  const TSourceToken* goesOn = BeginOfItem(next);
-  const bool isInList = Separates(last) || Separates(next);  // the blanks there are as good
-  if (goesOn->IsComment() || !isInList) goesOn = last.OwnerList->After(goesOn->NextSolidToken(-1, true));
-  const TSourceToken* begin = BeginOfItem(first);
-  for (const TSourceToken* t = begin; t != &first;) {
-    t = t->NextSolidToken(1, true);
-    if (SourceBreaksBefore(*t) > 1) begin = t;  // above an empty line stands what says more: the head of a routine
-  }
-  return {begin, goesOn};
-}
-
-Composer::SourceGap Composer::sourceGap(const TSourceToken* next) const {
-  SourceGap gap;
-  if (!behind_ || !behind_->OwnerList) return gap;
-  gap.next = behind_->NextSolidToken(1);
-  const bool skips = next && gap.next && next->OwnerList == behind_->OwnerList && next->PosInList > gap.next->PosInList;
-  const auto [removed, goesOn] = skips ? removedBefore(*next) : TokenRange();
-  for (const TSourceToken* t = behind_; (t = behind_->OwnerList->After(t));) {
-    if (t == removed && t->PosInList < goesOn->PosInList) {
-      t = goesOn;
-      const bool keepsBlanks = gap.hasComment && t->TokenKind != tkLineBreak;
-      while (keepsBlanks && t->IsBlank()) t = t->OwnerList->After(t);
-      if (!keepsBlanks && !t->IsSolid()) gap.text.resize(gap.text.find_last_not_of(u" \t\r\n") + 1);
-    }
-    if (t->IsSolid()) break;
-    if (t == leftOut_) {  // with the blank behind it
-      const TSourceToken* blank = t->OwnerList->After(t);
-      if (blank && blank->TokenKind == tkWhitespace) t = blank;
-      continue;
-    }
-    const bool isKept = t->IsComment() && (source_ == kWithComments || IsReadByServer(*t));
-    gap.text += t->IsComment() && !isKept ? u" " : t->GetText();
-    gap.hasComment |= isKept;
-    gap.endsInLineComment = isKept && t->TokenKind == tkLineComment;
-  }
-  return gap;
-}
-
-/// Blanks and comments.
-void Composer::writeSource(std::u16string_view gap) {
-  if (out_.ends_with(u'\n')) {  // the line has ended
-    const size_t end = gap.find(u'\n') == gap.npos ? gap.find_first_not_of(u" \t") : gap.find(u'\n') + 1;
-    gap.remove_prefix(std::min(end, gap.size()));
-  }
-  out_ += gap;
-  column_ = gap.find(u'\n') == gap.npos ? column_ + static_cast<int>(gap.size()) : LastLineLength(gap);
-}
-
-/// Behind a new text. One with a comment of its own takes the place of that in the source.
-void Composer::resumeSource() {
-  const SourceGap own = sourceGap(nullptr);
-  if (own.hasComment) writeSource(own.text);
-  if (own.endsInLineComment && !out_.ends_with(u'\n')) out_ += LineBreak;
-  behind_ = std::exchange(resume_, nullptr);
-  if (own.hasComment || out_.ends_with(u'\n')) behind_ = LastBesideOf(behind_);
-}
-
-/// A clause or an item that the source does not have stands behind the comments on the last word, and below it unless
-/// the source goes on in the same line.
-Gap Composer::gapOfNewPart(std::u16string_view text, Gap gap) {
-  const std::u16string all = sourceGap(nullptr).text;
-  const TSourceToken* const last = LastBesideOf(behind_);
-  if (text != u"," || last->TokenKind != tkLineComment) behind_ = last;  // a, -- of a
-  const std::u16string rest = sourceGap(nullptr).text;
-  writeSource(std::u16string_view(all).substr(0, all.size() - rest.size()));
-  resume_ = behind_;
-  const bool goesOnInLine = !rest.empty() && rest.find_first_of(LineBreak) == rest.npos;
-  return goesOnInLine && gap.breaks ? Gap{0, 1} : gap;
-}
-
-/// Writes what the source has behind the last word. Gives the gap that is still missing before the next one. That is a
-/// word of the source, a new text in the place of some, or something that the source does not have.
+/// Writes what the source has before the word. Gives the gap that is still missing.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
-  const TokenRange replaced = std::exchange(replaced_, {});
-  const bool replaces = replaced.first && !isInSource(token);
-  const TSourceToken* const first = replaces ? replaced.first : token;
-  const bool wantsLine = std::exchange(isNew_, false) || (resume_ && gap.breaks && !first);
-  const bool isItem = (!first && text == u",") || (resume_ && gap.breaks && !last_ && lastText() == u",");
-  const bool isNew = !isInSource(first) && (wantsLine || isItem);
-  if (resume_ && (isNew || isInSource(first))) resumeSource();
-  if (isNew && isInSource(behind_)) {
-    gap = gapOfNewPart(text, gap);
-    behind_ = token;
-    return gap;
-  }
-  const SourceGap source = sourceGap(first);
-  if (!first && text == u")" && source.hasComment) return gap;  // (select 1): the comment follows
-  const TSourceToken* const before = behind_;
-  behind_ = token;
-  if (replaces) resume_ = replaced.second;
-  const bool isNext = first && first == source.next;
-  if (isNext && source.text.empty()) {
+  const size_t end = out_.size();
+  gap = source_.writeBefore({token, text, gap, next_.isAdded && next_.breaks});
+  if (gap.blanks == SourceGaps::kNone) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
-    return {0, !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text)};  // MySQL: a--1 is no remark
+    gap.blanks = !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text);  // MySQL: a--1 is no remark
   }
-  const bool hasBlanks = source.next && !source.text.empty();
-  if (!isNext && !source.hasComment && !(hasBlanks && gap.breaks + gap.blanks > 0)) return gap;
-  if (source.hasComment) left_ = before;  // its comment is written
-  writeSource(source.text);
-  if (isNext || source.text.back() <= u' ') return {};
-  return source.endsInLineComment ? Gap{1, 0} : Gap{0, 1};
+  const auto added = std::u16string_view(out_).substr(end);
+  column_ = added.find(u'\n') == added.npos ? column_ + static_cast<int>(added.size()) : LastLineLength(added);
+  return out_.ends_with(u'\n') ? Gap{0, gap.breaks ? gap.blanks : 0} : gap;  // behind a comment that a caller has set
 }
 
 std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
-  source_ = withComments ? kWithComments : kWithoutComments;
-  list_ = node.StartToken() ? node.StartToken()->OwnerList : nullptr;
+  source_.follow(node.StartToken() ? node.StartToken()->OwnerList : nullptr, withComments);
   compose(node);
-  if (resume_) resumeSource();
-  writeSource(sourceGap(nullptr).text);
+  source_.writeRest();
   return std::move(out_);
 }
 
@@ -548,7 +401,7 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
   }
-  isNew_ = next_.breaks && !token && !replaced_.first;  // unlike an AND that a caller has made
+  next_.isAdded = !token;
   const int asked = next_.indent;
   const bool startsLine =
       source_ && token && token->OwnerList && StartsLine(*token) && next_.breaks && known_ == scopes_.size();
@@ -666,8 +519,6 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
   if (last_ && last_->OwnerList == next.OwnerList) {
     changed = last_->NextSolidToken(1);
     if (!changed || changed == &next || !Separates(*changed) || !HasRemark(*changed)) return;
-  } else if (resume_ && isInSource(&next)) {
-    return;  // the source goes on there
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
     const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
@@ -678,7 +529,7 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
     if (hasOwn) return;
   }
   if (source_) {
-    behind_ = changed;
+    source_.goOnBehind(*changed);
   } else if (!measures_ && (mode_ == kPretty || keepsComments_)) {
     const Next wanted = next_;
     const size_t known = known_;

@@ -2,10 +2,10 @@
 #pragma once
 
 #include <unordered_map>
-#include <utility>
 
 #include "core/layout.h"
 #include "core/parts.h"
+#include "core/sourcegaps.h"
 
 namespace vorantis {
 
@@ -36,7 +36,7 @@ class Composer final : public Parts {
   bool isFirst() const { return frames_.empty() || !marks_[frames_.back()].started; }
   bool endsInLineComment() const { return last_ && last_->TokenKind == tkLineComment; }
 
-  bool isAsInSource() const override { return source_; }
+  bool isAsInSource() const override { return static_cast<bool>(source_); }
   TextBreaks breaks() const override { return breaks_; }
   bool endsStatement() const override;
   int column() const override { return column_ - lineStart(); }
@@ -50,9 +50,7 @@ class Composer final : public Parts {
   void onToken(TSourceToken* token, std::u16string_view word) override;
   void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
   void onLiteral(std::u16string_view text) override;
-  void onReplaced(TokenRange tokens) override {
-    if (isInSource(tokens.first) && isInSource(tokens.second)) replaced_ = tokens;
-  }
+  void onReplaced(TokenRange tokens) override { source_.replace(tokens); }
   void onLine(int indent, int breaks) override;
   void onClosing(int inner) override { next_.inner = inner; }
   void onSpace(int n) override { next_.blanks = n; }
@@ -66,7 +64,7 @@ class Composer final : public Parts {
   void takeBackTo(int mark) override;
   void replaceSince(int mark) override;
   void keepComments(bool keeps) override { keepsComments_ = keeps; }
-  void leaveOut(const TSourceToken* comment) override { leftOut_ = comment; }
+  void leaveOut(const TSourceToken* comment) override { source_.leaveOut(leftOut_ = comment); }
   bool enter(TLz_Node& node) override;
   void leave(TLz_Node& node) override;
 
@@ -77,8 +75,9 @@ class Composer final : public Parts {
     int breaks = 0;
     int indent = 0;
     int blanks = kAuto;
-    int fill = 0;   // of the blanks, those that line the token up with its likes: lines start left of them
-    int inner = 0;  // how much further right comments before the token stand
+    int fill = 0;          // of the blanks, those that line the token up with its likes: lines start left of them
+    int inner = 0;         // how much further right comments before the token stand
+    bool isAdded = false;  // it is a clause or a node that a caller has made
   };
   /// Lines of a scope start at its column, which is that of its first token.
   struct Scope {
@@ -92,14 +91,9 @@ class Composer final : public Parts {
     size_t known;
     Next next;
     TSourceToken* last;
-    const TSourceToken *behind, *resume, *left;
+    const TSourceToken* left;
+    SourceGaps::Place place;
     bool started;
-  };
-  /// What stands behind a token in the source.
-  struct SourceGap {
-    std::u16string text;
-    const TSourceToken* next = nullptr;  // the solid token behind it
-    bool hasComment = false, endsInLineComment = false;
   };
 
   int lineStart() const;
@@ -112,13 +106,7 @@ class Composer final : public Parts {
   void place(TSourceToken* token, std::u16string_view text, Gap gap);
   void put(TSourceToken* token, std::u16string_view text);
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
-  TokenRange removedBefore(const TSourceToken& next) const;
-  SourceGap sourceGap(const TSourceToken* next) const;
   std::u16string lineUpTo(size_t place) const;
-  bool isInSource(const TSourceToken* token) const { return list_ && token && token->OwnerList == list_; }
-  void writeSource(std::u16string_view gap);
-  void resumeSource();
-  Gap gapOfNewPart(std::u16string_view text, Gap gap);
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
@@ -130,11 +118,9 @@ class Composer final : public Parts {
 
   const Mode mode_;
   const TextBreaks breaks_;
-  enum : uint8_t { kNotAsInSource, kWithoutComments, kWithComments } source_ = kNotAsInSource;
   bool measures_ = false;       // a node on one line: no comment counts, and no token changes
   bool keepsComments_ = false;  // of plain text
   bool started_ = false;        // something has been placed
-  bool isNew_ = false;          // the next word has a line of its own, and the source does not have it
   bool broken_ = false;         // a measured node takes several lines
   bool hasWrapped_ = false;
   int column_ = 0;
@@ -144,15 +130,12 @@ class Composer final : public Parts {
   int flush_ = -1;       // the column of the next node's scope, when it is not to be that of its first token
   size_t known_ = 0;     // scopes whose column is known: they come before the others
   size_t lastAt_ = 0;
-  TSourceToken* last_ = nullptr;            // the token placed last, nullptr after other text
-  const TSourceToken* left_ = nullptr;      // the one before a text that a caller has set
-  const TSourceToken* behind_ = nullptr;    // the same in text as in the source: there the text goes on behind it
-  const TSourceTokenList* list_ = nullptr;  // the source
-  const TSourceToken* resume_ = nullptr;    // new text is being written, and the source goes on behind this one
-  TokenRange replaced_;                     // the next text takes their place
-  const TSourceToken* leftOut_ = nullptr;   // a comment
+  TSourceToken* last_ = nullptr;           // the token placed last, nullptr after other text
+  const TSourceToken* left_ = nullptr;     // the one before a text that a caller has set
+  const TSourceToken* leftOut_ = nullptr;  // a comment
   Next next_;
   std::u16string out_;
+  SourceGaps source_{out_};        // of text that is as in the source
   std::u16string_view unwritten_;  // what was placed last, when only its place counts
   std::vector<Scope> scopes_;
   std::vector<State> marks_;

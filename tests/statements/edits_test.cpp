@@ -734,6 +734,18 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          added->SetAsText(u"c");
          s.GetFields().Add(added);
        }, u"select a, -- a\n       b, -- b\n       c\nfrom t"},
+      {u"select a\nfrom t\ngroup by a, -- a\n         b -- b", [](Statement& s) {
+         auto* added = s.Make<TLzGroupByItem>();
+         added->Expression = s.Make<TLzCustomExpression>();
+         added->Expression->SetAsText(u"c + 1");
+         dynamic_cast<TSelectSqlStatement&>(s).GroupBy->Items->Add(added);
+       }, u"select a\nfrom t\ngroup by a, -- a\n         b, -- b\n         c + 1"},
+      {u"select a from t order by a", [](Statement& s) {
+         (dynamic_cast<TSelectSqlStatement&>(s).GroupBy = s.Make<TLzGroupBy>())->SetAsText(u"group by a");
+       }, u"select a from t group by a order by a"},
+      {u"select a from t\nwhere b = 1 and c = 2 -- c", [](Statement& s) {
+         s.WhereClause->RightOperand->SetAsText(u"c = 3 or d = 4 -- d");
+       }, u"select a from t\nwhere b = 1 and (c = 3 or d = 4) -- d"},
   };
   // clang-format on
   for (const Case& c : cases) {

@@ -1,0 +1,181 @@
+#include "core/sourcegaps.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "core/text.h"
+#include "core/tokentext.h"
+
+namespace vorantis {
+
+TSourceToken* CommentBehind(const TSourceToken& token) {
+  TSourceToken* next = token.OwnerList->After(&token);
+  while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
+  return next && next->IsComment() ? next : nullptr;
+}
+
+bool Separates(const TSourceToken& token) {
+  return token.TokenCode == ',' || token.TokenCode == TC_AND || token.TokenCode == TC_OR;
+}
+
+bool HasRemark(const TSourceToken& token) {
+  const TSourceToken* next = token.NextSolidToken(1);
+  return CommentBehind(token) && (!next || BreaksLineBefore(*next) || !DemandsOperand(token.TokenCode));
+}
+
+namespace {
+
+bool IsReadByServer(const TSourceToken& comment) {
+  return IsRunByServer(comment) || comment.ObjectKind == lokOracleHint;
+}
+
+/// The last of the comments that follow the token on its line, or the token.
+const TSourceToken* LastBesideOf(const TSourceToken* token) {
+  while (const TSourceToken* comment = CommentBehind(*token)) token = comment;
+  return token;
+}
+
+/// The first comment on the item that the token begins, or the token itself: -- of b, below a, -- of a
+const TSourceToken* BeginOfItem(const TSourceToken& token) {
+  const TSourceToken *before = token.NextSolidToken(-1), *end = before;
+  if (Separates(*before) && StartsLine(*before)) {  // above AND b = 1, or between the two
+    const TSourceToken* begin = BeginOfItem(*before);
+    return begin == before ? before->NextSolidToken(1, true) : begin;
+  }
+  const bool hasRemark = HasRemark(*before);
+  for (const TSourceToken* t = before; (t = CommentBehind(*t));) {
+    if (hasRemark || IsReadByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
+  }
+  return end->NextSolidToken(1, true);
+}
+
+}  // namespace
+
+/// Where what a caller has removed before the next word begins, and where the text goes on. An item and a statement
+/// take their comments along; unlike the t. of t.a
+TokenRange SourceGaps::removedBefore(const TSourceToken& next) const {
+  const TSourceToken &first = *place_.behind->NextSolidToken(1), &last = *next.NextSolidToken(-1);
+  const bool isStatement = first.Marks & StartsStatementMark || (last.IsTerminator() && &first != &last);
+  const bool isWhole = isBehindGone_ || isStatement || DemandsOperand(first.TokenCode) || Separates(last);
+  if (!isWhole) return {&first, last.OwnerList->After(&last)};
+  const TSourceToken* goesOn = BeginOfItem(next);
+  const bool isInList = Separates(last) || Separates(next);  // the blanks there are as good
+  if (goesOn->IsComment() || !isInList) goesOn = last.OwnerList->After(goesOn->NextSolidToken(-1, true));
+  const TSourceToken* begin = BeginOfItem(first);
+  for (const TSourceToken* t = begin; t != &first;) {
+    t = t->NextSolidToken(1, true);
+    if (SourceBreaksBefore(*t) > 1) begin = t;  // above an empty line stands what says more: the head of a routine
+  }
+  return {begin, goesOn};
+}
+
+/// Up to a word of the source, or to the next one there.
+SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
+  Stretch between;
+  const TSourceToken* const behind = place_.behind;
+  if (!behind || !behind->OwnerList) return between;
+  const TSourceTokenList& list = *behind->OwnerList;
+  between.next = behind->NextSolidToken(1);
+  const bool skips = word && between.next && word->OwnerList == &list && word->PosInList > between.next->PosInList;
+  const auto [removed, goesOn] = skips ? removedBefore(*word) : TokenRange();
+  for (const TSourceToken* t = behind; (t = list.After(t));) {
+    if (t == removed && t->PosInList < goesOn->PosInList) {
+      t = goesOn;
+      const bool keepsBlanks = between.hasComment && t->TokenKind != tkLineBreak;
+      while (keepsBlanks && t->IsBlank()) t = list.After(t);
+      if (!keepsBlanks && !t->IsSolid()) between.text.resize(between.text.find_last_not_of(u" \t\r\n") + 1);
+    }
+    if (t->IsSolid()) break;
+    if (t == leftOut_) {  // with the blank behind it
+      const TSourceToken* blank = list.After(t);
+      if (blank && blank->TokenKind == tkWhitespace) t = blank;
+      continue;
+    }
+    const bool isKept = t->IsComment() && (withComments_ || IsReadByServer(*t));
+    between.text += t->IsComment() && !isKept ? u" " : t->GetText();
+    between.hasComment |= isKept;
+    between.endsInLineComment = isKept && t->TokenKind == tkLineComment;
+  }
+  return between;
+}
+
+void SourceGaps::write(std::u16string_view stretch) {
+  if (hasLineEnded()) {
+    const size_t lineBreak = stretch.find(u'\n');
+    const size_t end = lineBreak == stretch.npos ? stretch.find_first_not_of(u" \t") : lineBreak + 1;
+    stretch.remove_prefix(std::min(end, stretch.size()));
+  }
+  text_ += stretch;
+}
+
+/// A new text with a comment of its own takes the place of the one behind it in the source, too.
+void SourceGaps::endNewText() {
+  const Stretch own = stretchTo(nullptr);
+  if (own.hasComment) write(own.text);
+  place_.behind = std::exchange(place_.resume, nullptr);
+  if (own.hasComment || hasLineEnded()) place_.behind = LastBesideOf(place_.behind);
+}
+
+/// A clause or an item that the source does not have stands behind the comments on the last word, and below it unless
+/// the source goes on in the same line.
+Gap SourceGaps::writeBeforeAdded(const Word& word) {
+  const std::u16string all = stretchTo(nullptr).text;
+  const TSourceToken* const last = LastBesideOf(place_.behind);
+  if (word.text != u"," || last->TokenKind != tkLineComment) place_.behind = last;  // a, -- of a
+  const std::u16string rest = stretchTo(nullptr).text;
+  write(std::u16string_view(all).substr(0, all.size() - rest.size()));
+  place_ = {word.token, place_.behind};
+  const bool goesOnInLine = !rest.empty() && rest.find_first_of(LineBreak) == rest.npos;
+  return goesOnInLine && word.gap.breaks ? Gap{0, 1} : word.gap;
+}
+
+/// A clause or an item, when the word is not of the source and takes no place there.
+bool SourceGaps::beginsPart(const Word& word) const {
+  const bool startsLine = place_.resume && word.gap.breaks;
+  if (!word.token) return word.startsPart || startsLine || word.text == u",";
+  return startsLine && !place_.behind && text_.ends_with(u',');  // behind an added comma
+}
+
+Gap SourceGaps::writeBefore(const Word& word) {
+  const TokenRange replaced = std::exchange(replaced_, {});
+  const bool isOfSource = isInSource(word.token), replaces = !isOfSource && replaced.first;
+  const bool isAdded = !isOfSource && !replaces && beginsPart(word);
+  if (place_.resume && (isOfSource || replaces || isAdded)) endNewText();
+  if (isAdded && isInSource(place_.behind)) return writeBeforeAdded(word);
+
+  const TSourceToken* const first = replaces ? replaced.first : word.token;
+  const Stretch source = stretchTo(first);
+  if (!first && word.text == u")" && source.hasComment) return word.gap;  // (a or b) -- of b
+  place_.behind = word.token;
+  isBehindGone_ = false;
+  if (replaces) place_.resume = replaced.second;
+  if (first && first == source.next) {
+    if (source.text.empty()) return {0, kNone};
+    write(source.text);
+    return {};
+  }
+  const bool hasBlanks = source.next && !source.text.empty();
+  if (!source.hasComment && !(hasBlanks && word.gap.breaks + word.gap.blanks > 0)) return word.gap;
+  write(source.text);
+  if (source.text.back() <= u' ') return {};
+  return source.endsInLineComment ? Gap{1, 0} : Gap{0, 1};
+}
+
+void SourceGaps::writeRest() {
+  if (place_.resume) endNewText();
+  write(stretchTo(nullptr).text);
+}
+
+void SourceGaps::goOnBehind(const TSourceToken& word) {
+  if (place_.resume && isInSource(&word)) return;
+  place_.behind = &word;
+  isBehindGone_ = true;
+}
+
+void SourceGaps::replaceUpTo(const Place& end) {
+  const TSourceToken* const last = end.resume ? end.resume : end.behind;
+  const TSourceToken* const first = isInSource(place_.behind) ? place_.behind->NextSolidToken(1) : nullptr;
+  if (first && isInSource(last) && last->PosInList >= first->PosInList) replaced_ = {first, last};
+}
+
+}  // namespace vorantis
