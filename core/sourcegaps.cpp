@@ -145,7 +145,10 @@ Gap SourceGaps::writeBefore(const Word& word) {
 
   const TSourceToken* const first = replaces ? replaced.first : word.token;
   const Stretch source = stretchTo(first);
-  if (!first && word.text == u")" && source.hasComment) return word.gap;  // (a or b) -- of b
+  if (!first && source.hasComment) {
+    const bool isBeside = word.text == u")" || (!word.gap.breaks && place_.behind->TokenKind != tkKeyword);
+    if (isBeside) return word.gap;  // (a or b) -- of b, and `a x -- of a` with x as a new alias
+  }
   place_.behind = word.token;
   isBehindGone_ = false;
   if (replaces) place_.resume = replaced.second;

@@ -532,7 +532,7 @@ bool TLzCustomExpression::negationParts(Parts& p) {
 /// The sign or word between two operands. Printed text may break at sums, and does at concatenations.
 void TLzCustomExpression::operatorParts(Parts& p) {
   if (p.writesText() && (!OperatorToken || HasNewWord(*this))) {
-    p.kw(nullptr, kWords[OpType]);
+    p.inPlaceOf(OperatorToken, OperatorToken).kw(nullptr, kWords[OpType]);
     quantifierParts(p);
     return;
   }
@@ -594,6 +594,7 @@ void TLzCustomExpression::conjunctionParts(Parts& p) {
       [&] {
         if (breaks == obBefore) p.line(p.shiftOf(*this));
         if (p.writesText()) {
+          if (HasNewWord(*this)) p.inPlaceOf(OperatorToken, OperatorToken);
           p.clauseWord(HasNewWord(*this) ? nullptr : OperatorToken, word, 3, true);
         } else {
           p.kw(OperatorToken, word);

@@ -49,7 +49,7 @@ void TLz_AliasClause::PartsNamed(Parts& p, const std::u16string& text) {
     if (text.empty()) {
       TokenRun(p, name.First, name.Last);
     } else {
-      p.literal(text);
+      p.inPlaceOf(name.First, name.Last).literal(text);
     }
   }
   const TokenSpan rest = SourceOf(*this).Behind(written.Last);

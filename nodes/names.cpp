@@ -70,6 +70,7 @@ void TLz_Attr::PartsWith(Parts& p, const std::u16string& qualifier, const std::u
   if (!text.empty() && Trim(text).empty()) return;
   const bool isWhole = !text.empty() && !IsOneName(text, static_cast<TDbVendor>(DbVendor));
   if (!Trim(qualifier).empty()) {
+    if (LastDot() >= 0) p.inPlaceOf(StartToken(), NodeToken(LastDot()));
     p.literal(qualifier).glue().kw(nullptr, u".").glue();
   } else if (const int lastDot = LastDot(); qualifier.empty() && !isWhole && lastDot >= 0) {
     p.kw(FirstPartToken);
@@ -78,7 +79,7 @@ void TLz_Attr::PartsWith(Parts& p, const std::u16string& qualifier, const std::u
   if (text.empty()) {
     p.kw(GetNameToken());
   } else {
-    p.literal(text);
+    p.inPlaceOf(isWhole ? StartToken() : GetNameToken(), GetNameToken()).literal(text);
   }
   if (!isWhole) {  // t.address.city, t.a->b: what follows the name belongs to it
     for (int i = TokensToName(); i < NodeTokens().Count(); ++i) p.glue().kw(NodeToken(i));

@@ -734,6 +734,14 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          added->SetAsText(u"c");
          s.GetFields().Add(added);
        }, u"select a, -- a\n       b, -- b\n       c\nfrom t"},
+      {u"select a, -- a\n       b -- b\nfrom t x -- t", [](Statement& s) {
+         for (TLzField* field : s.GetFields()) field->SetFieldAlias(u"c");
+         Table(s).ChangeExtras().AliasText = u"y";
+       }, u"select a c, -- a\n       b c -- b\nfrom t y -- t"},
+      {u"select t.a -- a\nfrom t -- t", [](Statement& s) {
+         s.GetFields().Items(0)->ChangeTexts().FieldNameText = u"b";
+         Table(s).ChangeExtras().NameText = u"u";
+       }, u"select t.b -- a\nfrom u -- t"},
       {u"select a\nfrom t\ngroup by a, -- a\n         b -- b", [](Statement& s) {
          auto* added = s.Make<TLzGroupByItem>();
          added->Expression = s.Make<TLzCustomExpression>();
