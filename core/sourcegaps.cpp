@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/quoting.h"
 #include "core/text.h"
 #include "core/tokentext.h"
 
@@ -111,7 +112,11 @@ void SourceGaps::write(std::u16string_view stretch) {
 /// A new text with a comment of its own takes the place of the one behind it in the source, too.
 void SourceGaps::endNewText() {
   const Stretch own = stretchTo(nullptr);
-  if (own.hasComment) write(own.text);
+  if (own.hasComment) {
+    const auto comments = std::u16string_view(own.text).substr(0, own.text.find_last_not_of(u" \t\r\n") + 1);
+    write(comments);
+    if (EndsInLineComment(comments, place_.behind->DbVendor())) text_ += LineBreak;
+  }
   place_.behind = std::exchange(place_.resume, nullptr);
   if (own.hasComment || hasLineEnded()) place_.behind = LastBesideOf(place_.behind);
 }

@@ -751,6 +751,12 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
       {u"select a from t order by a", [](Statement& s) {
          (dynamic_cast<TSelectSqlStatement&>(s).GroupBy = s.Make<TLzGroupBy>())->SetAsText(u"group by a");
        }, u"select a from t group by a order by a"},
+      {u"select a from t where b = 1 and c = 2", [](Statement& s) {
+         s.WhereClause->LeftOperand->SetAsText(u"b = 3 /* b */");
+       }, u"select a from t where b = 3 /* b */ and c = 2"},
+      {u"select a from t where b = 1 and c = 2", [](Statement& s) {
+         s.WhereClause->LeftOperand->SetAsText(u"b = 3 -- b");
+       }, u"select a from t where b = 3 -- b\nand c = 2"},
       {u"select a from t\nwhere b = 1 and c = 2 -- c", [](Statement& s) {
          s.WhereClause->RightOperand->SetAsText(u"c = 3 or d = 4 -- d");
        }, u"select a from t\nwhere b = 1 and (c = 3 or d = 4) -- d"},
