@@ -18,11 +18,6 @@ bool IsRowOfSigns(std::u16string_view text) {
   return text != u"." && text != u"@" && std::ranges::all_of(text, isSign);
 }
 
-/// The "/" that sends a statement to Oracle.
-bool IsSendingSlash(const TSourceToken* token) {
-  return token && token->TokenCode == '/' && token->Marks & tmEndsStatement;
-}
-
 /// What joins in some dialects only.
 bool JoinInDialect(const TSourceToken& before, const TSourceToken& token) {
   const std::u16string_view left = before.GetText(), right = token.GetText();
@@ -214,6 +209,10 @@ bool IsOracleDivision(const TSourceToken& token) { return token.TokenKind == tkS
 
 bool IsOperatorCharacter(char16_t c) {
   return c < 0x80 && std::u16string_view(u"!#%&*+-/:<=>?^|~").find(c) != std::u16string_view::npos;
+}
+
+bool IsSendingSlash(const TSourceToken* token) {
+  return token && token->TokenCode == '/' && token->Marks & tmEndsStatement;
 }
 
 bool NeedsItsLine(const TSourceToken& token) {

@@ -347,6 +347,47 @@ std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
   return std::move(out_);
 }
 
+std::u16string Composer::composeScript(const TSourceTokenList& script, const StatementAt& statementAt) {
+  source_.follow(&script, true);
+  const auto writeHead = [&](TSourceToken* token) {  // nothing stands before it yet
+    for (; token && !token->IsSolid(); token = script.After(token)) out_ += token->GetText();
+    return token;
+  };
+  TSourceToken* token = writeHead(script.Count() ? script[0] : nullptr);
+  while (token) {
+    const auto [statement, last] = statementAt(*token);
+    if (!statement) {
+      kw(token);
+      token = token->NextSolidToken(1);
+      continue;
+    }
+    const int start = setMark();
+    if (token != last && token->IsTerminator()) kw(token);  // ;WITH
+    const int begin = setMark();
+    compose(*statement);
+    token = script[last->PosInList];
+    const bool isGone = isBlankSince(begin);
+    if (isGone) {
+      takeBackTo(start);
+      if (IsSendingSlash(token->NextSolidToken(1))) token = token->NextSolidToken(1);
+    } else if (last->IsTerminator() && !endsStatement()) {
+      TSourceToken* end = token;
+      while (end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
+      kw(end);
+    }
+    forgetMark(start);
+    if (started_) {
+      token = token->NextSolidToken(1);
+    } else {
+      do token = script.After(token);
+      while (token && !token->IsSolid() && token->TokenKind != tkLineBreak);
+      token = writeHead(token && !token->IsSolid() ? script.After(token) : token);
+    }
+  }
+  source_.writeRest();
+  return std::move(out_);
+}
+
 /// Writes the text placed last again, now that its column is known.
 void Composer::replaceLast(std::u16string_view text) {
   out_.replace(lastAt_, out_.npos, text);

@@ -1,7 +1,9 @@
 // Text and layout: the phases of Parts that decide where lines break and what stands between two tokens.
 #pragma once
 
+#include <functional>
 #include <unordered_map>
+#include <utility>
 
 #include "core/layout.h"
 #include "core/parts.h"
@@ -28,6 +30,10 @@ class Composer final : public Parts {
   /// Plain text, but with the blanks of the source between words that follow each other there. A comment is kept, or
   /// counts as a blank.
   std::u16string composeAsInSource(TLz_Node& node, bool withComments);
+  /// The same for a script, with its comments and what else stands between the statements. `statementAt` answers the
+  /// statement that begins with a token, and its last one.
+  using StatementAt = std::function<std::pair<TLz_Node*, const TSourceToken*>(const TSourceToken&)>;
+  std::u16string composeScript(const TSourceTokenList& script, const StatementAt& statementAt);
   std::u16string& text() { return out_; }
   /// What was measured on one line may take several now, so the layout has to run again.
   bool hasWrapped() const { return hasWrapped_; }

@@ -50,13 +50,20 @@ const TSourceToken* BeginOfItem(const TSourceToken& token) {
   return end->NextSolidToken(1, true);
 }
 
+/// a;; or END; and "/" below it: what stands between statements belongs to none.
+bool EndsNothing(const TSourceToken& token) {
+  const TSourceToken* before = token.IsTerminator() ? token.NextSolidToken(-1) : nullptr;
+  return before && before->IsTerminator();
+}
+
 }  // namespace
 
 /// Where what a caller has removed before the next word begins, and where the text goes on. An item and a statement
 /// take their comments along; unlike the t. of t.a
 TokenRange SourceGaps::removedBefore(const TSourceToken& next) const {
   const TSourceToken &first = *place_.behind->NextSolidToken(1), &last = *next.NextSolidToken(-1);
-  const bool isStatement = first.Marks & StartsStatementMark || (last.IsTerminator() && &first != &last);
+  const bool isEnded = last.IsTerminator() || IsSendingSlash(&last);
+  const bool isStatement = first.Marks & StartsStatementMark || (isEnded && &first != &last);
   const bool isWhole = isBehindGone_ || isStatement || DemandsOperand(first.TokenCode) || Separates(last);
   if (!isWhole) return {&first, last.OwnerList->After(&last)};
   const TSourceToken* goesOn = BeginOfItem(next);
@@ -76,7 +83,9 @@ SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
   const TSourceToken* const behind = place_.behind;
   if (!behind || !behind->OwnerList) return between;
   const TSourceTokenList& list = *behind->OwnerList;
+  const auto isBetween = [word](const TSourceToken& t) { return !t.IsSolid() || (&t != word && EndsNothing(t)); };
   between.next = behind->NextSolidToken(1);
+  while (between.next && isBetween(*between.next)) between.next = between.next->NextSolidToken(1);
   const bool skips = word && between.next && word->OwnerList == &list && word->PosInList > between.next->PosInList;
   const auto [removed, goesOn] = skips ? removedBefore(*word) : TokenRange();
   for (const TSourceToken* t = behind; (t = list.After(t));) {
@@ -86,7 +95,7 @@ SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
       while (keepsBlanks && t->IsBlank()) t = list.After(t);
       if (!keepsBlanks && !t->IsSolid()) between.text.resize(between.text.find_last_not_of(u" \t\r\n") + 1);
     }
-    if (t->IsSolid()) break;
+    if (!isBetween(*t)) break;
     if (t == leftOut_) {  // with the blank behind it
       const TSourceToken* blank = list.After(t);
       if (blank && blank->TokenKind == tkWhitespace) t = blank;

@@ -360,7 +360,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
   const bool isEnd = last && (last == TerminatorToken || last == TrailingToken);  // it stays
-  if (isNested && sqlText_.empty()) KeepReplaced(isEnd ? last->NextSolidToken(-1) : last);
+  if (sqlText_.empty()) KeepReplaced(isEnd ? last->NextSolidToken(-1) : last);
   ForgetParse();
   SourceTokens.Clear();
   textParser_.reset();

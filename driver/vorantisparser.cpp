@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "core/composer.h"
 #include "core/layout.h"
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
@@ -78,6 +79,12 @@ bool BeginsCommand(const TSourceToken& word) {
   }
   return !CanBeName(word) &&
          IsWord(&word, u"alter", u"create", u"delete", u"drop", u"grant", u"insert", u"revoke", u"select", u"update");
+}
+
+/// All but the last line, which a list of lines ends itself.
+bool EndsLinesInLf(std::u16string_view text) {
+  const size_t crLf = text.find(LineBreak);
+  return crLf == text.npos || (text.find(u'\n') < crLf && crLf + LineBreak.size() == text.size());
 }
 
 }  // namespace
@@ -271,17 +278,36 @@ void TCustomVorantisParser::AddInvalidStatement(int first, int last) {
   AddWhole(std::move(statement), first, last);
 }
 
+/// The tokens of a statement in the script, whatever text it has got since.
+TokenRange TCustomVorantisParser::PlaceOf(TCustomSqlStatement& statement) const {
+  const TSourceToken* first = statement.SourceTokens.Count() ? statement.SourceTokens[0] : nullptr;
+  if (first && first->OwnerList == &SourceTokenList) return {first, statement.SourceTokens.LastSolidToken()};
+  TokenRange place = statement.Replaced();
+  const TSourceToken* next = place.second;
+  while (next && (next = next->NextSolidToken(1)) && next->IsTerminator()) place.second = next;
+  return place;
+}
+
 TCustomSqlStatement* TCustomVorantisParser::StatementOf(const TSourceToken* token) const {
   if (!token || token->OwnerList != &SourceTokenList) return nullptr;
   // Formatting frees statements from the first one on.
   const auto after = std::ranges::partition_point(SqlStatements, [&](const auto& statement) {
-    return !statement || statement->SourceTokens.RangeFirst() <= token->PosInList;
+    const TSourceToken* first = statement ? PlaceOf(*statement).first : nullptr;
+    return !first || first->PosInList <= token->PosInList;
   });
   if (after == SqlStatements.begin()) return nullptr;
   TCustomSqlStatement* statement = std::prev(after)->get();
-  const bool inside =
-      statement && token->PosInList < statement->SourceTokens.RangeFirst() + statement->SourceTokens.Count();
-  return inside ? statement : nullptr;
+  const TSourceToken* last = statement ? PlaceOf(*statement).second : nullptr;
+  return last && token->PosInList <= last->PosInList ? statement : nullptr;
+}
+
+std::u16string TCustomVorantisParser::EditedText() const {
+  std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, [this](const TSourceToken& token) {
+    TCustomSqlStatement* statement = StatementOf(&token);
+    return std::pair<TLz_Node*, const TSourceToken*>(statement, statement ? PlaceOf(*statement).second : nullptr);
+  });
+  text += unread_;
+  return text_ && EndsLinesInLf(*text_) ? ReplaceString(text, LineBreak, u"\n", rfReplaceAll) : text;
 }
 
 // --- Errors ----------------------------------------------------------------------------------------------------------

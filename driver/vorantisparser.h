@@ -125,6 +125,8 @@ class TCustomVorantisParser : public TLzComponent {
   std::vector<std::unique_ptr<TCustomSqlStatement>> SqlStatements;
   /// The statement that a token of SourceTokenList stands in; nullptr between statements.
   TCustomSqlStatement* StatementOf(const TSourceToken* token) const;
+  /// The script with what callers have changed in its tokens and statements, and all else as it is written.
+  std::u16string EditedText() const;
 
   TSyntaxErrorArray SyntaxErrors;
   int ErrorCount() const { return static_cast<int>(SyntaxErrors.size()); }
@@ -172,6 +174,7 @@ class TCustomVorantisParser : public TLzComponent {
   /// A statement that holds no other one.
   void AddWhole(std::unique_ptr<TCustomSqlStatement> statement, int first, int last);
   void ParseStatement(TCustomSqlStatement& statement);
+  TokenRange PlaceOf(TCustomSqlStatement& statement) const;
   /// Cuts the prepared script into statements. False when it could not be read.
   bool Read();
   bool Tokenize();

@@ -11,7 +11,7 @@ int main() {
   TVorantisParser parser(DbVMssql);
   parser.SqlText().SetText(
       u"create procedure large_orders @region int as\n"
-      u"select id from orders where region = @region and total > 100");
+      u"select id from orders where region = @region and total > 100\n");
   parser.Parse();
 
   ForEachStatement(parser.SqlStatements, [](TCustomSqlStatement& statement, int /*level*/) {
@@ -21,6 +21,6 @@ int main() {
       return true;
     });
   });
-  for (const auto& statement : parser.SqlStatements) std::cout << ToUtf8(statement->AsText()) << "\n";
+  std::cout << ToUtf8(parser.EditedText());
   return std::cout.flush() ? 0 : 1;
 }

@@ -19,6 +19,6 @@ int main() {
     if (SameName(name->GetText(), u"emp")) name->SetText(u"staff");
   };
   parser.Parse();
-  for (const TSourceToken& token : parser.SourceTokenList) std::cout << ToUtf8(token.GetText());
+  std::cout << ToUtf8(parser.EditedText());
   return std::cout.flush() ? 0 : 1;
 }

@@ -770,5 +770,25 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
   }
 }
 
+TEST(Edits, LeaveTheRestOfTheScript) {
+  // clang-format off
+  const Case cases[] = {
+      {u"-- all\ndelete t; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n", [](Statement& s) { s.WhereClauseText = u"a = 1"; },
+       u"-- all\ndelete t\nwhere a = 1; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n"},
+      {u"-- a\nbegin\n  a;\nend;\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- a\nprompt b\n", DbVOracle},
+      {u"begin\n  p(1);\nend;\n/\n-- b\nselect a b from t\n/\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- b\nselect a b from t\n/\n", DbVOracle},
+      {u"delete from t where a = 1;\ndelimiter $$\ncreate procedure p() begin select 1; end $$\ndelimiter ;\n", [](Statement& s) { s.SetAsText(u"delete from u"); },
+       u"delete from u;\ndelimiter $$\ncreate procedure p() begin select 1; end $$\ndelimiter ;\n", DbVMysql},
+  };
+  // clang-format on
+  for (const Case& c : cases) {
+    Script script(c.sql, c.vendor);
+    script.parser.Parse();
+    EXPECT_EQ(ToUtf8(script.parser.EditedText()), ToUtf8(c.sql));
+    c.edit(script.get());
+    EXPECT_EQ(ToUtf8(script.parser.EditedText()), ToUtf8(c.text));
+  }
+}
+
 }  // namespace
 }  // namespace vorantis
