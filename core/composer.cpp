@@ -463,8 +463,11 @@ void Composer::onLiteral(std::u16string_view text) {
   const TLz_Node* place = around(0);
   const auto dialect = place ? static_cast<TDbVendor>(place->DbVendor) : DbVGeneric;
   put(nullptr, trimmed);
-  const bool hasLines = trimmed.find(u'\n') != trimmed.npos;
-  if (hasLines) replaceLast(IndentLines(trimmed, startColumn_, dialect, lineUpTo(lastAt_)));
+  if (trimmed.find(u'\n') != trimmed.npos) {
+    constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
+    const int column = source_ && startColumn_ > kFarRight ? 0 : startColumn_;
+    replaceLast(IndentLines(trimmed, column, dialect, lineUpTo(lastAt_)));
+  }
   breakBehindComment(trimmed, dialect);
 }
 

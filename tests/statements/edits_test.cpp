@@ -790,5 +790,15 @@ TEST(Edits, LeaveTheRestOfTheScript) {
   }
 }
 
+TEST(Edits, OfARoutineInOneLineDoNotRunToTheRight) {
+  std::u16string sql = u"create procedure p as begin";
+  for (int i = 0; i < 300; ++i) sql += u" delete t where a = 1;";
+  Script script(sql + u" end");
+  script.get();
+  ForEachStatement(script.parser.SqlStatements,
+                   [](Statement& s, int) { s.WhereClauseText = u"b = 2\nand c = 3\nand d = 4"; });
+  EXPECT_LT(script.parser.EditedText().size(), 20 * sql.size());
+}
+
 }  // namespace
 }  // namespace vorantis
