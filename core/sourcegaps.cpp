@@ -143,6 +143,12 @@ Gap SourceGaps::writeBeforeAdded(const Word& word) {
   return goesOnInLine && word.gap.breaks ? Gap{0, 1} : word.gap;
 }
 
+/// A caller has moved it: the text has come further already.
+bool SourceGaps::isMoved(const TSourceToken* word) const {
+  const TSourceToken* const last = place_.resume ? place_.resume : place_.behind;
+  return isInSource(word) && isInSource(last) && word->PosInList < last->PosInList;
+}
+
 /// A clause or an item, when the word is not of the source and takes no place there.
 bool SourceGaps::beginsPart(const Word& word) const {
   const bool startsLine = place_.resume && word.gap.breaks;
@@ -152,7 +158,9 @@ bool SourceGaps::beginsPart(const Word& word) const {
 
 Gap SourceGaps::writeBefore(const Word& word) {
   const TokenRange replaced = std::exchange(replaced_, {});
-  const bool isOfSource = isInSource(word.token), replaces = !isOfSource && replaced.first;
+  const bool comesBefore = isMoved(word.token);
+  if (comesBefore && !place_.resume) place_ = {nullptr, place_.behind};
+  const bool isOfSource = isInSource(word.token) && !comesBefore, replaces = !isOfSource && replaced.first;
   const bool isAdded = !isOfSource && !replaces && beginsPart(word);
   if (place_.resume && (isOfSource || replaces || isAdded)) endNewText();
   if (isAdded && isInSource(place_.behind)) return writeBeforeAdded(word);
@@ -163,7 +171,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
     const bool isBeside = word.text == u")" || (!word.gap.breaks && place_.behind->TokenKind != tkKeyword);
     if (isBeside) return word.gap;  // (a or b) -- of b, and `a x -- of a` with x as a new alias
   }
-  place_.behind = word.token;
+  place_.behind = comesBefore && Separates(*word.token) ? nullptr : word.token;  // a, -- of a
   isBehindGone_ = false;
   if (replaces) place_.resume = replaced.second;
   if (first && first == source.next) {

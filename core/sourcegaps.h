@@ -79,6 +79,7 @@ class SourceGaps {
   Stretch stretchTo(const TSourceToken* word) const;
   void write(std::u16string_view stretch);
   void endNewText();
+  bool isMoved(const TSourceToken* word) const;
   bool beginsPart(const Word& word) const;
   Gap writeBeforeAdded(const Word& word);
 

@@ -734,6 +734,11 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          added->SetAsText(u"c");
          s.GetFields().Add(added);
        }, u"select a, -- a\n       b, -- b\n       c\nfrom t"},
+      {u"select a, -- a\n       t.b x,\n       c\n\nfrom t", [](Statement& s) {
+         TLzField* moved = s.GetFields().Items(1);
+         s.GetFields().Delete(1);
+         s.GetFields().Add(moved);
+       }, u"select a, -- a\n       c,\n       t.b x\n\nfrom t"},
       {u"select a, -- a\n       b -- b\nfrom t x -- t", [](Statement& s) {
          for (TLzField* field : s.GetFields()) field->SetFieldAlias(u"c");
          Table(s).ChangeExtras().AliasText = u"y";
