@@ -343,7 +343,7 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
 std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
   source_.follow(node.StartToken() ? node.StartToken()->OwnerList : nullptr, withComments);
   compose(node);
-  source_.writeRest();
+  source_.writeRestOfLine();
   return std::move(out_);
 }
 

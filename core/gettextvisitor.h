@@ -23,7 +23,7 @@ class TLzAsTextVisitor {
   bool withComments_ = false;
 };
 
-/// The same with its comments.
+/// The same with its comments, up to those on its last line.
 class TLzGetTextVisitor final : public TLzAsTextVisitor {
  public:
   TLzGetTextVisitor() : TLzAsTextVisitor(true) {}

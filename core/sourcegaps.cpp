@@ -130,14 +130,21 @@ void SourceGaps::endNewText() {
   if (own.hasComment || hasLineEnded()) place_.behind = LastBesideOf(place_.behind);
 }
 
+/// The last word, or a comment behind it. Gives what the source has behind that.
+std::u16string SourceGaps::writeUpTo(const TSourceToken& end) {
+  const std::u16string all = stretchTo(nullptr).text;
+  place_.behind = &end;
+  std::u16string rest = stretchTo(nullptr).text;
+  write(std::u16string_view(all).substr(0, all.size() - rest.size()));
+  return rest;
+}
+
 /// A clause or an item that the source does not have stands behind the comments on the last word, and below it unless
 /// the source goes on in the same line.
 Gap SourceGaps::writeBeforeAdded(const Word& word) {
-  const std::u16string all = stretchTo(nullptr).text;
   const TSourceToken* const last = LastBesideOf(place_.behind);
-  if (word.text != u"," || last->TokenKind != tkLineComment) place_.behind = last;  // a, -- of a
-  const std::u16string rest = stretchTo(nullptr).text;
-  write(std::u16string_view(all).substr(0, all.size() - rest.size()));
+  const bool isCommaOfLast = word.text == u"," && last->TokenKind == tkLineComment;  // a, -- of a
+  const std::u16string rest = writeUpTo(isCommaOfLast ? *place_.behind : *last);
   place_ = {word.token, place_.behind};
   const bool goesOnInLine = !rest.empty() && rest.find_first_of(LineBreak) == rest.npos;
   return goesOnInLine && word.gap.breaks ? Gap{0, 1} : word.gap;
@@ -189,6 +196,11 @@ Gap SourceGaps::writeBefore(const Word& word) {
 void SourceGaps::writeRest() {
   if (place_.resume) endNewText();
   write(stretchTo(nullptr).text);
+}
+
+void SourceGaps::writeRestOfLine() {
+  if (place_.resume) endNewText();
+  if (isInSource(place_.behind)) writeUpTo(*LastBesideOf(place_.behind));
 }
 
 void SourceGaps::goOnBehind(const TSourceToken& word) {

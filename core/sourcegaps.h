@@ -49,8 +49,9 @@ class SourceGaps {
 
   /// Writes what the source has before the word. Gives the gap that is still missing.
   Gap writeBefore(const Word& word);
-  /// What the source has behind the last word.
+  /// What the source has behind the last word, and of that the comments on its line.
   void writeRest();
+  void writeRestOfLine();
 
   /// The next word stands in the place of these, if they are of the source.
   void replace(TokenRange tokens) {
@@ -78,6 +79,7 @@ class SourceGaps {
   TokenRange removedBefore(const TSourceToken& next) const;
   Stretch stretchTo(const TSourceToken* word) const;
   void write(std::u16string_view stretch);
+  std::u16string writeUpTo(const TSourceToken& end);
   void endNewText();
   bool isMoved(const TSourceToken* word) const;
   bool beginsPart(const Word& word) const;

@@ -685,6 +685,8 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        u"begin\n-- all\n\n-- b\nb;\nend;", DbVOracle},
       {u"begin\ndelete t\nwhere a = 1\n-- 2\nprint 2\nend", [](Statement& s) { Nested(s).SetAsText(u"print 1"); },
        u"begin\nprint 1\n-- 2\nprint 2\nend"},
+      {u"begin\n  delete t -- t\n\n  -- 2\n  print 2\nend", [](Statement& s) { Nested(s).SetAsText(TLzGetTextVisitor().GetText(Nested(s))); },
+       u"begin\n  delete t -- t\n\n  -- 2\n  print 2\nend"},
       {u"begin\n  delete t -- t\n\n  -- 2\n  print 2\nend", [](Statement& s) { Nested(s).WhereClauseText = u"a = 1"; },
        u"begin\n  delete t -- t\n  where a = 1\n\n  -- 2\n  print 2\nend"},
       {u"create table t (\n  a int, -- a\n\n  -- b\n  b int -- of b\n)", [](Statement& s) {
