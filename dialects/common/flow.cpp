@@ -48,10 +48,9 @@ void Branches(Parts& p, const TLz_List* branches, int indent) {
   });
 }
 
-void Else(Parts& p, TSourceToken* word, const TLzStatementList& body, int indent, BodyStyle style) {
+void Else(Parts& p, TSourceToken* word, const TLzStatementList& body) {
   if (!word && !body.Count()) return;
-  style.indent += indent;
-  p.optional([&] { p.line(indent).kw(word, u"else"); }, {}, [&] { Body(p, body, style); });
+  p.optional([&] { p.line().kw(word, u"else"); }, {}, [&] { Body(p, body); });
 }
 
 void Until(Parts& p, TSourceToken* word, TLz_Node* condition, BodyStyle style) {

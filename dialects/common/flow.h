@@ -51,8 +51,8 @@ void Branch(Parts& p, TSourceToken* word, TLz_Node* condition, TSourceToken* the
             BodyStyle style = {});
 /// Nodes that are branches, each from the start of a line. The list may be missing.
 void Branches(Parts& p, const TLz_List* branches, int indent = 0);
-/// ELSE body, with ELSE in the column `indent` and the body by its style further right.
-void Else(Parts& p, TSourceToken* word, const TLzStatementList& body, int indent = 0, BodyStyle style = {});
+/// ELSE body, of an IF: it goes with an emptied body. That of a CASE is a LoopBody, for no value to lack a branch.
+void Else(Parts& p, TSourceToken* word, const TLzStatementList& body);
 /// UNTIL condition, behind the body of a REPEAT.
 void Until(Parts& p, TSourceToken* word, TLz_Node* condition, BodyStyle style = {});
 /// END [IF] [label]. Comments before it stand with the body.

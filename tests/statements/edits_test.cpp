@@ -521,6 +521,8 @@ TEST(Edits, WhatIsEmptiedTakesAlongWhatSaysNothingWithoutIt) {
       {DbVOracle, u"alter table t add b int drop column a", u"a", u"alter table t add b int"},
       {DbVOracle, u"begin delete t returning a into b; end;", u"b", u"begin delete t; end;"},
       {DbVOracle, u"begin if a then b; else c; end if; end;", u"b;", u"begin if a then null; else c; end if; end;"},
+      {DbVOracle, u"begin case a when 1 then b; else c; end case; end;", u"c;",
+       u"begin case a when 1 then b; else null; end case; end;"},
       {DbVOracle, u"begin a := 1; b; end;", u"1", u"begin b; end;"},
       {DbVOracle, u"begin a; exception when b then c; when others then d; end;", u"b",
        u"begin a; exception when others then d; end;"},
@@ -531,12 +533,17 @@ TEST(Edits, WhatIsEmptiedTakesAlongWhatSaysNothingWithoutIt) {
        u"c = 1", u"merge into t using u on a = b when not matched then insert (d) values (2)"},
       {DbVDB2, u"begin atomic case a when 1 then delete from t; when 2 then delete from u; end case; end", u"1",
        u"begin atomic case a when 2 then delete from u; end case; end"},
+      {DbVDB2, u"begin atomic case a when 1 then delete from t; else delete from u; end case; end", u"delete from u;",
+       u"begin atomic case a when 1 then delete from t; else begin end; end case; end"},
       {DbVMysql, u"select a from t use index (i)", u"i", u"select a from t"},
       {DbVMysql, u"create procedure p() begin while a do delete from t; end while; end", u"delete from t;",
        u"create procedure p() begin while a do begin end; end while; end"},
       {DbVMysql,
        u"create procedure p() begin case a when 1 then delete from t; when 2 then delete from u; end case; end", u"1",
        u"create procedure p() begin case a when 2 then delete from u; end case; end"},
+      {DbVMysql, u"create procedure p() begin case a when 1 then delete from t; else delete from u; end case; end",
+       u"delete from u;",
+       u"create procedure p() begin case a when 1 then delete from t; else begin end; end case; end"},
   };
   for (const auto& [vendor, sql, part, text] : cases) {
     SCOPED_TRACE(ToUtf8(sql));

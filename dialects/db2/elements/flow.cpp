@@ -42,7 +42,8 @@ void _TDb2CaseBranches::AnalyzeBranches(TCustomSqlStatement& statement) {
 void _TDb2CaseBranches::parts(Parts& p) {
   LineByLine(p, WhenClauses);
   const int indent = p.writesText() ? kCaseTextIndent : GlobalFmtOpt.IndentSize;
-  flow::Else(p, ElseTokenOf(ElseClause), ElseStatements, 0, {.indent = indent});
+  TSourceToken* const word = ElseTokenOf(ElseClause);
+  if (word || ElseStatements.Count()) flow::LoopBody(p.line().kw(word, u"else"), ElseStatements, {.indent = indent});
 }
 
 _TDb2CaseBranches* _TDb2CaseStmt::Branches() const {

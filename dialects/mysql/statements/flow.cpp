@@ -20,9 +20,10 @@ void TMySQLChoice::tailParts(Parts& p, const TLz_List* branches, int indent) {
   const auto& raw = *As<_TMySQLChoice>(RootNode);
   flow::Branches(p, branches, indent);
   const TLz_DummyNode* clause = raw.ElseClause;
+  const auto body = [&] { BranchBodyParts(p, ElseStatements, indent); };
   const auto otherwise = [&] {
     p.optional([&] { p.kw(clause ? clause->Token1 : nullptr, u"else"); }, {},
-               [&] { BranchBodyParts(p, ElseStatements, indent); });
+               [&] { Is<_TMysqlCaseStmt>(RootNode) ? flow::Needed(p, body) : body(); });
   };
   if (clause || ElseStatements.Count()) {
     p.optional([&] { p.line(indent); }, {}, [&] { clause ? void(p.within(clause, otherwise)) : otherwise(); });

@@ -8,11 +8,11 @@ namespace vorantis {
 namespace {
 
 /// Text has the statements behind their THEN or ELSE, the layout below it.
-void BodyParts(Parts& p, TlzPlsql_ProcSect* body, int from, std::u16string_view emptied) {
+void BodyParts(Parts& p, TlzPlsql_ProcSect* body, int from = 0) {
   if (p.isLaidOut()) {
-    plsql::BranchParts(p, body, from, emptied);
+    plsql::BranchParts(p, body, from);
   } else {
-    p.needed(body, emptied);
+    p.needed(body, plsql::kNoAction);
   }
 }
 
@@ -23,7 +23,7 @@ void TLzPlsql_CaseExprWhenClause::parts(Parts& p) {
     WhenOperand(p.kw(NodeToken(0), u"when"), Condition, ComparesValue);
     if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
     p.kw(NodeToken(1), u"then").child(ResultValue);
-    BodyParts(p, Body, 0, plsql::kNoAction);
+    BodyParts(p, Body);
   });
 }
 
@@ -44,10 +44,10 @@ void TLzPlsql_CaseExpr::parts(Parts& p) {
       plsql::DividingLine(p, when.node()->NodeToken(0), inner, indent).child(when.node());
     }
   });
-  if (ElseValue || CountOf(ElseStatementNodes())) {
-    p.phrase(ElseValue ? ElseValue : ElseBody, [&] {
+  if (ElseValue || ElseBody) {
+    p.phrase(ElseValue, [&] {
       plsql::DividingLine(p, ElseToken, inner, indent).kw(ElseToken, u"else").child(ElseValue);
-      BodyParts(p, ElseBody, indent, {});
+      BodyParts(p, ElseBody, indent);
     });
   }
   p.closingLine(indent).kw(NodeToken(1), u"end");
