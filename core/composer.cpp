@@ -462,6 +462,10 @@ void Composer::onLiteral(std::u16string_view text) {
   if (trimmed.empty()) return;
   const TLz_Node* place = around(0);
   const auto dialect = place ? static_cast<TDbVendor>(place->DbVendor) : DbVGeneric;
+  const bool isComment = PiecesOf(trimmed, dialect).empty();
+  TSourceToken* const last = last_;
+  int blank = static_cast<int>(marks_.size());  // the first mark with nothing behind it
+  while (isComment && blank && isBlankSince(blank - 1)) --blank;
   put(nullptr, trimmed);
   if (trimmed.find(u'\n') != trimmed.npos) {
     constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
@@ -469,6 +473,12 @@ void Composer::onLiteral(std::u16string_view text) {
     replaceLast(IndentLines(trimmed, column, dialect, lineUpTo(lastAt_)));
   }
   breakBehindComment(trimmed, dialect);
+  if (!isComment) return;
+  next_ = {1, startColumn_};  // it fills no place: what has to stand there comes below it
+  last_ = last;
+  setMark();
+  std::fill(marks_.begin() + blank, marks_.end(), State(marks_.back()));
+  marks_.pop_back();
 }
 
 /// Tokens that no class has named stay where the source has them: behind the last token, but a second ";" before WITH.

@@ -136,7 +136,8 @@ std::vector<TextPiece> PiecesOf(Text text, TDbVendor dialect) {
     const QuotedText quoted = QuotedAtStart(text, dialect);
     length = std::max<size_t>(quoted.Length, 1);
     if (length == 1 && IsWordChar(text[0])) length = std::ranges::find_if_not(text, IsWordChar) - text.begin();
-    const bool isBlank = text[0] <= u' ' || quoted.Is == QuotedText::kComment;
+    const bool isRun = dialect == DbVMysql && text.starts_with(u"/*!");
+    const bool isBlank = text[0] <= u' ' || (quoted.Is == QuotedText::kComment && !isRun);
     depth -= text[0] == u')';
     if (!isBlank) pieces.push_back({text.substr(0, length), depth, isBehindBlank});
     depth += text[0] == u'(';

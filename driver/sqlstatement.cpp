@@ -8,6 +8,7 @@
 #include "core/layout.h"
 #include "core/parts.h"
 #include "core/printer.h"
+#include "core/quoting.h"
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/lzexpression.h"
@@ -366,7 +367,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   textParser_.reset();
   IsAnalyzed = false;
   sqlText_ = std::move(words);
-  const bool isEmpty = Trim(sqlText_).empty();
+  const bool isEmpty = PiecesOf(sqlText_, Vendor()).empty();
   if (isEmpty) TrailingToken = nullptr;
   if (isEmpty || !isNested) {
     TerminatorToken = nullptr;

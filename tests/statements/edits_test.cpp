@@ -311,7 +311,9 @@ const Case kCases[] = {
     {u"begin if a = 1 print 1 else begin try print 2 end try begin catch throw end catch print 3 end",
      [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); }, u"begin if a = 1 print 1 print 3 end"},
     {u"begin if a = 1 begin print 1 end print 2 end", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"/* print 1 */"); },
-     u"begin print 2 end"},
+     u"begin /* print 1 */ print 2 end"},
+    {u"if a = 1 print 1 else print 2", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"/* print 1 */"); },
+     u"if a = 1 /* print 1 */ while 1 = 0 break else print 2"},
     {u"begin if a = 1 print 1 else if a = 2 print 2 print 3 end",
      [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u" "); }, u"begin if a = 1 print 1 print 3 end"},
     {u"if a = 1 print 1 else if b = 1 print 2", [](Statement& s) {
@@ -690,6 +692,12 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        u"begin\na;\n-- c\nc;\nend;", DbVOracle},
       {u"begin\n-- all\n\n-- a\na;\n\n-- b\nb;\nend;", [](Statement& s) { PartOf(s, u"a;")->SetAsText(u" "); },
        u"begin\n-- all\n\n-- b\nb;\nend;", DbVOracle},
+      {u"begin\n  a;\n  b;\n  c;\nend;", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u"-- b"); },
+       u"begin\n  a;\n  -- b\n  c;\nend;", DbVOracle},
+      {u"create procedure p() begin\n  if a then\n    delete from t;\n  else\n    delete from u;\n  end if;\nend", [](Statement& s) {
+         PartOf(s, u"delete from t;")->SetAsText(u"-- t");
+         PartOf(s, u"delete from u;")->SetAsText(u"/* u */;");
+       }, u"create procedure p() begin\n  if a then\n    -- t\n    begin end;\n    /* u */\n  end if;\nend", DbVMysql},
       {u"begin\ndelete t\nwhere a = 1\n-- 2\nprint 2\nend", [](Statement& s) { Nested(s).SetAsText(u"print 1"); },
        u"begin\nprint 1\n-- 2\nprint 2\nend"},
       {u"begin\n  delete t -- t\n\n  -- 2\n  print 2\nend", [](Statement& s) { Nested(s).SetAsText(TLzGetTextVisitor().GetText(Nested(s))); },
@@ -791,6 +799,8 @@ TEST(Edits, LeaveTheRestOfTheScript) {
        u"-- all\ndelete t\nwhere a = 1; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n"},
       {u"-- a\nbegin\n  a;\nend;\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- a\nprompt b\n", DbVOracle},
       {u"begin\n  p(1);\nend;\n/\n-- b\nselect a b from t\n/\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- b\nselect a b from t\n/\n", DbVOracle},
+      {u"-- all\nselect a from t;\nselect b from t;\n", [](Statement& s) { s.SetAsText(u"-- select a from t"); },
+       u"-- all\n-- select a from t\nselect b from t;\n", DbVMysql},
       {u"delete from t where a = 1;\ndelimiter $$\ncreate procedure p() begin select 1; end $$\ndelimiter ;\n", [](Statement& s) { s.SetAsText(u"delete from u"); },
        u"delete from u;\ndelimiter $$\ncreate procedure p() begin select 1; end $$\ndelimiter ;\n", DbVMysql},
   };

@@ -7,7 +7,7 @@ using namespace mssql;
 void TMssqlBlock::AnalyzeElement() { AnalyzeBody(Raw().Statements, this); }
 
 void TMssqlBlock::modelParts(Parts& p) {
-  if (IsGone(p, this)) return;
+  if (IsGone(p, this)) return void(p.optional([] {}, {}, [&] { BlockParts(p, nullptr, Statements()); }));
   p.kw(Raw().BeginKeyword);
   BlockParts(p, Raw().BeginSemicolon, Statements());
   p.closingLine(StatementIndent(p)).kw(Raw().EndKeyword).kw(TerminatorOf(*this));
@@ -19,7 +19,7 @@ void TMssqlTryCatch::AnalyzeElement() {
 }
 
 void TMssqlTryCatch::modelParts(Parts& p) {
-  if (IsGone(p, this)) return;
+  if (IsGone(p, this)) return void(p.optional([] {}, {}, [&] { BlockParts(p, nullptr, TryStatements()); }));
   const _TMssqlTryCatch& raw = Raw();
   p.kw(raw.TryBeginKeyword).kw(raw.TryKeyword);
   BlockParts(p, raw.TrySemicolon, TryStatements());

@@ -71,16 +71,16 @@ void BranchParts(Parts& p, TCustomSqlStatement* branch, bool hasElse) {
 }  // namespace
 
 void TMssqlIfElse::modelParts(Parts& p) {
-  if (IsGone(p, this)) return;
+  if (IsGone(p, this)) return void(p.child(ThenStmt()->Statement).last(HasElse() ? ElseStmt()->Statement : nullptr));
   const bool hasElse = HasElse() && !IsGone(p, ElseStmt()->Statement);
   p.kw(Raw().NodeToken(0)).condition(Condition());
   BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
-  if (IsGone(p, ThenStmt()->Statement)) {
-    p.literal(u"while 1 = 0 break");  // ELSE needs a statement before it, and has none for nothing
+  if (IsGone(p, ThenStmt()->Statement)) {  // ELSE needs a statement before it, and has none for nothing
+    p.needed(ThenStmt()->Statement, u"while 1 = 0 break");
   } else {
     BranchParts(p, ThenStmt()->Statement, hasElse);
   }
-  if (!hasElse) return;
+  if (!hasElse) return void(HasElse() ? p.last(ElseStmt()->Statement) : p);
   p.line().kw(Raw().NodeToken(1));
   if (HasElseIf() && !p.isPrinted()) {
     if (p.isLaidOut() && FollowsCommentLine(*ElseStmt()->StartToken())) p.line();
