@@ -6,6 +6,16 @@
 
 using namespace vorantis;
 
+/// For editors to find the place: orders.sql:12:7: error: unexpected "=", expected ( * IDENTIFIER
+static void Report(const std::string& file, const TSyntaxError& error) {
+  if (error.Line) std::cerr << file << ":";  // else the text names it
+  if (error.Line > 0) std::cerr << error.Line << ":" << error.Column << ":";
+  const std::string text = ToUtf8(error.ShownToken());
+  const bool isSyntax = error.Kind == ekSyntax;
+  std::cerr << (error.Line ? " error: " : "error: ")
+            << (isSyntax ? "unexpected \"" + text + "\", expected " + ToUtf8(error.Hint) : text) << "\n";
+}
+
 int main(int argc, char** argv) {
   const std::optional<TDbVendor> vendor = argc == 3 ? DialectByName(FromUtf8(argv[2])) : DbVMssql;
   if (argc < 2 || argc > 3 || !vendor) {
@@ -20,6 +30,6 @@ int main(int argc, char** argv) {
     std::cerr << "the formatted script can not be written\n";
     return 2;
   }
-  if (errors) std::cerr << ToUtf8(parser.ErrorMessages()) << "\n";
+  for (const TSyntaxError& error : parser.SyntaxErrors) Report(argv[1], error);
   return errors ? 1 : 0;
 }
