@@ -384,7 +384,7 @@ std::u16string Composer::composeScript(const TSourceTokenList& script, const Sta
       token = writeHead(token && !token->IsSolid() ? script.After(token) : token);
     }
   }
-  source_.writeRest();
+  if (started_) source_.writeRest(*script.LastSolidToken());
   return std::move(out_);
 }
 

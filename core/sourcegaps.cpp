@@ -193,8 +193,15 @@ Gap SourceGaps::writeBefore(const Word& word) {
   return source.endsInLineComment ? Gap{1, 0} : Gap{0, 1};
 }
 
-void SourceGaps::writeRest() {
-  if (place_.resume) endNewText();
+void SourceGaps::writeRest(const TSourceToken& last) {
+  if (place_.resume) {
+    if (place_.resume->PosInList < last.PosInList) place_.resume = &last;
+    endNewText();
+  } else if (place_.behind != &last) {
+    const std::u16string above = stretchTo(nullptr).text;  // comments on what is gone
+    write(std::u16string_view(above).substr(0, above.find_last_not_of(u" \t\r\n") + 1));
+    place_.behind = LastBesideOf(&last);
+  }
   write(stretchTo(nullptr).text);
 }
 

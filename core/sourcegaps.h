@@ -49,8 +49,9 @@ class SourceGaps {
 
   /// Writes what the source has before the word. Gives the gap that is still missing.
   Gap writeBefore(const Word& word);
-  /// What the source has behind the last word, and of that the comments on its line.
-  void writeRest();
+  /// What the source has behind its last word, even if that is gone.
+  void writeRest(const TSourceToken& last);
+  /// The comments behind the word that was written last, on its line.
   void writeRestOfLine();
 
   /// The next word stands in the place of these, if they are of the source.
