@@ -190,7 +190,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   if (!source.hasComment && !(hasBlanks && word.gap.breaks + word.gap.blanks > 0)) return word.gap;
   write(source.text);
   if (source.text.back() <= u' ') return {};
-  return source.endsInLineComment ? Gap{1, 0} : Gap{0, 1};
+  return source.endsInLineComment ? Gap{1, 0} : Gap{0, word.text != u";"};
 }
 
 void SourceGaps::writeRest(const TSourceToken& last) {

@@ -283,8 +283,10 @@ TokenRange TCustomVorantisParser::PlaceOf(TCustomSqlStatement& statement) const 
   const TSourceToken* first = statement.SourceTokens.Count() ? statement.SourceTokens[0] : nullptr;
   if (first && first->OwnerList == &SourceTokenList) return {first, statement.SourceTokens.LastSolidToken()};
   TokenRange place = statement.Replaced();
-  const TSourceToken* next = place.second;
-  while (next && (next = next->NextSolidToken(1)) && next->IsTerminator()) place.second = next;
+  const auto ends = [](const TSourceToken* t) {  // unlike the ";" of /*!40101 SET NAMES utf8 */;
+    return t && t->IsTerminator() && !IsRunByServer(*t->NextSolidToken(-1, true));
+  };
+  while (place.second && ends(place.second->NextSolidToken(1))) place.second = place.second->NextSolidToken(1);
   return place;
 }
 

@@ -803,6 +803,8 @@ TEST(Edits, LeaveTheRestOfTheScript) {
        u"-- all\n-- select a from t\nselect b from t;\n", DbVMysql},
       {u"delete from t where a = 1;\ndelimiter $$\ncreate procedure p() begin select 1; end $$\ndelimiter ;\n", [](Statement& s) { s.SetAsText(u"delete from u"); },
        u"delete from u;\ndelimiter $$\ncreate procedure p() begin select 1; end $$\ndelimiter ;\n", DbVMysql},
+      {u"create table t (a int);\n/*!40101 SET NAMES utf8 */;\n\ndrop table u;\n", [](Statement& s) { s.SetAsText(u"drop table t;"); },
+       u"drop table t;\n/*!40101 SET NAMES utf8 */;\n\ndrop table u;\n", DbVMysql},
       {u"delete from t where a = 1 -- a\n\n-- end\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete from t\n\n-- end\n"},
       {u"delete from t -- t\n-- end\n", [](Statement& s) { s.WhereClauseText = u"a = 1"; }, u"delete from t -- t\nwhere a = 1\n-- end\n"},
       {u"select a; -- a\n-- end\n", [](Statement& s) { s.SetAsText(u"select b;"); }, u"select b; -- a\n-- end\n"},
