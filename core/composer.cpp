@@ -153,14 +153,15 @@ const TSourceToken* Composer::tokenBefore() const {
   return last && last->IsComment() ? last->NextSolidToken(-1) : last;
 }
 
-bool Composer::endsStatement() const {
-  if (!writesText()) return true;
+bool Composer::endsStatement() const { return !writesText() || endsWith(u";"); }
+
+bool Composer::endsWith(std::u16string_view terminator) const {
   const TSourceToken* last = last_ && last_->IsComment() ? last_->NextSolidToken(-1) : last_;
   if (last) return last->IsTerminator();
-  std::u16string_view text = lastText();  // that a caller has set
-  const size_t comment = text.rfind(u"--");
-  if (comment != text.npos && text.find(u'\n', comment) == text.npos) text = text.substr(0, comment);
-  return Trim(text).ends_with(u';');
+  const std::u16string_view text = lastText();  // that a caller has set, maybe with a comment at its end
+  const std::vector<TextPiece> words = PiecesOf(text, DbVGeneric);
+  const std::u16string_view end = words.empty() ? text.substr(0, 0) : words.back().text;
+  return text.substr(0, end.data() + end.size() - text.data()).ends_with(terminator);
 }
 
 int Composer::setMark() {
@@ -370,9 +371,9 @@ std::u16string Composer::composeScript(const TSourceTokenList& script, const Sta
     if (isGone) {
       takeBackTo(start);
       if (IsSendingSlash(token->NextSolidToken(1))) token = token->NextSolidToken(1);
-    } else if (last->IsTerminator() && !endsStatement()) {
+    } else if (last->IsTerminator() && !endsWith(last->GetText())) {
       TSourceToken* end = token;
-      while (end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
+      while (!end->IsDelimiter() && end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
       kw(end);
     }
     forgetMark(start);

@@ -102,6 +102,7 @@ class Composer final : public Parts {
     bool started;
   };
 
+  bool endsWith(std::u16string_view terminator) const;
   int lineStart() const;
   bool usesTabs() const { return writesText() && GlobalFmtOpt.UseTabs; }
   int lineAfterComment(std::u16string_view text) const;
