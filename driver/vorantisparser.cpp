@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <unordered_map>
 
 #include "core/composer.h"
 #include "core/layout.h"
@@ -304,9 +305,15 @@ TCustomSqlStatement* TCustomVorantisParser::StatementOf(const TSourceToken* toke
 }
 
 std::u16string TCustomVorantisParser::EditedText() const {
-  std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, [this](const TSourceToken& token) {
-    TCustomSqlStatement* statement = StatementOf(&token);
-    return std::pair<TLz_Node*, const TSourceToken*>(statement, statement ? PlaceOf(*statement).second : nullptr);
+  using Place = std::pair<TLz_Node*, const TSourceToken*>;
+  std::unordered_map<const TSourceToken*, Place> places;  // a caller may have taken statements out, or put others in
+  for (const auto& statement : SqlStatements) {
+    const auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
+    if (first) places[first] = {statement.get(), last};
+  }
+  std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, [&](const TSourceToken& token) {
+    const auto found = places.find(&token);
+    return found == places.end() ? Place() : found->second;
   });
   text += unread_;
   return text_ && EndsLinesInLf(*text_) ? ReplaceString(text, LineBreak, u"\n", rfReplaceAll) : text;

@@ -822,6 +822,14 @@ TEST(Edits, LeaveTheRestOfTheScript) {
   }
 }
 
+TEST(Edits, StayWhenAStatementIsTakenOut) {
+  Script script(u"delete t;\ndelete u;\ndelete v;\n");
+  script.get().SetAsText(u"delete a");
+  script.get(2).SetAsText(u"delete c");
+  const auto out = std::move(script.parser.SqlStatements[1]);
+  EXPECT_EQ(ToUtf8(script.parser.EditedText()), "delete a;\ndelete u;\ndelete c;\n");
+}
+
 TEST(Edits, OfARoutineInOneLineDoNotRunToTheRight) {
   std::u16string sql = u"create procedure p as begin";
   for (int i = 0; i < 300; ++i) sql += u" delete t where a = 1;";
