@@ -371,9 +371,9 @@ std::u16string Composer::composeScript(const TSourceTokenList& script, const Sta
     if (isGone) {
       takeBackTo(start);
       if (IsSendingSlash(token->NextSolidToken(1))) token = token->NextSolidToken(1);
-    } else if (last->IsTerminator() && !endsWith(last->GetText())) {
+    } else if (IsSendingSlash(last) ? !endsWith(u";") : last->IsTerminator() && !endsWith(last->GetText())) {
       TSourceToken* end = token;
-      while (!end->IsDelimiter() && end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
+      while (end->GetText() == u";" && end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
       kw(end);
     }
     forgetMark(start);

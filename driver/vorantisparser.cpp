@@ -73,6 +73,16 @@ bool MayHideOthers(const TCustomSqlStatement& statement, const TSourceToken& fir
          dynamic_cast<const TUnknownSqlStatement*>(&statement);
 }
 
+/// In Oracle `delete from t;` runs at its end, and for a "/" below it once more; unlike `begin a; end;`
+bool RunsWithoutSlash(TCustomSqlStatement& statement) {
+  TVorantisParser reader(statement.Vendor());
+  reader.SqlText().SetText(statement.AsText());
+  reader.GetRawSqlStatements();
+  const TSqlStatementType type =
+      reader.SqlStatements.empty() ? sstInvalid : reader.SqlStatements.back()->SqlStatementType;
+  return type != sstInvalid && (type < sstplsql_block || type > sstplsql_createtype);
+}
+
 /// COMMENT ON, MERGE INTO; but not COMMIT COMMENT 'x', DROP TRIGGER merge, SET TRANSACTION USE ROLLBACK SEGMENT r
 bool BeginsCommand(const TSourceToken& word) {
   if (IsWord(&word, u"comment", u"merge", u"truncate")) {
@@ -308,8 +318,11 @@ std::u16string TCustomVorantisParser::EditedText() const {
   using Place = std::pair<TLz_Node*, const TSourceToken*>;
   std::unordered_map<const TSourceToken*, Place> places;  // a caller may have taken statements out, or put others in
   for (const auto& statement : SqlStatements) {
-    const auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
-    if (first) places[first] = {statement.get(), last};
+    auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
+    if (!first) continue;
+    const TSourceToken* next = last->NextSolidToken(1);
+    if (IsSendingSlash(next) && statement->Replaced().first && RunsWithoutSlash(*statement)) last = next;
+    places[first] = {statement.get(), last};
   }
   std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, [&](const TSourceToken& token) {
     const auto found = places.find(&token);
