@@ -348,45 +348,54 @@ std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
   return std::move(out_);
 }
 
-std::u16string Composer::composeScript(const TSourceTokenList& script, const StatementAt& statementAt) {
+std::u16string Composer::composeScript(const TSourceTokenList& script, const StatementPlaces& statements) {
   source_.follow(&script, true);
-  const auto writeHead = [&](TSourceToken* token) {  // nothing stands before it yet
-    for (; token && !token->IsSolid(); token = script.After(token)) out_ += token->GetText();
-    return token;
-  };
   TSourceToken* token = writeHead(script.Count() ? script[0] : nullptr);
   while (token) {
-    const auto [statement, last] = statementAt(*token);
-    if (!statement) {
+    const auto found = statements.find(token);
+    if (found == statements.end()) {
       kw(token);
+    } else {
+      const auto [statement, last] = found->second;
+      token = writeStatement(*statement, *token, *script[last->PosInList]);
+    }
+    if (started_) {
       token = token->NextSolidToken(1);
       continue;
     }
-    const int start = setMark();
-    if (token != last && token->IsTerminator()) kw(token);  // ;WITH
-    const int begin = setMark();
-    compose(*statement);
-    token = script[last->PosInList];
-    const bool isGone = isBlankSince(begin);
-    if (isGone) {
-      takeBackTo(start);
-      if (IsSendingSlash(token->NextSolidToken(1))) token = token->NextSolidToken(1);
-    } else if (IsSendingSlash(last) ? !endsWith(u";") : last->IsTerminator() && !endsWith(last->GetText())) {
-      TSourceToken* end = token;
-      while (end->GetText() == u";" && end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
-      kw(end);
-    }
-    forgetMark(start);
-    if (started_) {
-      token = token->NextSolidToken(1);
-    } else {
-      do token = script.After(token);
-      while (token && !token->IsSolid() && token->TokenKind != tkLineBreak);
-      token = writeHead(token && !token->IsSolid() ? script.After(token) : token);
-    }
+    do token = script.After(token);  // the first statement is gone, and the rest of its line
+    while (token && !token->IsSolid() && token->TokenKind != tkLineBreak);
+    token = writeHead(token && !token->IsSolid() ? script.After(token) : token);
   }
   if (started_) source_.writeRest(*script.LastSolidToken());
   return std::move(out_);
+}
+
+/// What the source has before its first word, which it gives.
+TSourceToken* Composer::writeHead(TSourceToken* from) {
+  for (; from && !from->IsSolid(); from = from->OwnerList->After(from)) out_ += from->GetText();
+  return from;
+}
+
+/// Gives the last token that goes with the statement: when a caller has emptied it, the "/" that would run the one
+/// above it again.
+TSourceToken* Composer::writeStatement(TLz_Node& statement, TSourceToken& first, TSourceToken& last) {
+  const int start = setMark();
+  if (&first != &last && first.IsTerminator()) kw(&first);  // ;WITH
+  const int begin = setMark();
+  compose(statement);
+  const bool isGone = isBlankSince(begin);
+  if (isGone) takeBackTo(start);
+  forgetMark(start);
+  TSourceToken* const next = last.NextSolidToken(1);
+  if (isGone) return IsSendingSlash(next) ? next : &last;
+
+  const bool isEnded = IsSendingSlash(&last) ? endsWith(u";") : !last.IsTerminator() || endsWith(last.GetText());
+  if (isEnded) return &last;
+  TSourceToken* end = &last;
+  while (end->GetText() == u";" && end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
+  kw(end);
+  return &last;
 }
 
 /// Writes the text placed last again, now that its column is known.

@@ -1,7 +1,6 @@
 // Text and layout: the phases of Parts that decide where lines break and what stands between two tokens.
 #pragma once
 
-#include <functional>
 #include <unordered_map>
 #include <utility>
 
@@ -30,10 +29,10 @@ class Composer final : public Parts {
   /// Plain text, but with the blanks of the source between words that follow each other there. A comment is kept, or
   /// counts as a blank.
   std::u16string composeAsInSource(TLz_Node& node, bool withComments);
-  /// The same for a script, with its comments and what else stands between the statements. `statementAt` answers the
-  /// statement that begins with a token, and its last one.
-  using StatementAt = std::function<std::pair<TLz_Node*, const TSourceToken*>(const TSourceToken&)>;
-  std::u16string composeScript(const TSourceTokenList& script, const StatementAt& statementAt);
+  /// The statements of a script by their first tokens, each with its last one.
+  using StatementPlaces = std::unordered_map<const TSourceToken*, std::pair<TLz_Node*, const TSourceToken*>>;
+  /// The same for a script, with its comments and what else stands between the statements.
+  std::u16string composeScript(const TSourceTokenList& script, const StatementPlaces& statements);
   std::u16string& text() { return out_; }
   /// What was measured on one line may take several now, so the layout has to run again.
   bool hasWrapped() const { return hasWrapped_; }
@@ -115,6 +114,8 @@ class Composer final : public Parts {
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
   std::u16string lineUpTo(size_t place) const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
+  TSourceToken* writeHead(TSourceToken* from);
+  TSourceToken* writeStatement(TLz_Node& statement, TSourceToken& first, TSourceToken& last);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
   void commentsAfter(const TSourceToken& token);

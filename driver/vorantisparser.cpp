@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <stdexcept>
-#include <unordered_map>
 
 #include "core/composer.h"
 #include "core/layout.h"
@@ -315,8 +314,7 @@ TCustomSqlStatement* TCustomVorantisParser::StatementOf(const TSourceToken* toke
 }
 
 std::u16string TCustomVorantisParser::EditedText() const {
-  using Place = std::pair<TLz_Node*, const TSourceToken*>;
-  std::unordered_map<const TSourceToken*, Place> places;  // a caller may have taken statements out, or put others in
+  Composer::StatementPlaces places;  // a caller may have taken statements out, or put others in
   for (const auto& statement : SqlStatements) {
     auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
     if (!first) continue;
@@ -324,10 +322,8 @@ std::u16string TCustomVorantisParser::EditedText() const {
     if (IsSendingSlash(next) && statement->Replaced().first && RunsWithoutSlash(*statement)) last = next;
     places[first] = {statement.get(), last};
   }
-  std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, [&](const TSourceToken& token) {
-    const auto found = places.find(&token);
-    return found == places.end() ? Place() : found->second;
-  });
+  std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, places);
+  if (text_ && text_->starts_with(u'\uFEFF')) text.insert(0, 1, u'\uFEFF');  // the scanner passes it over
   text += unread_;
   return text_ && EndsLinesInLf(*text_) ? ReplaceString(text, LineBreak, u"\n", rfReplaceAll) : text;
 }
