@@ -187,10 +187,12 @@ void Composer::takeBackTo(int mark) {
   left_ = state.left;
   source_.goBackTo(state.place);
   started_ = state.started;
+  for (auto r = remarks_.rbegin(); r != remarks_.rend() && r->at >= out_.size(); ++r) r->at = kPending;
 }
 
 void Composer::replaceSince(int mark) {
   const SourceGaps::Place end = source_.place();
+  std::erase_if(remarks_, [&](const Remark& remark) { return remark.from >= marks_[mark].size; });
   takeBackTo(mark);
   source_.replaceUpTo(end);
 }
@@ -315,6 +317,7 @@ inline Gap Composer::gapBefore(const TSourceToken* token, std::u16string_view te
 
 void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (text.empty()) return;
+  if (text != u",") writeRemarks();
   const Gap gap = gapBefore(token, text);
   place(token, text, source_ ? followSource(token, text, gap) : gap);
   if (token && !token->SavedText().empty()) breakBehindComment(text, token->DbVendor());
@@ -344,6 +347,7 @@ Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, 
 std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
   source_.follow(node.StartToken() ? node.StartToken()->OwnerList : nullptr, withComments);
   compose(node);
+  writeRemarks();
   source_.writeRestOfLine();
   return std::move(out_);
 }
@@ -367,6 +371,7 @@ std::u16string Composer::composeScript(const TSourceTokenList& script, const Sta
     while (token && !token->IsSolid() && token->TokenKind != tkLineBreak);
     token = writeHead(token && !token->IsSolid() ? script.After(token) : token);
   }
+  writeRemarks();
   if (started_) source_.writeRest(*script.LastSolidToken());
   return std::move(out_);
 }
@@ -385,7 +390,10 @@ TSourceToken* Composer::writeStatement(TLz_Node& statement, TSourceToken& first,
   const int begin = setMark();
   compose(statement);
   const bool isGone = isBlankSince(begin);
-  if (isGone) takeBackTo(start);
+  if (isGone) {
+    takeBackTo(start);
+    writeRemarks();
+  }
   forgetMark(start);
   TSourceToken* const next = last.NextSolidToken(1);
   if (isGone) return IsSendingSlash(next) ? next : &last;
@@ -417,6 +425,7 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
     return;
   }
   if (writesText() && Separates(*token)) token = SeparatorBehind(last_, token);
+  if (source_ && token->TokenCode != ',') writeRemarks();
   if (writesText() && token->OwnerList) commentsOfChanged(*token);
   if (source_) {
     if (!token->IsComment()) put(token, token->GetText());  // comments stand in the gaps
@@ -472,23 +481,39 @@ void Composer::onLiteral(std::u16string_view text) {
   if (trimmed.empty()) return;
   const TLz_Node* place = around(0);
   const auto dialect = place ? static_cast<TDbVendor>(place->DbVendor) : DbVGeneric;
-  const bool isComment = PiecesOf(trimmed, dialect).empty();
-  TSourceToken* const last = last_;
-  int blank = static_cast<int>(marks_.size());  // the first mark with nothing behind it
-  while (isComment && blank && isBlankSince(blank - 1)) --blank;
-  put(nullptr, trimmed);
-  if (trimmed.find(u'\n') != trimmed.npos) {
+  if (PiecesOf(trimmed, dialect).empty()) {
+    remarks_.push_back({std::u16string(trimmed), dialect, next_, source_.replaced(), out_.size()});
+  } else {
+    writeLiteral(trimmed, dialect);
+  }
+}
+
+void Composer::writeLiteral(std::u16string_view text, TDbVendor dialect) {
+  put(nullptr, text);
+  if (text.find(u'\n') != text.npos) {
     constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
     const int column = source_ && startColumn_ > kFarRight ? 0 : startColumn_;
-    replaceLast(IndentLines(trimmed, column, dialect, lineUpTo(lastAt_)));
+    replaceLast(IndentLines(text, column, dialect, lineUpTo(lastAt_)));
   }
-  breakBehindComment(trimmed, dialect);
-  if (!isComment) return;
-  next_ = {1, startColumn_};  // it fills no place: what has to stand there comes below it
-  last_ = last;
-  setMark();
-  std::fill(marks_.begin() + blank, marks_.end(), State(marks_.back()));
-  marks_.pop_back();
+  breakBehindComment(text, dialect);
+}
+
+void Composer::writeRemarks() {
+  if (remarks_.empty() || remarks_.back().at != kPending) return;
+  const Next wanted = next_;
+  const TokenRange replaced = source_.replaced();
+  TSourceToken* const last = last_;
+  auto first = remarks_.end();
+  while (first != remarks_.begin() && std::prev(first)->at == kPending) (--first)->at = out_.size();
+  for (auto remark = first; remark != remarks_.end(); ++remark) {
+    next_ = remark == first || remark->next.breaks ? remark->next : Next{1, startColumn_};
+    if (remark->replaced.first) commentsOfChanged(*remark->replaced.first);
+    source_.replace(remark->replaced);
+    writeLiteral(remark->text, remark->dialect);
+    last_ = last;
+  }
+  next_ = wanted.breaks ? wanted : Next{1, startColumn_};
+  source_.replace(replaced);
 }
 
 /// Tokens that no class has named stay where the source has them: behind the last token, but a second ";" before WITH.

@@ -33,7 +33,10 @@ class Composer final : public Parts {
   using StatementPlaces = std::unordered_map<const TSourceToken*, std::pair<TLz_Node*, const TSourceToken*>>;
   /// The same for a script, with its comments and what else stands between the statements.
   std::u16string composeScript(const TSourceTokenList& script, const StatementPlaces& statements);
-  std::u16string& text() { return out_; }
+  std::u16string& text() {
+    writeRemarks();
+    return out_;
+  }
   /// What was measured on one line may take several now, so the layout has to run again.
   bool hasWrapped() const { return hasWrapped_; }
   /// The token that was written last when the node began that is being written. It may be the first one of the text.
@@ -101,6 +104,19 @@ class Composer final : public Parts {
     bool started;
   };
 
+  static constexpr size_t kPending = std::u16string::npos;
+  /// A text that a caller has set and that is only a comment. It fills no place, and stands before the next word.
+  struct Remark {
+    std::u16string text;
+    TDbVendor dialect;
+    Next next;
+    TokenRange replaced;
+    size_t from;           // where its place is in the text
+    size_t at = kPending;  // where it is written
+  };
+
+  void writeRemarks();
+  void writeLiteral(std::u16string_view text, TDbVendor dialect);
   bool endsWith(std::u16string_view terminator) const;
   int lineStart() const;
   bool usesTabs() const { return writesText() && GlobalFmtOpt.UseTabs; }
@@ -147,6 +163,7 @@ class Composer final : public Parts {
   std::u16string_view unwritten_;  // what was placed last, when only its place counts
   std::vector<Scope> scopes_;
   std::vector<State> marks_;
+  std::vector<Remark> remarks_;
   std::vector<int> frames_;  // the marks at which the entered nodes began
   std::unordered_map<const TLz_Node*, int> shifts_;
 };

@@ -167,7 +167,8 @@ Gap SourceGaps::writeBefore(const Word& word) {
   const TokenRange replaced = std::exchange(replaced_, {});
   const bool comesBefore = isMoved(word.token);
   if (comesBefore && !place_.resume) place_ = {nullptr, place_.behind};
-  const bool isOfSource = isInSource(word.token) && !comesBefore, replaces = !isOfSource && replaced.first;
+  const bool isOfSource = isInSource(word.token) && !comesBefore;
+  const bool replaces = !isOfSource && replaced.first && !isMoved(replaced.first);
   const bool isAdded = !isOfSource && !replaces && beginsPart(word);
   if (place_.resume && (isOfSource || replaces || isAdded)) endNewText();
   if (isAdded && isInSource(place_.behind)) return writeBeforeAdded(word);

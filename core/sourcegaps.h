@@ -58,6 +58,7 @@ class SourceGaps {
   void replace(TokenRange tokens) {
     if (isInSource(tokens.first) && isInSource(tokens.second)) replaced_ = tokens;
   }
+  TokenRange replaced() const { return replaced_; }
   /// The same for all up to there: it has been written, and taken back.
   void replaceUpTo(const Place& end);
   /// The text goes on behind this word, which is gone, unless the end of a new text tells where.

@@ -50,9 +50,7 @@ void Branches(Parts& p, const TLz_List* branches, int indent) {
 
 void Else(Parts& p, TSourceToken* word, const TLzStatementList& body) {
   if (!word && !body.Count()) return;
-  const int start = p.mark();
   p.optional([&] { p.line().kw(word, u"else"); }, {}, [&] { Body(p, body); });
-  if (p.blankSince(start)) Body(p, body);  // what is commented out in it
 }
 
 void Until(Parts& p, TSourceToken* word, TLz_Node* condition, BodyStyle style) {

@@ -698,6 +698,11 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          PartOf(s, u"delete from t;")->SetAsText(u"-- t");
          PartOf(s, u"delete from u;")->SetAsText(u"/* u */;");
        }, u"create procedure p() begin\n  if a then\n    -- t\n    begin end;\n    /* u */\n  end if;\nend", DbVMysql},
+      {u"select a, -- a\n       b,\n       c -- c\nfrom t -- t\nwhere d = 1 -- d\n  and e = 2", [](Statement& s) {
+         s.GetFields().Items(1)->SetAsText(u"-- b");
+         s.GetFields().Items(2)->SetAsText(u"/* c */");
+         s.WhereClause->RightOperand->SetAsText(u"-- e = 2");
+       }, u"select a -- a\n       -- b\n       /* c */ -- c\nfrom t -- t\nwhere d = 1 -- d\n  -- e = 2"},
       {u"begin\ndelete t\nwhere a = 1\n-- 2\nprint 2\nend", [](Statement& s) { Nested(s).SetAsText(u"print 1"); },
        u"begin\nprint 1\n-- 2\nprint 2\nend"},
       {u"begin\n  delete t -- t\n\n  -- 2\n  print 2\nend", [](Statement& s) { Nested(s).SetAsText(TLzGetTextVisitor().GetText(Nested(s))); },

@@ -22,10 +22,8 @@ void TMySQLChoice::tailParts(Parts& p, const TLz_List* branches, int indent) {
   const TLz_DummyNode* clause = raw.ElseClause;
   const auto body = [&] { BranchBodyParts(p, ElseStatements, indent); };
   const auto otherwise = [&] {
-    const int start = p.mark();
     p.optional([&] { p.kw(clause ? clause->Token1 : nullptr, u"else"); }, {},
                [&] { Is<_TMysqlCaseStmt>(RootNode) ? flow::Needed(p, body) : body(); });
-    if (p.blankSince(start)) body();  // what is commented out in it
   };
   if (clause || ElseStatements.Count()) {
     p.optional([&] { p.line(indent); }, {}, [&] { clause ? void(p.within(clause, otherwise)) : otherwise(); });

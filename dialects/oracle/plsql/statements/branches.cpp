@@ -29,10 +29,8 @@ void TLzPlsql_IfStmt::statementParts(Parts& p) {
   });
   if (CountOf(ElseStatementNodes())) {
     TSourceToken* word = end > 2 ? NodeToken(2) : nullptr;
-    const int start = p.mark();
     p.phrase(ElseBody,
              [&] { plsql::BranchParts(plsql::DividingLine(p, word, indent).kw(word, u"else"), ElseBody, 0, {}); });
-    if (p.blankSince(start)) plsql::BranchParts(p, ElseBody, 0, {});  // what is commented out in it
   }
   p.closingLine(indent).kw(NodeToken(end), u"end").kw(NodeToken(end + 1), u"if");
 }
