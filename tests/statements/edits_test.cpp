@@ -698,6 +698,9 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          PartOf(s, u"delete from t;")->SetAsText(u"-- t");
          PartOf(s, u"delete from u;")->SetAsText(u"/* u */;");
        }, u"create procedure p() begin\n  if a then\n    -- t\n    begin end;\n    /* u */\n  end if;\nend", DbVMysql},
+      {u"create procedure p() begin delete from t; select 1; end", [](Statement& s) {
+         PartOf(s, u"delete from t;")->SetAsText(u"/*M!100616 delete from u */");
+       }, u"create procedure p() begin /*M!100616 delete from u */; select 1; end", DbVMysql},
       {u"select a, -- a\n       b,\n       c -- c\nfrom t -- t\nwhere d = 1 -- d\n  and e = 2", [](Statement& s) {
          s.GetFields().Items(1)->SetAsText(u"-- b");
          s.GetFields().Items(2)->SetAsText(u"/* c */");
