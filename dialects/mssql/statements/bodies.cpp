@@ -192,7 +192,9 @@ void RoutineBodyParts(Parts& p, const NestedStatements& body) {
   const bool isBlock = body.Count() == 1 && body.Items(0) && body.Items(0)->SqlStatementType == sstMssqlBlock;
   const int indent = isBlock ? BlockIndent(p) : StatementIndent(p);
   p.line(indent);
+  const int start = p.mark();
   BodyParts(p, body, indent);
+  if (body.Count() && p.blankSince(start)) p.literal(kNoAction);  // a trigger needs a body
 }
 
 }  // namespace vorantis::mssql

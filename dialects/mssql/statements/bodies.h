@@ -25,6 +25,9 @@ class NestedStatements {
   const TLz_List* items_;
 };
 
+/// Where a statement has to stand and a caller has emptied it.
+inline constexpr std::u16string_view kNoAction = u"while 1 = 0 break";
+
 /// Makes the items statements of parent.
 void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent);
 

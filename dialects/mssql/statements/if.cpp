@@ -76,7 +76,7 @@ void TMssqlIfElse::modelParts(Parts& p) {
   p.kw(Raw().NodeToken(0)).condition(Condition());
   BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
   if (IsGone(p, ThenStmt()->Statement)) {  // ELSE needs a statement before it, and has none for nothing
-    p.needed(ThenStmt()->Statement, u"while 1 = 0 break");
+    p.needed(ThenStmt()->Statement, kNoAction);
   } else {
     BranchParts(p, ThenStmt()->Statement, hasElse);
   }
