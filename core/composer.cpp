@@ -101,18 +101,22 @@ bool IsScannedWord(const TSourceToken* token) {
 
 /// Without a blank the two may read as one, or as something else: d--5, select5from, 'a''b', n'a'. A sign parts words.
 bool WouldJoin(std::u16string_view before, std::u16string_view after) {
-  if (before.empty() || after.empty() || OpensTight(before) || ClosesUp(after) || after[0] == u'(') {
-    return NeedsSpace(before, after);
-  }
+  const bool isUsual = before.empty() || after.empty() || OpensTight(before) || ClosesUp(after) || after[0] == u'(';
+  if (isUsual || before.back() == u',' || before.back() == u'@' || after[0] == u'@') return NeedsSpace(before, after);
   return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
 }
 
-/// a, -- of a
-/// b, -- of b, which a caller has removed: the comma that stays is the one with the comment on what stays.
-TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* separator) {
-  TSourceToken* next = last && last->OwnerList == separator->OwnerList ? last->NextSolidToken(1) : nullptr;
-  const bool isRemoved = next && next->TokenCode == separator->TokenCode && next->PosInList < separator->PosInList;
-  return isRemoved && (HasRemark(*next) || HasRemark(*separator)) ? next : separator;
+/// The separator that the source has behind the last word, for a comment may stand there: a, -- of a. `own` is that of
+/// the next item, unless a caller has added it; others may have gone before it. nullptr when the source has none there.
+TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* own) {
+  TSourceToken* const next = last && last->OwnerList ? last->NextSolidToken(1) : nullptr;
+  if (!own) return next && next->TokenCode == ',' && HasRemark(*next) ? next : nullptr;
+  if (!last || last->OwnerList != own->OwnerList) return own;
+  const bool isOfList = next && next->TokenCode == own->TokenCode;
+  const bool isOther =
+      own->PosInList <= last->PosInList || last->TokenCode == own->TokenCode;  // moved, or behind a new item
+  if (isOther) return isOfList ? next : nullptr;
+  return isOfList && (HasRemark(*next) || HasRemark(*own)) ? next : own;
 }
 
 }  // namespace
@@ -153,13 +157,18 @@ const TSourceToken* Composer::tokenBefore() const {
   return last && last->IsComment() ? last->NextSolidToken(-1) : last;
 }
 
-bool Composer::endsStatement() const { return !writesText() || endsWith(u";"); }
+TDbVendor Composer::dialect() const {
+  const TLz_Node* node = around(0);
+  return node ? static_cast<TDbVendor>(node->DbVendor) : DbVGeneric;
+}
 
-bool Composer::endsWith(std::u16string_view terminator) const {
+bool Composer::endsStatement() const { return !writesText() || endsWith(u";", dialect()); }
+
+bool Composer::endsWith(std::u16string_view terminator, TDbVendor dialect) const {
   const TSourceToken* last = last_ && last_->IsComment() ? last_->NextSolidToken(-1) : last_;
   if (last) return last->IsTerminator();
   const std::u16string_view text = lastText();  // that a caller has set, maybe with a comment at its end
-  const std::vector<TextPiece> words = PiecesOf(text, DbVGeneric);
+  const std::vector<TextPiece> words = PiecesOf(text, dialect);
   const std::u16string_view end = words.empty() ? text.substr(0, 0) : words.back().text;
   return text.substr(0, end.data() + end.size() - text.data()).ends_with(terminator);
 }
@@ -171,7 +180,7 @@ int Composer::setMark() {
 
 bool Composer::isBlankSince(int mark) const {
   for (size_t i = marks_[mark].size; i < out_.size(); ++i) {
-    if (out_[i] > u' ') return false;
+    if (!IsBlank(out_[i]) && LineBreak.find(out_[i]) == LineBreak.npos) return false;
   }
   return true;
 }
@@ -187,21 +196,21 @@ void Composer::takeBackTo(int mark) {
   left_ = state.left;
   source_.goBackTo(state.place);
   started_ = state.started;
-  for (auto r = remarks_.rbegin(); r != remarks_.rend() && r->at >= out_.size(); ++r) r->at = kPending;
+  while (writtenRemarks_ && remarks_[writtenRemarks_ - 1].at >= out_.size()) --writtenRemarks_;
 }
 
 void Composer::replaceSince(int mark) {
   const SourceGaps::Place end = source_.place();
-  std::erase_if(remarks_, [&](const Remark& remark) { return remark.from >= marks_[mark].size; });
   takeBackTo(mark);
+  std::erase_if(remarks_, [this](const Remark& remark) { return remark.from >= out_.size(); });
   source_.replaceUpTo(end);
 }
 
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
   if (source_) onReplaced(node.Replaced());
+  next_.isAdded = !node.HasRange();  // a caller has made it
   if (writesText() && node.HasOverride()) {
-    next_.isAdded = !node.HasRange();  // a caller has made it
     literal(node.OverrideText());
     return false;
   }
@@ -317,7 +326,7 @@ inline Gap Composer::gapBefore(const TSourceToken* token, std::u16string_view te
 
 void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (text.empty()) return;
-  if (text != u",") writeRemarks();
+  writeRemarks(text);
   const Gap gap = gapBefore(token, text);
   place(token, text, source_ ? followSource(token, text, gap) : gap);
   if (token && !token->SavedText().empty()) breakBehindComment(text, token->DbVendor());
@@ -360,8 +369,7 @@ std::u16string Composer::composeScript(const TSourceTokenList& script, const Sta
     if (found == statements.end()) {
       kw(token);
     } else {
-      const auto [statement, last] = found->second;
-      token = writeStatement(*statement, *token, *script[last->PosInList]);
+      token = writeStatement(found->second, *token, *script[found->second.last->PosInList]);
     }
     if (started_) {
       token = token->NextSolidToken(1);
@@ -382,13 +390,12 @@ TSourceToken* Composer::writeHead(TSourceToken* from) {
   return from;
 }
 
-/// Gives the last token that goes with the statement: when a caller has emptied it, the "/" that would run the one
-/// above it again.
-TSourceToken* Composer::writeStatement(TLz_Node& statement, TSourceToken& first, TSourceToken& last) {
+/// Gives the last token that goes with the statement: the "/" below it, too, which would run it or the one above again.
+TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last) {
   const int start = setMark();
   if (&first != &last && first.IsTerminator()) kw(&first);  // ;WITH
   const int begin = setMark();
-  compose(statement);
+  compose(*statement.node);
   const bool isGone = isBlankSince(begin);
   if (isGone) {
     takeBackTo(start);
@@ -396,14 +403,20 @@ TSourceToken* Composer::writeStatement(TLz_Node& statement, TSourceToken& first,
   }
   forgetMark(start);
   TSourceToken* const next = last.NextSolidToken(1);
-  if (isGone) return IsSendingSlash(next) ? next : &last;
+  const bool hasSlash = IsSendingSlash(next);
+  if (isGone && LeadsStatement(&last)) return last.NextSolidToken(-1);  // the ";" of ;WITH stays
+  if (isGone) return hasSlash ? next : &last;
 
-  const bool isEnded = IsSendingSlash(&last) ? endsWith(u";") : !last.IsTerminator() || endsWith(last.GetText());
-  if (isEnded) return &last;
-  TSourceToken* end = &last;
-  while (end->GetText() == u";" && end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
-  kw(end);
-  return &last;
+  const TDbVendor dialect = last.DbVendor();
+  if (last.IsTerminator() && endsWith(last.GetText(), dialect)) {
+    source_.goOnBehind(last);
+  } else if (last.IsTerminator()) {
+    TSourceToken* end = &last;
+    while (end->GetText() == u";" && end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
+    kw(end);
+  }
+  if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
+  return statement.runBy == kTerminator && hasSlash && endsWith(u";", dialect) ? next : &last;
 }
 
 /// Writes the text placed last again, now that its column is known.
@@ -419,13 +432,18 @@ void Composer::replaceLast(std::u16string_view text) {
 
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
+  if (writesText() && (token ? Separates(*token) : source_ && word == u",")) {
+    if (token) word = token->GetText();
+    token = SeparatorBehind(source_ ? source_.last() : last_, token);
+  }
   if (!token) {
     const bool isRecased = mode_ == kPretty && IsLetter(word[0]);  // unlike a hint
-    if (writesText()) put(nullptr, isRecased ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
+    if (!writesText()) return;
+    put(nullptr, isRecased ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
+    if (word.starts_with(u"--")) breakBehindComment(word, DbVOracle);  // a hint
     return;
   }
-  if (writesText() && Separates(*token)) token = SeparatorBehind(last_, token);
-  if (source_ && token->TokenCode != ',') writeRemarks();
+  if (source_) writeRemarks(token->GetText());
   if (writesText() && token->OwnerList) commentsOfChanged(*token);
   if (source_) {
     if (!token->IsComment()) put(token, token->GetText());  // comments stand in the gaps
@@ -478,17 +496,16 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
 void Composer::onLiteral(std::u16string_view text) {
   if (!writesText()) return;  // it has no tokens to lay out
   const std::u16string_view trimmed = Trim(text);
-  if (trimmed.empty()) return;
-  const TLz_Node* place = around(0);
-  const auto dialect = place ? static_cast<TDbVendor>(place->DbVendor) : DbVGeneric;
-  if (PiecesOf(trimmed, dialect).empty()) {
-    remarks_.push_back({std::u16string(trimmed), dialect, next_, source_.replaced(), out_.size()});
+  if (trimmed.empty()) return source_.replaceNothing();
+  if (PiecesOf(trimmed, dialect()).empty()) {
+    remarks_.push_back({std::u16string(trimmed), dialect(), next_, source_.replaced(), out_.size()});
   } else {
-    writeLiteral(trimmed, dialect);
+    writeLiteral(trimmed, dialect());
   }
 }
 
 void Composer::writeLiteral(std::u16string_view text, TDbVendor dialect) {
+  next_.isAdded = true;  // unless it stands in the place of something
   put(nullptr, text);
   if (text.find(u'\n') != text.npos) {
     constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
@@ -498,15 +515,17 @@ void Composer::writeLiteral(std::u16string_view text, TDbVendor dialect) {
   breakBehindComment(text, dialect);
 }
 
-void Composer::writeRemarks() {
-  if (remarks_.empty() || remarks_.back().at != kPending) return;
+/// Before a comma stands what was a part of the item there, and behind it what was an item itself.
+void Composer::writeRemarks(std::u16string_view next) {
+  if (writtenRemarks_ == remarks_.size()) return;
+  if (next == u"," && remarks_.back().from > out_.size()) return;
   const Next wanted = next_;
   const TokenRange replaced = source_.replaced();
   TSourceToken* const last = last_;
-  auto first = remarks_.end();
-  while (first != remarks_.begin() && std::prev(first)->at == kPending) (--first)->at = out_.size();
-  for (auto remark = first; remark != remarks_.end(); ++remark) {
-    next_ = remark == first || remark->next.breaks ? remark->next : Next{1, startColumn_};
+  const size_t first = std::exchange(writtenRemarks_, remarks_.size());
+  for (auto remark = remarks_.begin() + first; remark != remarks_.end(); ++remark) {
+    remark->at = out_.size();
+    next_ = remark == remarks_.begin() + first || remark->next.breaks ? remark->next : Next{1, startColumn_};
     if (remark->replaced.first) commentsOfChanged(*remark->replaced.first);
     source_.replace(remark->replaced);
     writeLiteral(remark->text, remark->dialect);
@@ -604,9 +623,9 @@ void Composer::commentsAfter(const TSourceToken& token) {
 /// b = 2  -- of b
 /// A caller has removed b, or set another text for 1: what stays keeps its comment.
 void Composer::commentsOfChanged(const TSourceToken& next) {
-  const TSourceToken* changed;
-  if (last_ && last_->OwnerList == next.OwnerList) {
-    changed = last_->NextSolidToken(1);
+  const TSourceToken *const last = source_ ? source_.last() : last_, *changed;
+  if (last && last->OwnerList == next.OwnerList) {
+    changed = last->NextSolidToken(1);
     if (!changed || changed == &next || !Separates(*changed) || !HasRemark(*changed)) return;
   } else {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;

@@ -29,8 +29,16 @@ class Composer final : public Parts {
   /// Plain text, but with the blanks of the source between words that follow each other there. A comment is kept, or
   /// counts as a blank.
   std::u16string composeAsInSource(TLz_Node& node, bool withComments);
-  /// The statements of a script by their first tokens, each with its last one.
-  using StatementPlaces = std::unordered_map<const TSourceToken*, std::pair<TLz_Node*, const TSourceToken*>>;
+  /// What makes Oracle run a new statement: its ";", or the "/" below it.
+  enum RunBy : uint8_t { kAsBefore, kTerminator, kSlash };
+  /// A statement of a script, up to its last token.
+  struct ScriptStatement {
+    TLz_Node* node;
+    const TSourceToken* last;
+    RunBy runBy;
+  };
+  /// By their first tokens.
+  using StatementPlaces = std::unordered_map<const TSourceToken*, ScriptStatement>;
   /// The same for a script, with its comments and what else stands between the statements.
   std::u16string composeScript(const TSourceTokenList& script, const StatementPlaces& statements);
   std::u16string& text() {
@@ -104,20 +112,20 @@ class Composer final : public Parts {
     bool started;
   };
 
-  static constexpr size_t kPending = std::u16string::npos;
   /// A text that a caller has set and that is only a comment. It fills no place, and stands before the next word.
   struct Remark {
     std::u16string text;
     TDbVendor dialect;
     Next next;
     TokenRange replaced;
-    size_t from;           // where its place is in the text
-    size_t at = kPending;  // where it is written
+    size_t from;    // where its place is in the text
+    size_t at = 0;  // where it is written
   };
 
-  void writeRemarks();
+  void writeRemarks(std::u16string_view next = {});
   void writeLiteral(std::u16string_view text, TDbVendor dialect);
-  bool endsWith(std::u16string_view terminator) const;
+  TDbVendor dialect() const;
+  bool endsWith(std::u16string_view terminator, TDbVendor dialect) const;
   int lineStart() const;
   bool usesTabs() const { return writesText() && GlobalFmtOpt.UseTabs; }
   int lineAfterComment(std::u16string_view text) const;
@@ -131,7 +139,7 @@ class Composer final : public Parts {
   std::u16string lineUpTo(size_t place) const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   TSourceToken* writeHead(TSourceToken* from);
-  TSourceToken* writeStatement(TLz_Node& statement, TSourceToken& first, TSourceToken& last);
+  TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
   void commentsAfter(const TSourceToken& token);
@@ -164,7 +172,8 @@ class Composer final : public Parts {
   std::vector<Scope> scopes_;
   std::vector<State> marks_;
   std::vector<Remark> remarks_;
-  std::vector<int> frames_;  // the marks at which the entered nodes began
+  size_t writtenRemarks_ = 0;  // the others stand before the next word
+  std::vector<int> frames_;    // the marks at which the entered nodes began
   std::unordered_map<const TLz_Node*, int> shifts_;
 };
 

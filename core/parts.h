@@ -278,8 +278,7 @@ class Parts {
     const bool isMissing = writesText() && leavesOutHint(keyword, hint);
     f();
     if (!isMissing || hint.empty()) return *this;
-    kw(nullptr, hint);
-    return hint.starts_with(u"--") ? line() : *this;
+    return kw(nullptr, hint);
   }
 
   /// A node whose parts its owner writes. A text that a caller has set for it stands in for them.

@@ -50,6 +50,11 @@ const TSourceToken* BeginOfItem(const TSourceToken& token) {
   return end->NextSolidToken(1, true);
 }
 
+/// What stands behind it belongs to what comes next: WHERE, THEN, "="; unlike the END in `case .. end x`.
+bool LeadsOn(const TSourceToken& word) {
+  return DemandsOperand(word.TokenCode) || (IsKeywordInPlace(word) && !IsAnyOf(word.GetText(), {u"end", u"null"}));
+}
+
 /// a;; or END; and "/" below it: what stands between statements belongs to none.
 bool EndsNothing(const TSourceToken& token) {
   const TSourceToken* before = token.IsTerminator() ? token.NextSolidToken(-1) : nullptr;
@@ -62,8 +67,7 @@ bool EndsNothing(const TSourceToken& token) {
 /// take their comments along; unlike the t. of t.a
 TokenRange SourceGaps::removedBefore(const TSourceToken& next) const {
   const TSourceToken &first = *place_.behind->NextSolidToken(1), &last = *next.NextSolidToken(-1);
-  const bool isEnded = last.IsTerminator() || IsSendingSlash(&last);
-  const bool isStatement = first.Marks & StartsStatementMark || (isEnded && &first != &last);
+  const bool isStatement = first.Marks & (StartsStatementMark | tmNoSql) || (last.IsTerminator() && &first != &last);
   const bool isWhole = isBehindGone_ || isStatement || DemandsOperand(first.TokenCode) || Separates(last);
   if (!isWhole) return {&first, last.OwnerList->After(&last)};
   const TSourceToken* goesOn = BeginOfItem(next);
@@ -72,9 +76,15 @@ TokenRange SourceGaps::removedBefore(const TSourceToken& next) const {
   const TSourceToken* begin = BeginOfItem(first);
   for (const TSourceToken* t = begin; t != &first;) {
     t = t->NextSolidToken(1, true);
-    if (SourceBreaksBefore(*t) > 1) begin = t;  // above an empty line stands what says more: the head of a routine
+    const bool isCommand = t->NextSolidToken(-1, true)->GetText().starts_with(u"--#");  // --#SET TERMINATOR @
+    if (isCommand || SourceBreaksBefore(*t) > 1) begin = t;  // above an empty line stands the head of a routine
   }
   return {begin, goesOn};
+}
+
+const TSourceToken* SourceGaps::last() const {
+  const TSourceToken* const last = place_.resume ? place_.resume : place_.behind;
+  return last && last->IsComment() ? last->NextSolidToken(-1) : last;
 }
 
 /// Up to a word of the source, or to the next one there.
@@ -91,7 +101,8 @@ SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
   for (const TSourceToken* t = behind; (t = list.After(t));) {
     if (t == removed && t->PosInList < goesOn->PosInList) {
       t = goesOn;
-      const bool keepsBlanks = between.hasComment && t->TokenKind != tkLineBreak;
+      const bool isInLine = t->TokenKind != tkLineBreak;
+      const bool keepsBlanks = isInLine && (between.hasComment || between.text.find(u'\n') != between.text.npos);
       while (keepsBlanks && t->IsBlank()) t = list.After(t);
       if (!keepsBlanks && !t->IsSolid()) between.text.resize(between.text.find_last_not_of(u" \t\r\n") + 1);
     }
@@ -145,41 +156,41 @@ Gap SourceGaps::writeBeforeAdded(const Word& word) {
   const TSourceToken* const last = LastBesideOf(place_.behind);
   const bool isCommaOfLast = word.text == u"," && last->TokenKind == tkLineComment;  // a, -- of a
   const std::u16string rest = writeUpTo(isCommaOfLast ? *place_.behind : *last);
-  place_ = {word.token, place_.behind};
+  place_ = {word.token,
+            isInSource(word.token) ? nullptr : place_.behind};  // a moved one has its own comments behind it
   const bool goesOnInLine = !rest.empty() && rest.find_first_of(LineBreak) == rest.npos;
-  return goesOnInLine && word.gap.breaks ? Gap{0, 1} : word.gap;
+  if (word.gap.breaks) return goesOnInLine ? Gap{0, 1} : word.gap;
+  return last->TokenKind == tkLineComment && !isCommaOfLast ? Gap{1, 0} : word.gap;
 }
 
 /// A caller has moved it: the text has come further already.
 bool SourceGaps::isMoved(const TSourceToken* word) const {
-  const TSourceToken* const last = place_.resume ? place_.resume : place_.behind;
-  return isInSource(word) && isInSource(last) && word->PosInList < last->PosInList;
+  return isInSource(word) && isInSource(last()) && word->PosInList < last()->PosInList;
 }
 
-/// A clause or an item, when the word is not of the source and takes no place there.
+/// A clause or an item, or what parts it from the one before, when the word takes no place in the source.
 bool SourceGaps::beginsPart(const Word& word) const {
   const bool startsLine = place_.resume && word.gap.breaks;
-  if (!word.token) return word.startsPart || startsLine || word.text == u",";
-  return startsLine && !place_.behind && text_.ends_with(u',');  // behind an added comma
+  if (!word.token) return word.startsPart || startsLine || IsAnyOf(word.text, {u",", u"and", u"or"});
+  const bool isNext = isInSource(word.token) && !isMoved(word.token);
+  return startsLine && !isNext && !place_.behind && text_.ends_with(u',');  // behind an added comma
 }
 
 Gap SourceGaps::writeBefore(const Word& word) {
   const TokenRange replaced = std::exchange(replaced_, {});
-  const bool comesBefore = isMoved(word.token);
-  if (comesBefore && !place_.resume) place_ = {nullptr, place_.behind};
-  const bool isOfSource = isInSource(word.token) && !comesBefore;
+  const bool isOfSource = isInSource(word.token);
   const bool replaces = !isOfSource && replaced.first && !isMoved(replaced.first);
-  const bool isAdded = !isOfSource && !replaces && beginsPart(word);
+  const bool isAdded = !replaces && beginsPart(word);
   if (place_.resume && (isOfSource || replaces || isAdded)) endNewText();
   if (isAdded && isInSource(place_.behind)) return writeBeforeAdded(word);
 
   const TSourceToken* const first = replaces ? replaced.first : word.token;
   const Stretch source = stretchTo(first);
-  if (!first && source.hasComment) {
-    const bool isBeside = word.text == u")" || (!word.gap.breaks && place_.behind->TokenKind != tkKeyword);
+  if (!first && !source.text.empty()) {
+    const bool isBeside = word.text == u")" || (!word.gap.breaks && !LeadsOn(*place_.behind));
     if (isBeside) return word.gap;  // (a or b) -- of b, and `a x -- of a` with x as a new alias
   }
-  place_.behind = comesBefore && Separates(*word.token) ? nullptr : word.token;  // a, -- of a
+  place_.behind = word.token;
   isBehindGone_ = false;
   if (replaces) place_.resume = replaced.second;
   if (first && first == source.next) {
@@ -188,17 +199,15 @@ Gap SourceGaps::writeBefore(const Word& word) {
     return {};
   }
   const bool hasBlanks = source.next && !source.text.empty();
-  if (!source.hasComment && !(hasBlanks && word.gap.breaks + word.gap.blanks > 0)) return word.gap;
+  if (!source.hasComment && !(hasBlanks && (isOfSource || word.gap.breaks + word.gap.blanks > 0))) return word.gap;
   write(source.text);
   if (source.text.back() <= u' ') return {};
   return source.endsInLineComment ? Gap{1, 0} : Gap{0, word.text != u";"};
 }
 
 void SourceGaps::writeRest(const TSourceToken& last) {
-  if (place_.resume) {
-    if (place_.resume->PosInList < last.PosInList) place_.resume = &last;
-    endNewText();
-  } else if (place_.behind != &last) {
+  if (place_.resume) endNewText();
+  if (isInSource(place_.behind) && place_.behind->PosInList < last.PosInList) {
     const std::u16string above = stretchTo(nullptr).text;  // comments on what is gone
     write(std::u16string_view(above).substr(0, above.find_last_not_of(u" \t\r\n") + 1));
     place_.behind = LastBesideOf(&last);
@@ -212,9 +221,9 @@ void SourceGaps::writeRestOfLine() {
 }
 
 void SourceGaps::goOnBehind(const TSourceToken& word) {
-  if (place_.resume && isInSource(&word)) return;
-  place_.behind = &word;
-  isBehindGone_ = true;
+  if (last() == &word) return;
+  (place_.resume ? place_.resume : place_.behind) = &word;
+  isBehindGone_ = !word.IsTerminator();  // unlike a new one in its place
 }
 
 void SourceGaps::replaceUpTo(const Place& end) {

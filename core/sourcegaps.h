@@ -58,6 +58,7 @@ class SourceGaps {
   void replace(TokenRange tokens) {
     if (isInSource(tokens.first) && isInSource(tokens.second)) replaced_ = tokens;
   }
+  void replaceNothing() { replaced_ = {}; }
   TokenRange replaced() const { return replaced_; }
   /// The same for all up to there: it has been written, and taken back.
   void replaceUpTo(const Place& end);
@@ -66,7 +67,9 @@ class SourceGaps {
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 
   const Place& place() const { return place_; }
-  void goBackTo(const Place& place) { place_ = place, replaced_ = {}; }
+  /// The word of the source behind which it goes on.
+  const TSourceToken* last() const;
+  void goBackTo(const Place& place) { place_ = place, replaceNothing(); }
 
  private:
   /// What stands between two words.

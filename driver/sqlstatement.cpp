@@ -84,6 +84,12 @@ Places OptionsBehindColumns(const TSourceTokenList& tokens, TDbVendor vendor) {
   return {end + 1, count - 1};
 }
 
+/// `begin a; end;` and "/" below it, which belongs to the script.
+std::u16string_view WithoutSlash(std::u16string_view text) {
+  const std::u16string_view words = Trim(text);
+  return words.ends_with(u"\n/") ? words.substr(0, words.size() - 2) : text;
+}
+
 }  // namespace
 
 TCustomSqlStatement* TLz_Node::ParentStatement() const {
@@ -354,6 +360,7 @@ std::u16string TCustomSqlStatement::AsText() {
 
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool isNested = ParentStatement() || IsInArena();
+  if (Vendor() == DbVOracle) text = WithoutSlash(text);
   std::u16string words = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now
   TSourceToken* const last = EndToken();
   const TSourceToken* next = last ? last->NextSolidToken(1) : nullptr;
@@ -370,7 +377,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool isEmpty = PiecesOf(sqlText_, Vendor()).empty();
   if (isEmpty) TrailingToken = nullptr;
   if (isEmpty || !isNested) {
-    TerminatorToken = nullptr;
+    if (!isNested || !LeadsStatement(TerminatorToken)) TerminatorToken = nullptr;
     return;
   }
   // A nested statement keeps its ";", or gets that of the text; a subquery keeps its parentheses.

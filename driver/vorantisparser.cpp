@@ -73,13 +73,15 @@ bool MayHideOthers(const TCustomSqlStatement& statement, const TSourceToken& fir
 }
 
 /// In Oracle `delete from t;` runs at its end, and for a "/" below it once more; unlike `begin a; end;`
-bool RunsWithoutSlash(TCustomSqlStatement& statement) {
-  TVorantisParser reader(statement.Vendor());
+Composer::RunBy RunByOf(TCustomSqlStatement& statement) {
+  if (statement.DbVendor != DbVOracle || !statement.Replaced().first) return Composer::kAsBefore;
+  TVorantisParser reader(DbVOracle);
   reader.SqlText().SetText(statement.AsText());
   reader.GetRawSqlStatements();
   const TSqlStatementType type =
       reader.SqlStatements.empty() ? sstInvalid : reader.SqlStatements.back()->SqlStatementType;
-  return type != sstInvalid && (type < sstplsql_block || type > sstplsql_createtype);
+  if (type == sstInvalid) return Composer::kAsBefore;
+  return type >= sstplsql_block && type <= sstplsql_createtype ? Composer::kSlash : Composer::kTerminator;
 }
 
 /// COMMENT ON, MERGE INTO; but not COMMIT COMMENT 'x', DROP TRIGGER merge, SET TRANSACTION USE ROLLBACK SEGMENT r
@@ -91,10 +93,10 @@ bool BeginsCommand(const TSourceToken& word) {
          IsWord(&word, u"alter", u"create", u"delete", u"drop", u"grant", u"insert", u"revoke", u"select", u"update");
 }
 
-/// All but the last line, which a list of lines ends itself.
-bool EndsLinesInLf(std::u16string_view text) {
+/// A list of lines ends the last one itself.
+bool EndsLinesInLf(std::u16string_view text, bool isList) {
   const size_t crLf = text.find(LineBreak);
-  return crLf == text.npos || (text.find(u'\n') < crLf && crLf + LineBreak.size() == text.size());
+  return crLf == text.npos || (isList && text.find(u'\n') < crLf && crLf + LineBreak.size() == text.size());
 }
 
 }  // namespace
@@ -314,18 +316,17 @@ TCustomSqlStatement* TCustomVorantisParser::StatementOf(const TSourceToken* toke
 }
 
 std::u16string TCustomVorantisParser::EditedText() const {
+  if (!SourceTokenList.Count()) return text_ ? *text_ : std::u16string();
   Composer::StatementPlaces places;  // a caller may have taken statements out, or put others in
   for (const auto& statement : SqlStatements) {
-    auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
-    if (!first) continue;
-    const TSourceToken* next = last->NextSolidToken(1);
-    if (IsSendingSlash(next) && statement->Replaced().first && RunsWithoutSlash(*statement)) last = next;
-    places[first] = {statement.get(), last};
+    const auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
+    if (first) places[first] = {statement.get(), last, RunByOf(*statement)};
   }
   std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, places);
   if (text_ && text_->starts_with(u'\uFEFF')) text.insert(0, 1, u'\uFEFF');  // the scanner passes it over
   text += unread_;
-  return text_ && EndsLinesInLf(*text_) ? ReplaceString(text, LineBreak, u"\n", rfReplaceAll) : text;
+  return text_ && EndsLinesInLf(*text_, SqlFileName.empty()) ? ReplaceString(text, LineBreak, u"\n", rfReplaceAll)
+                                                             : text;
 }
 
 // --- Errors ----------------------------------------------------------------------------------------------------------

@@ -136,7 +136,7 @@ bool TLzJoin::HasJoinedInSource() const {
 
 void TLzJoin::itemParts(Parts& p, int indent) {
   for (TLzJoinItem* item : JoinItems) {
-    if (p.isPretty()) p.line(indent);
+    if (p.isPretty() || p.isAsInSource()) p.line(indent);
     p.child(item);
   }
 }

@@ -747,7 +747,7 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          PartOf(s, u"print 1")->SetAsText(u"print 4");
          PartOf(s, u"print 2")->SetAsText(u" ");
        }, u"begin\n  print 4 -- 1\n  print 3\nend"},
-      {u"select\n  a\n, /* b */ b", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u" "); }, u"select /* b */ b"},
+      {u"select\n  a\n, /* b */ b", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u" "); }, u"select\n  /* b */ b"},
       {u"select a /* a */ from t", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(u"b");
          auto* added = s.Make<TLzField>();
@@ -764,6 +764,35 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          s.GetFields().Delete(1);
          s.GetFields().Add(moved);
        }, u"select a, -- a\n       c,\n       t.b x\n\nfrom t"},
+      {u"select a, -- a\n       b, -- b\n       c -- c\nfrom t", [](Statement& s) {
+         TLzField* moved = s.GetFields().Items(2);
+         s.GetFields().Delete(2);
+         s.GetFields().Insert(0, moved);
+       }, u"select c, -- c\n       a, -- a\n       b -- b\nfrom t"},
+      {u"select a, -- a\n       b, -- b\n       c -- c\nfrom t", [](Statement& s) {
+         s.GetFields().Items(0)->SetAsText(u"d");
+         s.GetFields().Items(1)->SetAsText(u" ");
+         auto* added = s.Make<TLzField>();
+         added->SetAsText(u"e");
+         s.GetFields().Insert(1, added);
+       }, u"select d, -- a\n       e,\n       c -- c\nfrom t"},
+      {u"create table t (\n  a int not null, -- a\n  b int\n)", [](Statement& s) {
+         PartOf(s, u"not null")->SetAsText(u"/* null */");
+         s.TargetTable->ColumnDefs().at(1)->SetAsText(u" ");
+       }, u"create table t (\n  a int /* null */ -- a\n)"},
+      {u"select a\nfrom t\nwhere b = 1", [](Statement& s) {
+         s.GetFields().Items(0)->SetFieldAlias(u"x");
+         Table(s).ChangeExtras().AliasText = u"y";
+       }, u"select a x\nfrom t y\nwhere b = 1"},
+      {u"select a\nfrom t -- t\nwhere b = 1", [](Statement& s) {
+         auto* added = s.Make<TLzJoinItem>();
+         (added->Table = s.Make<TLzTable>())->ChangeExtras().NameText = u"u";
+         Expression(added->JoinCondition = s.Make<TLzCustomExpression>()).SetAsText(u"c = d");
+         dynamic_cast<TSelectSqlStatement&>(s).JoinList.Items(0)->AddItem(added);
+       }, u"select a\nfrom t -- t\n     join u on c = d\nwhere b = 1"},
+      {u"create procedure p as\nprint 0\nprint 1\n\n-- c\n;with c as (select 1 a) select a from c",
+       [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u" "); },
+       u"create procedure p as\nprint 0\n\n-- c\n;with c as (select 1 a) select a from c"},
       {u"select a, -- a\n       b -- b\nfrom t x -- t", [](Statement& s) {
          for (TLzField* field : s.GetFields()) field->SetFieldAlias(u"c");
          Table(s).ChangeExtras().AliasText = u"y";
@@ -814,12 +843,18 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"begin\n  p(1);\nend;\n/\n-- b\nselect a b from t\n/\n", [](Statement& s) { s.SetAsText(u"delete from t;"); },
        u"delete from t;\n-- b\nselect a b from t\n/\n", DbVOracle},
       {u"select a b from t\n/\n", [](Statement& s) { s.SetAsText(u"begin p(1); end;"); }, u"begin p(1); end;\n/\n", DbVOracle},
+      {u"drop table t; -- t\ndrop table u;\n", [](Statement& s) { s.SetAsText(u"begin p(1); end;"); }, u"begin p(1); end; -- t\n/\ndrop table u;\n", DbVOracle},
+      {u"begin\n  p(1);\nend;\n/\n", [](Statement& s) { s.SetAsText(u"begin p(2); end;\n/\n"); }, u"begin p(2); end;\n/\n", DbVOracle},
+      {u"drop table t;\n--#SET TERMINATOR @\ndrop table u;\n", [](Statement& s) { s.SetAsText(u" "); }, u"--#SET TERMINATOR @\ndrop table u;\n", DbVDB2},
       {u"drop table t@\ndrop table u@\n", [](Statement& s) { s.SetAsText(u"drop view t; -- t"); }, u"drop view t; -- t\n@\ndrop table u@\n", DbVDB2},
       {u"drop table t;\ndrop table u;\n", [](Statement& s) { s.SetAsText(u"drop view t; -- t"); }, u"drop view t; -- t\ndrop table u;\n"},
       {u"exec p;\ndrop table u;\n", [](Statement& s) { s.SetAsText(u"exec p ';--'"); }, u"exec p ';--';\ndrop table u;\n"},
       {u"create table t (a int);\n/*!40101 SET NAMES utf8 */;\n\ndrop table u;\n", [](Statement& s) { s.SetAsText(u"drop table t;"); },
        u"drop table t;\n/*!40101 SET NAMES utf8 */;\n\ndrop table u;\n", DbVMysql},
       {u"delete from t where a = 1 -- a\n\n-- end\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete from t\n\n-- end\n"},
+      {u"print 1\n\n-- c\n;with c as (select 1 a) select a from c\n", [](Statement& s) { s.SetAsText(u" "); },
+       u"-- c\n;with c as (select 1 a) select a from c\n"},
+      {u"select a from t\ngo\n", [](Statement& s) { Table(s).ChangeExtras().AliasText = u"x"; }, u"select a from t x\ngo\n"},
       {u"delete from t -- t\n-- end\n", [](Statement& s) { s.WhereClauseText = u"a = 1"; }, u"delete from t -- t\nwhere a = 1\n-- end\n"},
       {u"select a; -- a\n-- end\n", [](Statement& s) { s.SetAsText(u"select b;"); }, u"select b; -- a\n-- end\n"},
   };
