@@ -106,6 +106,12 @@ bool WouldJoin(std::u16string_view before, std::u16string_view after) {
   return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
 }
 
+/// end;; and a statement that takes the second ";" for its own: the first one is next.
+TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
+  TSourceToken* const next = last && last->OwnerList == own->OwnerList ? last->NextSolidToken(1) : nullptr;
+  return next && next->TokenCode == own->TokenCode && next->PosInList < own->PosInList ? next : own;
+}
+
 /// The separator that the source has behind the last word, for a comment may stand there: a, -- of a. `own` is that of
 /// the next item, unless a caller has added it; others may have gone before it. nullptr when the source has none there.
 TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* own) {
@@ -202,14 +208,18 @@ void Composer::takeBackTo(int mark) {
 void Composer::replaceSince(int mark) {
   const SourceGaps::Place end = source_.place();
   takeBackTo(mark);
-  std::erase_if(remarks_, [this](const Remark& remark) { return remark.from >= out_.size(); });
+  const auto isOfThat = [this](const Remark& remark) { return remark.from >= out_.size(); };
+  remarks_.erase(std::remove_if(remarks_.begin() + writtenRemarks_, remarks_.end(), isOfThat), remarks_.end());
   source_.replaceUpTo(end);
+  next_.isAdded = !source_.replaced().first;
 }
 
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
-  if (source_) onReplaced(node.Replaced());
-  next_.isAdded = !node.HasRange();  // a caller has made it
+  if (source_) {
+    onReplaced(node.Replaced());
+    next_.isAdded = !node.HasRange() && !source_.has(node.StartToken());  // a caller has made it
+  }
   if (writesText() && node.HasOverride()) {
     literal(node.OverrideText());
     return false;
@@ -343,7 +353,9 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
 /// Writes what the source has before the word. Gives the gap that is still missing.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const size_t end = out_.size();
-  gap = source_.writeBefore({token, text, gap, next_.isAdded && next_.breaks});
+  const bool startsLine = gap.breaks;
+  gap = source_.writeBefore({token, text, gap, next_.isAdded});
+  if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
   if (gap.blanks == SourceGaps::kNone) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
     gap.blanks = !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text);  // MySQL: a--1 is no remark
@@ -408,15 +420,15 @@ TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSource
   if (isGone) return hasSlash ? next : &last;
 
   const TDbVendor dialect = last.DbVendor();
-  if (last.IsTerminator() && endsWith(last.GetText(), dialect)) {
-    source_.goOnBehind(last);
-  } else if (last.IsTerminator()) {
-    TSourceToken* end = &last;
-    while (end->GetText() == u";" && end->NextSolidToken(-1)->IsTerminator()) end = end->NextSolidToken(-1);
-    kw(end);
+  if (last.IsTerminator() && !endsWith(last.GetText(), dialect)) {
+    kw(&last);
+  } else if (last.IsTerminator() && !last_ && !CommentBehind(*last.NextSolidToken(-1))) {
+    source_.goOnBehind(*TerminatorBehind(source_.last(), &last));  // the new text has its own
   }
   if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
-  return statement.runBy == kTerminator && hasSlash && endsWith(u";", dialect) ? next : &last;
+  if (statement.runBy != kTerminator) return &last;
+  if (!hasSlash && !endsWith(u";", dialect)) kw(nullptr, u";");
+  return hasSlash && endsWith(u";", dialect) ? next : &last;
 }
 
 /// Writes the text placed last again, now that its column is known.
@@ -436,6 +448,7 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
     if (token) word = token->GetText();
     token = SeparatorBehind(source_ ? source_.last() : last_, token);
   }
+  if (source_ && token && token->IsTerminator()) token = TerminatorBehind(source_.last(), token);
   if (!token) {
     const bool isRecased = mode_ == kPretty && IsLetter(word[0]);  // unlike a hint
     if (!writesText()) return;
@@ -505,7 +518,6 @@ void Composer::onLiteral(std::u16string_view text) {
 }
 
 void Composer::writeLiteral(std::u16string_view text, TDbVendor dialect) {
-  next_.isAdded = true;  // unless it stands in the place of something
   put(nullptr, text);
   if (text.find(u'\n') != text.npos) {
     constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
@@ -529,6 +541,7 @@ void Composer::writeRemarks(std::u16string_view next) {
     if (remark->replaced.first) commentsOfChanged(*remark->replaced.first);
     source_.replace(remark->replaced);
     writeLiteral(remark->text, remark->dialect);
+    source_.endRemark();
     last_ = last;
   }
   next_ = wanted.breaks ? wanted : Next{1, startColumn_};

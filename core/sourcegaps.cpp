@@ -67,7 +67,8 @@ bool EndsNothing(const TSourceToken& token) {
 /// take their comments along; unlike the t. of t.a
 TokenRange SourceGaps::removedBefore(const TSourceToken& next) const {
   const TSourceToken &first = *place_.behind->NextSolidToken(1), &last = *next.NextSolidToken(-1);
-  const bool isStatement = first.Marks & (StartsStatementMark | tmNoSql) || (last.IsTerminator() && &first != &last);
+  const bool isEnded = last.IsTerminator() || IsSendingSlash(&last);
+  const bool isStatement = first.Marks & (StartsStatementMark | tmNoSql) || (isEnded && &first != &last);
   const bool isWhole = isBehindGone_ || isStatement || DemandsOperand(first.TokenCode) || Separates(last);
   if (!isWhole) return {&first, last.OwnerList->After(&last)};
   const TSourceToken* goesOn = BeginOfItem(next);
@@ -122,9 +123,13 @@ SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
 
 void SourceGaps::write(std::u16string_view stretch) {
   if (hasLineEnded()) {
-    const size_t lineBreak = stretch.find(u'\n');
-    const size_t end = lineBreak == stretch.npos ? stretch.find_first_not_of(u" \t") : lineBreak + 1;
-    stretch.remove_prefix(std::min(end, stretch.size()));
+    stretch.remove_prefix(std::min(stretch.find_first_not_of(u" \t\r"), stretch.size()));
+    if (stretch.starts_with(u'\n')) {
+      stretch.remove_prefix(1);
+    } else if (!stretch.empty()) {  // -- delete t, and below it -- why
+      const size_t above = text_.rfind(u'\n', text_.size() - 2) + 1;
+      text_.append(text_, above, text_.find_first_not_of(u" \t", above) - above);
+    }
   }
   text_ += stretch;
 }
@@ -156,8 +161,7 @@ Gap SourceGaps::writeBeforeAdded(const Word& word) {
   const TSourceToken* const last = LastBesideOf(place_.behind);
   const bool isCommaOfLast = word.text == u"," && last->TokenKind == tkLineComment;  // a, -- of a
   const std::u16string rest = writeUpTo(isCommaOfLast ? *place_.behind : *last);
-  place_ = {word.token,
-            isInSource(word.token) ? nullptr : place_.behind};  // a moved one has its own comments behind it
+  place_ = {word.token, has(word.token) ? nullptr : place_.behind};  // a moved one has its own comments behind it
   const bool goesOnInLine = !rest.empty() && rest.find_first_of(LineBreak) == rest.npos;
   if (word.gap.breaks) return goesOnInLine ? Gap{0, 1} : word.gap;
   return last->TokenKind == tkLineComment && !isCommaOfLast ? Gap{1, 0} : word.gap;
@@ -165,24 +169,41 @@ Gap SourceGaps::writeBeforeAdded(const Word& word) {
 
 /// A caller has moved it: the text has come further already.
 bool SourceGaps::isMoved(const TSourceToken* word) const {
-  return isInSource(word) && isInSource(last()) && word->PosInList < last()->PosInList;
+  return has(word) && has(last()) && word->PosInList < last()->PosInList;
 }
 
 /// A clause or an item, or what parts it from the one before, when the word takes no place in the source.
 bool SourceGaps::beginsPart(const Word& word) const {
   const bool startsLine = place_.resume && word.gap.breaks;
-  if (!word.token) return word.startsPart || startsLine || IsAnyOf(word.text, {u",", u"and", u"or"});
-  const bool isNext = isInSource(word.token) && !isMoved(word.token);
+  const bool isItem = word.gap.breaks || (place_.behind && place_.behind->TokenCode == ',');
+  if (!word.token) return (word.isAdded && isItem) || startsLine || IsAnyOf(word.text, {u",", u"and", u"or"});
+  const bool isNext = has(word.token) && !isMoved(word.token);
   return startsLine && !isNext && !place_.behind && text_.ends_with(u',');  // behind an added comma
 }
 
+/// The comments above an item that a caller has moved go along.
+Gap SourceGaps::writeAbove(const TSourceToken& moved, Gap gap) {
+  const TSourceToken* t = BeginOfItem(moved);
+  if (t == &moved) return gap;
+  for (int i = 0; i < gap.breaks; ++i) text_ += LineBreak;
+  text_.append(gap.blanks, u' ');
+  for (; t != &moved; t = source_->After(t)) text_ += t->GetText();
+  return {};
+}
+
 Gap SourceGaps::writeBefore(const Word& word) {
+  const bool isOfMoved = isMoved(word.token);
+  const Gap gap = writeGap(word);
+  return isOfMoved ? writeAbove(*word.token, gap) : gap;
+}
+
+Gap SourceGaps::writeGap(const Word& word) {
   const TokenRange replaced = std::exchange(replaced_, {});
-  const bool isOfSource = isInSource(word.token);
+  const bool isOfSource = has(word.token);
   const bool replaces = !isOfSource && replaced.first && !isMoved(replaced.first);
   const bool isAdded = !replaces && beginsPart(word);
   if (place_.resume && (isOfSource || replaces || isAdded)) endNewText();
-  if (isAdded && isInSource(place_.behind)) return writeBeforeAdded(word);
+  if (isAdded && has(place_.behind)) return writeBeforeAdded(word);
 
   const TSourceToken* const first = replaces ? replaced.first : word.token;
   const Stretch source = stretchTo(first);
@@ -198,8 +219,10 @@ Gap SourceGaps::writeBefore(const Word& word) {
     write(source.text);
     return {};
   }
+  const bool wantsBlanks = word.gap.breaks + word.gap.blanks > 0;
   const bool hasBlanks = source.next && !source.text.empty();
-  if (!source.hasComment && !(hasBlanks && (isOfSource || word.gap.breaks + word.gap.blanks > 0))) return word.gap;
+  const bool startsLine = isOfSource && word.text != u";" && source.text.find(u'\n') != source.text.npos;
+  if (!source.hasComment && !(hasBlanks && (wantsBlanks || startsLine))) return word.gap;
   write(source.text);
   if (source.text.back() <= u' ') return {};
   return source.endsInLineComment ? Gap{1, 0} : Gap{0, word.text != u";"};
@@ -207,29 +230,42 @@ Gap SourceGaps::writeBefore(const Word& word) {
 
 void SourceGaps::writeRest(const TSourceToken& last) {
   if (place_.resume) endNewText();
-  if (isInSource(place_.behind) && place_.behind->PosInList < last.PosInList) {
-    const std::u16string above = stretchTo(nullptr).text;  // comments on what is gone
-    write(std::u16string_view(above).substr(0, above.find_last_not_of(u" \t\r\n") + 1));
-    place_.behind = LastBesideOf(&last);
+  const Stretch above = stretchTo(nullptr);
+  if (!has(place_.behind) || above.next) {  // the last words are gone
+    write(std::u16string_view(above.text).substr(0, above.text.find_last_not_of(u" \t\r\n") + 1));
+    const bool isSemicolon = above.next == &last && last.IsTerminator();  // the new text has its own
+    place_.behind = isSemicolon ? &last : LastBesideOf(&last);
   }
   write(stretchTo(nullptr).text);
 }
 
 void SourceGaps::writeRestOfLine() {
   if (place_.resume) endNewText();
-  if (isInSource(place_.behind)) writeUpTo(*LastBesideOf(place_.behind));
+  if (has(place_.behind)) writeUpTo(*LastBesideOf(place_.behind));
+}
+
+void SourceGaps::replace(TokenRange tokens) {
+  if (!has(tokens.first)) tokens.first = tokens.second;  // a caller has changed a part of it before
+  if (!has(tokens.second)) tokens.second = tokens.first;
+  if (has(tokens.first)) replaced_ = tokens;
+}
+
+void SourceGaps::endRemark() {
+  const TSourceToken* beside = place_.resume ? CommentBehind(*place_.resume) : nullptr;
+  if (!beside) return;
+  const auto written = std::u16string_view(text_).substr(0, text_.find_last_not_of(LineBreak) + 1);
+  if (!written.ends_with(beside->GetText())) place_ = {place_.resume};
 }
 
 void SourceGaps::goOnBehind(const TSourceToken& word) {
-  if (last() == &word) return;
   (place_.resume ? place_.resume : place_.behind) = &word;
-  isBehindGone_ = !word.IsTerminator();  // unlike a new one in its place
+  isBehindGone_ = true;
 }
 
 void SourceGaps::replaceUpTo(const Place& end) {
   const TSourceToken* const last = end.resume ? end.resume : end.behind;
-  const TSourceToken* const first = isInSource(place_.behind) ? place_.behind->NextSolidToken(1) : nullptr;
-  if (first && isInSource(last) && last->PosInList >= first->PosInList) replaced_ = {first, last};
+  const TSourceToken* const first = has(place_.behind) ? place_.behind->NextSolidToken(1) : nullptr;
+  if (first && has(last) && last->PosInList >= first->PosInList) replaced_ = {first, last};
 }
 
 }  // namespace vorantis

@@ -27,8 +27,8 @@ class SourceGaps {
   struct Word {
     const TSourceToken* token;  ///< nullptr for a text without one
     std::u16string_view text;
-    Gap gap;          ///< before it, where the source has nothing to say
-    bool startsPart;  ///< an added clause, on a line of its own
+    Gap gap;       ///< before it, where the source has nothing to say
+    bool isAdded;  ///< a caller has made the clause or the node that it begins
   };
   /// How far the text has come.
   struct Place {
@@ -46,6 +46,7 @@ class SourceGaps {
     source_ = source, withComments_ = withComments, isOn_ = true;
   }
   explicit operator bool() const { return isOn_; }
+  bool has(const TSourceToken* token) const { return source_ && token && token->OwnerList == source_; }
 
   /// Writes what the source has before the word. Gives the gap that is still missing.
   Gap writeBefore(const Word& word);
@@ -55,13 +56,13 @@ class SourceGaps {
   void writeRestOfLine();
 
   /// The next word stands in the place of these, if they are of the source.
-  void replace(TokenRange tokens) {
-    if (isInSource(tokens.first) && isInSource(tokens.second)) replaced_ = tokens;
-  }
+  void replace(TokenRange tokens);
   void replaceNothing() { replaced_ = {}; }
   TokenRange replaced() const { return replaced_; }
   /// The same for all up to there: it has been written, and taken back.
   void replaceUpTo(const Place& end);
+  /// A comment stands in the place of code: what stands beside that stays, unless the new one has it, too.
+  void endRemark();
   /// The text goes on behind this word, which is gone, unless the end of a new text tells where.
   void goOnBehind(const TSourceToken& word);
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
@@ -79,7 +80,6 @@ class SourceGaps {
     bool hasComment = false, endsInLineComment = false;
   };
 
-  bool isInSource(const TSourceToken* token) const { return source_ && token && token->OwnerList == source_; }
   bool hasLineEnded() const { return text_.ends_with(u'\n'); }
   TokenRange removedBefore(const TSourceToken& next) const;
   Stretch stretchTo(const TSourceToken* word) const;
@@ -88,7 +88,9 @@ class SourceGaps {
   void endNewText();
   bool isMoved(const TSourceToken* word) const;
   bool beginsPart(const Word& word) const;
+  Gap writeGap(const Word& word);
   Gap writeBeforeAdded(const Word& word);
+  Gap writeAbove(const TSourceToken& moved, Gap gap);
 
   std::u16string& text_;
   const TSourceTokenList* source_ = nullptr;

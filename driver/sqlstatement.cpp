@@ -368,7 +368,10 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
   const bool isEnd = last && (last == TerminatorToken || last == TrailingToken);  // it stays
-  if (sqlText_.empty()) KeepReplaced(isEnd ? last->NextSolidToken(-1) : last);
+  TSourceToken* end = isEnd ? last->NextSolidToken(-1) : last;
+  if (isEnd && LeadsStatement(last) && end->IsTerminator())
+    end = end->NextSolidToken(-1);  // print 1; and below it ;WITH
+  if (sqlText_.empty()) KeepReplaced(end);
   ForgetParse();
   SourceTokens.Clear();
   textParser_.reset();
@@ -377,7 +380,9 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool isEmpty = PiecesOf(sqlText_, Vendor()).empty();
   if (isEmpty) TrailingToken = nullptr;
   if (isEmpty || !isNested) {
-    if (!isNested || !LeadsStatement(TerminatorToken)) TerminatorToken = nullptr;
+    TSourceToken* lead = TerminatorToken;  // the ";" of ;WITH
+    if (lead && !LeadsStatement(lead)) lead = lead->NextSolidToken(1);
+    TerminatorToken = isNested && LeadsStatement(lead) ? lead : nullptr;
     return;
   }
   // A nested statement keeps its ";", or gets that of the text; a subquery keeps its parentheses.

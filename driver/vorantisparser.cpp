@@ -296,7 +296,7 @@ TokenRange TCustomVorantisParser::PlaceOf(TCustomSqlStatement& statement) const 
   if (first && first->OwnerList == &SourceTokenList) return {first, statement.SourceTokens.LastSolidToken()};
   TokenRange place = statement.Replaced();
   const auto ends = [](const TSourceToken* t) {  // unlike the ";" of /*!40101 SET NAMES utf8 */;
-    return t && t->IsTerminator() && !IsRunByServer(*t->NextSolidToken(-1, true));
+    return t && t->IsTerminator() && !LeadsStatement(t) && !IsRunByServer(*t->NextSolidToken(-1, true));
   };
   while (place.second && ends(place.second->NextSolidToken(1))) place.second = place.second->NextSolidToken(1);
   return place;

@@ -780,6 +780,22 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          PartOf(s, u"not null")->SetAsText(u"/* null */");
          s.TargetTable->ColumnDefs().at(1)->SetAsText(u" ");
        }, u"create table t (\n  a int /* null */ -- a\n)"},
+      {u"select a,\n  -- the b\n  b,\n  c\nfrom t", [](Statement& s) {
+         TLzField* moved = s.GetFields().Items(2);
+         s.GetFields().Delete(2);
+         s.GetFields().Insert(1, moved);
+       }, u"select a,\n  c,\n       -- the b\n  b\nfrom t"},
+      {u"insert into t (a, -- a\n               b)\nselect 1, 2 from u", [](Statement& s) {
+         auto* added = s.Make<TLzField>();
+         added->SetAsText(u"c");
+         s.GetFields().Insert(1, added);
+       }, u"insert into t (a, -- a\n               c,\n               b)\nselect 1, 2 from u", DbVOracle},
+      {u"select a,\n       b\nfrom t,\n     u", [](Statement& s) {
+         s.GetFields().Items(1)->SetFieldPrefix(u"u");
+         s.GetTables().Items(1)->ChangeExtras().PrefixText = u"dbo";
+       }, u"select a,\n       u.b\nfrom t,\n     dbo.u"},
+      {u"begin\n  print 1 -- 1\n  print 2\nend", [](Statement& s) { Nested(s).SetAsText(u"-- print 1"); },
+       u"begin\n  -- print 1\n  -- 1\n  print 2\nend"},
       {u"select a\nfrom t\nwhere b = 1", [](Statement& s) {
          s.GetFields().Items(0)->SetFieldAlias(u"x");
          Table(s).ChangeExtras().AliasText = u"y";
@@ -855,6 +871,10 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"print 1\n\n-- c\n;with c as (select 1 a) select a from c\n", [](Statement& s) { s.SetAsText(u" "); },
        u"-- c\n;with c as (select 1 a) select a from c\n"},
       {u"select a from t\ngo\n", [](Statement& s) { Table(s).ChangeExtras().AliasText = u"x"; }, u"select a from t x\ngo\n"},
+      {u"begin\n  print 1;\nend;\n\n-- c\n;with c as (select 1 a) select a from c\n", [](Statement& s) { Nested(s).SetAsText(u"print 2"); },
+       u"begin\n  print 2;\nend;\n\n-- c\n;with c as (select 1 a) select a from c\n"},
+      {u"delete a;\n\n-- c\n;with c as (select 1 a) select a from c\n", [](Statement& s) { s.SetAsText(u"delete b;"); },
+       u"delete b;\n\n-- c\n;with c as (select 1 a) select a from c\n"},
       {u"delete from t -- t\n-- end\n", [](Statement& s) { s.WhereClauseText = u"a = 1"; }, u"delete from t -- t\nwhere a = 1\n-- end\n"},
       {u"select a; -- a\n-- end\n", [](Statement& s) { s.SetAsText(u"select b;"); }, u"select b; -- a\n-- end\n"},
   };
