@@ -1,12 +1,13 @@
 #include "core/gettextvisitor.h"
 
 #include "core/composer.h"
+#include "core/text.h"
 
 namespace vorantis {
 
 void TLzAsTextVisitor::Execute(TLz_Node& node) {
   Text = Composer(Composer::kPlain).composeAsInSource(node, withComments_);
-  Text.resize(Text.find_last_not_of(u" \t\r\n") + 1);
+  Text.resize(TrimRight(Text).size());
 }
 
 }  // namespace vorantis

@@ -105,7 +105,7 @@ SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
       const bool isInLine = t->TokenKind != tkLineBreak;
       const bool keepsBlanks = isInLine && (between.hasComment || between.text.find(u'\n') != between.text.npos);
       while (keepsBlanks && t->IsBlank()) t = list.After(t);
-      if (!keepsBlanks && !t->IsSolid()) between.text.resize(between.text.find_last_not_of(u" \t\r\n") + 1);
+      if (!keepsBlanks && !t->IsSolid()) between.text.resize(TrimRight(between.text).size());
     }
     if (!isBetween(*t)) break;
     if (t == leftOut_) {  // with the blank behind it
@@ -138,7 +138,7 @@ void SourceGaps::write(std::u16string_view stretch) {
 void SourceGaps::endNewText() {
   const Stretch own = stretchTo(nullptr);
   if (own.hasComment) {
-    const auto comments = std::u16string_view(own.text).substr(0, own.text.find_last_not_of(u" \t\r\n") + 1);
+    const std::u16string_view comments = TrimRight(own.text);
     write(comments);
     if (EndsInLineComment(comments, place_.behind->DbVendor())) text_ += LineBreak;
   }
@@ -232,7 +232,7 @@ void SourceGaps::writeRest(const TSourceToken& last) {
   if (place_.resume) endNewText();
   const Stretch above = stretchTo(nullptr);
   if (!has(place_.behind) || above.next) {  // the last words are gone
-    write(std::u16string_view(above.text).substr(0, above.text.find_last_not_of(u" \t\r\n") + 1));
+    write(TrimRight(above.text));
     const bool isSemicolon = above.next == &last && last.IsTerminator();  // the new text has its own
     place_.behind = isSemicolon ? &last : LastBesideOf(&last);
   }

@@ -59,6 +59,10 @@ std::u16string_view Trim(std::u16string_view text) {
   return text;
 }
 
+std::u16string_view TrimRight(std::u16string_view text) {
+  return text.substr(0, text.find_last_not_of(u" \t\r\n") + 1);
+}
+
 std::u16string_view TrimRightSpaces(std::u16string_view text) {
   while (!text.empty() && (text.back() == u' ' || text.back() < u'\n')) text.remove_suffix(1);
   return text;

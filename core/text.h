@@ -121,6 +121,8 @@ constexpr std::u16string_view TakeWord(std::u16string_view& words, char16_t sepa
   words.remove_prefix(std::min(word.size() + 1, words.size()));
   return word;
 }
+/// Without blanks, tabs and line breaks at the end.
+std::u16string_view TrimRight(std::u16string_view text);
 /// Without blanks and tabs at the end; line breaks stay.
 std::u16string_view TrimRightSpaces(std::u16string_view text);
 /// "name" and [name] without the quotes, also when several pairs enclose it.

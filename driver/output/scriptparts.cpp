@@ -51,7 +51,7 @@ std::u16string TextOf(const Failed& part, TCustomSqlStatement& whole, int depth)
 
 /// Adds what has failed, laid out by itself, where its stand-in was.
 void PutBack(const Failed& part, std::u16string& result, TCustomSqlStatement& whole, int depth) {
-  if (part.text.empty()) result.resize(result.find_last_not_of(u" \t\r\n") + 1);
+  if (part.text.empty()) result.resize(TrimRight(result).size());
   std::u16string text = TextOf(part, whole, depth);
   if (text.find(u'\n') != text.npos) {
     const auto line = std::u16string_view(result).substr(result.find_last_of(LineBreak) + 1);
