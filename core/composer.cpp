@@ -159,8 +159,7 @@ void Composer::shiftScope(int n) {
 }
 
 const TSourceToken* Composer::tokenBefore() const {
-  const TSourceToken* last = frames_.empty() ? nullptr : marks_[frames_.back()].last;
-  return last && last->IsComment() ? last->NextSolidToken(-1) : last;
+  return frames_.empty() ? nullptr : LastWord(marks_[frames_.back()].last);
 }
 
 TDbVendor Composer::dialect() const {
@@ -171,8 +170,7 @@ TDbVendor Composer::dialect() const {
 bool Composer::endsStatement() const { return !writesText() || endsWith(u";", dialect()); }
 
 bool Composer::endsWith(std::u16string_view terminator, TDbVendor dialect) const {
-  const TSourceToken* last = last_ && last_->IsComment() ? last_->NextSolidToken(-1) : last_;
-  if (last) return last->IsTerminator();
+  if (const TSourceToken* last = LastWord(last_)) return last->IsTerminator();
   const std::u16string_view text = lastText();  // that a caller has set, maybe with a comment at its end
   const std::vector<TextPiece> words = PiecesOf(text, dialect);
   const std::u16string_view end = words.empty() ? text.substr(0, 0) : words.back().text;

@@ -15,6 +15,10 @@ TSourceToken* CommentBehind(const TSourceToken& token) {
   return next && next->IsComment() ? next : nullptr;
 }
 
+const TSourceToken* LastWord(const TSourceToken* token) {
+  return token && token->IsComment() ? token->NextSolidToken(-1) : token;
+}
+
 bool Separates(const TSourceToken& token) {
   return token.TokenCode == ',' || token.TokenCode == TC_AND || token.TokenCode == TC_OR;
 }
@@ -83,10 +87,7 @@ TokenRange SourceGaps::removedBefore(const TSourceToken& next) const {
   return {begin, goesOn};
 }
 
-const TSourceToken* SourceGaps::last() const {
-  const TSourceToken* const last = place_.resume ? place_.resume : place_.behind;
-  return last && last->IsComment() ? last->NextSolidToken(-1) : last;
-}
+const TSourceToken* SourceGaps::last() const { return LastWord(place_.resume ? place_.resume : place_.behind); }
 
 /// Up to a word of the source, or to the next one there.
 SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {

@@ -11,6 +11,8 @@ namespace vorantis {
 
 /// The next comment, if nothing but blanks stands before it on the line.
 TSourceToken* CommentBehind(const TSourceToken& token);
+/// The token, or the word before it when it is a comment.
+const TSourceToken* LastWord(const TSourceToken* token);
 /// A comma, AND, OR.
 bool Separates(const TSourceToken& token);
 /// A comment on the word, or on what stands before the separator: a, -- of a; unlike a, /* of b */ b
