@@ -115,7 +115,7 @@ TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
 /// The separator that the source has behind the last word, for a comment may stand there: a, -- of a. `own` is that of
 /// the next item, unless a caller has added it; others may have gone before it. nullptr when the source has none there.
 TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* own) {
-  TSourceToken* const next = last && last->OwnerList ? last->NextSolidToken(1) : nullptr;
+  TSourceToken* const next = last ? last->NextSolidToken(1) : nullptr;
   if (!own) return next && next->TokenCode == ',' && HasRemark(*next) ? next : nullptr;
   if (!last || last->OwnerList != own->OwnerList) return own;
   const bool isOfList = next && next->TokenCode == own->TokenCode;
@@ -173,8 +173,7 @@ bool Composer::endsWith(std::u16string_view terminator, TDbVendor dialect) const
   if (const TSourceToken* last = LastWord(last_)) return last->IsTerminator();
   const std::u16string_view text = lastText();  // that a caller has set, maybe with a comment at its end
   const std::vector<TextPiece> words = PiecesOf(text, dialect);
-  const std::u16string_view end = words.empty() ? text.substr(0, 0) : words.back().text;
-  return text.substr(0, end.data() + end.size() - text.data()).ends_with(terminator);
+  return !words.empty() && std::u16string_view(text.begin(), words.back().text.end()).ends_with(terminator);
 }
 
 int Composer::setMark() {
