@@ -282,10 +282,9 @@ std::u16string Composer::lineUpTo(size_t place) const {
 
 void Composer::write(std::u16string_view text, Gap gap) {
   const bool startsLine = gap.breaks || (source_ && out_.ends_with(u'\n'));
-  const std::u16string above = startsLine && known_ ? lineUpTo(scopes_[known_ - 1].at) : std::u16string();
   for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
-  if (startsLine && (source_ || usesTabs())) {
-    AppendIndent(out_, gap.blanks, above);
+  if (startsLine) {
+    AppendIndent(out_, gap.blanks, known_ ? lineUpTo(scopes_[known_ - 1].at) : std::u16string());
   } else {
     out_.append(gap.blanks, u' ');
   }
