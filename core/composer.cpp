@@ -371,7 +371,7 @@ std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
 
 std::u16string Composer::composeScript(const TSourceTokenList& script, const StatementPlaces& statements) {
   source_.follow(&script, true);
-  TSourceToken* token = writeHead(script.Count() ? script[0] : nullptr);
+  TSourceToken* token = writeHead(script[0]);
   while (token) {
     const auto found = statements.find(token);
     if (found == statements.end()) {

@@ -316,17 +316,17 @@ TCustomSqlStatement* TCustomVorantisParser::StatementOf(const TSourceToken* toke
 }
 
 std::u16string TCustomVorantisParser::EditedText() const {
-  if (!SourceTokenList.Count()) return text_ ? *text_ : std::u16string();
+  if (!text_) return {};  // nobody has read a script
+  if (!SourceTokenList.Count()) return *text_;
   Composer::StatementPlaces places;  // a caller may have taken statements out, or put others in
   for (const auto& statement : SqlStatements) {
     const auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
     if (first) places[first] = {statement.get(), last, RunByOf(*statement)};
   }
   std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, places);
-  if (text_ && text_->starts_with(u'\uFEFF')) text.insert(0, 1, u'\uFEFF');  // the scanner passes it over
+  if (text_->starts_with(u'\uFEFF')) text.insert(0, 1, u'\uFEFF');  // the scanner passes it over
   text += unread_;
-  return text_ && EndsLinesInLf(*text_, SqlFileName.empty()) ? ReplaceString(text, LineBreak, u"\n", rfReplaceAll)
-                                                             : text;
+  return EndsLinesInLf(*text_, SqlFileName.empty()) ? ReplaceString(text, LineBreak, u"\n", rfReplaceAll) : text;
 }
 
 // --- Errors ----------------------------------------------------------------------------------------------------------
