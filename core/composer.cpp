@@ -377,7 +377,7 @@ std::u16string Composer::composeScript(const TSourceTokenList& script, const Sta
     if (found == statements.end()) {
       kw(token);
     } else {
-      token = writeStatement(found->second, *token, *script[found->second.last->PosInList]);
+      token = writeStatement(found->second, *script[found->second.last->PosInList]);
     }
     if (started_) {
       token = token->NextSolidToken(1);
@@ -399,12 +399,10 @@ TSourceToken* Composer::writeHead(TSourceToken* from) {
 }
 
 /// Gives the last token that goes with the statement: the "/" below it, too, which would run it or the one above again.
-TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last) {
+TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSourceToken& last) {
   const int start = setMark();
-  if (&first != &last && first.IsTerminator()) kw(&first);  // ;WITH
-  const int begin = setMark();
   compose(*statement.node);
-  const bool isGone = isBlankSince(begin);
+  const bool isGone = isBlankSince(start);
   if (isGone) {
     takeBackTo(start);
     writeRemarks();

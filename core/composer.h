@@ -139,7 +139,7 @@ class Composer final : public Parts {
   std::u16string lineUpTo(size_t place) const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   TSourceToken* writeHead(TSourceToken* from);
-  TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last);
+  TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& last);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
   void commentsAfter(const TSourceToken& token);
