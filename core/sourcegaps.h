@@ -65,7 +65,7 @@ class SourceGaps {
   void replaceUpTo(const Place& end);
   /// A comment stands in the place of code: what stands beside that stays, unless the new one has it, too.
   void endRemark();
-  /// The text goes on behind this word, which is gone, unless the end of a new text tells where.
+  /// The source goes on behind this word, which the text does not have: it is gone, or a new ";" stands in its place.
   void goOnBehind(const TSourceToken& word);
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 
