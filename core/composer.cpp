@@ -638,7 +638,7 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
     changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
     const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
                            changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
-    if (!isOneLine || (!source_ && !CommentBehind(*changed))) return;
+    if (!isOneLine) return;
     const bool hasOwn = last_ ? last_->IsComment() || (last_->OwnerList && CommentBehind(*last_))
                               : EndsInLineComment(lastText(), next.DbVendor());
     if (hasOwn) return;
