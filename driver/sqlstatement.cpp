@@ -84,6 +84,12 @@ Places OptionsBehindColumns(const TSourceTokenList& tokens, TDbVendor vendor) {
   return {end + 1, count - 1};
 }
 
+/// print 1; and below it ;WITH, whose ";" stays when the statement goes.
+TSourceToken* LeaderBehind(TSourceToken* terminator) {
+  if (terminator && !LeadsStatement(terminator)) terminator = terminator->NextSolidToken(1);
+  return LeadsStatement(terminator) ? terminator : nullptr;
+}
+
 /// `begin a; end;` and "/" below it, which belongs to the script.
 std::u16string_view WithoutSlash(std::u16string_view text) {
   const std::u16string_view words = Trim(text);
@@ -368,10 +374,12 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
   const bool isEnd = last && (last == TerminatorToken || last == TrailingToken);  // it stays
-  TSourceToken* end = isEnd ? last->NextSolidToken(-1) : last;
-  if (isEnd && LeadsStatement(last) && end->IsTerminator())
-    end = end->NextSolidToken(-1);  // print 1; and below it ;WITH
-  if (sqlText_.empty()) KeepReplaced(end);
+  TSourceToken* leader = nullptr;
+  if (sqlText_.empty()) {
+    leader = LeaderBehind(TerminatorToken);
+    TSourceToken* end = isEnd ? last->NextSolidToken(-1) : last;
+    KeepReplaced(isEnd && last == leader && end->IsTerminator() ? end->NextSolidToken(-1) : end);
+  }
   ForgetParse();
   SourceTokens.Clear();
   textParser_.reset();
@@ -380,9 +388,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool isEmpty = PiecesOf(sqlText_, Vendor()).empty();
   if (isEmpty) TrailingToken = nullptr;
   if (isEmpty || !isNested) {
-    TSourceToken* lead = TerminatorToken;  // the ";" of ;WITH
-    if (lead && !LeadsStatement(lead)) lead = lead->NextSolidToken(1);
-    TerminatorToken = isNested && LeadsStatement(lead) ? lead : nullptr;
+    TerminatorToken = isNested ? leader : nullptr;
     return;
   }
   // A nested statement keeps its ";", or gets that of the text; a subquery keeps its parentheses.
