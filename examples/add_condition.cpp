@@ -1,9 +1,10 @@
 // Adds a condition to whatever reads or changes a table: queries, UPDATE and DELETE, in routines and subqueries, too.
 #include <algorithm>
 #include <iostream>
-#include <ranges>
+#include <utility>
 
 #include "core/text.h"
+#include "driver/lzexpression.h"
 #include "driver/model/tables.h"
 #include "driver/vorantisparser.h"
 
@@ -20,20 +21,23 @@ int main() {
       u"delete from orders;\n");
   parser.Parse();
 
-  std::vector<TCustomSqlStatement*> statements;
-  ForEachStatement(parser.SqlStatements,
-                   [&](TCustomSqlStatement& statement, int /*level*/) { statements.push_back(&statement); });
-  for (TCustomSqlStatement* statement : std::views::reverse(statements)) {  // the inner ones first
+  ForEachStatement(parser.SqlStatements, [](TCustomSqlStatement& statement, int /*level*/) {
     const auto isOrders = [](const TLzTable* table) {
       const TTableEffectType effect = table->TableEffect;  // unlike SELECT a INTO orders FROM t
       const bool hasRows = effect == tetSelect || effect == tetUpdate || effect == tetDelete;
       return hasRows && table->IsBaseTable() && SameName(table->GetName(), u"orders");
     };
-    if (std::ranges::none_of(statement->GetTables(), isOrders)) continue;
-    if (statement->CurrentToken) continue;  // WHERE CURRENT OF c: the query of the cursor has it
-    const std::u16string old = statement->GetWhereClauseText();
-    statement->WhereClauseText = (old.empty() ? u"" : u"(" + old + u") and ") + std::u16string(u"tenant = 7");
-  }
+    if (std::ranges::none_of(statement.GetTables(), isOrders)) return;
+    if (statement.CurrentToken) return;  // WHERE CURRENT OF c: the query of the cursor has it
+    auto* tenant = statement.Make<TLzCustomExpression>();
+    tenant->SetAsText(u"tenant = 7");
+    TLzCustomExpression* const old = std::exchange(statement.WhereClause, tenant);
+    if (!old) return;
+    statement.WhereClause = statement.Make<TLzCustomExpression>();
+    statement.WhereClause->OpType = Expr_AND;
+    statement.WhereClause->LeftOperand = old;
+    statement.WhereClause->RightOperand = tenant;
+  });
   std::cout << ToUtf8(parser.EditedText());
   return std::cout.flush() ? 0 : 1;
 }
