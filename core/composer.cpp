@@ -109,7 +109,7 @@ bool WouldJoin(std::u16string_view before, std::u16string_view after) {
 /// end;; and a statement that takes the second ";" for its own: the first one is next.
 TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
   TSourceToken* const next = last && last->OwnerList == own->OwnerList ? last->NextSolidToken(1) : nullptr;
-  return next && next->TokenCode == own->TokenCode && next->PosInList < own->PosInList ? next : own;
+  return next && next->IsTerminator() && next->PosInList < own->PosInList ? next : own;
 }
 
 /// The separator that the source has behind the last word, for a comment may stand there: a, -- of a. `own` is that of
@@ -405,7 +405,12 @@ TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSource
   const bool isGone = isBlankSince(start);
   if (isGone) {
     takeBackTo(start);
+    const size_t end = out_.size();
     writeRemarks();
+    if (out_.size() > end) {
+      passTerminator(last);
+      source_.endRemark();
+    }
   }
   forgetMark(start);
   TSourceToken* const next = last.NextSolidToken(1);
@@ -416,13 +421,20 @@ TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSource
   const TDbVendor dialect = last.DbVendor();
   if (last.IsTerminator() && !endsWith(last.GetText(), dialect)) {
     kw(&last);
-  } else if (last.IsTerminator() && !last_ && !CommentBehind(*last.NextSolidToken(-1))) {
-    source_.goOnBehind(*TerminatorBehind(source_.last(), &last));  // the new text has its own
+  } else if (!last_) {
+    passTerminator(last);
   }
   if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
   if (statement.runBy != kTerminator) return &last;
   if (!hasSlash && !endsWith(u";", dialect)) kw(nullptr, u";");
   return hasSlash && endsWith(u";", dialect) ? next : &last;
+}
+
+/// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
+void Composer::passTerminator(TSourceToken& last) {
+  if (!last.IsTerminator() || CommentBehind(*last.NextSolidToken(-1))) return;
+  const TSourceToken* const end = TerminatorBehind(source_.last(), &last);
+  if (!LeadsStatement(end)) source_.goOnBehind(*end);
 }
 
 /// Writes the text placed last again, now that its column is known.

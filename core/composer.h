@@ -140,6 +140,7 @@ class Composer final : public Parts {
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   TSourceToken* writeHead(TSourceToken* from);
   TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& last);
+  void passTerminator(TSourceToken& last);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
   void commentsAfter(const TSourceToken& token);

@@ -36,7 +36,7 @@ bool IsReadByServer(const TSourceToken& comment) {
 
 /// The last of the comments that follow the token on its line, or the token.
 const TSourceToken* LastBesideOf(const TSourceToken* token) {
-  while (const TSourceToken* comment = CommentBehind(*token)) token = comment;
+  for (const TSourceToken* t = token; (t = CommentBehind(*t)) && !IsRunByServer(*t);) token = t;
   return token;
 }
 
@@ -62,7 +62,7 @@ bool LeadsOn(const TSourceToken& word) {
 /// a;; or END; and "/" below it: what stands between statements belongs to none.
 bool EndsNothing(const TSourceToken& token) {
   const TSourceToken* before = token.IsTerminator() ? token.NextSolidToken(-1) : nullptr;
-  return before && before->IsTerminator();
+  return before && (before->IsTerminator() || before->TokenKind == tkSemicolonAfterBegin);
 }
 
 }  // namespace
@@ -222,7 +222,8 @@ Gap SourceGaps::writeGap(const Word& word) {
   }
   const bool wantsBlanks = word.gap.breaks + word.gap.blanks > 0;
   const bool hasBlanks = source.next && !source.text.empty();
-  const bool startsLine = isOfSource && word.text != u";" && source.text.find(u'\n') != source.text.npos;
+  const bool mayStartLine = isOfSource && (word.text != u";" || LeadsStatement(word.token));
+  const bool startsLine = mayStartLine && source.text.find(u'\n') != source.text.npos;
   if (!source.hasComment && !(hasBlanks && (wantsBlanks || startsLine))) return word.gap;
   write(source.text);
   if (source.text.back() <= u' ') return {};
