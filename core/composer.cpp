@@ -515,12 +515,11 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
 void Composer::onLiteral(std::u16string_view text) {
   if (!writesText()) return;  // it has no tokens to lay out
   const std::u16string_view trimmed = Trim(text);
-  if (trimmed.empty()) return source_.replaceNothing();
-  if (PiecesOf(trimmed, dialect()).empty()) {
+  if (!PiecesOf(trimmed, dialect()).empty()) return writeLiteral(trimmed, dialect());
+  if (!trimmed.empty()) {
     remarks_.push_back({std::u16string(trimmed), dialect(), next_, source_.replaced(), out_.size()});
-  } else {
-    writeLiteral(trimmed, dialect());
   }
+  source_.replaceNothing();
 }
 
 void Composer::writeLiteral(std::u16string_view text, TDbVendor dialect) {
@@ -551,6 +550,7 @@ void Composer::writeRemarks(std::u16string_view next) {
     last_ = last;
   }
   next_ = wanted.breaks ? wanted : Next{1, startColumn_};
+  next_.isAdded = wanted.isAdded;
   source_.replace(replaced);
 }
 

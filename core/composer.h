@@ -67,6 +67,7 @@ class Composer final : public Parts {
   void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
   void onLiteral(std::u16string_view text) override;
   void onReplaced(TokenRange tokens) override { source_.replace(tokens); }
+  void onStandIn() override { next_.isAdded = true; }
   void onLine(int indent, int breaks) override;
   void onClosing(int inner) override { next_.inner = inner; }
   void onSpace(int n) override { next_.blanks = n; }

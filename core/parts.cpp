@@ -67,7 +67,7 @@ Parts& Parts::needed(TLz_Node* node, std::u16string_view instead) {
   return about(node, [&] {
     const int start = mark();
     child(node);
-    if (blankSince(start)) literal(instead);
+    if (blankSince(start)) standIn(instead, node);
     dropMark(start);
   });
 }

@@ -308,6 +308,12 @@ class Parts {
   }
   /// A node of which XML has only the text, in an element of this name.
   virtual Parts& textTag(std::u16string_view /*element*/, TLz_Node* node) { return child(node); }
+  /// What stands where something has to and a caller has emptied it.
+  Parts& standIn(std::u16string_view text, TLz_Node* emptied = nullptr) {
+    if (emptied) onReplaced(emptied->Replaced());
+    onStandIn();
+    return literal(text);
+  }
   /// Text that a caller has set.
   Parts& literal(std::u16string_view text) {
     onLiteral(text);
@@ -379,6 +385,7 @@ class Parts {
   virtual void onItem(TSourceToken& token) { onToken(&token, {}); }
   virtual void onLiteral(std::u16string_view) {}
   virtual void onReplaced(TokenRange) {}
+  virtual void onStandIn() {}
   virtual void onLine(int, int) {}
   virtual void onClosing(int) {}
   virtual void onSpace(int) {}

@@ -100,6 +100,7 @@ SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
   while (between.next && isBetween(*between.next)) between.next = between.next->NextSolidToken(1);
   const bool skips = word && between.next && word->OwnerList == &list && word->PosInList > between.next->PosInList;
   const auto [removed, goesOn] = skips ? removedBefore(*word) : TokenRange();
+  const TSourceToken* const end = between.next && isMoved(word) ? BeginOfItem(*between.next) : between.next;
   for (const TSourceToken* t = behind; (t = list.After(t));) {
     if (t == removed && t->PosInList < goesOn->PosInList) {
       t = goesOn;
@@ -108,7 +109,7 @@ SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
       while (keepsBlanks && t->IsBlank()) t = list.After(t);
       if (!keepsBlanks && !t->IsSolid()) between.text.resize(TrimRight(between.text).size());
     }
-    if (!isBetween(*t)) break;
+    if (t == end || !isBetween(*t)) break;
     if (t == leftOut_) {  // with the blank behind it
       const TSourceToken* blank = list.After(t);
       if (blank && blank->TokenKind == tkWhitespace) t = blank;

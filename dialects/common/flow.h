@@ -41,7 +41,7 @@ template <class F>
 void Needed(Parts& p, F body) {
   const int start = p.mark();
   body();
-  if (p.blankSince(start)) p.literal(kNoAction).glue().kw(nullptr, u";");
+  if (p.blankSince(start)) p.standIn(kNoAction).glue().kw(nullptr, u";");
 }
 inline void LoopBody(Parts& p, const TLzStatementList& body, BodyStyle style = {}) {
   Needed(p, [&] { Body(p, body, style); });

@@ -98,12 +98,12 @@ void TLzJoinItem::conditionParts(Parts& p) {
       ValuesParts(p, JoinCondition);
       p.kw(enclosed ? JoinCondition->NodeToken(1) : nullptr, u")");
     });
-    if (p.blankSince(condition)) p.kw(nullptr, u"on").literal(kNoCondition);
+    if (p.blankSince(condition)) p.kw(nullptr, u"on").standIn(kNoCondition);
   } else {
     p.kw(keyword, u"on");
     const int text = p.mark();
     if (JoinCondition) ConditionParts(p, As<TLzCustomExpression>(JoinCondition));
-    if (p.blankSince(text)) p.literal(kNoCondition);
+    if (p.blankSince(text)) p.standIn(kNoCondition, JoinCondition);
   }
 }
 

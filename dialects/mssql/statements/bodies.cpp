@@ -194,7 +194,7 @@ void RoutineBodyParts(Parts& p, const NestedStatements& body) {
   p.line(indent);
   const int start = p.mark();
   BodyParts(p, body, indent);
-  if (body.Count() && p.blankSince(start)) p.literal(kNoAction);  // a trigger needs a body
+  if (body.Count() && p.blankSince(start)) p.standIn(kNoAction);  // a trigger needs a body
 }
 
 }  // namespace vorantis::mssql

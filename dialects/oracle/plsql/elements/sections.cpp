@@ -101,7 +101,7 @@ void TlzPlsql_ProcSect::parts(Parts& p) {
   const int breaks = !p.isPretty() || GlobalFmtOpt.BlankLineBetweenStatements ? 2 : 1;
   p.within(StatementNodes, [&] {
     for (int i = 0; i < StatementNodes->Count(); ++i) {
-      if (i) p.line(0, breaks);
+      if (i && !p.blankSince(p.nodeStart())) p.line(0, breaks);
       if (p.isLaidOut()) p.flush();  // also a block whose BEGIN stays behind its THEN
       SectionItem(p, StatementNodes->Items(i).node());
     }
