@@ -43,6 +43,7 @@ const TSourceToken* LastBesideOf(const TSourceToken* token) {
 /// The first comment on the item that the token begins, or the token itself: -- of b, below a, -- of a
 const TSourceToken* BeginOfItem(const TSourceToken& token) {
   const TSourceToken *before = token.NextSolidToken(-1), *end = before;
+  if (!before) return &token;
   if (Separates(*before) && StartsLine(*before)) {  // above AND b = 1, or between the two
     const TSourceToken* begin = BeginOfItem(*before);
     return begin == before ? before->NextSolidToken(1, true) : begin;
@@ -84,6 +85,7 @@ TokenRange SourceGaps::removedBefore(const TSourceToken& next) const {
     const bool isCommand = t->NextSolidToken(-1, true)->GetText().starts_with(u"--#");  // --#SET TERMINATOR @
     if (isCommand || SourceBreaksBefore(*t) > 1) begin = t;  // above an empty line stands the head of a routine
   }
+  if (begin->PosInList <= place_.behind->PosInList) begin = last.OwnerList->After(place_.behind);
   return {begin, goesOn};
 }
 
@@ -199,6 +201,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   return isOfMoved ? writeAbove(*word.token, gap) : gap;
 }
 
+/// The word is one of the source, stands in the place of some, or is new.
 Gap SourceGaps::writeGap(const Word& word) {
   const TokenRange replaced = std::exchange(replaced_, {});
   const bool isOfSource = has(word.token);
@@ -213,19 +216,21 @@ Gap SourceGaps::writeGap(const Word& word) {
     const bool isBeside = word.text == u")" || (!word.gap.breaks && !LeadsOn(*place_.behind));
     if (isBeside) return word.gap;  // (a or b) -- of b, and `a x -- of a` with x as a new alias
   }
+  const bool isGapTaken = place_.behind && !place_.behind->IsSolid();  // by the new text before
   place_.behind = word.token;
   isBehindGone_ = false;
   if (replaces) place_.resume = replaced.second;
+  if (!first && has(source.next)) place_.resume = source_->Before(source.next);  // it takes the gap before that
   if (first && first == source.next) {
-    if (source.text.empty()) return {0, kNone};
+    if (source.text.empty()) return isGapTaken ? word.gap : Gap{0, kNone};
     write(source.text);
     return {};
   }
   const bool wantsBlanks = word.gap.breaks + word.gap.blanks > 0;
-  const bool hasBlanks = source.next && !source.text.empty();
-  const bool mayStartLine = isOfSource && (word.text != u";" || LeadsStatement(word.token));
+  const bool mayStartLine = isOfSource && (word.text != u";" || LeadsStatement(word.token));  // unlike that of t;
   const bool startsLine = mayStartLine && source.text.find(u'\n') != source.text.npos;
-  if (!source.hasComment && !(hasBlanks && (wantsBlanks || startsLine))) return word.gap;
+  const bool takesBlanks = source.next && (wantsBlanks || startsLine);
+  if (source.text.empty() || !(source.hasComment || takesBlanks)) return word.gap;
   write(source.text);
   if (source.text.back() <= u' ') return {};
   return source.endsInLineComment ? Gap{1, 0} : Gap{0, word.text != u";"};
