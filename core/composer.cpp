@@ -424,9 +424,10 @@ TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSource
   } else if (!last_) {
     passTerminator(last);
   }
-  if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
+  const bool isSent = next || last.IsTerminator();  // unlike the only statement of a program
+  if (statement.runBy == kSlash && isSent && !hasSlash) line().clauseWord(nullptr, u"/", 0);
   if (statement.runBy != kTerminator) return &last;
-  if (!hasSlash && !endsWith(u";", dialect)) kw(nullptr, u";");
+  if (isSent && !hasSlash && !endsWith(u";", dialect)) kw(nullptr, u";");
   return hasSlash && endsWith(u";", dialect) ? next : &last;
 }
 

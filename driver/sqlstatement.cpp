@@ -9,6 +9,7 @@
 #include "core/parts.h"
 #include "core/printer.h"
 #include "core/quoting.h"
+#include "core/sourcegaps.h"
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/lzexpression.h"
@@ -88,6 +89,22 @@ Places OptionsBehindColumns(const TSourceTokenList& tokens, TDbVendor vendor) {
 TSourceToken* LeaderBehind(TSourceToken* terminator) {
   if (terminator && !LeadsStatement(terminator)) terminator = terminator->NextSolidToken(1);
   return LeadsStatement(terminator) ? terminator : nullptr;
+}
+
+/// Without the comments at its end that the source has behind the statement, too: a caller has changed its old text.
+std::u16string_view WithoutCommentsBehind(std::u16string_view text, const TSourceToken& last) {
+  const TSourceToken* const word = last.IsTerminator() ? last.NextSolidToken(-1) : &last;
+  const TSourceToken* const next = last.IsTerminator() ? &last : last.NextSolidToken(1);
+  const bool isEnded = next && next->IsTerminator() && !(word && CommentBehind(*word));
+  const TSourceToken* const end = isEnded ? next : word;
+  std::vector<std::u16string_view> comments;
+  for (const TSourceToken* t = end; (t = CommentBehind(*t));) comments.push_back(t->GetText());
+  std::u16string_view words = TrimRight(text);
+  for (; !comments.empty() && words.ends_with(comments.back()); comments.pop_back()) {
+    words = TrimRight(words.substr(0, words.size() - comments.back().size()));
+  }
+  const bool isCode = !PiecesOf(words, static_cast<TDbVendor>(last.DbVendor())).empty();
+  return isCode ? words : text;
 }
 
 /// `begin a; end;` and "/" below it, which belongs to the script.
@@ -365,7 +382,9 @@ std::u16string TCustomSqlStatement::AsText() {
 }
 
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
+  if (text.empty() && sqlText_.empty()) return;
   const bool isNested = ParentStatement() || IsInArena();
+  if (sqlText_.empty() && EndToken()) text = WithoutCommentsBehind(text, *EndToken());
   if (Vendor() == DbVOracle) text = WithoutSlash(text);
   std::u16string words = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now
   TSourceToken* const last = EndToken();

@@ -72,6 +72,9 @@ bool MayHideOthers(const TCustomSqlStatement& statement, const TSourceToken& fir
          dynamic_cast<const TUnknownSqlStatement*>(&statement);
 }
 
+/// In Oracle they run at the "/" below them.
+bool IsUnit(TSqlStatementType type) { return type >= sstplsql_block && type <= sstplsql_createtype; }
+
 /// In Oracle `delete from t;` runs at its end, and for a "/" below it once more; unlike `begin a; end;`
 Composer::RunBy RunByOf(TCustomSqlStatement& statement) {
   if (statement.DbVendor != DbVOracle || !statement.Replaced().first) return Composer::kAsBefore;
@@ -80,8 +83,8 @@ Composer::RunBy RunByOf(TCustomSqlStatement& statement) {
   reader.GetRawSqlStatements();
   const TSqlStatementType type =
       reader.SqlStatements.empty() ? sstInvalid : reader.SqlStatements.back()->SqlStatementType;
-  if (type == sstInvalid) return Composer::kAsBefore;
-  return type >= sstplsql_block && type <= sstplsql_createtype ? Composer::kSlash : Composer::kTerminator;
+  if (type == sstInvalid || (IsUnit(type) && IsUnit(statement.SqlStatementType))) return Composer::kAsBefore;
+  return IsUnit(type) ? Composer::kSlash : Composer::kTerminator;
 }
 
 /// COMMENT ON, MERGE INTO; but not COMMIT COMMENT 'x', DROP TRIGGER merge, SET TRANSACTION USE ROLLBACK SEGMENT r

@@ -796,6 +796,11 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        }, u"select a,\n       u.b\nfrom t,\n     dbo.u"},
       {u"begin\n  print 1 -- 1\n  print 2\nend", [](Statement& s) { Nested(s).SetAsText(u"-- print 1"); },
        u"begin\n  -- print 1\n  -- 1\n  print 2\nend"},
+      {u"begin\n  a; -- a\n  b;\nend;", [](Statement& s) { PartOf(s, u"a;")->SetAsText(u"c; -- a"); },
+       u"begin\n  c; -- a\n  b;\nend;", DbVOracle},
+      {u"begin\n  if a = 1 then\n    delete t\n    where a = 1;\n  -- b\n  else\n    b;\n  end if;\nend;", [](Statement& s) {
+         PartOf(s, u"delete t where a = 1;")->SetAsText(u" ");
+       }, u"begin\n  if a = 1 then\n    null;\n  -- b\n  else\n    b;\n  end if;\nend;", DbVOracle},
       {u"select a\nfrom t\nwhere b = 1", [](Statement& s) {
          s.GetFields().Items(0)->SetFieldAlias(u"x");
          Table(s).ChangeExtras().AliasText = u"y";
@@ -868,6 +873,10 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"create table t (a int);\n/*!40101 SET NAMES utf8 */;\n\ndrop table u;\n", [](Statement& s) { s.SetAsText(u"drop table t;"); },
        u"drop table t;\n/*!40101 SET NAMES utf8 */;\n\ndrop table u;\n", DbVMysql},
       {u"delete from t where a = 1 -- a\n\n-- end\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete from t\n\n-- end\n"},
+      {u"begin p(1); end;\n", [](Statement& s) { s.SetAsText(u"begin p(2); end;"); }, u"begin p(2); end;\n", DbVOracle},
+      {u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", [](Statement&) {}, u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", DbVMysql},
+      {u"delete a; -- a\n/*!40101 SET NAMES utf8 */;\n", [](Statement& s) { s.SetAsText(u"-- delete a"); },
+       u"-- delete a\n-- a\n/*!40101 SET NAMES utf8 */;\n", DbVMysql},
       {u"print 1\n\n-- c\n;with c as (select 1 a) select a from c\n", [](Statement& s) { s.SetAsText(u" "); },
        u"-- c\n;with c as (select 1 a) select a from c\n"},
       {u"select a from t\ngo\n", [](Statement& s) { Table(s).ChangeExtras().AliasText = u"x"; }, u"select a from t x\ngo\n"},
