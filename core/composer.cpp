@@ -208,14 +208,15 @@ void Composer::replaceSince(int mark) {
   const auto isOfThat = [this](const Remark& remark) { return remark.from >= out_.size(); };
   remarks_.erase(std::remove_if(remarks_.begin() + writtenRemarks_, remarks_.end(), isOfThat), remarks_.end());
   source_.replaceUpTo(end);
-  next_.isAdded = !source_.replaced().first;
+  if (!source_.replaced().first) next_.origin = SourceGaps::kAdded;
 }
 
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
   if (source_) {
     onReplaced(node.Replaced());
-    next_.isAdded = !node.HasRange() && !source_.has(node.StartToken());  // a caller has made it
+    const bool isAdded = !node.HasRange() && !source_.has(node.StartToken());
+    next_.origin = isAdded ? SourceGaps::kAdded : SourceGaps::kUnchanged;
   }
   if (writesText() && node.HasOverride()) {
     literal(node.OverrideText());
@@ -350,7 +351,7 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const size_t end = out_.size();
   const bool startsLine = gap.breaks;
-  gap = source_.writeBefore({token, text, gap, next_.isAdded});
+  gap = source_.writeBefore({token, text, gap, next_.origin});
   if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
   if (gap.blanks == SourceGaps::kNone) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
@@ -424,10 +425,9 @@ TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSource
   } else if (!last_) {
     passTerminator(last);
   }
-  const bool isSent = next || last.IsTerminator();  // unlike the only statement of a program
-  if (statement.runBy == kSlash && isSent && !hasSlash) line().clauseWord(nullptr, u"/", 0);
+  if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
   if (statement.runBy != kTerminator) return &last;
-  if (isSent && !hasSlash && !endsWith(u";", dialect)) kw(nullptr, u";");
+  if (!hasSlash && !endsWith(u";", dialect)) kw(nullptr, u";");
   return hasSlash && endsWith(u";", dialect) ? next : &last;
 }
 
@@ -499,7 +499,7 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
   }
-  next_.isAdded = !token;
+  next_.origin = token ? SourceGaps::kUnchanged : SourceGaps::kAdded;
   const int asked = next_.indent;
   const bool startsLine =
       source_ && token && token->OwnerList && StartsLine(*token) && next_.breaks && known_ == scopes_.size();
@@ -551,7 +551,7 @@ void Composer::writeRemarks(std::u16string_view next) {
     last_ = last;
   }
   next_ = wanted.breaks ? wanted : Next{1, startColumn_};
-  next_.isAdded = wanted.isAdded;
+  next_.origin = wanted.origin;
   source_.replace(replaced);
 }
 
@@ -652,8 +652,8 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
     const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
                            changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
     if (!isOneLine) return;
-    const bool hasOwn = last_ ? last_->IsComment() || (last_->OwnerList && CommentBehind(*last_))
-                              : EndsInLineComment(lastText(), next.DbVendor());
+    const bool hasOwn =
+        last_ ? last_->IsComment() || CommentBehind(*last_) : EndsInLineComment(lastText(), next.DbVendor());
     if (hasOwn) return;
   }
   if (source_) {

@@ -67,7 +67,7 @@ class Composer final : public Parts {
   void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
   void onLiteral(std::u16string_view text) override;
   void onReplaced(TokenRange tokens) override { source_.replace(tokens); }
-  void onStandIn() override { next_.isAdded = true; }
+  void onStandIn() override { next_.origin = SourceGaps::kStandIn; }
   void onLine(int indent, int breaks) override;
   void onClosing(int inner) override { next_.inner = inner; }
   void onSpace(int n) override { next_.blanks = n; }
@@ -92,9 +92,9 @@ class Composer final : public Parts {
     int breaks = 0;
     int indent = 0;
     int blanks = kAuto;
-    int fill = 0;          // of the blanks, those that line the token up with its likes: lines start left of them
-    int inner = 0;         // how much further right comments before the token stand
-    bool isAdded = false;  // it is a clause or a node that a caller has made
+    int fill = 0;   // of the blanks, those that line the token up with its likes: lines start left of them
+    int inner = 0;  // how much further right comments before the token stand
+    SourceGaps::Origin origin = SourceGaps::kUnchanged;
   };
   /// Lines of a scope start at its column, which is that of its first token.
   struct Scope {

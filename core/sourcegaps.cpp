@@ -10,7 +10,7 @@
 namespace vorantis {
 
 TSourceToken* CommentBehind(const TSourceToken& token) {
-  TSourceToken* next = token.OwnerList->After(&token);
+  TSourceToken* next = token.OwnerList ? token.OwnerList->After(&token) : nullptr;
   while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
   return next && next->IsComment() ? next : nullptr;
 }
@@ -180,7 +180,7 @@ bool SourceGaps::isMoved(const TSourceToken* word) const {
 bool SourceGaps::beginsPart(const Word& word) const {
   const bool startsLine = place_.resume && word.gap.breaks;
   const bool isItem = word.gap.breaks || (place_.behind && place_.behind->TokenCode == ',');
-  if (!word.token) return (word.isAdded && isItem) || startsLine || IsAnyOf(word.text, {u",", u"and", u"or"});
+  if (!word.token) return (word.origin && isItem) || startsLine || IsAnyOf(word.text, {u",", u"and", u"or"});
   const bool isNext = has(word.token) && !isMoved(word.token);
   return startsLine && !isNext && !place_.behind && text_.ends_with(u',');  // behind an added comma
 }
@@ -220,7 +220,8 @@ Gap SourceGaps::writeGap(const Word& word) {
   place_.behind = word.token;
   isBehindGone_ = false;
   if (replaces) place_.resume = replaced.second;
-  if (!first && has(source.next)) place_.resume = source_->Before(source.next);  // it takes the gap before that
+  if (!first && word.origin != kAdded && has(source.next))
+    place_.resume = source_->Before(source.next);  // it takes the gap before that
   if (first && first == source.next) {
     if (source.text.empty()) return isGapTaken ? word.gap : Gap{0, kNone};
     write(source.text);

@@ -26,11 +26,13 @@ bool HasRemark(const TSourceToken& token);
 ///   from t -- of t        where a = 1           added: it comes behind the comment on the word before
 class SourceGaps {
  public:
+  /// A caller has made the clause or the item that a word begins, or it stands in for what he has emptied.
+  enum Origin : uint8_t { kUnchanged, kAdded, kStandIn };
   struct Word {
     const TSourceToken* token;  ///< nullptr for a text without one
     std::u16string_view text;
-    Gap gap;       ///< before it, where the source has nothing to say
-    bool isAdded;  ///< a caller has made the clause or the node that it begins
+    Gap gap;  ///< before it, where the source has nothing to say
+    Origin origin;
   };
   /// How far the text has come.
   struct Place {

@@ -324,7 +324,9 @@ std::u16string TCustomVorantisParser::EditedText() const {
   Composer::StatementPlaces places;  // a caller may have taken statements out, or put others in
   for (const auto& statement : SqlStatements) {
     const auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
-    if (first) places[first] = {statement.get(), last, RunByOf(*statement)};
+    if (!first) continue;
+    const bool isSent = SqlStatements.size() > 1 || last->IsTerminator() || last->NextSolidToken(1);  // by a client
+    places[first] = {statement.get(), last, isSent ? RunByOf(*statement) : Composer::kAsBefore};
   }
   std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, places);
   if (text_->starts_with(u'\uFEFF')) text.insert(0, 1, u'\uFEFF');  // the scanner passes it over
