@@ -119,9 +119,9 @@ TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* own) {
   if (!own) return next && next->TokenCode == ',' && HasRemark(*next) ? next : nullptr;
   if (!last || last->OwnerList != own->OwnerList) return own;
   const bool isOfList = next && next->TokenCode == own->TokenCode;
-  const bool isOther =
-      own->PosInList <= last->PosInList || last->TokenCode == own->TokenCode;  // moved, or behind a new item
-  if (isOther) return isOfList ? next : nullptr;
+  const bool isMoved = own->PosInList <= last->PosInList;
+  const bool isBehindNewItem = last->TokenCode == own->TokenCode;
+  if (isMoved || isBehindNewItem) return isOfList ? next : nullptr;
   return isOfList && (HasRemark(*next) || HasRemark(*own)) ? next : own;
 }
 

@@ -7,6 +7,7 @@ using namespace mssql;
 void TMssqlBlock::AnalyzeElement() { AnalyzeBody(Raw().Statements, this); }
 
 void TMssqlBlock::modelParts(Parts& p) {
+  // Comments that a caller has set for the statements in it stay.
   if (IsGone(p, this)) return void(p.optional([] {}, {}, [&] { BlockParts(p, nullptr, Statements()); }));
   p.kw(Raw().BeginKeyword);
   BlockParts(p, Raw().BeginSemicolon, Statements());
