@@ -215,8 +215,8 @@ bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
   if (source_) {
     onReplaced(node.Replaced());
-    const bool isAdded = !node.HasRange() && !source_.has(node.StartToken());
-    next_.origin = isAdded ? SourceGaps::kAdded : SourceGaps::kUnchanged;
+    next_.origin = SourceGaps::kUnchanged;
+    next_.node = node.HasRange() ? nullptr : &node;
   }
   if (writesText() && node.HasOverride()) {
     literal(node.OverrideText());
@@ -351,7 +351,10 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const size_t end = out_.size();
   const bool startsLine = gap.breaks;
-  gap = source_.writeBefore({token, text, gap, next_.origin});
+  // Asked only now: of a long chain each node would look for its first token.
+  const bool isOfNewNode = !token && next_.node && !source_.has(next_.node->StartToken());
+  const bool isAdded = next_.origin == SourceGaps::kUnchanged && isOfNewNode;
+  gap = source_.writeBefore({token, text, gap, isAdded ? SourceGaps::kAdded : next_.origin});
   if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
   if (gap.blanks == SourceGaps::kNone) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
@@ -427,8 +430,9 @@ TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSource
   }
   if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
   if (statement.runBy != kTerminator) return &last;
-  if (!hasSlash && !endsWith(u";", dialect)) kw(nullptr, u";");
-  return hasSlash && endsWith(u";", dialect) ? next : &last;
+  const bool isEnded = endsWith(u";", dialect);
+  if (!hasSlash && !isEnded) kw(nullptr, u";");
+  return hasSlash && isEnded ? next : &last;
 }
 
 /// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
@@ -552,6 +556,7 @@ void Composer::writeRemarks(std::u16string_view next) {
   }
   next_ = wanted.breaks ? wanted : Next{1, startColumn_};
   next_.origin = wanted.origin;
+  next_.node = wanted.node;
   source_.replace(replaced);
 }
 

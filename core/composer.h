@@ -95,6 +95,7 @@ class Composer final : public Parts {
     int fill = 0;   // of the blanks, those that line the token up with its likes: lines start left of them
     int inner = 0;  // how much further right comments before the token stand
     SourceGaps::Origin origin = SourceGaps::kUnchanged;
+    TLz_Node* node = nullptr;  // that begins with it, when it has no range: a caller may have made it
   };
   /// Lines of a scope start at its column, which is that of its first token.
   struct Scope {

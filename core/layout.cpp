@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/lzfmtopt.h"
+#include "core/quoting.h"
 #include "core/text.h"
 
 namespace vorantis {
@@ -283,10 +284,7 @@ bool BreaksLineBefore(const TSourceToken& token) {
 
 bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !token.NextSolidToken(-1); }
 
-bool IsRunByServer(const TSourceToken& comment) {
-  const std::u16string_view text = comment.GetText();
-  return (text.starts_with(u"/*!") || text.starts_with(u"/*M!")) && comment.DbVendor() == DbVMysql;
-}
+bool IsRunByServer(const TSourceToken& comment) { return IsRunByServer(comment.GetText(), comment.DbVendor()); }
 
 TSourceToken* HintBehind(const TSourceToken* keyword) {
   TSourceToken* t = keyword ? keyword->NextSolidToken(1, true) : nullptr;

@@ -65,11 +65,6 @@ size_t BlockCommentLength(Text text, TDbVendor dialect) {
   return text.size();
 }
 
-/// The server runs what stands in it.
-bool IsRun(Text comment, TDbVendor dialect) {
-  return dialect == DbVMysql && (comment.starts_with(u"/*!") || comment.starts_with(u"/*M!"));
-}
-
 /// -- why, and in MySQL # why, where a--1 is a difference. 0 when there is none.
 size_t LineCommentLength(Text text, TDbVendor dialect) {
   const bool isMysql = dialect == DbVMysql;
@@ -141,7 +136,7 @@ std::vector<TextPiece> PiecesOf(Text text, TDbVendor dialect) {
     const QuotedText quoted = QuotedAtStart(text, dialect);
     length = std::max<size_t>(quoted.Length, 1);
     if (length == 1 && IsWordChar(text[0])) length = std::ranges::find_if_not(text, IsWordChar) - text.begin();
-    const bool isBlank = text[0] <= u' ' || (quoted.Is == QuotedText::kComment && !IsRun(text, dialect));
+    const bool isBlank = text[0] <= u' ' || (quoted.Is == QuotedText::kComment && !IsRunByServer(text, dialect));
     depth -= text[0] == u')';
     if (!isBlank) pieces.push_back({text.substr(0, length), depth, isBehindBlank});
     depth += text[0] == u'(';
@@ -169,8 +164,12 @@ bool OpensQuote(char16_t c, TDbVendor dialect) {
   return c == u'\'' || NameCloser(c, dialect) || (c == u'#' && dialect == DbVMysql);
 }
 
+bool IsRunByServer(Text comment, TDbVendor dialect) {
+  return dialect == DbVMysql && (comment.starts_with(u"/*!") || comment.starts_with(u"/*M!"));
+}
+
 std::u16string WithLineEnds(Text comment, TDbVendor dialect) {
-  const bool isRun = IsRun(comment, dialect);
+  const bool isRun = IsRunByServer(comment, dialect);
   std::u16string text;
   text.reserve(comment.size() + comment.size() / 16);
   for (size_t at = 0, length; at < comment.size(); at += length) {

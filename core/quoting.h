@@ -31,6 +31,8 @@ bool TakesWhatFollows(std::u16string_view quoted, TDbVendor dialect);
 /// The character begins one, or a line comment, also in the middle of a word.
 bool OpensQuote(char16_t c, TDbVendor dialect);
 
+/// MySQL's /*! .. */ and /*M! .. */, which hold SQL.
+bool IsRunByServer(std::u16string_view comment, TDbVendor dialect);
 /// A block comment whose lines end in CR LF. MySQL runs what stands in /*! .. */, and a literal there is data.
 std::u16string WithLineEnds(std::u16string_view comment, TDbVendor dialect);
 

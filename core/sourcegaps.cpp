@@ -60,7 +60,7 @@ bool LeadsOn(const TSourceToken& word) {
   return DemandsOperand(word.TokenCode) || (IsKeywordInPlace(word) && !IsAnyOf(word.GetText(), {u"end", u"null"}));
 }
 
-/// a;; or END; and "/" below it: what stands between statements belongs to none.
+/// The second ";" of a;; and that of ;WITH behind another: what stands between statements belongs to none.
 bool EndsNothing(const TSourceToken& token) {
   const TSourceToken* before = token.IsTerminator() ? token.NextSolidToken(-1) : nullptr;
   return before && (before->IsTerminator() || before->TokenKind == tkSemicolonAfterBegin);
@@ -89,7 +89,7 @@ TokenRange SourceGaps::removedBefore(const TSourceToken& next) const {
   return {begin, goesOn};
 }
 
-const TSourceToken* SourceGaps::last() const { return LastWord(place_.resume ? place_.resume : place_.behind); }
+const TSourceToken* SourceGaps::last() const { return LastWord(place_.inSource()); }
 
 /// Up to a word of the source, or to the next one there.
 SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
@@ -220,8 +220,8 @@ Gap SourceGaps::writeGap(const Word& word) {
   place_.behind = word.token;
   isBehindGone_ = false;
   if (replaces) place_.resume = replaced.second;
-  if (!first && word.origin != kAdded && has(source.next))
-    place_.resume = source_->Before(source.next);  // it takes the gap before that
+  const bool takesGap = !first && word.origin != kAdded && has(source.next);
+  if (takesGap) place_.resume = source_->Before(source.next);
   if (first && first == source.next) {
     if (source.text.empty()) return isGapTaken ? word.gap : Gap{0, kNone};
     write(source.text);
@@ -272,7 +272,7 @@ void SourceGaps::goOnBehind(const TSourceToken& word) {
 }
 
 void SourceGaps::replaceUpTo(const Place& end) {
-  const TSourceToken* const last = end.resume ? end.resume : end.behind;
+  const TSourceToken* const last = end.inSource();
   const TSourceToken* const first = has(place_.behind) ? place_.behind->NextSolidToken(1) : nullptr;
   if (first && has(last) && last->PosInList >= first->PosInList) replaced_ = {first, last};
 }

@@ -38,6 +38,8 @@ class SourceGaps {
   struct Place {
     const TSourceToken* behind = nullptr;  ///< the last word: the text goes on behind it
     const TSourceToken* resume = nullptr;  ///< while new text is written: the source goes on behind this one
+
+    const TSourceToken* inSource() const { return resume ? resume : behind; }
   };
 
   /// Blanks of a gap that the source does not have: the two words touch there.

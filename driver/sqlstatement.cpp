@@ -384,10 +384,10 @@ std::u16string TCustomSqlStatement::AsText() {
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   if (text.empty() && sqlText_.empty()) return;
   const bool isNested = ParentStatement() || IsInArena();
-  if (sqlText_.empty() && EndToken()) text = WithoutCommentsBehind(text, *EndToken());
+  TSourceToken* const last = EndToken();
+  if (sqlText_.empty() && last) text = WithoutCommentsBehind(text, *last);
   if (Vendor() == DbVOracle) text = WithoutSlash(text);
   std::u16string words = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now
-  TSourceToken* const last = EndToken();
   const TSourceToken* next = last ? last->NextSolidToken(1) : nullptr;
   const bool isEnded = next && next->IsTerminator();  // maybe by the ";" of the IF around it
   const bool wasEnclosed =

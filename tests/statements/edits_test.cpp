@@ -1,4 +1,6 @@
 // What a caller changes in a parsed statement shows in its text, and nothing else changes with it.
+#include <ctime>
+
 #include "core/gettextvisitor.h"
 #include "dialects/db2/db2sqlstatement.h"
 #include "dialects/mssql/mssqlsqlstatement.h"
@@ -36,6 +38,18 @@ void ExpectTexts(Statement& s, std::u16string_view expected) {
 }
 
 TLzCustomExpression& Expression(TLz_Node* node) { return dynamic_cast<TLzCustomExpression&>(*node); }
+
+void AddField(Statement& s, int at, std::u16string_view text) {
+  auto* added = s.Make<TLzField>();
+  added->SetAsText(text);
+  s.GetFields().Insert(at, added);
+}
+
+void MoveField(Statement& s, int from, int to) {
+  TLzField* moved = s.GetFields().Items(from);
+  s.GetFields().Delete(from);
+  s.GetFields().Insert(to, moved);
+}
 
 /// The first node with this text.
 TLz_Node* PartOf(Statement& s, std::u16string_view text) {
@@ -750,45 +764,31 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
       {u"select\n  a\n, /* b */ b", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u" "); }, u"select\n  /* b */ b"},
       {u"select a /* a */ from t", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(u"b");
-         auto* added = s.Make<TLzField>();
-         added->SetAsText(u"c");
-         s.GetFields().Add(added);
+         AddField(s, 1, u"c");
        }, u"select b /* a */, c from t"},
       {u"select a, -- a\n       b -- b\nfrom t", [](Statement& s) {
-         auto* added = s.Make<TLzField>();
-         added->SetAsText(u"c");
-         s.GetFields().Add(added);
+         AddField(s, 2, u"c");
        }, u"select a, -- a\n       b, -- b\n       c\nfrom t"},
       {u"select a, -- a\n       t.b x,\n       c\n\nfrom t", [](Statement& s) {
-         TLzField* moved = s.GetFields().Items(1);
-         s.GetFields().Delete(1);
-         s.GetFields().Add(moved);
+         MoveField(s, 1, 2);
        }, u"select a, -- a\n       c,\n       t.b x\n\nfrom t"},
       {u"select a, -- a\n       b, -- b\n       c -- c\nfrom t", [](Statement& s) {
-         TLzField* moved = s.GetFields().Items(2);
-         s.GetFields().Delete(2);
-         s.GetFields().Insert(0, moved);
+         MoveField(s, 2, 0);
        }, u"select c, -- c\n       a, -- a\n       b -- b\nfrom t"},
       {u"select a, -- a\n       b, -- b\n       c -- c\nfrom t", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(u"d");
          s.GetFields().Items(1)->SetAsText(u" ");
-         auto* added = s.Make<TLzField>();
-         added->SetAsText(u"e");
-         s.GetFields().Insert(1, added);
+         AddField(s, 1, u"e");
        }, u"select d, -- a\n       e,\n       c -- c\nfrom t"},
       {u"create table t (\n  a int not null, -- a\n  b int\n)", [](Statement& s) {
          PartOf(s, u"not null")->SetAsText(u"/* null */");
          s.TargetTable->ColumnDefs().at(1)->SetAsText(u" ");
        }, u"create table t (\n  a int /* null */ -- a\n)"},
       {u"select a,\n  -- the b\n  b,\n  c\nfrom t", [](Statement& s) {
-         TLzField* moved = s.GetFields().Items(2);
-         s.GetFields().Delete(2);
-         s.GetFields().Insert(1, moved);
+         MoveField(s, 2, 1);
        }, u"select a,\n  c,\n       -- the b\n  b\nfrom t"},
       {u"insert into t (a, -- a\n               b)\nselect 1, 2 from u", [](Statement& s) {
-         auto* added = s.Make<TLzField>();
-         added->SetAsText(u"c");
-         s.GetFields().Insert(1, added);
+         AddField(s, 1, u"c");
        }, u"insert into t (a, -- a\n               c,\n               b)\nselect 1, 2 from u", DbVOracle},
       {u"select a,\n       b\nfrom t,\n     u", [](Statement& s) {
          s.GetFields().Items(1)->SetFieldPrefix(u"u");
@@ -913,6 +913,24 @@ TEST(Edits, OfARoutineInOneLineDoNotRunToTheRight) {
   ForEachStatement(script.parser.SqlStatements,
                    [](Statement& s, int) { s.WhereClauseText = u"b = 2\nand c = 3\nand d = 4"; });
   EXPECT_LT(script.parser.EditedText().size(), 20 * sql.size());
+}
+
+TEST(Edits, AddedOneByOneAreWrittenAboutAsFastAsTheyAreRead) {
+  constexpr int kConditions = 8000;
+  Script script(u"select a from t where a = 1");
+  Statement& s = script.get();
+  for (int i = 0; i < kConditions; ++i) {
+    auto* both = s.Make<TLzCustomExpression>();
+    both->OpType = Expr_AND;
+    both->LeftOperand = s.WhereClause;
+    Expression(both->RightOperand = s.Make<TLzCustomExpression>()).SetAsText(u"b = 2");
+    s.WhereClause = both;
+  }
+  const std::clock_t start = std::clock();
+  Script written(script.parser.EditedText());
+  const std::clock_t middle = std::clock();
+  written.get();
+  EXPECT_LT(middle - start, 10 * (std::clock() - middle));
 }
 
 }  // namespace
