@@ -222,7 +222,7 @@ const char16_t* TLzCustomLexer::SkipOperator(const char16_t* start, const CharSe
   static constexpr CharSet keepsSigns(u"~!@#^&|`?$%");
   constexpr int longest = 200;  // or all of +-+-+-... would be read again for each "+"
   const char16_t* at = start + 1;
-  bool signsStay = keepsSigns(*start);
+  bool signsStay = keepsSigns(*start) && start[1] != u'=';  // a!=-1
   for (; at - start < longest && operators(*at) && !starters(*at); ++at) {
     if (OpensComment(at) || StartsPlaceholder(at)) break;
     signsStay |= keepsSigns(*at);

@@ -37,7 +37,7 @@ TEST(MysqlScript, TokensEndWhereTheServerEndsThem) {
       {u"a;--b\n  --c\nd--", "a|;|{--b}|{--c}|d|{--}|"},
       {uR"('\\' "5\" disk" 'it''s\'' `a``b\`)", R"('\\'|"5\" disk"|'it''s\''|`a``b\`|)"},
       {u"0xFF 0b101 2nd 1e3 1e 1.5x", "0xFF|0b101|2nd|1e3|1e|1.5|x|"},
-      {u"a*.5 a=@@x a&@x a<=>-b a>=?", "a|*|.5|a|=|@@x|a|&|@x|a|<=>|-|b|a|>=|?|"},
+      {u"a*.5 a=@@x a&@x a<=>-b a>=? a!=-1", "a|*|.5|a|=|@@x|a|&|@x|a|<=>|-|b|a|>=|?|a|!=|-|1|"},
       {u"a /*! b /* c */ d */", "a|{/*! b /* c */ d */}|"},
   };
   for (const auto& [sql, expected] : cases) EXPECT_EQ(Tokens(sql), expected);
