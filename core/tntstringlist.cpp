@@ -124,7 +124,10 @@ int TTntStringList::IndexOf(std::u16string_view text) const {
 
 std::u16string TTntStringList::Text() const {
   const auto text = SharedText();
-  return uncut_ && uncut_->lines.lineEnds.empty() ? WithLineBreaks(*text) : *text;
+  if (!uncut_ || !uncut_->lines.lineEnds.empty()) return *text;
+  std::u16string lines = WithLineBreaks(*text);
+  if (!lines.empty() && !lines.ends_with(LineBreak)) lines += LineBreak;
+  return lines;
 }
 
 std::shared_ptr<const std::u16string> TTntStringList::SharedText() const {
@@ -137,11 +140,7 @@ std::shared_ptr<const std::u16string> TTntStringList::SharedText() const {
   return text;
 }
 
-void TTntStringList::SetText(std::u16string_view text) {
-  std::u16string lines(text);
-  if (!text.empty() && !IsLineBreakChar(text.back())) lines += LineBreak;
-  SetLines({std::move(lines), {}});
-}
+void TTntStringList::SetText(std::u16string_view text) { SetLines({std::u16string(text), {}}); }
 
 void TTntStringList::SetLines(TextLines lines) {
   uncut_ = std::make_shared<Uncut>(std::move(lines));

@@ -32,7 +32,7 @@ class TTntStringList {
 
   /// Each item and CR LF.
   std::u16string Text() const;
-  /// The same, but for the line breaks of a text that was set: those of a literal are data.
+  /// The same, but a text that was set is as it was: the line breaks of a literal are data.
   std::shared_ptr<const std::u16string> SharedText() const;
   /// One item for each line; a line may end in CR LF, CR or LF.
   void SetText(std::u16string_view text);

@@ -84,7 +84,7 @@ TEST_F(Reading, OfALongListTheBeginningIsShown) {
   for (int i = 0; i < 2000; ++i) sql += u" a";
   const std::string shown = Output(RunGeneralJob, session, GeneralJob{.Sql = sql});
   EXPECT_EQ(Count(shown, ",code:"), 1000);
-  EXPECT_EQ(Count(shown, "The first 1000 of 4004 tokens: select,code:"), 1);
+  EXPECT_EQ(Count(shown, "The first 1000 of 4003 tokens: select,code:"), 1);
 }
 
 TEST_F(Reading, AnErrorDoesNotLookLikeSuccess) {

@@ -87,13 +87,13 @@ TEST(VorantisParser, TokensAndStatementsFindEachOther) {
   };
   parser.SqlText().SetText(u"-- a\n\n  print 1 ; /* b */\n go");
   ASSERT_EQ(parser.GetRawSqlStatements(), 0);
-  EXPECT_EQ(events, "-- a|\n\n  |print| |1| |;| |/* b */|\n |go|\r\n|<186 2-6><49 10-10>");
-  EXPECT_EQ(Joined(parser.SourceTokenList), "-- a\n\n  print 1 ; /* b */\n go\r\n");
+  EXPECT_EQ(events, "-- a|\n\n  |print| |1| |;| |/* b */|\n |go|<186 2-6><49 10-10>");
+  EXPECT_EQ(Joined(parser.SourceTokenList), "-- a\n\n  print 1 ; /* b */\n go");
 
   const TCustomSqlStatement* print = parser.SqlStatements[0].get();
   const TCustomSqlStatement* go = parser.SqlStatements[1].get();
   const TCustomSqlStatement* owners[] = {nullptr, nullptr, print,   print,   print, print,
-                                         print,   nullptr, nullptr, nullptr, go,    nullptr};
+                                         print,   nullptr, nullptr, nullptr, go};
   for (int i = 0; i < parser.SourceTokenList.Count(); ++i) {
     EXPECT_EQ(parser.StatementOf(parser.SourceTokenList[i]), owners[i]) << i;
   }
@@ -346,7 +346,7 @@ TEST(VorantisParser, SubstitutionVariables) {
       parser.SubstitutionEnabled = enabled;
       parser.GetRawSqlStatements();
       EXPECT_EQ(names, enabled ? c.names : u"");
-      EXPECT_EQ(Joined(parser.SourceTokenList), ToUtf8(enabled ? c.result : c.script) + "\r\n");
+      EXPECT_EQ(Joined(parser.SourceTokenList), ToUtf8(enabled ? c.result : c.script));
     }
     EXPECT_EQ(parser.SqlText().Items(0), c.script);
   }
