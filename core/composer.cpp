@@ -106,6 +106,19 @@ bool WouldJoin(std::u16string_view before, std::u16string_view after) {
   return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
 }
 
+/// Of the lines behind the first one.
+int LeastIndent(std::u16string_view text) {
+  size_t least = INT16_MAX;
+  for (size_t line = 0; (line = text.find(u'\n', line)) != text.npos;) {
+    const size_t begin = text.find_first_not_of(u" \t", ++line);
+    if (begin != text.npos && !IsLineBreakChar(text[begin])) least = std::min(least, begin - line);
+  }
+  return static_cast<int>(least);
+}
+
+/// The words that lists and conditions have for a separator that the source lacks.
+bool IsNewSeparator(std::u16string_view text) { return IsAnyOf(text, {u",", u"and", u"or"}); }
+
 /// end;; and a statement that takes the second ";" for its own: the first one is next.
 TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
   TSourceToken* const next = last && last->OwnerList == own->OwnerList ? last->NextSolidToken(1) : nullptr;
@@ -121,6 +134,7 @@ TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* own) {
   const bool isOfList = next && next->TokenCode == own->TokenCode;
   const bool isMoved = own->PosInList <= last->PosInList;
   const bool isBehindNewItem = last->TokenCode == own->TokenCode;
+  if (isMoved && StartsLine(*own) && !HasRemark(*own)) return own;  // -- b, and below it `, b`
   if (isMoved || isBehindNewItem) return isOfList ? next : nullptr;
   return isOfList && (HasRemark(*next) || HasRemark(*own)) ? next : own;
 }
@@ -150,8 +164,13 @@ void Composer::noteWordEnd(const TSourceToken& token) {
 }
 
 void Composer::closeScope() {
+  const Scope inner = scopes_.back();
   scopes_.pop_back();
   known_ = std::min(known_, scopes_.size());
+  // What stands left of the last AND is an expression, too.
+  const bool isLeftOperand =
+      inner.separator && known_ && known_ == scopes_.size() && scopes_.back().start == inner.start;
+  if (isLeftOperand && !scopes_.back().separator) scopes_.back().separator = inner.separator;
 }
 
 void Composer::shiftScope(int n) {
@@ -283,9 +302,15 @@ std::u16string Composer::lineUpTo(size_t place) const {
 
 void Composer::write(std::u16string_view text, Gap gap) {
   const bool startsLine = gap.breaks || (source_ && out_.ends_with(u'\n'));
+  const std::u16string last = startsLine && source_ ? lineUpTo(TrimRight(out_).size()) : std::u16string();
   for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
-  if (startsLine) {
-    AppendIndent(out_, gap.blanks, known_ ? lineUpTo(scopes_[known_ - 1].at) : std::u16string());
+  const TSourceToken* const lineLike = std::exchange(lineLike_, nullptr);
+  if (startsLine && lineLike) {
+    const std::u16string_view blanks = lineLike->OwnerList->Before(lineLike)->GetText();
+    out_ += blanks.substr(blanks.rfind(u'\n') + 1);
+  } else if (startsLine) {
+    const bool isBelowLast = last.find_first_not_of(u" \t") == static_cast<size_t>(gap.blanks);
+    AppendIndent(out_, gap.blanks, isBelowLast || !known_ ? last : lineUpTo(scopes_[known_ - 1].at));
   } else {
     out_.append(gap.blanks, u' ');
   }
@@ -305,7 +330,7 @@ inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap g
     if (!measures_) SetGapBefore(*token, gap);
   }
   column_ = startColumn_ = gap.breaks ? gap.blanks : column_ + gap.blanks;
-  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0, lastAt_};
+  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0, lastAt_, lastAt_};
   column_ += static_cast<int>(text.size());
   if (text.size() > 1 && !IsScannedWord(token) && text.find_first_of(LineBreak) != text.npos) {
     column_ = LastLineLength(text);
@@ -347,9 +372,38 @@ void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
   column_ = 0;
 }
 
+/// What a caller adds to a list or a chain of conditions stands as the last separator and the item behind it do: `, c`,
+/// or a line with AND c = 3.
+Gap Composer::asItsNeighbours(std::u16string_view text, Gap gap) {
+  const bool isSeparator = IsNewSeparator(text);
+  const TSourceToken* const last = source_.place().word;
+  if (isSeparator) like_ = scopes_.empty() ? nullptr : scopes_.back().separator;
+  if (isSeparator && !like_ && last) {  // behind the first item
+    const TSourceToken* const next = last->NextSolidToken(1);
+    if (next && Separates(*next)) like_ = next;
+  }
+  const TSourceToken* const token = like_ && !isSeparator ? like_->NextSolidToken(1) : like_;
+  if (token && BreaksLineBefore(*token)) {
+    lineLike_ = token;
+    return {1, token->ColumnNo - 1};
+  }
+  if (last && CommentBehind(*last) && !(like_ && BreaksLineBefore(*like_))) return gap;
+  const bool mayStartLine = isSeparator ? text != u"," : lastText() == u",";
+  if (!like_ && mayStartLine && known_) {  // as the first item does, below ORDER BY
+    const std::u16string line = lineUpTo(scopes_[known_ - 1].start);
+    if (line.size() < scopes_[known_ - 1].start && Trim(line).empty()) return {1, static_cast<int>(line.size())};
+  }
+  const TSourceToken* const blank = token ? token->OwnerList->Before(token) : nullptr;
+  const int blanks = !token ? text != u"," : blank->TokenKind == tkWhitespace ? blank->GetText().size() : 0;
+  return {0, IsBlank(text[0]) ? 0 : std::max<int>(blanks, NeedsSpace(lastText(), text))};
+}
+
 /// Writes what the source has before the word. Gives the gap that is still missing.
 Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const size_t end = out_.size();
+  const bool isBehindNew = !last_ && started_ && IsNewSeparator(lastText());
+  const bool isMoved = last_ && Separates(*last_) && source_.isMoved(token);
+  if ((!token && IsNewSeparator(text)) || isBehindNew || isMoved) gap = asItsNeighbours(text, gap);
   const bool startsLine = gap.breaks;
   // Asked only now: of a long chain each node would look for its first token.
   const bool isOfNewNode = !token && next_.node && !source_.has(next_.node->StartToken());
@@ -381,7 +435,7 @@ std::u16string Composer::composeScript(const TSourceTokenList& script, const Sta
     if (found == statements.end()) {
       kw(token);
     } else {
-      token = writeStatement(found->second, *script[found->second.last->PosInList]);
+      token = writeStatement(found->second, *token, *script[found->second.last->PosInList]);
     }
     if (started_) {
       token = token->NextSolidToken(1);
@@ -403,24 +457,27 @@ TSourceToken* Composer::writeHead(TSourceToken* from) {
 }
 
 /// Gives the last token that goes with the statement: the "/" below it, too, which would run it or the one above again.
-TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSourceToken& last) {
+TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last) {
   const int start = setMark();
   compose(*statement.node);
-  const bool isGone = isBlankSince(start);
-  if (isGone) {
-    takeBackTo(start);
-    const size_t end = out_.size();
-    writeRemarks();
-    if (out_.size() > end) {
-      passTerminator(last);
-      source_.endRemark();
-    }
-  }
-  forgetMark(start);
   TSourceToken* const next = last.NextSolidToken(1);
   const bool hasSlash = IsSendingSlash(next);
-  if (isGone && LeadsStatement(&last)) return last.NextSolidToken(-1);  // the ";" of ;WITH stays
-  if (isGone) return hasSlash ? next : &last;
+  if (isBlankSince(start)) {
+    takeBackTo(start);
+    forgetMark(start);
+    const bool keepsLast = LeadsStatement(&last);  // the ";" of ;WITH
+    TSourceToken* const end = keepsLast ? last.NextSolidToken(-1) : hasSlash ? next : &last;
+    const size_t size = out_.size();
+    writeRemarks();
+    if (out_.size() > size) {
+      passTerminator(last);
+      source_.endRemark();
+    } else if (started_) {
+      source_.passOver(first, *end);
+    }
+    return end;
+  }
+  forgetMark(start);
 
   const TDbVendor dialect = last.DbVendor();
   if (last.IsTerminator() && !endsWith(last.GetText(), dialect)) {
@@ -438,7 +495,7 @@ TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSource
 /// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
 void Composer::passTerminator(TSourceToken& last) {
   if (!last.IsTerminator() || CommentBehind(*last.NextSolidToken(-1))) return;
-  const TSourceToken* const end = TerminatorBehind(source_.last(), &last);
+  const TSourceToken* const end = TerminatorBehind(source_.place().word, &last);
   if (!LeadsStatement(end)) source_.goOnBehind(*end);
 }
 
@@ -457,21 +514,27 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
   if (writesText() && (token ? Separates(*token) : source_ && word == u",")) {
     if (token) word = token->GetText();
-    token = SeparatorBehind(source_ ? source_.last() : last_, token);
+    token = SeparatorBehind(source_ ? source_.place().word : last_, token);
   }
-  if (source_ && token && token->IsTerminator()) token = TerminatorBehind(source_.last(), token);
+  if (source_ && token && token->IsTerminator()) token = TerminatorBehind(source_.place().word, token);
   if (!token) {
-    const bool isRecased = mode_ == kPretty && IsLetter(word[0]);  // unlike a hint
     if (!writesText()) return;
-    put(nullptr, isRecased ? std::u16string_view(ConvertCase(word, GlobalFmtOpt.KeywordCase)) : word);
+    uint8_t letters = hasCapitals_ ? kUpper : kUnchanged;
+    if (mode_ == kPretty) letters = GlobalFmtOpt.KeywordCase;
+    const bool isKeyword = letters != kUnchanged && IsLetter(word[0]);  // unlike a hint
+    put(nullptr, isKeyword ? std::u16string_view(ConvertCase(word, letters)) : word);
     if (word.starts_with(u"--")) breakBehindComment(word, DbVOracle);  // a hint
     return;
   }
+  if (source_ && token->IsComment()) return;  // it stands in the gaps
   if (source_) writeRemarks(token->GetText());
   if (writesText() && token->OwnerList) commentsOfChanged(*token);
   if (source_) {
-    if (!token->IsComment()) put(token, token->GetText());  // comments stand in the gaps
-    return;
+    if (!scopes_.empty() && Separates(*token)) {
+      const TSourceToken* const before = std::exchange(scopes_.back().separator, token);
+      like_ = before ? before : token;
+    }
+    return put(token, token->GetText());
   }
   if (mode_ == kPlain && !keepsComments_) {
     const bool isWritten = token->IsComment() && last_ && last_->OwnerList == token->OwnerList &&
@@ -503,10 +566,13 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
   }
-  next_.origin = token ? SourceGaps::kUnchanged : SourceGaps::kAdded;
-  const int asked = next_.indent;
-  const bool startsLine =
-      source_ && token && token->OwnerList && StartsLine(*token) && next_.breaks && known_ == scopes_.size();
+  if (source_ && !token) {
+    const bool isOneLine = next_.breaks && known_ && out_.find(u'\n', scopes_[known_ - 1].start) == out_.npos;
+    next_.origin = isOneLine ? SourceGaps::kInLine : SourceGaps::kAdded;
+  }
+  if (source_ && token) hasCapitals_ = ToUpperCase(token->GetText().back()) == token->GetText().back();
+  const int asked = next_.breaks ? next_.indent : lineStart();
+  const bool startsLine = source_ && token && token->OwnerList && StartsLine(*token) && known_ == scopes_.size();
   kw(token, word);
   if (known_) scopes_[known_ - 1].isOfClauses = true;
   if (startsLine) {  // new ones stand below it
@@ -531,7 +597,8 @@ void Composer::writeLiteral(std::u16string_view text, TDbVendor dialect) {
   put(nullptr, text);
   if (text.find(u'\n') != text.npos) {
     constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
-    const int column = source_ && startColumn_ > kFarRight ? 0 : startColumn_;
+    const bool isInPlace = source_ && LeastIndent(text) >= startColumn_;  // it was taken from there
+    const int column = isInPlace || (source_ && startColumn_ > kFarRight) ? 0 : startColumn_;
     replaceLast(IndentLines(text, column, dialect, lineUpTo(lastAt_)));
   }
   breakBehindComment(text, dialect);
@@ -554,7 +621,8 @@ void Composer::writeRemarks(std::u16string_view next) {
     source_.endRemark();
     last_ = last;
   }
-  next_ = wanted.breaks ? wanted : Next{1, startColumn_};
+  const bool isStandIn = wanted.origin == SourceGaps::kStandIn;  // it stands below the remark
+  next_ = wanted.breaks && !isStandIn ? wanted : Next{1, startColumn_};
   next_.origin = wanted.origin;
   next_.node = wanted.node;
   source_.replace(replaced);
@@ -648,7 +716,8 @@ void Composer::commentsAfter(const TSourceToken& token) {
 /// b = 2  -- of b
 /// A caller has removed b, or set another text for 1: what stays keeps its comment.
 void Composer::commentsOfChanged(const TSourceToken& next) {
-  const TSourceToken *const last = source_ ? source_.last() : last_, *changed;
+  if (source_) return;
+  const TSourceToken *const last = last_, *changed;
   if (last && last->OwnerList == next.OwnerList) {
     changed = last->NextSolidToken(1);
     if (!changed || changed == &next || !Separates(*changed) || !HasRemark(*changed)) return;
@@ -661,9 +730,7 @@ void Composer::commentsOfChanged(const TSourceToken& next) {
         last_ ? last_->IsComment() || CommentBehind(*last_) : EndsInLineComment(lastText(), next.DbVendor());
     if (hasOwn) return;
   }
-  if (source_) {
-    source_.goOnBehind(*changed);
-  } else if (!measures_ && (mode_ == kPretty || keepsComments_)) {
+  if (!measures_ && (mode_ == kPretty || keepsComments_)) {
     const Next wanted = next_;
     const size_t known = known_;
     commentsAfter(*changed);

@@ -100,8 +100,10 @@ class Composer final : public Parts {
   /// Lines of a scope start at its column, which is that of its first token.
   struct Scope {
     int column, shift;
-    size_t at = 0;             // of that token in the text
+    size_t start = 0;          // of that token in the text
+    size_t at = 0;             // the same, or the last clause that starts a line in the source: new ones stand below it
     bool isOfClauses = false;  // its lines start with clause keywords, and their text stands further right
+    const TSourceToken* separator = nullptr;  // the last one that the source has there
   };
   struct State {
     size_t size, lastAt;
@@ -140,8 +142,9 @@ class Composer final : public Parts {
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
   std::u16string lineUpTo(size_t place) const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
+  Gap asItsNeighbours(std::u16string_view text, Gap gap);
   TSourceToken* writeHead(TSourceToken* from);
-  TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& last);
+  TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last);
   void passTerminator(TSourceToken& last);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
@@ -165,9 +168,12 @@ class Composer final : public Parts {
   int flush_ = -1;       // the column of the next node's scope, when it is not to be that of its first token
   size_t known_ = 0;     // scopes whose column is known: they come before the others
   size_t lastAt_ = 0;
-  TSourceToken* last_ = nullptr;           // the token placed last, nullptr after other text
-  const TSourceToken* left_ = nullptr;     // the one before a text that a caller has set
-  const TSourceToken* leftOut_ = nullptr;  // a comment
+  TSourceToken* last_ = nullptr;            // the token placed last, nullptr after other text
+  const TSourceToken* left_ = nullptr;      // the one before a text that a caller has set
+  const TSourceToken* leftOut_ = nullptr;   // a comment
+  const TSourceToken* like_ = nullptr;      // the separator that the last new one looks like
+  const TSourceToken* lineLike_ = nullptr;  // the next word begins a line as this one does in the source
+  bool hasCapitals_ = false;                // the last clause of the source
   Next next_;
   std::u16string out_;
   SourceGaps source_{out_};        // of text that is as in the source

@@ -30,99 +30,143 @@ bool HasRemark(const TSourceToken& token) {
 
 namespace {
 
-bool IsReadByServer(const TSourceToken& comment) {
-  return IsRunByServer(comment) || comment.ObjectKind == lokOracleHint;
-}
-
-/// The last of the comments that follow the token on its line, or the token.
-const TSourceToken* LastBesideOf(const TSourceToken* token) {
-  for (const TSourceToken* t = token; (t = CommentBehind(*t)) && !IsRunByServer(*t);) token = t;
-  return token;
-}
-
-/// The first comment on the item that the token begins, or the token itself: -- of b, below a, -- of a
-const TSourceToken* BeginOfItem(const TSourceToken& token) {
-  const TSourceToken *before = token.NextSolidToken(-1), *end = before;
-  if (!before) return &token;
-  if (Separates(*before) && StartsLine(*before)) {  // above AND b = 1, or between the two
-    const TSourceToken* begin = BeginOfItem(*before);
-    return begin == before ? before->NextSolidToken(1, true) : begin;
-  }
-  const bool hasRemark = HasRemark(*before);
-  for (const TSourceToken* t = before; (t = CommentBehind(*t));) {
-    if (hasRemark || IsReadByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
-  }
-  return end->NextSolidToken(1, true);
-}
-
-/// What stands behind it belongs to what comes next: WHERE, THEN, "="; unlike the END in `case .. end x`.
-bool LeadsOn(const TSourceToken& word) {
-  return DemandsOperand(word.TokenCode) || (IsKeywordInPlace(word) && !IsAnyOf(word.GetText(), {u"end", u"null"}));
-}
-
 /// The second ";" of a;; and that of ;WITH behind another: what stands between statements belongs to none.
 bool EndsNothing(const TSourceToken& token) {
   const TSourceToken* before = token.IsTerminator() ? token.NextSolidToken(-1) : nullptr;
   return before && (before->IsTerminator() || before->TokenKind == tkSemicolonAfterBegin);
 }
 
-}  // namespace
-
-/// Where what a caller has removed before the next word begins, and where the text goes on. An item and a statement
-/// take their comments along; unlike the t. of t.a
-TokenRange SourceGaps::removedBefore(const TSourceToken& next) const {
-  const TSourceToken &first = *place_.behind->NextSolidToken(1), &last = *next.NextSolidToken(-1);
-  const bool isEnded = last.IsTerminator() || IsSendingSlash(&last);
-  const bool isStatement = first.Marks & (StartsStatementMark | tmNoSql) || (isEnded && &first != &last);
-  const bool isWhole = isBehindGone_ || isStatement || DemandsOperand(first.TokenCode) || Separates(last);
-  if (!isWhole) return {&first, last.OwnerList->After(&last)};
-  const TSourceToken* goesOn = BeginOfItem(next);
-  const bool isInList = Separates(last) || Separates(next);  // the blanks there are as good
-  if (goesOn->IsComment() || !isInList) goesOn = last.OwnerList->After(goesOn->NextSolidToken(-1, true));
-  const TSourceToken* begin = BeginOfItem(first);
-  for (const TSourceToken* t = begin; t != &first;) {
-    t = t->NextSolidToken(1, true);
-    const bool isCommand = t->NextSolidToken(-1, true)->GetText().starts_with(u"--#");  // --#SET TERMINATOR @
-    if (isCommand || SourceBreaksBefore(*t) > 1) begin = t;  // above an empty line stands the head of a routine
-  }
-  if (begin->PosInList <= place_.behind->PosInList) begin = last.OwnerList->After(place_.behind);
-  return {begin, goesOn};
+const TSourceToken* WordBeside(const TSourceToken& word, int step) {
+  const TSourceToken* t = word.NextSolidToken(step);
+  while (t && EndsNothing(*t)) t = t->NextSolidToken(step);
+  return t;
 }
 
-const TSourceToken* SourceGaps::last() const { return LastWord(place_.inSource()); }
+/// Where its line ends: behind its remarks, if it has some, and the blanks before the line break.
+const TSourceToken* EndOf(const TSourceToken& word) {
+  const bool hasRemark = HasRemark(word);
+  const TSourceToken* end = &word;
+  for (const TSourceToken* t = end; (t = CommentBehind(*t)) && !IsRunByServer(*t);) {
+    if (hasRemark || t->ObjectKind == lokOracleHint) end = t;  // SELECT /*+ first_rows */ a
+  }
+  const TSourceToken *const blank = word.OwnerList->After(end), *next = blank ? word.OwnerList->After(blank) : nullptr;
+  const bool endsLine = next && blank->TokenKind == tkWhitespace && next->TokenKind == tkLineBreak;
+  return endsLine ? blank : end;
+}
 
-/// Up to a word of the source, or to the next one there.
-SourceGaps::Stretch SourceGaps::stretchTo(const TSourceToken* word) const {
-  Stretch between;
-  const TSourceToken* const behind = place_.behind;
-  if (!behind || !behind->OwnerList) return between;
-  const TSourceTokenList& list = *behind->OwnerList;
-  const auto isBetween = [word](const TSourceToken& t) { return !t.IsSolid() || (&t != word && EndsNothing(t)); };
-  between.next = behind->NextSolidToken(1);
-  while (between.next && isBetween(*between.next)) between.next = between.next->NextSolidToken(1);
-  const bool skips = word && between.next && word->OwnerList == &list && word->PosInList > between.next->PosInList;
-  const auto [removed, goesOn] = skips ? removedBefore(*word) : TokenRange();
-  const TSourceToken* const end = between.next && isMoved(word) ? BeginOfItem(*between.next) : between.next;
-  for (const TSourceToken* t = behind; (t = list.After(t));) {
-    if (t == removed && t->PosInList < goesOn->PosInList) {
-      t = goesOn;
-      const bool isInLine = t->TokenKind != tkLineBreak;
-      const bool keepsBlanks = isInLine && (between.hasComment || between.text.find(u'\n') != between.text.npos);
-      while (keepsBlanks && t->IsBlank()) t = list.After(t);
-      if (!keepsBlanks && !t->IsSolid()) between.text.resize(TrimRight(between.text).size());
-    }
-    if (t == end || !isBetween(*t)) break;
+/// It stands on the line of the word before it, whatever is gone between the two.
+bool StaysOnLine(const TSourceToken& word) {
+  return word.TokenCode == ',' || word.TokenCode == ')' || word.TokenCode == '.' || word.IsTerminator();
+}
+
+/// What stands behind it belongs to what comes next: WHERE, THEN, "="; unlike the END in `case .. end x`.
+bool LeadsOn(const TSourceToken& word) {
+  return word.TokenCode == '(' || DemandsOperand(word.TokenCode) ||
+         (IsKeywordInPlace(word) && !IsAnyOf(word.GetText(), {u"end", u"null"}));
+}
+
+bool HasComment(std::u16string_view stretch) { return !Trim(stretch).empty(); }
+bool HasLineBreak(std::u16string_view stretch) { return stretch.find(u'\n') != stretch.npos; }
+
+std::u16string_view WithoutBlanksBefore(std::u16string_view stretch) {
+  return stretch.substr(std::min(stretch.find_first_not_of(u" \t\r\n"), stretch.size()));
+}
+
+/// Its last line break and the blanks behind that.
+std::u16string LastLineOf(std::u16string_view stretch) {
+  const std::u16string_view line = stretch.substr(stretch.rfind(u'\n') + 1);
+  return std::u16string(LineBreak).append(line.substr(0, line.find_first_not_of(u" \t")));
+}
+
+}  // namespace
+
+/// What stands there but words.
+std::u16string SourceGaps::between(const TSourceToken& from, const TSourceToken* to) const {
+  std::u16string text;
+  for (const TSourceToken* t = &from; (t = from.OwnerList->After(t)) && t != to;) {
+    if (t->IsSolid() && !EndsNothing(*t)) break;
     if (t == leftOut_) {  // with the blank behind it
-      const TSourceToken* blank = list.After(t);
+      const TSourceToken* blank = from.OwnerList->After(t);
       if (blank && blank->TokenKind == tkWhitespace) t = blank;
       continue;
     }
-    const bool isKept = t->IsComment() && (withComments_ || IsReadByServer(*t));
-    between.text += t->IsComment() && !isKept ? u" " : t->GetText();
-    between.hasComment |= isKept;
-    between.endsInLineComment = isKept && t->TokenKind == tkLineComment;
+    const bool isRead = IsRunByServer(*t) || t->ObjectKind == lokOracleHint;
+    text += t->IsComment() && !withComments_ && !isRead ? u" " : t->GetText();
   }
-  return between;
+  return text;
+}
+
+std::u16string SourceGaps::remarksOf(const TSourceToken& word) const {
+  return between(word, word.OwnerList->After(EndOf(word)));
+}
+
+/// That of the source, or the second ";" of a;; if that has been written.
+const TSourceToken* SourceGaps::wordBefore(const TSourceToken& word) const {
+  const TSourceToken *const before = WordBeside(word, -1), *last = place_.word;
+  const bool isBetween = before && last && last->PosInList > before->PosInList && last->PosInList < word.PosInList;
+  return isBetween ? last : before;
+}
+
+std::u16string SourceGaps::leadOf(const TSourceToken& word) const {
+  const TSourceToken* const before = wordBefore(word);
+  return before ? between(*EndOf(*before), &word) : std::u16string();
+}
+
+/// What stands above an empty line stays when the statement below it goes: the head of a group.
+std::u16string SourceGaps::headingAbove(const TSourceToken& word) const {
+  const TSourceToken* const before = wordBefore(word);
+  if (!before) return {};
+  const TSourceToken *const end = EndOf(*before), *last = end;
+  for (const TSourceToken* t = end; (t = t->NextSolidToken(1, true)) != &word;) {
+    const bool isCommand = t->GetText().starts_with(u"--#");  // --#SET TERMINATOR @
+    if (isCommand || SourceBreaksBefore(*t->NextSolidToken(1, true)) > 1) last = t;
+  }
+  return last == end ? std::u16string() : between(*end, word.OwnerList->After(last));
+}
+
+/// What stands between the last word of the text and this one.
+std::u16string SourceGaps::gapBefore(const TSourceToken& word) {
+  const std::u16string remarks = takeRemarks(&word);
+  const TSourceToken* const before = wordBefore(word);
+  if (!before) return remarks;
+  const bool needsLine = EndsInLineComment(remarks, word.DbVendor());
+  if (before->PosInList > place_.furthest) return remarks + leadBehindGone(word, *before, needsLine);
+  const std::u16string lead = leadOf(word), ofGone = place_.gone ? leadOf(*place_.gone) : std::u16string();
+  if (HasLineBreak(lead)) return remarks + lead;
+  if (HasLineBreak(ofGone)) return remarks + LastLineOf(ofGone).append(WithoutBlanksBefore(lead));  // a; b, without a
+  return remarks + (needsLine && HasComment(lead) ? std::u16string(LineBreak) : std::u16string()) + lead;
+}
+
+/// The lead of a word when others are gone before it. What is written on a line of its own stays so.
+std::u16string SourceGaps::leadBehindGone(const TSourceToken& word, const TSourceToken& before, bool needsLine) const {
+  const TSourceToken& gone = *WordBeside(*place_.word, 1);
+  const std::u16string ofGone = leadOf(gone);
+  const bool isStatement =
+      gone.Marks & (StartsStatementMark | tmNoSql) || before.IsTerminator() || IsSendingSlash(&before);
+  const bool isClause = DemandsOperand(gone.TokenCode) || (IsKeywordInPlace(gone) && StartsLine(gone));
+  const bool isWhole = isStatement || isClause || Separates(before);
+  if (!isWhole) {  // t. of t.a, or an alias: the rest of the item keeps all comments
+    std::u16string behind = between(before, &word);
+    if (HasComment(ofGone) || HasLineBreak(ofGone)) {
+      behind.erase(0, behind.find_first_not_of(u" \t"));
+      const bool startsLine = LineBreak.find(behind[0]) != LineBreak.npos;  // else, and below it what stays
+      return std::u16string(startsLine ? TrimRight(ofGone) : ofGone) + behind;
+    }
+    return behind.empty() && !StaysOnLine(word) ? ofGone : behind;
+  }
+  std::u16string lead = leadOf(word);
+  const bool isBelowComment = Separates(before) && StartsLine(before) && HasComment(leadOf(before));
+  if (isBelowComment) lead = leadOf(before);  // -- b, and below it `, b`
+  const bool isFirst = LeadsOn(*place_.word) && !place_.hasLead && Separates(before) && !HasComment(lead);
+  const bool takesPlace = Separates(gone) ? Separates(word) || needsLine : !StaysOnLine(word);
+  if (takesPlace && isFirst && !HasLineBreak(ofGone)) return HasComment(ofGone) ? u" " : ofGone;
+  const bool hasHeading = isStatement && !StaysOnLine(word) && !place_.hasLead;
+  std::u16string heading = hasHeading ? headingAbove(gone) : std::u16string();
+  if (takesPlace && HasLineBreak(ofGone) && (isFirst || !HasLineBreak(lead))) {
+    return heading.append(LastLineOf(ofGone)).append(WithoutBlanksBefore(lead));
+  }
+  if (!heading.empty() && !HasLineBreak(lead.substr(lead.find(u'\n') + 1))) heading += LineBreak;
+  return heading + lead;
 }
 
 void SourceGaps::write(std::u16string_view stretch) {
@@ -138,119 +182,115 @@ void SourceGaps::write(std::u16string_view stretch) {
   text_ += stretch;
 }
 
+/// The remarks of the last word, if they are still to be written. `next` is the word of the source that comes next.
+std::u16string SourceGaps::takeRemarks(const TSourceToken* next) {
+  if (!std::exchange(place_.owesRemarks, false)) return {};
+  std::u16string remarks = remarksOf(*place_.word);
+  const TSourceToken* const end = WordBeside(*place_.word, 1);  // a, -- of a
+  const bool isGone = next && end && end != next && (Separates(*end) || end->IsTerminator());
+  return isGone && HasRemark(*end) ? remarks + remarksOf(*end) : remarks;
+}
+
 /// A new text with a comment of its own takes the place of the one behind it in the source, too.
 void SourceGaps::endNewText() {
-  const Stretch own = stretchTo(nullptr);
-  if (own.hasComment) {
-    const std::u16string_view comments = TrimRight(own.text);
+  if (!std::exchange(place_.isInNewText, false)) return;
+  const TSourceToken* const last = std::exchange(place_.ofNew, nullptr);
+  const std::u16string own = last && last->OwnerList ? between(*last, nullptr) : std::u16string();
+  if (HasComment(own)) {
+    const std::u16string_view comments = TrimRight(own);
     write(comments);
-    if (EndsInLineComment(comments, place_.behind->DbVendor())) text_ += LineBreak;
+    if (EndsInLineComment(comments, last->DbVendor())) text_ += LineBreak;
   }
-  place_.behind = std::exchange(place_.resume, nullptr);
-  if (own.hasComment || hasLineEnded()) place_.behind = LastBesideOf(place_.behind);
-}
-
-/// The last word, or a comment behind it. Gives what the source has behind that.
-std::u16string SourceGaps::writeUpTo(const TSourceToken& end) {
-  const std::u16string all = stretchTo(nullptr).text;
-  place_.behind = &end;
-  std::u16string rest = stretchTo(nullptr).text;
-  write(std::u16string_view(all).substr(0, all.size() - rest.size()));
-  return rest;
-}
-
-/// A clause or an item that the source does not have stands behind the comments on the last word, and below it unless
-/// the source goes on in the same line.
-Gap SourceGaps::writeBeforeAdded(const Word& word) {
-  const TSourceToken* const last = LastBesideOf(place_.behind);
-  const bool isCommaOfLast = word.text == u"," && last->TokenKind == tkLineComment;  // a, -- of a
-  const std::u16string rest = writeUpTo(isCommaOfLast ? *place_.behind : *last);
-  place_ = {word.token, has(word.token) ? nullptr : place_.behind};  // a moved one has its own comments behind it
-  const bool goesOnInLine = !rest.empty() && rest.find_first_of(LineBreak) == rest.npos;
-  if (word.gap.breaks) return goesOnInLine ? Gap{0, 1} : word.gap;
-  return last->TokenKind == tkLineComment && !isCommaOfLast ? Gap{1, 0} : word.gap;
-}
-
-/// A caller has moved it: the text has come further already.
-bool SourceGaps::isMoved(const TSourceToken* word) const {
-  return has(word) && has(last()) && word->PosInList < last()->PosInList;
-}
-
-/// A clause or an item, or what parts it from the one before, when the word takes no place in the source.
-bool SourceGaps::beginsPart(const Word& word) const {
-  const bool startsLine = place_.resume && word.gap.breaks;
-  const bool isItem = word.gap.breaks || (place_.behind && place_.behind->TokenCode == ',');
-  if (!word.token) return (word.origin && isItem) || startsLine || IsAnyOf(word.text, {u",", u"and", u"or"});
-  const bool isNext = has(word.token) && !isMoved(word.token);
-  return startsLine && !isNext && !place_.behind && text_.ends_with(u',');  // behind an added comma
-}
-
-/// The comments above an item that a caller has moved go along.
-Gap SourceGaps::writeAbove(const TSourceToken& moved, Gap gap) {
-  const TSourceToken* t = BeginOfItem(moved);
-  if (t == &moved) return gap;
-  for (int i = 0; i < gap.breaks; ++i) text_ += LineBreak;
-  text_.append(gap.blanks, u' ');
-  for (; t != &moved; t = source_->After(t)) text_ += t->GetText();
-  return {};
+  if (HasComment(own) || hasLineEnded()) place_.owesRemarks = false;
 }
 
 Gap SourceGaps::writeBefore(const Word& word) {
-  const bool isOfMoved = isMoved(word.token);
-  const Gap gap = writeGap(word);
-  return isOfMoved ? writeAbove(*word.token, gap) : gap;
-}
-
-/// The word is one of the source, stands in the place of some, or is new.
-Gap SourceGaps::writeGap(const Word& word) {
   const TokenRange replaced = std::exchange(replaced_, {});
   const bool isOfSource = has(word.token);
-  const bool replaces = !isOfSource && replaced.first && !isMoved(replaced.first);
-  const bool isAdded = !replaces && beginsPart(word);
-  if (place_.resume && (isOfSource || replaces || isAdded)) endNewText();
-  if (isAdded && has(place_.behind)) return writeBeforeAdded(word);
+  if (!isOfSource && !replaced.first) return writeBeforeNew(word);
+  endNewText();
+  const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : replaced;
+  const TSourceToken* const before = place_.word;
+  const bool isNext = before && (before->NextSolidToken(1) == first || WordBeside(*before, 1) == first);
+  const bool hasGap = before && !(place_.hasLead && isNext);
+  std::u16string gap;
+  if (hasGap) gap = isNext && place_.owesRemarks ? between(*before, first) : gapBefore(*first);
+  const bool takesGap = isOfSource && isMoved(first) && !HasComment(gap);
+  place_ = {last, std::max(place_.furthest, last->PosInList), true};
+  place_.isInNewText = !isOfSource;
+  if (!isOfSource) place_.ofNew = word.token;
+  if (takesGap) return word.gap;
+  if (gap.empty()) return hasGap && isNext ? Gap{0, kNone} : word.gap;
+  write(gap);
+  if (!EndsInLineComment(gap, first->DbVendor())) return {};
+  text_.resize(TrimRight(text_).size());
+  return word.gap.breaks ? word.gap : Gap{1, 0};
+}
 
-  const TSourceToken* const first = replaces ? replaced.first : word.token;
-  const Stretch source = stretchTo(first);
-  if (!first && !source.text.empty()) {
-    const bool isBeside = word.text == u")" || (!word.gap.breaks && !LeadsOn(*place_.behind));
-    if (isBeside) return word.gap;  // (a or b) -- of b, and `a x -- of a` with x as a new alias
+/// Before a word that the source does not have.
+Gap SourceGaps::writeBeforeNew(const Word& word) {
+  const TSourceToken* const ofNew = word.token && word.token->OwnerList ? place_.ofNew : nullptr;
+  if (ofNew && ofNew->OwnerList == word.token->OwnerList) {  // the text has gaps of its own
+    const TSourceToken* const before = word.token->NextSolidToken(-1);
+    const std::u16string gap = before ? between(*before, word.token) : std::u16string();
+    place_.ofNew = word.token;
+    write(gap);
+    return {0, gap.empty() ? kNone : 0};
   }
-  const bool isGapTaken = place_.behind && !place_.behind->IsSolid();  // by the new text before
-  place_.behind = word.token;
-  isBehindGone_ = false;
-  if (replaces) place_.resume = replaced.second;
-  const bool takesGap = !first && word.origin != kAdded && has(source.next);
-  if (takesGap) place_.resume = source_->Before(source.next);
-  if (first && first == source.next) {
-    if (source.text.empty()) return isGapTaken ? word.gap : Gap{0, kNone};
-    write(source.text);
-    return {};
-  }
-  const bool wantsBlanks = word.gap.breaks + word.gap.blanks > 0;
-  const bool mayStartLine = isOfSource && (word.text != u";" || LeadsStatement(word.token));  // unlike that of t;
-  const bool startsLine = mayStartLine && source.text.find(u'\n') != source.text.npos;
-  const bool takesBlanks = source.next && (wantsBlanks || startsLine);
-  if (source.text.empty() || !(source.hasComment || takesBlanks)) return word.gap;
-  write(source.text);
-  if (source.text.back() <= u' ') return {};
-  return source.endsInLineComment ? Gap{1, 0} : Gap{0, word.text != u";"};
+  if (word.text == u")") return word.gap;  // (c = 3 or d = 4) -- d
+  const bool isFirst = !place_.isInNewText;
+  endNewText();
+  place_.isInNewText = true;
+  place_.ofNew = word.token;
+  if (!place_.word) return word.gap;
+  const TSourceToken& last = *place_.word;
+  const TSourceToken* const next = WordBeside(last, 1);
+  const bool separates = IsAnyOf(word.text, {u",", u"and", u"or"});
+  const bool isBeforeNext = isFirst && !separates && (LeadsOn(last) || (word.gap.breaks && !word.origin));
+  if (isBeforeNext && !place_.hasLead && next) return writeLeadOf(*next, word);
+
+  const bool hasLineComment = EndOf(last)->TokenKind == tkLineComment;
+  const bool isBeside = !separates || !CommentBehind(last) || (word.text == u"," && hasLineComment);  // a x, -- of a
+  if (!word.gap.breaks && isBeside) return word.gap;
+  const bool goesOn = next && !StaysOnLine(*next) && !BreaksLineBefore(*next);
+  const bool staysInLine = word.gap.breaks && (goesOn || word.origin == kInLine);
+  if (staysInLine && !CommentBehind(last)) return {0, 1};
+  const std::u16string remarks = takeRemarks(nullptr);
+  const bool needsLine = EndsInLineComment(remarks, last.DbVendor());
+  write(remarks);
+  if (needsLine) return word.gap.breaks ? word.gap : Gap{1, 0};
+  return staysInLine ? Gap{0, 1} : word.gap;
+}
+
+/// The new word stands between a word that leads on and what that leads to: SELECT, THEN, "(".
+Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
+  write(takeRemarks(&next));
+  std::u16string lead = gapBefore(next);
+  if (word.origin == kStandIn && HasLineBreak(lead)) lead = headingAbove(next) + LastLineOf(lead);  // next is gone
+  place_.hasLead = true;
+  write(lead);
+  return lead.empty() ? word.gap : Gap{};
+}
+
+void SourceGaps::passOver(const TSourceToken& first, const TSourceToken& last) {
+  endNewText();
+  if (has(place_.word)) write(takeRemarks(&first) + headingAbove(first));
+  const TSourceToken* const gone = place_.gone && HasLineBreak(leadOf(*place_.gone)) ? place_.gone : &first;
+  place_ = {&last, last.PosInList};
+  place_.gone = gone;
 }
 
 void SourceGaps::writeRest(const TSourceToken& last) {
-  if (place_.resume) endNewText();
-  const Stretch above = stretchTo(nullptr);
-  if (!has(place_.behind) || above.next) {  // the last words are gone
-    write(TrimRight(above.text));
-    const bool isSemicolon = above.next == &last && last.IsTerminator();  // the new text has its own
-    place_.behind = isSemicolon ? &last : LastBesideOf(&last);
-  }
-  write(stretchTo(nullptr).text);
+  endNewText();
+  if (!has(place_.word)) return;
+  write(takeRemarks(nullptr));
+  const TSourceToken* const word = EndsNothing(last) && place_.word != &last ? WordBeside(last, -1) : &last;
+  write(between(*EndOf(*word), nullptr));
 }
 
 void SourceGaps::writeRestOfLine() {
-  if (place_.resume) endNewText();
-  if (has(place_.behind)) writeUpTo(*LastBesideOf(place_.behind));
+  endNewText();
+  if (has(place_.word)) write(takeRemarks(nullptr));
 }
 
 void SourceGaps::replace(TokenRange tokens) {
@@ -260,21 +300,15 @@ void SourceGaps::replace(TokenRange tokens) {
 }
 
 void SourceGaps::endRemark() {
-  const TSourceToken* beside = place_.resume ? CommentBehind(*place_.resume) : nullptr;
+  const TSourceToken* const beside = place_.word ? CommentBehind(*place_.word) : nullptr;
   if (!beside) return;
   const auto written = std::u16string_view(text_).substr(0, text_.find_last_not_of(LineBreak) + 1);
-  if (!written.ends_with(beside->GetText())) place_ = {place_.resume};
-}
-
-void SourceGaps::goOnBehind(const TSourceToken& word) {
-  (place_.resume ? place_.resume : place_.behind) = &word;
-  isBehindGone_ = true;
+  place_ = {place_.word, place_.furthest, !written.ends_with(beside->GetText())};
 }
 
 void SourceGaps::replaceUpTo(const Place& end) {
-  const TSourceToken* const last = end.inSource();
-  const TSourceToken* const first = has(place_.behind) ? place_.behind->NextSolidToken(1) : nullptr;
-  if (first && has(last) && last->PosInList >= first->PosInList) replaced_ = {first, last};
+  const TSourceToken* const first = has(place_.word) ? place_.word->NextSolidToken(1) : nullptr;
+  if (first && has(end.word) && end.word->PosInList >= first->PosInList) replaced_ = {first, end.word};
 }
 
 }  // namespace vorantis

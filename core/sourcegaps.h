@@ -18,16 +18,18 @@ bool Separates(const TSourceToken& token);
 /// A comment on the word, or on what stands before the separator: a, -- of a; unlike a, /* of b */ b
 bool HasRemark(const TSourceToken& token);
 
-/// Writes the blanks and comments of the source between the words of a model that a caller has changed.
+/// Writes the blanks and comments of the source between the words of a model that a caller has changed. All of it
+/// belongs to a word, and goes where that goes:
 ///
-///   select a, -- of a     select a, -- of a
-///          b, -- of b            d -- of c      b is gone with its comment, and d stands in the place of c
-///          c -- of c      from t -- of t
-///   from t -- of t        where a = 1           added: it comes behind the comment on the word before
+///   select a, -- of a    the remarks of a word: the comments behind it on its line
+///
+///          -- of b
+///          b             its lead: all else that stands before it
 class SourceGaps {
  public:
-  /// A caller has made the clause or the item that a word begins, or it stands in for what he has emptied.
-  enum Origin : uint8_t { kUnchanged, kAdded, kStandIn };
+  /// A caller has made the clause or the item that a word begins, maybe in a statement without lines for its clauses,
+  /// or it stands in for what he has emptied.
+  enum Origin : uint8_t { kUnchanged, kAdded, kInLine, kStandIn };
   struct Word {
     const TSourceToken* token;  ///< nullptr for a text without one
     std::u16string_view text;
@@ -36,10 +38,13 @@ class SourceGaps {
   };
   /// How far the text has come.
   struct Place {
-    const TSourceToken* behind = nullptr;  ///< the last word: the text goes on behind it
-    const TSourceToken* resume = nullptr;  ///< while new text is written: the source goes on behind this one
-
-    const TSourceToken* inSource() const { return resume ? resume : behind; }
+    const TSourceToken* word = nullptr;   ///< of the source, the last one
+    int furthest = -1;                    ///< where the one stands that comes last there
+    bool owesRemarks = false;             ///< those of the word are still to be written
+    bool hasLead = false;                 ///< a new word has taken the lead of the next one
+    bool isInNewText = false;             ///< that a caller has set
+    const TSourceToken* ofNew = nullptr;  ///< its last word, if it has tokens
+    const TSourceToken* gone = nullptr;   ///< the first word of the statements that are gone since
   };
 
   /// Blanks of a gap that the source does not have: the two words touch there.
@@ -54,11 +59,16 @@ class SourceGaps {
   explicit operator bool() const { return isOn_; }
   bool has(const TSourceToken* token) const { return source_ && token && token->OwnerList == source_; }
 
+  /// A caller has moved it: the text has come further already.
+  bool isMoved(const TSourceToken* word) const { return has(word) && word->PosInList < place_.furthest; }
+
   /// Writes what the source has before the word. Gives the gap that is still missing.
   Gap writeBefore(const Word& word);
+  /// A statement of the source is gone.
+  void passOver(const TSourceToken& first, const TSourceToken& last);
   /// What the source has behind its last word, even if that is gone.
   void writeRest(const TSourceToken& last);
-  /// The comments behind the word that was written last, on its line.
+  /// The remarks of the word that was written last.
   void writeRestOfLine();
 
   /// The next word stands in the place of these, if they are of the source.
@@ -69,39 +79,31 @@ class SourceGaps {
   void replaceUpTo(const Place& end);
   /// A comment stands in the place of code: what stands beside that stays, unless the new one has it, too.
   void endRemark();
-  /// The source goes on behind this word, which the text does not have: it is gone, or a new ";" stands in its place.
-  void goOnBehind(const TSourceToken& word);
+  /// The source goes on behind this word, which the text does not have: a new ";" stands in its place.
+  void goOnBehind(const TSourceToken& word) { place_ = {&word, word.PosInList, true}; }
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 
   const Place& place() const { return place_; }
-  /// The word of the source behind which it goes on.
-  const TSourceToken* last() const;
   void goBackTo(const Place& place) { place_ = place, replaceNothing(); }
 
  private:
-  /// What stands between two words.
-  struct Stretch {
-    std::u16string text;
-    const TSourceToken* next = nullptr;  // the first word behind it in the source
-    bool hasComment = false, endsInLineComment = false;
-  };
-
   bool hasLineEnded() const { return text_.ends_with(u'\n'); }
-  TokenRange removedBefore(const TSourceToken& next) const;
-  Stretch stretchTo(const TSourceToken* word) const;
+  std::u16string between(const TSourceToken& from, const TSourceToken* to) const;
+  std::u16string remarksOf(const TSourceToken& word) const;
+  const TSourceToken* wordBefore(const TSourceToken& word) const;
+  std::u16string leadOf(const TSourceToken& word) const;
+  std::u16string gapBefore(const TSourceToken& word);
+  std::u16string leadBehindGone(const TSourceToken& word, const TSourceToken& before, bool needsLine) const;
+  std::u16string headingAbove(const TSourceToken& word) const;
+  std::u16string takeRemarks(const TSourceToken* next);
   void write(std::u16string_view stretch);
-  std::u16string writeUpTo(const TSourceToken& end);
   void endNewText();
-  bool isMoved(const TSourceToken* word) const;
-  bool beginsPart(const Word& word) const;
-  Gap writeGap(const Word& word);
-  Gap writeBeforeAdded(const Word& word);
-  Gap writeAbove(const TSourceToken& moved, Gap gap);
+  Gap writeBeforeNew(const Word& word);
+  Gap writeLeadOf(const TSourceToken& next, const Word& word);
 
   std::u16string& text_;
   const TSourceTokenList* source_ = nullptr;
   bool isOn_ = false, withComments_ = false;
-  bool isBehindGone_ = false;  // the word behind which the text goes on
   Place place_;
   TokenRange replaced_;                    // the next word stands in their place
   const TSourceToken* leftOut_ = nullptr;  // a comment

@@ -22,6 +22,10 @@ void NestAll(TCustomSqlStatement& parent, const TLz_List* elements, TLzStatement
 
 // --- Parts -----------------------------------------------------------------------------------------------------------
 
+std::u16string_view NoAction(const Parts& p) {
+  return p.around(0)->DbVendor == DbVMysql ? u"set @nothing = null" : u"begin end";  // which MySQL's grammar lacks
+}
+
 void Body(Parts& p, const TLzStatementList& body, BodyStyle style) {
   const bool leavesLines = style.isSpaced && !p.writesText() && GlobalFmtOpt.BlankLineBetweenStatements;
   for (int i = 0; i < body.Count(); ++i) {

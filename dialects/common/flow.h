@@ -22,8 +22,8 @@ void NestAll(TCustomSqlStatement& parent, const TLz_List* elements, TLzStatement
 
 // --- Parts -----------------------------------------------------------------------------------------------------------
 
-/// What a handler does of which a caller has emptied the statement.
-inline constexpr std::u16string_view kNoAction = u"begin end";
+/// What a routine, a branch or a handler does of which a caller has emptied the statements.
+std::u16string_view NoAction(const Parts& p);
 
 /// How the statements of a body stand.
 struct BodyStyle {
@@ -41,7 +41,7 @@ template <class F>
 void Needed(Parts& p, F body) {
   const int start = p.mark();
   body();
-  if (p.blankSince(start)) p.standIn(kNoAction).glue().kw(nullptr, u";");
+  if (p.blankSince(start)) p.standIn(NoAction(p)).glue().kw(nullptr, u";");
 }
 inline void LoopBody(Parts& p, const TLzStatementList& body, BodyStyle style = {}) {
   Needed(p, [&] { Body(p, body, style); });

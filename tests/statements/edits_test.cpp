@@ -553,13 +553,17 @@ TEST(Edits, WhatIsEmptiedTakesAlongWhatSaysNothingWithoutIt) {
        u"begin atomic case a when 1 then delete from t; else begin end; end case; end"},
       {DbVMysql, u"select a from t use index (i)", u"i", u"select a from t"},
       {DbVMysql, u"create procedure p() begin while a do delete from t; end while; end", u"delete from t;",
-       u"create procedure p() begin while a do begin end; end while; end"},
+       u"create procedure p() begin while a do set @nothing = null; end while; end"},
+      {DbVMysql, u"create trigger r after insert on t for each row delete from u", u"delete from u",
+       u"create trigger r after insert on t for each row set @nothing = null"},
+      {DbVDB2, u"create trigger r after insert on t for each row mode db2sql delete from u", u"delete from u",
+       u"create trigger r after insert on t for each row mode db2sql begin end"},
       {DbVMysql,
        u"create procedure p() begin case a when 1 then delete from t; when 2 then delete from u; end case; end", u"1",
        u"create procedure p() begin case a when 2 then delete from u; end case; end"},
       {DbVMysql, u"create procedure p() begin case a when 1 then delete from t; else delete from u; end case; end",
        u"delete from u;",
-       u"create procedure p() begin case a when 1 then delete from t; else begin end; end case; end"},
+       u"create procedure p() begin case a when 1 then delete from t; else set @nothing = null; end case; end"},
   };
   for (const auto& [vendor, sql, part, text] : cases) {
     SCOPED_TRACE(ToUtf8(sql));
@@ -711,7 +715,9 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
       {u"create procedure p() begin\n  if a then\n    delete from t;\n  else\n    delete from u;\n  end if;\nend", [](Statement& s) {
          PartOf(s, u"delete from t;")->SetAsText(u"-- t");
          PartOf(s, u"delete from u;")->SetAsText(u"/* u */;");
-       }, u"create procedure p() begin\n  if a then\n    -- t\n    begin end;\n    /* u */\n  end if;\nend", DbVMysql},
+       }, u"create procedure p() begin\n  if a then\n    -- t\n    set @nothing = null;\n    /* u */\n  end if;\nend", DbVMysql},
+      {u"begin\n\tif a then\n\t\tb;\n\tend if;\nend;", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u"-- b"); },
+       u"begin\n\tif a then\n\t\t-- b\n\t\tnull;\n\tend if;\nend;", DbVOracle},
       {u"create procedure p() begin delete from t; select 1; end", [](Statement& s) {
          PartOf(s, u"delete from t;")->SetAsText(u"/*M!100616 delete from u */");
        }, u"create procedure p() begin /*M!100616 delete from u */; select 1; end", DbVMysql},
@@ -743,14 +749,14 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          for (TLz_Node* nested : {PartOf(s, u"update t set a = f(2, 3)"), PartOf(s, u"delete u")}) {
            dynamic_cast<Statement&>(*nested).WhereClauseText = u"b = 1";
          }
-       }, u"begin\n  update t set a = f(2, 3)\n  where b = 1\n  delete u -- u\n  where b = 1\nend -- end"},
+       }, u"begin\n  update t set a = f(2, 3) where b = 1\n  delete u -- u\n  where b = 1\nend -- end"},
       {u"begin\n\tdelete t\n\twhere a = 1 -- a\n\t  and b = 2 -- b\n\n\t-- 2\n\tprint 2\nend", [](Statement& s) {
          Nested(s).WhereClauseText = u"c = 3";
        }, u"begin\n\tdelete t\n\twhere c = 3 -- b\n\n\t-- 2\n\tprint 2\nend"},
       {u"select a from t x", [](Statement& s) {
          Table(s).AliasClause->AliasNameToken = s.MakeToken(u"y");
          s.WhereClauseText = u"a = 1";
-       }, u"select a from t y\nwhere a = 1"},
+       }, u"select a from t y where a = 1"},
       {u"select a from t\nwhere b = 1 -- b\n  and c = 2", [](Statement& s) { s.WhereClause->OpType = Expr_OR; },
        u"select a from t\nwhere b = 1 -- b\n  or c = 2"},
       {u"if a = 1\n  -- 1\n  print 1 -- of 1\nelse print 2", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"print 3 print 4"); },
@@ -786,7 +792,7 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        }, u"create table t (\n  a int /* null */ -- a\n)"},
       {u"select a,\n  -- the b\n  b,\n  c\nfrom t", [](Statement& s) {
          MoveField(s, 2, 1);
-       }, u"select a,\n  c,\n       -- the b\n  b\nfrom t"},
+       }, u"select a,\n  c,\n  -- the b\n  b\nfrom t"},
       {u"insert into t (a, -- a\n               b)\nselect 1, 2 from u", [](Statement& s) {
          AddField(s, 1, u"c");
        }, u"insert into t (a, -- a\n               c,\n               b)\nselect 1, 2 from u", DbVOracle},
@@ -850,11 +856,76 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
   }
 }
 
+/// Each column of a list has a comment, and any two of them are edited: the others keep theirs.
+TEST(Edits, OfTwoColumnsLeaveTheOthersTheirComments) {
+  using Edit = void (*)(Statement & s, TLzField & field);
+  constexpr Edit edits[] = {
+      [](Statement&, TLzField& field) { field.SetAsText(u" "); },
+      [](Statement&, TLzField& field) { field.SetAsText(u"x"); },
+      [](Statement&, TLzField& field) { field.SetAsText(u"/* out */"); },
+      [](Statement&, TLzField& field) { field.SetFieldAlias(u"x"); },
+      [](Statement& s, TLzField&) { AddField(s, 1, u"x"); },
+      [](Statement& s, TLzField&) { MoveField(s, s.GetFields().Count() - 1, 1); },
+  };
+  constexpr std::u16string_view lists[] = {
+      u"select a -- a\n     , b -- b\n     , c -- c\n     , d -- d\nfrom t",
+      u"select a, -- a\n       b, -- b\n       c, -- c\n       d -- d\nfrom t",
+      u"select\n  -- a\n  a,\n  -- b\n  b,\n  -- c\n  c,\n  -- d\n  d\nfrom t",
+  };
+  for (const std::u16string_view sql : lists) {
+    for (int pair = 0; pair < 16 * 36; ++pair) {
+      const int i = pair % 4, j = pair / 4 % 4;
+      if (i == j) continue;
+      Script script(sql);
+      Statement& s = script.get();
+      TLzField *const first = s.GetFields().Items(i), *const second = s.GetFields().Items(j);
+      edits[pair / 16 % 6](s, *first);
+      edits[pair / 96](s, *second);
+      const std::u16string text = script.parser.EditedText();
+      EXPECT_EQ(Script(text).parser.Parse(), 0) << ToUtf8(text);
+      for (int other = 0; other < 4; ++other) {
+        if (other == i || other == j) continue;
+        const std::u16string comment = u"-- " + std::u16string(1, u'a' + other);
+        const size_t at = text.find(comment);
+        EXPECT_TRUE(at != text.npos && text.find(comment, at + 1) == text.npos) << ToUtf8(comment + u" in\n" + text);
+      }
+    }
+  }
+}
+
+TEST(Edits, LookLikeWhatStandsBesideThem) {
+  const auto addAll = [](Statement& s) {
+    AddField(s, 1, u"x");
+    AddField(s, s.GetFields().Count(), u"y");
+    auto* both = s.Make<TLzCustomExpression>();
+    both->OpType = Expr_AND;
+    both->LeftOperand = s.WhereClause;
+    Expression(both->RightOperand = s.Make<TLzCustomExpression>()).SetAsText(u"z in (1, 2)");
+    s.WhereClause = both;
+  };
+  const std::pair<const char16_t*, const char*> cases[] = {
+      {u"SELECT a, b FROM t WHERE c = 1 ORDER BY a", "SELECT a, x, b, y FROM t WHERE c = 1 AND z in (1, 2) ORDER BY a"},
+      {u"select a,b from t where c = 1 or d = 2", "select a,x,b,y from t where (c = 1 or d = 2) and z in (1, 2)"},
+      {u"SELECT a, -- a\n       b -- b\nFROM t\nWHERE c = 1\n  AND d = 2 -- d\nORDER BY a",
+       "SELECT a, -- a\n       x,\n       b, -- b\n       y\nFROM t\nWHERE c = 1\n  AND d = 2 -- d\n  AND z in (1, 2)\n"
+       "ORDER BY a"},
+      {u"select\n\ta\n\t, b -- b\nfrom t\nwhere\n\tc = 1 and\n\td = 2",
+       "select\n\ta\n\t, x\n\t, b -- b\n\t, y\nfrom t\nwhere\n\tc = 1 and\n\td = 2 and\n\tz in (1, 2)"},
+      {u"SELECT a ,b\nFROM t \nWHERE\n\tc = 1 \nORDER BY a",
+       "SELECT a ,x ,b ,y\nFROM t \nWHERE\n\tc = 1 \n\tAND z in (1, 2)\nORDER BY a"},
+  };
+  for (const auto& [sql, text] : cases) {
+    Script script(sql);
+    addAll(script.get());
+    EXPECT_EQ(ToUtf8(script.parser.EditedText()), text);
+  }
+}
+
 TEST(Edits, LeaveTheRestOfTheScript) {
   // clang-format off
   const Case cases[] = {
       {u"-- all\ndelete t; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n", [](Statement& s) { s.WhereClauseText = u"a = 1"; },
-       u"-- all\ndelete t\nwhere a = 1; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n"},
+       u"-- all\ndelete t where a = 1; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n"},
       {u"-- a\nbegin\n  a;\nend;\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- a\nprompt b\n", DbVOracle},
       {u"begin\n  p(1);\nend;\n/\n-- b\nselect a b from t\n/\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- b\nselect a b from t\n/\n", DbVOracle},
       {u"-- all\nselect a from t;\nselect b from t;\n", [](Statement& s) { s.SetAsText(u"-- select a from t"); },
@@ -886,6 +957,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
        u"delete b;\n\n-- c\n;with c as (select 1 a) select a from c\n"},
       {u"delete from t -- t\n-- end\n", [](Statement& s) { s.WhereClauseText = u"a = 1"; }, u"delete from t -- t\nwhere a = 1\n-- end\n"},
       {u"select a; -- a\n-- end\n", [](Statement& s) { s.SetAsText(u"select b;"); }, u"select b; -- a\n-- end\n"},
+      {u"select a from t", [](Statement& s) { s.WhereClauseText = u"a = 1"; }, u"select a from t where a = 1"},
+      {u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", [](Statement&) {},
+       u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", DbVMysql},
   };
   // clang-format on
   for (const Case& c : cases) {

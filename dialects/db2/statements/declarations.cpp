@@ -46,7 +46,7 @@ void TDb2HandlerDeclaration::modelParts(Parts& p) {
   p.phrase(raw.Conditions, [&] {
     p.tokens(raw, 0, 1).kw(raw.HandlerKindToken).tokens(raw, 1);
     p.line().list(raw.Conditions).child(raw.GeneralCondition);
-    p.line(GlobalFmtOpt.IndentSize).needed(InnerStatement, flow::kNoAction);
+    p.line(GlobalFmtOpt.IndentSize).needed(InnerStatement, flow::NoAction(p));
   });
 }
 

@@ -118,7 +118,7 @@ void TDb2CreateTrigger::modelParts(Parts& p) {
   if (raw.Referencing) ReferencingParts(p.line(indent), *raw.Referencing);
   IndentedLine(p, raw.Granularity);
   if (raw.TriggerAction) IndentedLine(p, raw.TriggerAction->TriggerWhen);
-  IndentedLine(p, TriggeredStatementObject);
+  if (TriggeredStatementObject) p.line(indent).needed(TriggeredStatementObject, flow::NoAction(p));
 }
 
 }  // namespace vorantis

@@ -63,7 +63,11 @@ void TMySQLStoredProgram::bodyParts(Parts& p) {
   if (isBlock) p.line();
   if (block) flow::Label(p, block->BeginLabel, flow::LabelPlace::kAbove);
   if (isBlock) p.kw(block ? block->BeginToken : nullptr, u"begin");
-  flow::Body(p, BodyStatements, {.isSpaced = !isTrigger, .isBlock = isBlock});
+  if (isBlock) {
+    flow::LoopBody(p, BodyStatements, {.isSpaced = !isTrigger});
+  } else {
+    p.line(GlobalFmtOpt.IndentSize).needed(BodyStatements.Items(0), flow::NoAction(p));
+  }
   if (isBlock) p.closingLine(GlobalFmtOpt.IndentSize).kw(block ? block->EndKeywordToken : nullptr, u"end");
   if (block) {
     if (block->EndLabel && isTrigger && !p.writesText()) p.line();

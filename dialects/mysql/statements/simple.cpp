@@ -52,7 +52,7 @@ void TMySQLDeclare::declarationParts(Parts& p) {
       break;
     case mdkHandler:
       p.kw(raw.HandlerType).kw(raw.HandlerToken).line().kw(raw.ForToken).list(raw.HandlerConditions);
-      p.line(GlobalFmtOpt.IndentSize).needed(HandlerStatement, flow::kNoAction);
+      p.line(GlobalFmtOpt.IndentSize).needed(HandlerStatement, flow::NoAction(p));
       break;
   }
 }
