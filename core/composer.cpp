@@ -99,46 +99,6 @@ bool IsScannedWord(const TSourceToken* token) {
   return token && IsPlainWord(*token) && token->GetText()[0] != u'`' && token->SavedText().empty();
 }
 
-/// Without a blank the two may read as one, or as something else: d--5, select5from, 'a''b', n'a'. A sign parts words.
-bool WouldJoin(std::u16string_view before, std::u16string_view after) {
-  const bool isUsual = before.empty() || after.empty() || OpensTight(before) || ClosesUp(after) || after[0] == u'(';
-  if (isUsual || before.back() == u',' || before.back() == u'@' || after[0] == u'@') return NeedsSpace(before, after);
-  return IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]) || NeedsSpace(before, after);
-}
-
-/// Of the lines behind the first one.
-int LeastIndent(std::u16string_view text) {
-  size_t least = INT16_MAX;
-  for (size_t line = 0; (line = text.find(u'\n', line)) != text.npos;) {
-    const size_t begin = text.find_first_not_of(u" \t", ++line);
-    if (begin != text.npos && !IsLineBreakChar(text[begin])) least = std::min(least, begin - line);
-  }
-  return static_cast<int>(least);
-}
-
-/// The words that lists and conditions have for a separator that the source lacks.
-bool IsNewSeparator(std::u16string_view text) { return IsAnyOf(text, {u",", u"and", u"or"}); }
-
-/// end;; and a statement that takes the second ";" for its own: the first one is next.
-TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
-  TSourceToken* const next = last && last->OwnerList == own->OwnerList ? last->NextSolidToken(1) : nullptr;
-  return next && next->IsTerminator() && next->PosInList < own->PosInList ? next : own;
-}
-
-/// The separator that the source has behind the last word, for a comment may stand there: a, -- of a. `own` is that of
-/// the next item, unless a caller has added it; others may have gone before it. nullptr when the source has none there.
-TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* own) {
-  TSourceToken* const next = last ? last->NextSolidToken(1) : nullptr;
-  if (!own) return next && next->TokenCode == ',' && HasRemark(*next) ? next : nullptr;
-  if (!last || last->OwnerList != own->OwnerList) return own;
-  const bool isOfList = next && next->TokenCode == own->TokenCode;
-  const bool isMoved = own->PosInList <= last->PosInList;
-  const bool isBehindNewItem = last->TokenCode == own->TokenCode;
-  if (isMoved && StartsLine(*own) && !HasRemark(*own)) return own;  // -- b, and below it `, b`
-  if (isMoved || isBehindNewItem) return isOfList ? next : nullptr;
-  return isOfList && (HasRemark(*next) || HasRemark(*own)) ? next : own;
-}
-
 }  // namespace
 
 // --- Scopes and marks ------------------------------------------------------------------------------------------------
@@ -164,13 +124,8 @@ void Composer::noteWordEnd(const TSourceToken& token) {
 }
 
 void Composer::closeScope() {
-  const Scope inner = scopes_.back();
   scopes_.pop_back();
   known_ = std::min(known_, scopes_.size());
-  // What stands left of the last AND is an expression, too.
-  const bool isLeftOperand =
-      inner.separator && known_ && known_ == scopes_.size() && scopes_.back().start == inner.start;
-  if (isLeftOperand && !scopes_.back().separator) scopes_.back().separator = inner.separator;
 }
 
 void Composer::shiftScope(int n) {
@@ -196,7 +151,7 @@ bool Composer::endsWith(std::u16string_view terminator, TDbVendor dialect) const
 }
 
 int Composer::setMark() {
-  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, left_, source_.place(), started_});
+  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, left_, started_});
   return static_cast<int>(marks_.size()) - 1;
 }
 
@@ -216,27 +171,12 @@ void Composer::takeBackTo(int mark) {
   next_ = state.next;
   last_ = state.last;
   left_ = state.left;
-  source_.goBackTo(state.place);
   started_ = state.started;
   while (writtenRemarks_ && remarks_[writtenRemarks_ - 1].at >= out_.size()) --writtenRemarks_;
 }
 
-void Composer::replaceSince(int mark) {
-  const SourceGaps::Place end = source_.place();
-  takeBackTo(mark);
-  const auto isOfThat = [this](const Remark& remark) { return remark.from >= out_.size(); };
-  remarks_.erase(std::remove_if(remarks_.begin() + writtenRemarks_, remarks_.end(), isOfThat), remarks_.end());
-  source_.replaceUpTo(end);
-  if (!source_.replaced().first) next_.origin = SourceGaps::kAdded;
-}
-
 bool Composer::enter(TLz_Node& node) {
   if (broken_) return false;
-  if (source_) {
-    onReplaced(node.Replaced());
-    next_.origin = SourceGaps::kUnchanged;
-    next_.node = node.HasRange() ? nullptr : &node;
-  }
   if (writesText() && node.HasOverride()) {
     literal(node.OverrideText());
     return false;
@@ -293,44 +233,26 @@ inline int Composer::autoBlanks(const TSourceToken* token, std::u16string_view t
   return ClosesUp(text) || (isPretty() && touch && StayTogether(*last_, *token)) ? 0 : 1;
 }
 
-/// The line of the place, as far as that. Where text is as in the source, lines below have the tabs of the one above.
-std::u16string Composer::lineUpTo(size_t place) const {
-  if (!source_) return {};
-  const std::u16string_view text = std::u16string_view(out_).substr(0, place);
-  return std::u16string(text.substr(text.size() - LastLineLength(text)));
-}
-
-void Composer::write(std::u16string_view text, Gap gap) {
-  const bool startsLine = gap.breaks || (source_ && out_.ends_with(u'\n'));
-  const std::u16string last = startsLine && source_ ? lineUpTo(TrimRight(out_).size()) : std::u16string();
+Gap Composer::write(const TSourceToken* token, std::u16string_view text, Gap gap) {
   for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
-  const TSourceToken* const lineLike = std::exchange(lineLike_, nullptr);
-  if (startsLine && lineLike) {
-    const std::u16string_view blanks = lineLike->OwnerList->Before(lineLike)->GetText();
-    out_ += blanks.substr(blanks.rfind(u'\n') + 1);
-  } else if (startsLine) {
-    const bool isBelowLast = last.find_first_not_of(u" \t") == static_cast<size_t>(gap.blanks);
-    AppendIndent(out_, gap.blanks, isBelowLast || !known_ ? last : lineUpTo(scopes_[known_ - 1].at));
-  } else {
-    out_.append(gap.blanks, u' ');
-  }
+  gap.breaks ? AppendIndent(out_, gap.blanks) : void(out_.append(gap.blanks, u' '));
   lastAt_ = out_.size();
-  out_ += text;
+  const bool isBlockComment = token && token->TokenKind == tkBlockComment;
+  out_ += isBlockComment ? std::u16string_view(WithLineEnds(text, token->DbVendor())) : text;
+  return gap;
 }
 
 /// Writes a text with its gap, or keeps the gap on the token.
 inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap gap) {
   gap.blanks = std::clamp(gap.blanks, 0, kWidestGap);
-  if (writesText() && token && token->TokenKind == tkBlockComment) {
-    write(WithLineEnds(text, token->DbVendor()), gap);
-  } else if (writesText()) {
-    write(text, gap);
+  if (writesText()) {
+    gap = write(token, text, gap);
   } else {
     unwritten_ = text;
     if (!measures_) SetGapBefore(*token, gap);
   }
   column_ = startColumn_ = gap.breaks ? gap.blanks : column_ + gap.blanks;
-  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0, lastAt_, lastAt_};
+  for (; known_ < scopes_.size(); ++known_) scopes_[known_] = {column_ - next_.fill, 0};
   column_ += static_cast<int>(text.size());
   if (text.size() > 1 && !IsScannedWord(token) && text.find_first_of(LineBreak) != text.npos) {
     column_ = LastLineLength(text);
@@ -359,144 +281,13 @@ inline Gap Composer::gapBefore(const TSourceToken* token, std::u16string_view te
 void Composer::put(TSourceToken* token, std::u16string_view text) {
   if (text.empty()) return;
   writeRemarks(text);
-  const Gap gap = gapBefore(token, text);
-  place(token, text, source_ ? followSource(token, text, gap) : gap);
+  place(token, text, gapBefore(token, text));
   if (token && !token->SavedText().empty()) breakBehindComment(text, token->DbVendor());
 }
 
 /// A text that a caller has set may end in a comment, which would take what follows on its line.
 void Composer::breakBehindComment(std::u16string_view text, TDbVendor dialect) {
-  if (!EndsInLineComment(text, dialect)) return;
-  if (!source_) return void(line());
-  out_ += LineBreak;  // the blanks of the source come next
-  column_ = 0;
-}
-
-/// What a caller adds to a list or a chain of conditions stands as the last separator and the item behind it do: `, c`,
-/// or a line with AND c = 3.
-Gap Composer::asItsNeighbours(std::u16string_view text, Gap gap) {
-  const bool isSeparator = IsNewSeparator(text);
-  const TSourceToken* const last = source_.place().word;
-  if (isSeparator) like_ = scopes_.empty() ? nullptr : scopes_.back().separator;
-  if (isSeparator && !like_ && last) {  // behind the first item
-    const TSourceToken* const next = last->NextSolidToken(1);
-    if (next && Separates(*next)) like_ = next;
-  }
-  const TSourceToken* const token = like_ && !isSeparator ? like_->NextSolidToken(1) : like_;
-  if (token && BreaksLineBefore(*token)) {
-    lineLike_ = token;
-    return {1, token->ColumnNo - 1};
-  }
-  if (last && CommentBehind(*last) && !(like_ && BreaksLineBefore(*like_))) return gap;
-  const bool mayStartLine = isSeparator ? text != u"," : lastText() == u",";
-  if (!like_ && mayStartLine && known_) {  // as the first item does, below ORDER BY
-    const std::u16string line = lineUpTo(scopes_[known_ - 1].start);
-    if (line.size() < scopes_[known_ - 1].start && Trim(line).empty()) return {1, static_cast<int>(line.size())};
-  }
-  const TSourceToken* const blank = token ? token->OwnerList->Before(token) : nullptr;
-  const int blanks = !token ? text != u"," : blank->TokenKind == tkWhitespace ? blank->GetText().size() : 0;
-  return {0, IsBlank(text[0]) ? 0 : std::max<int>(blanks, NeedsSpace(lastText(), text))};
-}
-
-/// Writes what the source has before the word. Gives the gap that is still missing.
-Gap Composer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
-  const size_t end = out_.size();
-  const bool isBehindNew = !last_ && started_ && IsNewSeparator(lastText());
-  const bool isMoved = last_ && Separates(*last_) && source_.isMoved(token);
-  if ((!token && IsNewSeparator(text)) || isBehindNew || isMoved) gap = asItsNeighbours(text, gap);
-  const bool startsLine = gap.breaks;
-  // Asked only now: of a long chain each node would look for its first token.
-  const bool isOfNewNode = !token && next_.node && !source_.has(next_.node->StartToken());
-  const bool isAdded = next_.origin == SourceGaps::kUnchanged && isOfNewNode;
-  gap = source_.writeBefore({token, text, gap, isAdded ? SourceGaps::kAdded : next_.origin});
-  if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
-  if (gap.blanks == SourceGaps::kNone) {
-    const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
-    gap.blanks = !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text);  // MySQL: a--1 is no remark
-  }
-  const auto added = std::u16string_view(out_).substr(end);
-  column_ = added.find(u'\n') == added.npos ? column_ + static_cast<int>(added.size()) : LastLineLength(added);
-  return out_.ends_with(u'\n') ? Gap{0, gap.breaks ? gap.blanks : 0} : gap;  // behind a comment that a caller has set
-}
-
-std::u16string Composer::composeAsInSource(TLz_Node& node, bool withComments) {
-  source_.follow(node.StartToken() ? node.StartToken()->OwnerList : nullptr, withComments);
-  compose(node);
-  writeRemarks();
-  source_.writeRestOfLine();
-  return std::move(out_);
-}
-
-std::u16string Composer::composeScript(const TSourceTokenList& script, const StatementPlaces& statements) {
-  source_.follow(&script, true);
-  TSourceToken* token = writeHead(script[0]);
-  while (token) {
-    const auto found = statements.find(token);
-    if (found == statements.end()) {
-      kw(token);
-    } else {
-      token = writeStatement(found->second, *token, *script[found->second.last->PosInList]);
-    }
-    if (started_) {
-      token = token->NextSolidToken(1);
-      continue;
-    }
-    do token = script.After(token);  // the first statement is gone, and the rest of its line
-    while (token && !token->IsSolid() && token->TokenKind != tkLineBreak);
-    token = writeHead(token && !token->IsSolid() ? script.After(token) : token);
-  }
-  writeRemarks();
-  if (started_) source_.writeRest(*script.LastSolidToken());
-  return std::move(out_);
-}
-
-/// What the source has before its first word, which it gives.
-TSourceToken* Composer::writeHead(TSourceToken* from) {
-  for (; from && !from->IsSolid(); from = from->OwnerList->After(from)) out_ += from->GetText();
-  return from;
-}
-
-/// Gives the last token that goes with the statement: the "/" below it, too, which would run it or the one above again.
-TSourceToken* Composer::writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last) {
-  const int start = setMark();
-  compose(*statement.node);
-  TSourceToken* const next = last.NextSolidToken(1);
-  const bool hasSlash = IsSendingSlash(next);
-  if (isBlankSince(start)) {
-    takeBackTo(start);
-    forgetMark(start);
-    const bool keepsLast = LeadsStatement(&last);  // the ";" of ;WITH
-    TSourceToken* const end = keepsLast ? last.NextSolidToken(-1) : hasSlash ? next : &last;
-    const size_t size = out_.size();
-    writeRemarks();
-    if (out_.size() > size) {
-      passTerminator(last);
-      source_.endRemark();
-    } else if (started_) {
-      source_.passOver(first, *end);
-    }
-    return end;
-  }
-  forgetMark(start);
-
-  const TDbVendor dialect = last.DbVendor();
-  if (last.IsTerminator() && !endsWith(last.GetText(), dialect)) {
-    kw(&last);
-  } else if (!last_) {
-    passTerminator(last);
-  }
-  if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
-  if (statement.runBy != kTerminator) return &last;
-  const bool isEnded = endsWith(u";", dialect);
-  if (!hasSlash && !isEnded) kw(nullptr, u";");
-  return hasSlash && isEnded ? next : &last;
-}
-
-/// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
-void Composer::passTerminator(TSourceToken& last) {
-  if (!last.IsTerminator() || CommentBehind(*last.NextSolidToken(-1))) return;
-  const TSourceToken* const end = TerminatorBehind(source_.place().word, &last);
-  if (!LeadsStatement(end)) source_.goOnBehind(*end);
+  if (EndsInLineComment(text, dialect)) endLine();
 }
 
 /// Writes the text placed last again, now that its column is known.
@@ -512,30 +303,15 @@ void Composer::replaceLast(std::u16string_view text) {
 
 void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   if (broken_) return;
-  if (writesText() && (token ? Separates(*token) : source_ && word == u",")) {
-    if (token) word = token->GetText();
-    token = SeparatorBehind(source_ ? source_.place().word : last_, token);
+  if (writesText() && token && Separates(*token)) {
+    word = token->GetText();
+    token = SeparatorBehind(last_, token);
   }
-  if (source_ && token && token->IsTerminator()) token = TerminatorBehind(source_.place().word, token);
   if (!token) {
-    if (!writesText()) return;
-    uint8_t letters = hasCapitals_ ? kUpper : kUnchanged;
-    if (mode_ == kPretty) letters = GlobalFmtOpt.KeywordCase;
-    const bool isKeyword = letters != kUnchanged && IsLetter(word[0]);  // unlike a hint
-    put(nullptr, isKeyword ? std::u16string_view(ConvertCase(word, letters)) : word);
-    if (word.starts_with(u"--")) breakBehindComment(word, DbVOracle);  // a hint
+    if (writesText()) putNew(word, isPretty() ? GlobalFmtOpt.KeywordCase : uint8_t{kUnchanged});
     return;
   }
-  if (source_ && token->IsComment()) return;  // it stands in the gaps
-  if (source_) writeRemarks(token->GetText());
   if (writesText() && token->OwnerList) commentsOfChanged(*token);
-  if (source_) {
-    if (!scopes_.empty() && Separates(*token)) {
-      const TSourceToken* const before = std::exchange(scopes_.back().separator, token);
-      like_ = before ? before : token;
-    }
-    return put(token, token->GetText());
-  }
   if (mode_ == kPlain && !keepsComments_) {
     const bool isWritten = token->IsComment() && last_ && last_->OwnerList == token->OwnerList &&
                            token->PosInList <= last_->PosInList;  // behind the token before it
@@ -556,6 +332,13 @@ void Composer::onToken(TSourceToken* token, std::u16string_view word) {
   }
 }
 
+/// A word without a token, in these letters.
+void Composer::putNew(std::u16string_view word, uint8_t letters) {
+  const bool isKeyword = letters != kUnchanged && IsLetter(word[0]);  // unlike a hint
+  put(nullptr, isKeyword ? std::u16string_view(ConvertCase(word, letters)) : word);
+  if (word.starts_with(u"--")) breakBehindComment(word, DbVOracle);  // a hint
+}
+
 void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) {
   const int fill = mode_ == kPlain ? 0 : width - static_cast<int>(token ? token->GetText().size() : word.size());
   if (right && fill > 0) {
@@ -566,19 +349,8 @@ void Composer::onClauseWord(TSourceToken* token, std::u16string_view word, int w
     }
     next_.fill = next_.breaks || started_ ? fill : 0;
   }
-  if (source_ && !token) {
-    const bool isOneLine = next_.breaks && known_ && out_.find(u'\n', scopes_[known_ - 1].start) == out_.npos;
-    next_.origin = isOneLine ? SourceGaps::kInLine : SourceGaps::kAdded;
-  }
-  if (source_ && token) hasCapitals_ = ToUpperCase(token->GetText().back()) == token->GetText().back();
-  const int asked = next_.breaks ? next_.indent : lineStart();
-  const bool startsLine = source_ && token && token->OwnerList && StartsLine(*token) && known_ == scopes_.size();
   kw(token, word);
   if (known_) scopes_[known_ - 1].isOfClauses = true;
-  if (startsLine) {  // new ones stand below it
-    scopes_[known_ - 1].shift += startColumn_ - asked;
-    scopes_[known_ - 1].at = lastAt_;
-  }
   const bool isFilled = !right && fill > 0 && !next_.breaks;
   if (isFilled) space(last_ && last_->TokenKind == tkBlockComment ? 1 : fill + 1);
 }
@@ -587,21 +359,17 @@ void Composer::onLiteral(std::u16string_view text) {
   if (!writesText()) return;  // it has no tokens to lay out
   const std::u16string_view trimmed = Trim(text);
   if (!PiecesOf(trimmed, dialect()).empty()) return writeLiteral(trimmed, dialect());
-  if (!trimmed.empty()) {
-    remarks_.push_back({std::u16string(trimmed), dialect(), next_, source_.replaced(), out_.size()});
-  }
-  source_.replaceNothing();
+  if (!trimmed.empty()) remarks_.push_back({std::u16string(trimmed), dialect(), next_, out_.size()});
 }
 
 void Composer::writeLiteral(std::u16string_view text, TDbVendor dialect) {
   put(nullptr, text);
-  if (text.find(u'\n') != text.npos) {
-    constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
-    const bool isInPlace = source_ && LeastIndent(text) >= startColumn_;  // it was taken from there
-    const int column = isInPlace || (source_ && startColumn_ > kFarRight) ? 0 : startColumn_;
-    replaceLast(IndentLines(text, column, dialect, lineUpTo(lastAt_)));
-  }
+  if (text.find(u'\n') != text.npos) replaceLast(indented(text, dialect));
   breakBehindComment(text, dialect);
+}
+
+std::u16string Composer::indented(std::u16string_view text, TDbVendor dialect) const {
+  return IndentLines(text, startColumn_, dialect);
 }
 
 /// Before a comma stands what was a part of the item there, and behind it what was an item itself.
@@ -609,23 +377,16 @@ void Composer::writeRemarks(std::u16string_view next) {
   if (writtenRemarks_ == remarks_.size()) return;
   if (next == u"," && remarks_.back().from > out_.size()) return;
   const Next wanted = next_;
-  const TokenRange replaced = source_.replaced();
   TSourceToken* const last = last_;
   const size_t first = std::exchange(writtenRemarks_, remarks_.size());
-  for (auto remark = remarks_.begin() + first; remark != remarks_.end(); ++remark) {
-    remark->at = out_.size();
-    next_ = remark == remarks_.begin() + first || remark->next.breaks ? remark->next : Next{1, startColumn_};
-    if (remark->replaced.first) commentsOfChanged(*remark->replaced.first);
-    source_.replace(remark->replaced);
-    writeLiteral(remark->text, remark->dialect);
-    source_.endRemark();
+  for (size_t i = first; i < remarks_.size(); ++i) {
+    const Next& own = remarks_[i].next;
+    next_ = i == first || own.breaks ? own : Next{1, startColumn_};
+    remarks_[i].at = out_.size();
+    writeRemark(i);
     last_ = last;
   }
-  const bool isStandIn = wanted.origin == SourceGaps::kStandIn;  // it stands below the remark
-  next_ = wanted.breaks && !isStandIn ? wanted : Next{1, startColumn_};
-  next_.origin = wanted.origin;
-  next_.node = wanted.node;
-  source_.replace(replaced);
+  next_ = wanted.breaks ? wanted : Next{1, startColumn_};
 }
 
 /// Tokens that no class has named stay where the source has them: behind the last token, but a second ";" before WITH.
@@ -716,7 +477,6 @@ void Composer::commentsAfter(const TSourceToken& token) {
 /// b = 2  -- of b
 /// A caller has removed b, or set another text for 1: what stays keeps its comment.
 void Composer::commentsOfChanged(const TSourceToken& next) {
-  if (source_) return;
   const TSourceToken *const last = last_, *changed;
   if (last && last->OwnerList == next.OwnerList) {
     changed = last->NextSolidToken(1);

@@ -6,7 +6,6 @@
 
 #include "core/layout.h"
 #include "core/parts.h"
-#include "core/sourcegaps.h"
 
 namespace vorantis {
 
@@ -14,7 +13,7 @@ namespace vorantis {
 inline constexpr int kWidestGap = 400;
 
 /// Writes a node as plain text, as printed text, or as the gaps on its tokens; or only measures it.
-class Composer final : public Parts {
+class Composer : public Parts {
  public:
   enum Mode : uint8_t {
     kPlain,   ///< the tokens alone
@@ -26,21 +25,6 @@ class Composer final : public Parts {
     scopes_.reserve(kUsualDepth);
   }
   void compose(TLz_Node& node) { node_(node); }
-  /// Plain text, but with the blanks of the source between words that follow each other there. A comment is kept, or
-  /// counts as a blank.
-  std::u16string composeAsInSource(TLz_Node& node, bool withComments);
-  /// What makes Oracle run a new statement: its ";", or the "/" below it.
-  enum RunBy : uint8_t { kAsBefore, kTerminator, kSlash };
-  /// A statement of a script, up to its last token.
-  struct ScriptStatement {
-    TLz_Node* node;
-    const TSourceToken* last;
-    RunBy runBy;
-  };
-  /// By their first tokens.
-  using StatementPlaces = std::unordered_map<const TSourceToken*, ScriptStatement>;
-  /// The same for a script, with its comments and what else stands between the statements.
-  std::u16string composeScript(const TSourceTokenList& script, const StatementPlaces& statements);
   std::u16string& text() {
     writeRemarks();
     return out_;
@@ -52,7 +36,6 @@ class Composer final : public Parts {
   bool isFirst() const { return frames_.empty() || !marks_[frames_.back()].started; }
   bool endsInLineComment() const { return last_ && last_->TokenKind == tkLineComment; }
 
-  bool isAsInSource() const override { return static_cast<bool>(source_); }
   TextBreaks breaks() const override { return breaks_; }
   bool endsStatement() const override;
   int column() const override { return column_ - lineStart(); }
@@ -66,26 +49,37 @@ class Composer final : public Parts {
   void onToken(TSourceToken* token, std::u16string_view word) override;
   void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
   void onLiteral(std::u16string_view text) override;
-  void onReplaced(TokenRange tokens) override { source_.replace(tokens); }
-  void onStandIn() override { next_.origin = SourceGaps::kStandIn; }
   void onLine(int indent, int breaks) override;
   void onClosing(int inner) override { next_.inner = inner; }
   void onSpace(int n) override { next_.blanks = n; }
   void onFlush(int indent) override { flush_ = lineStart() + indent; }
   void openScope() override;
-  void closeScope() override;
+  void closeScope() final;
   void shiftScope(int n) override;
   int setMark() override;
   void forgetMark(int mark) override { marks_.resize(mark); }
   bool isBlankSince(int mark) const override;
   void takeBackTo(int mark) override;
-  void replaceSince(int mark) override;
   void keepComments(bool keeps) override { keepsComments_ = keeps; }
-  void leaveOut(const TSourceToken* comment) override { source_.leaveOut(leftOut_ = comment); }
+  void leaveOut(const TSourceToken* comment) override { leftOut_ = comment; }
   bool enter(TLz_Node& node) override;
   void leave(TLz_Node& node) override;
 
- private:
+  /// Writes a word and what stands before it. Gives the gap that its column follows from.
+  virtual Gap write(const TSourceToken* token, std::u16string_view text, Gap gap);
+  /// A comment at the end of a new text has ended the line.
+  virtual void endLine() { line(); }
+  /// A new text of several lines, as it stands where it begins.
+  virtual std::u16string indented(std::u16string_view text, TDbVendor dialect) const;
+  virtual void writeRemark(size_t i) { writeLiteral(remarks_[i].text, remarks_[i].dialect); }
+
+  void put(TSourceToken* token, std::u16string_view text);
+  void putNew(std::u16string_view word, uint8_t letters);
+  void writeRemarks(std::u16string_view next = {});
+  bool endsWith(std::u16string_view terminator, TDbVendor dialect) const;
+  int lineStart() const;
+  std::u16string_view lastText() const { return writesText() ? std::u16string_view(out_).substr(lastAt_) : unwritten_; }
+
   static constexpr int kAuto = -1;
   /// What a class has asked for before the next token.
   struct Next {
@@ -94,17 +88,34 @@ class Composer final : public Parts {
     int blanks = kAuto;
     int fill = 0;   // of the blanks, those that line the token up with its likes: lines start left of them
     int inner = 0;  // how much further right comments before the token stand
-    SourceGaps::Origin origin = SourceGaps::kUnchanged;
-    TLz_Node* node = nullptr;  // that begins with it, when it has no range: a caller may have made it
   };
   /// Lines of a scope start at its column, which is that of its first token.
   struct Scope {
     int column, shift;
-    size_t start = 0;          // of that token in the text
-    size_t at = 0;             // the same, or the last clause that starts a line in the source: new ones stand below it
     bool isOfClauses = false;  // its lines start with clause keywords, and their text stands further right
-    const TSourceToken* separator = nullptr;  // the last one that the source has there
   };
+  /// A text that a caller has set and that is only a comment. It fills no place, and stands before the next word.
+  struct Remark {
+    std::u16string text;
+    TDbVendor dialect;
+    Next next;
+    size_t from;    // where its place is in the text
+    size_t at = 0;  // where it is written
+  };
+
+  std::u16string out_;
+  bool started_ = false;  // something has been placed
+  int column_ = 0;
+  int startColumn_ = 0;  // of what was placed last
+  size_t lastAt_ = 0;
+  TSourceToken* last_ = nullptr;  // the token placed last, nullptr after other text
+  Next next_;
+  std::vector<Scope> scopes_;
+  size_t known_ = 0;  // scopes whose column is known: they come before the others
+  std::vector<Remark> remarks_;
+  size_t writtenRemarks_ = 0;  // the others stand before the next word
+
+ private:
   struct State {
     size_t size, lastAt;
     int column;
@@ -112,77 +123,39 @@ class Composer final : public Parts {
     Next next;
     TSourceToken* last;
     const TSourceToken* left;
-    SourceGaps::Place place;
     bool started;
   };
 
-  /// A text that a caller has set and that is only a comment. It fills no place, and stands before the next word.
-  struct Remark {
-    std::u16string text;
-    TDbVendor dialect;
-    Next next;
-    TokenRange replaced;
-    size_t from;    // where its place is in the text
-    size_t at = 0;  // where it is written
-  };
-
-  void writeRemarks(std::u16string_view next = {});
   void writeLiteral(std::u16string_view text, TDbVendor dialect);
   TDbVendor dialect() const;
-  bool endsWith(std::u16string_view terminator, TDbVendor dialect) const;
-  int lineStart() const;
   bool usesTabs() const { return writesText() && GlobalFmtOpt.UseTabs; }
   int lineAfterComment(std::u16string_view text) const;
   void noteWordEnd(const TSourceToken& token);
   int autoBlanks(const TSourceToken* token, std::u16string_view text) const;
   Gap gapBefore(const TSourceToken* token, std::u16string_view text) const;
-  void write(std::u16string_view text, Gap gap);
   void place(TSourceToken* token, std::u16string_view text, Gap gap);
-  void put(TSourceToken* token, std::u16string_view text);
   void breakBehindComment(std::u16string_view text, TDbVendor dialect);
-  std::u16string lineUpTo(size_t place) const;
-  Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
-  Gap asItsNeighbours(std::u16string_view text, Gap gap);
-  TSourceToken* writeHead(TSourceToken* from);
-  TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last);
-  void passTerminator(TSourceToken& last);
   void replaceLast(std::u16string_view text);
   void commentsBefore(TSourceToken& token);
   void commentsAfter(const TSourceToken& token);
   void commentsOfChanged(const TSourceToken& next);
   void serverCommentsAfter(TSourceToken& token);
   void unnamedBefore(TSourceToken& token);
-  std::u16string_view lastText() const { return writesText() ? std::u16string_view(out_).substr(lastAt_) : unwritten_; }
 
   const Mode mode_;
   const TextBreaks breaks_;
   bool measures_ = false;       // a node on one line: no comment counts, and no token changes
   bool keepsComments_ = false;  // of plain text
-  bool started_ = false;        // something has been placed
   bool broken_ = false;         // a measured node takes several lines
   bool hasWrapped_ = false;
-  int column_ = 0;
   int wordEnd_ = 0;      // the column behind the token that the last comment follows
   bool goesOn_ = false;  // the text goes on there: that token was a keyword or a "("
-  int startColumn_ = 0;  // of what was placed last
   int flush_ = -1;       // the column of the next node's scope, when it is not to be that of its first token
-  size_t known_ = 0;     // scopes whose column is known: they come before the others
-  size_t lastAt_ = 0;
-  TSourceToken* last_ = nullptr;            // the token placed last, nullptr after other text
-  const TSourceToken* left_ = nullptr;      // the one before a text that a caller has set
-  const TSourceToken* leftOut_ = nullptr;   // a comment
-  const TSourceToken* like_ = nullptr;      // the separator that the last new one looks like
-  const TSourceToken* lineLike_ = nullptr;  // the next word begins a line as this one does in the source
-  bool hasCapitals_ = false;                // the last clause of the source
-  Next next_;
-  std::u16string out_;
-  SourceGaps source_{out_};        // of text that is as in the source
-  std::u16string_view unwritten_;  // what was placed last, when only its place counts
-  std::vector<Scope> scopes_;
+  const TSourceToken* left_ = nullptr;     // the one before a text that a caller has set
+  const TSourceToken* leftOut_ = nullptr;  // a comment
+  std::u16string_view unwritten_;          // what was placed last, when only its place counts
   std::vector<State> marks_;
-  std::vector<Remark> remarks_;
-  size_t writtenRemarks_ = 0;  // the others stand before the next word
-  std::vector<int> frames_;    // the marks at which the entered nodes began
+  std::vector<int> frames_;  // the marks at which the entered nodes began
   std::unordered_map<const TLz_Node*, int> shifts_;
 };
 

@@ -7,6 +7,7 @@
 #include "core/lzfmtopt.h"
 #include "core/quoting.h"
 #include "core/text.h"
+#include "core/tokentext.h"
 
 namespace vorantis {
 namespace {
@@ -323,6 +324,37 @@ bool FollowsEmptyLine(const TSourceToken& token) {
 bool FollowsCommentLine(const TSourceToken& token) {
   const TSourceToken* before = token.NextSolidToken(-1, true);
   return before && (before->TokenKind == tkLineComment || FirstCommentOf(token) != token.PosInList);
+}
+
+TSourceToken* CommentBehind(const TSourceToken& token) {
+  TSourceToken* next = token.OwnerList ? token.OwnerList->After(&token) : nullptr;
+  while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
+  return next && next->IsComment() ? next : nullptr;
+}
+
+const TSourceToken* LastWord(const TSourceToken* token) {
+  return token && token->IsComment() ? token->NextSolidToken(-1) : token;
+}
+
+bool Separates(const TSourceToken& token) {
+  return token.TokenCode == ',' || token.TokenCode == TC_AND || token.TokenCode == TC_OR;
+}
+
+bool HasRemark(const TSourceToken& token) {
+  const TSourceToken* next = token.NextSolidToken(1);
+  return CommentBehind(token) && (!next || BreaksLineBefore(*next) || !DemandsOperand(token.TokenCode));
+}
+
+TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* own) {
+  TSourceToken* const next = last ? last->NextSolidToken(1) : nullptr;
+  if (!own) return next && next->TokenCode == ',' && HasRemark(*next) ? next : nullptr;
+  if (!last || last->OwnerList != own->OwnerList) return own;
+  const bool isOfList = next && next->TokenCode == own->TokenCode;
+  const bool isMoved = own->PosInList <= last->PosInList;
+  const bool isBehindNewItem = last->TokenCode == own->TokenCode;
+  if (isMoved && StartsLine(*own) && !HasRemark(*own)) return own;  // -- b, and below it `, b`
+  if (isMoved || isBehindNewItem) return isOfList ? next : nullptr;
+  return isOfList && (HasRemark(*next) || HasRemark(*own)) ? next : own;
 }
 
 int LineWidthIn(TDbVendor vendor) {

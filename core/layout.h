@@ -81,5 +81,16 @@ int FirstCommentOf(const TSourceToken& token);
 bool FollowsEmptyLine(const TSourceToken& token);
 /// The token cannot stay on the line of the one before: a comment has ended that.
 bool FollowsCommentLine(const TSourceToken& token);
+/// The next comment, if nothing but blanks stands before it on the line.
+TSourceToken* CommentBehind(const TSourceToken& token);
+/// The token, or the word before it when it is a comment.
+const TSourceToken* LastWord(const TSourceToken* token);
+/// A comma, AND, OR.
+bool Separates(const TSourceToken& token);
+/// A comment on the word, or on what stands before the separator: a, -- of a; unlike a, /* of b */ b
+bool HasRemark(const TSourceToken& token);
+/// The separator that the source has behind the last word, for a comment may stand there: a, -- of a. `own` is that of
+/// the next item, unless a caller has added it; others may have gone before it. nullptr when the source has none there.
+TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* own);
 
 }  // namespace vorantis

@@ -9,25 +9,6 @@
 
 namespace vorantis {
 
-TSourceToken* CommentBehind(const TSourceToken& token) {
-  TSourceToken* next = token.OwnerList ? token.OwnerList->After(&token) : nullptr;
-  while (next && next->TokenKind == tkWhitespace) next = next->OwnerList->After(next);
-  return next && next->IsComment() ? next : nullptr;
-}
-
-const TSourceToken* LastWord(const TSourceToken* token) {
-  return token && token->IsComment() ? token->NextSolidToken(-1) : token;
-}
-
-bool Separates(const TSourceToken& token) {
-  return token.TokenCode == ',' || token.TokenCode == TC_AND || token.TokenCode == TC_OR;
-}
-
-bool HasRemark(const TSourceToken& token) {
-  const TSourceToken* next = token.NextSolidToken(1);
-  return CommentBehind(token) && (!next || BreaksLineBefore(*next) || !DemandsOperand(token.TokenCode));
-}
-
 namespace {
 
 /// The second ";" of a;; and that of ;WITH behind another: what stands between statements belongs to none.
@@ -205,11 +186,10 @@ void SourceGaps::endNewText() {
 }
 
 Gap SourceGaps::writeBefore(const Word& word) {
-  const TokenRange replaced = std::exchange(replaced_, {});
   const bool isOfSource = has(word.token);
-  if (!isOfSource && !replaced.first) return writeBeforeNew(word);
+  if (!isOfSource && !word.replaced.first) return writeBeforeNew(word);
   endNewText();
-  const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : replaced;
+  const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : word.replaced;
   const TSourceToken* const before = place_.word;
   const bool isNext = before && (before->NextSolidToken(1) == first || WordBeside(*before, 1) == first);
   const bool hasGap = before && !(place_.hasLead && isNext);
@@ -293,10 +273,10 @@ void SourceGaps::writeRestOfLine() {
   if (has(place_.word)) write(takeRemarks(nullptr));
 }
 
-void SourceGaps::replace(TokenRange tokens) {
+TokenRange SourceGaps::partOf(TokenRange tokens) const {
   if (!has(tokens.first)) tokens.first = tokens.second;  // a caller has changed a part of it before
   if (!has(tokens.second)) tokens.second = tokens.first;
-  if (has(tokens.first)) replaced_ = tokens;
+  return has(tokens.first) ? tokens : TokenRange();
 }
 
 void SourceGaps::endRemark() {
@@ -306,9 +286,9 @@ void SourceGaps::endRemark() {
   place_ = {place_.word, place_.furthest, !written.ends_with(beside->GetText())};
 }
 
-void SourceGaps::replaceUpTo(const Place& end) {
+TokenRange SourceGaps::upTo(const Place& end) const {
   const TSourceToken* const first = has(place_.word) ? place_.word->NextSolidToken(1) : nullptr;
-  if (first && has(end.word) && end.word->PosInList >= first->PosInList) replaced_ = {first, end.word};
+  return first && has(end.word) && end.word->PosInList >= first->PosInList ? TokenRange(first, end.word) : TokenRange();
 }
 
 }  // namespace vorantis

@@ -9,15 +9,6 @@
 
 namespace vorantis {
 
-/// The next comment, if nothing but blanks stands before it on the line.
-TSourceToken* CommentBehind(const TSourceToken& token);
-/// The token, or the word before it when it is a comment.
-const TSourceToken* LastWord(const TSourceToken* token);
-/// A comma, AND, OR.
-bool Separates(const TSourceToken& token);
-/// A comment on the word, or on what stands before the separator: a, -- of a; unlike a, /* of b */ b
-bool HasRemark(const TSourceToken& token);
-
 /// Writes the blanks and comments of the source between the words of a model that a caller has changed. All of it
 /// belongs to a word, and goes where that goes:
 ///
@@ -35,6 +26,7 @@ class SourceGaps {
     std::u16string_view text;
     Gap gap;  ///< before it, where the source has nothing to say
     Origin origin;
+    TokenRange replaced;  ///< it stands in the place of these
   };
   /// How far the text has come.
   struct Place {
@@ -50,13 +42,10 @@ class SourceGaps {
   /// Blanks of a gap that the source does not have: the two words touch there.
   static constexpr int kNone = -1;
 
-  /// They are added to the text.
-  explicit SourceGaps(std::u16string& text) : text_(text) {}
-  /// Without this there is no source to follow. Comments that the server reads stay in any case.
-  void follow(const TSourceTokenList* source, bool withComments) {
-    source_ = source, withComments_ = withComments, isOn_ = true;
-  }
-  explicit operator bool() const { return isOn_; }
+  /// They are added to the text. Comments that the server reads are among them in any case.
+  SourceGaps(std::u16string& text, const TSourceTokenList* source, bool withComments)
+      : text_(text), source_(source), withComments_(withComments) {}
+  const TSourceTokenList* tokens() const { return source_; }
   bool has(const TSourceToken* token) const { return source_ && token && token->OwnerList == source_; }
 
   /// A caller has moved it: the text has come further already.
@@ -71,12 +60,10 @@ class SourceGaps {
   /// The remarks of the word that was written last.
   void writeRestOfLine();
 
-  /// The next word stands in the place of these, if they are of the source.
-  void replace(TokenRange tokens);
-  void replaceNothing() { replaced_ = {}; }
-  TokenRange replaced() const { return replaced_; }
-  /// The same for all up to there: it has been written, and taken back.
-  void replaceUpTo(const Place& end);
+  /// What of the tokens is of the source.
+  TokenRange partOf(TokenRange tokens) const;
+  /// All up to there: it has been written, and taken back.
+  TokenRange upTo(const Place& end) const;
   /// A comment stands in the place of code: what stands beside that stays, unless the new one has it, too.
   void endRemark();
   /// The source goes on behind this word, which the text does not have: a new ";" stands in its place.
@@ -84,7 +71,7 @@ class SourceGaps {
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 
   const Place& place() const { return place_; }
-  void goBackTo(const Place& place) { place_ = place, replaceNothing(); }
+  void goBackTo(const Place& place) { place_ = place; }
 
  private:
   bool hasLineEnded() const { return text_.ends_with(u'\n'); }
@@ -102,10 +89,9 @@ class SourceGaps {
   Gap writeLeadOf(const TSourceToken& next, const Word& word);
 
   std::u16string& text_;
-  const TSourceTokenList* source_ = nullptr;
-  bool isOn_ = false, withComments_ = false;
+  const TSourceTokenList* const source_;
+  const bool withComments_;
   Place place_;
-  TokenRange replaced_;                    // the next word stands in their place
   const TSourceToken* leftOut_ = nullptr;  // a comment
 };
 

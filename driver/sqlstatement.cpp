@@ -9,7 +9,6 @@
 #include "core/parts.h"
 #include "core/printer.h"
 #include "core/quoting.h"
-#include "core/sourcegaps.h"
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/lzexpression.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "core/composer.h"
 #include "core/layout.h"
+#include "core/sourcecomposer.h"
 #include "core/text.h"
 #include "driver/lzdbcmds.h"
 #include "driver/model/smallstatements.h"
@@ -76,15 +76,15 @@ bool MayHideOthers(const TCustomSqlStatement& statement, const TSourceToken& fir
 bool IsUnit(TSqlStatementType type) { return type >= sstplsql_block && type <= sstplsql_createtype; }
 
 /// In Oracle `delete from t;` runs at its end, and for a "/" below it once more; unlike `begin a; end;`
-Composer::RunBy RunByOf(TCustomSqlStatement& statement) {
-  if (statement.DbVendor != DbVOracle || !statement.Replaced().first) return Composer::kAsBefore;
+SourceComposer::RunBy RunByOf(TCustomSqlStatement& statement) {
+  if (statement.DbVendor != DbVOracle || !statement.Replaced().first) return SourceComposer::kAsBefore;
   TVorantisParser reader(DbVOracle);
   reader.SqlText().SetText(statement.AsText());
   reader.GetRawSqlStatements();
   const TSqlStatementType type =
       reader.SqlStatements.empty() ? sstInvalid : reader.SqlStatements.back()->SqlStatementType;
-  if (type == sstInvalid || (IsUnit(type) && IsUnit(statement.SqlStatementType))) return Composer::kAsBefore;
-  return IsUnit(type) ? Composer::kSlash : Composer::kTerminator;
+  if (type == sstInvalid || (IsUnit(type) && IsUnit(statement.SqlStatementType))) return SourceComposer::kAsBefore;
+  return IsUnit(type) ? SourceComposer::kSlash : SourceComposer::kTerminator;
 }
 
 /// COMMENT ON, MERGE INTO; but not COMMIT COMMENT 'x', DROP TRIGGER merge, SET TRANSACTION USE ROLLBACK SEGMENT r
@@ -321,14 +321,14 @@ TCustomSqlStatement* TCustomVorantisParser::StatementOf(const TSourceToken* toke
 std::u16string TCustomVorantisParser::EditedText() const {
   if (!text_) return {};  // nobody has read a script
   if (!SourceTokenList.Count()) return *text_;
-  Composer::StatementPlaces places;  // a caller may have taken statements out, or put others in
+  SourceComposer::StatementPlaces places;  // a caller may have taken statements out, or put others in
   for (const auto& statement : SqlStatements) {
     const auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
     if (!first) continue;
     const bool isSent = SqlStatements.size() > 1 || last->IsTerminator() || last->NextSolidToken(1);  // by a client
-    places[first] = {statement.get(), last, isSent ? RunByOf(*statement) : Composer::kAsBefore};
+    places[first] = {statement.get(), last, isSent ? RunByOf(*statement) : SourceComposer::kAsBefore};
   }
-  std::u16string text = Composer(Composer::kPlain).composeScript(SourceTokenList, places);
+  std::u16string text = SourceComposer(&SourceTokenList).composeScript(places);
   if (text_->starts_with(u'\uFEFF')) text.insert(0, 1, u'\uFEFF');  // the scanner passes it over
   text += unread_;
   return EndsLinesInLf(*text_, SqlFileName.empty()) ? ReplaceString(text, LineBreak, u"\n", rfReplaceAll) : text;

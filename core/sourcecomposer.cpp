@@ -1,0 +1,314 @@
+#include "core/sourcecomposer.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "core/quoting.h"
+#include "core/text.h"
+#include "core/tokentext.h"
+
+namespace vorantis {
+namespace {
+
+/// Without a blank the two may read as one, or as something else: d--5, select5from, 'a''b', n'a'. A sign parts words.
+bool WouldJoin(std::u16string_view before, std::u16string_view after) {
+  constexpr std::u16string_view opening = u"(.,@", closing = u").,;(@";
+  const bool isUsual = before.empty() || after.empty() || opening.find(before.back()) != opening.npos ||
+                       closing.find(after[0]) != closing.npos;
+  return NeedsSpace(before, after) || (!isUsual && IsOperatorCharacter(before.back()) == IsOperatorCharacter(after[0]));
+}
+
+/// Of the lines behind the first one.
+int LeastIndent(std::u16string_view text) {
+  size_t least = INT16_MAX;
+  for (size_t line = 0; (line = text.find(u'\n', line)) != text.npos;) {
+    const size_t begin = text.find_first_not_of(u" \t", ++line);
+    if (begin != text.npos && !IsLineBreakChar(text[begin])) least = std::min(least, begin - line);
+  }
+  return static_cast<int>(least);
+}
+
+/// The words that lists and conditions have for a separator that the source lacks.
+bool IsNewSeparator(std::u16string_view text) { return IsAnyOf(text, {u",", u"and", u"or"}); }
+
+/// end;; and a statement that takes the second ";" for its own: the first one is next.
+TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
+  TSourceToken* const next = last && last->OwnerList == own->OwnerList ? last->NextSolidToken(1) : nullptr;
+  return next && next->IsTerminator() && next->PosInList < own->PosInList ? next : own;
+}
+
+}  // namespace
+
+void SourceComposer::onStandIn() {
+  nextWord_.origin = SourceGaps::kStandIn;
+  if (writtenRemarks_ < remarks_.size()) next_.breaks = 0;  // it stands below them
+}
+
+void SourceComposer::onReplaced(TokenRange tokens) {
+  if (const TokenRange replaced = source_.partOf(tokens); replaced.first) nextWord_.replaced = replaced;
+}
+
+void SourceComposer::openScope() {
+  lines_.resize(scopes_.size());
+  lines_.push_back({});
+  Composer::openScope();
+}
+
+int SourceComposer::setMark() {
+  states_.push_back({nextWord_, source_.place(), remarks_.size()});
+  return Composer::setMark();
+}
+
+void SourceComposer::forgetMark(int mark) {
+  states_.resize(mark);
+  Composer::forgetMark(mark);
+}
+
+void SourceComposer::takeBackTo(int mark) {
+  Composer::takeBackTo(mark);
+  nextWord_ = states_[mark].next;
+  nextWord_.replaced = {};
+  source_.goBackTo(states_[mark].place);
+}
+
+void SourceComposer::replaceSince(int mark) {
+  const SourceGaps::Place end = source_.place();
+  takeBackTo(mark);
+  remarks_.erase(remarks_.begin() + std::max(states_[mark].remarks, writtenRemarks_), remarks_.end());
+  ofRemarks_.resize(remarks_.size());
+  nextWord_.replaced = source_.upTo(end);
+}
+
+bool SourceComposer::enter(TLz_Node& node) {
+  onReplaced(node.Replaced());
+  nextWord_.origin = SourceGaps::kUnchanged;
+  nextWord_.node = &node;
+  return Composer::enter(node);
+}
+
+void SourceComposer::leave(TLz_Node& node) {
+  Composer::leave(node);
+  if (!known_) return;
+  // What stands left of the last AND is an expression, too.
+  const Lines& inner = lines_[known_];
+  Lines& outer = lines_[known_ - 1];
+  if (outer.first == inner.first) outer.separator = inner.separator;
+}
+
+/// The line of the place, as far as that. Where text is as in the source, lines below have the tabs of the one above.
+std::u16string SourceComposer::lineUpTo(size_t place) const {
+  const std::u16string_view text = std::u16string_view(out_).substr(0, place);
+  return std::u16string(text.substr(text.size() - LastLineLength(text)));
+}
+
+/// The separator that a new one stands like: the last one of its list, or the one behind the first item.
+const TSourceToken* SourceComposer::separatorBeside() const {
+  if (!scopes_.empty() && lines_[scopes_.size() - 1].separator) return lines_[scopes_.size() - 1].separator;
+  const TSourceToken* const last = source_.place().word;
+  const TSourceToken* const next = last ? last->NextSolidToken(1) : nullptr;
+  return next && Separates(*next) ? next : nullptr;
+}
+
+/// What a caller adds to a list or a chain of conditions stands as the last separator and the item behind it do: `, c`,
+/// or a line with AND c = 3.
+Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
+  const bool isSeparator = IsNewSeparator(text);
+  if (isSeparator) like_ = separatorBeside();
+  const TSourceToken* const like = like_ && !isSeparator ? like_->NextSolidToken(1) : like_;
+  if (like && BreaksLineBefore(*like)) {
+    nextWord_.lineLike = like;
+    return {1, like->ColumnNo - 1};
+  }
+  const TSourceToken* const last = source_.place().word;
+  if (last && CommentBehind(*last) && !(like_ && BreaksLineBefore(*like_))) return gap;
+  const bool mayStartLine = isSeparator ? text != u"," : lastText() == u",";
+  if (!like_ && mayStartLine && known_) {  // as the first item does, below ORDER BY
+    const std::u16string line = lineUpTo(lines_[known_ - 1].first);
+    if (line.size() < lines_[known_ - 1].first && Trim(line).empty()) return {1, static_cast<int>(line.size())};
+  }
+  const TSourceToken* const blank = like ? like->OwnerList->Before(like) : nullptr;
+  const int blanks = !like ? text != u"," : blank->TokenKind == tkWhitespace ? blank->GetText().size() : 0;
+  return {0, std::max<int>(blanks, NeedsSpace(lastText(), text))};
+}
+
+/// Writes what the source has before the word. Gives the gap that is still missing.
+Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
+  const size_t end = out_.size();
+  const bool isBehindNew = !last_ && started_ && IsNewSeparator(lastText());
+  const bool isMoved = last_ && Separates(*last_) && source_.isMoved(token);
+  if ((!token && IsNewSeparator(text)) || isBehindNew || isMoved) gap = asItsNeighbours(text, gap);
+  const bool startsLine = gap.breaks;
+  const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());
+  const bool isAdded = nextWord_.origin == SourceGaps::kUnchanged && isOfNewNode;
+  gap = source_.writeBefore({token, text, gap, isAdded ? SourceGaps::kAdded : nextWord_.origin, nextWord_.replaced});
+  if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
+  if (gap.blanks == SourceGaps::kNone) {
+    const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
+    gap.blanks = !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text);  // MySQL: a--1 is no remark
+  }
+  const auto added = std::u16string_view(out_).substr(end);
+  column_ = added.find(u'\n') == added.npos ? column_ + static_cast<int>(added.size()) : LastLineLength(added);
+  return out_.ends_with(u'\n') ? Gap{0, gap.breaks ? gap.blanks : 0} : gap;  // behind a comment that a caller has set
+}
+
+Gap SourceComposer::write(const TSourceToken* token, std::u16string_view text, Gap gap) {
+  gap = followSource(token, text, gap);
+  gap.blanks = std::clamp(gap.blanks, 0, kWidestGap);
+  if (gap.breaks || out_.ends_with(u'\n')) {
+    const std::u16string above = lineAbove();
+    for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
+    AppendIndent(out_, gap.blanks, above);
+  } else {
+    out_.append(gap.blanks, u' ');
+  }
+  nextWord_ = {};
+  for (size_t i = known_; i < scopes_.size(); ++i) lines_[i] = {out_.size()};
+  lastAt_ = out_.size();
+  out_ += text;
+  return gap;
+}
+
+/// The one whose tabs a new line takes.
+std::u16string SourceComposer::lineAbove() const {
+  if (const TSourceToken* like = nextWord_.lineLike) {
+    const std::u16string_view blanks = like->OwnerList->Before(like)->GetText();
+    return std::u16string(blanks.substr(blanks.rfind(u'\n') + 1));
+  }
+  return lineUpTo(TrimRight(out_).size());
+}
+
+std::u16string SourceComposer::composeNode(TLz_Node& node) {
+  compose(node);
+  writeRemarks();
+  source_.writeRestOfLine();
+  return std::move(out_);
+}
+
+std::u16string SourceComposer::composeScript(const StatementPlaces& statements) {
+  const TSourceTokenList& script = *source_.tokens();
+  TSourceToken* token = writeHead(script[0]);
+  while (token) {
+    const auto found = statements.find(token);
+    if (found == statements.end()) {
+      kw(token);
+    } else {
+      token = writeStatement(found->second, *token, *script[found->second.last->PosInList]);
+    }
+    if (started_) {
+      token = token->NextSolidToken(1);
+      continue;
+    }
+    do token = script.After(token);  // the first statement is gone, and the rest of its line
+    while (token && !token->IsSolid() && token->TokenKind != tkLineBreak);
+    token = writeHead(token && !token->IsSolid() ? script.After(token) : token);
+  }
+  writeRemarks();
+  source_.writeRest(*script.LastSolidToken());
+  return std::move(out_);
+}
+
+/// What the source has before its first word, which it gives.
+TSourceToken* SourceComposer::writeHead(TSourceToken* from) {
+  for (; from && !from->IsSolid(); from = from->OwnerList->After(from)) out_ += from->GetText();
+  return from;
+}
+
+/// Gives the last token that goes with the statement: the "/" below it, too, which would run it or the one above again.
+TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, TSourceToken& first,
+                                             TSourceToken& last) {
+  const int start = setMark();
+  compose(*statement.node);
+  TSourceToken* const next = last.NextSolidToken(1);
+  const bool hasSlash = IsSendingSlash(next);
+  if (isBlankSince(start)) {
+    takeBackTo(start);
+    forgetMark(start);
+    const bool keepsLast = LeadsStatement(&last);  // the ";" of ;WITH
+    TSourceToken* const end = keepsLast ? last.NextSolidToken(-1) : hasSlash ? next : &last;
+    const size_t size = out_.size();
+    writeRemarks();
+    if (out_.size() > size) {
+      passTerminator(last);
+      source_.endRemark();
+    } else if (started_) {
+      source_.passOver(first, *end);
+    }
+    return end;
+  }
+  forgetMark(start);
+
+  const TDbVendor dialect = last.DbVendor();
+  if (last.IsTerminator() && !endsWith(last.GetText(), dialect)) {
+    kw(&last);
+  } else if (!last_) {
+    passTerminator(last);
+  }
+  if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
+  if (statement.runBy != kTerminator) return &last;
+  const bool isEnded = endsWith(u";", dialect);
+  if (!hasSlash && !isEnded) kw(nullptr, u";");
+  return hasSlash && isEnded ? next : &last;
+}
+
+/// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
+void SourceComposer::passTerminator(TSourceToken& last) {
+  if (!last.IsTerminator() || CommentBehind(*last.NextSolidToken(-1))) return;
+  const TSourceToken* const end = TerminatorBehind(source_.place().word, &last);
+  if (!LeadsStatement(end)) source_.goOnBehind(*end);
+}
+
+void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
+  if (token ? Separates(*token) : word == u",") {
+    if (token) word = token->GetText();
+    token = SeparatorBehind(source_.place().word, token);
+  }
+  if (token && token->IsTerminator()) token = TerminatorBehind(source_.place().word, token);
+  if (!token) return putNew(word, hasCapitals_ ? kUpper : kUnchanged);
+  if (token->IsComment()) return;  // it stands in the gaps
+  writeRemarks(token->GetText());
+  if (!scopes_.empty() && Separates(*token)) {
+    like_ = lines_[scopes_.size() - 1].separator = token;
+  }
+  put(token, token->GetText());
+}
+
+void SourceComposer::onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) {
+  if (!token) {
+    const bool isOneLine = next_.breaks && known_ && out_.find(u'\n', lines_[known_ - 1].first) == out_.npos;
+    nextWord_.origin = isOneLine ? SourceGaps::kInLine : SourceGaps::kAdded;
+  }
+  if (token) hasCapitals_ = ToUpperCase(token->GetText().back()) == token->GetText().back();
+  const int asked = next_.breaks ? next_.indent : lineStart();
+  const bool startsLine = token && token->OwnerList && StartsLine(*token) && known_ == scopes_.size();
+  Composer::onClauseWord(token, word, width, right);
+  if (startsLine) scopes_[known_ - 1].shift += startColumn_ - asked;  // new ones stand below it
+}
+
+void SourceComposer::onLiteral(std::u16string_view text) {
+  const NextWord next = nextWord_;
+  Composer::onLiteral(text);
+  ofRemarks_.resize(remarks_.size(), next);
+  nextWord_ = {};
+}
+
+void SourceComposer::writeRemark(size_t i) {
+  const NextWord next = std::exchange(nextWord_, ofRemarks_[i]);
+  Composer::writeRemark(i);
+  source_.endRemark();
+  nextWord_ = next;
+}
+
+/// The blanks of the source come next.
+void SourceComposer::endLine() {
+  out_ += LineBreak;
+  column_ = 0;
+}
+
+std::u16string SourceComposer::indented(std::u16string_view text, TDbVendor dialect) const {
+  constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
+  const bool isInPlace = LeastIndent(text) >= startColumn_;  // it was taken from there
+  const int column = isInPlace || startColumn_ > kFarRight ? 0 : startColumn_;
+  return IndentLines(text, column, dialect, lineUpTo(lastAt_));
+}
+
+}  // namespace vorantis

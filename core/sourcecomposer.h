@@ -1,0 +1,92 @@
+// Edited text: what a caller has changed, and all else as the source has it.
+#pragma once
+
+#include <unordered_map>
+
+#include "core/composer.h"
+#include "core/sourcegaps.h"
+
+namespace vorantis {
+
+/// Writes plain text with the blanks and comments of the source. What a caller has added stands as its neighbours do.
+class SourceComposer final : public Composer {
+ public:
+  /// Without comments each counts as a blank.
+  explicit SourceComposer(const TSourceTokenList* source, bool withComments = true)
+      : Composer(kPlain), source_(out_, source, withComments) {}
+  /// Up to the comments on its last line.
+  std::u16string composeNode(TLz_Node& node);
+
+  /// What makes Oracle run a new statement: its ";", or the "/" below it.
+  enum RunBy : uint8_t { kAsBefore, kTerminator, kSlash };
+  /// A statement of a script, up to its last token.
+  struct ScriptStatement {
+    TLz_Node* node;
+    const TSourceToken* last;
+    RunBy runBy;
+  };
+  /// By their first tokens.
+  using StatementPlaces = std::unordered_map<const TSourceToken*, ScriptStatement>;
+  /// The whole script, with what stands between its statements.
+  std::u16string composeScript(const StatementPlaces& statements);
+
+  bool isAsInSource() const override { return true; }
+
+ protected:
+  void onToken(TSourceToken* token, std::u16string_view word) override;
+  void onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) override;
+  void onLiteral(std::u16string_view text) override;
+  void onReplaced(TokenRange tokens) override;
+  void onStandIn() override;
+  void openScope() override;
+  int setMark() override;
+  void forgetMark(int mark) override;
+  void takeBackTo(int mark) override;
+  void replaceSince(int mark) override;
+  void leaveOut(const TSourceToken* comment) override { source_.leaveOut(comment); }
+  bool enter(TLz_Node& node) override;
+  void leave(TLz_Node& node) override;
+
+  Gap write(const TSourceToken* token, std::u16string_view text, Gap gap) override;
+  void endLine() override;
+  std::u16string indented(std::u16string_view text, TDbVendor dialect) const override;
+  void writeRemark(size_t i) override;
+
+ private:
+  /// What the next word is to the source.
+  struct NextWord {
+    SourceGaps::Origin origin = SourceGaps::kUnchanged;
+    TLz_Node* node = nullptr;                // that begins with it, when it has no range: a caller may have made it
+    TokenRange replaced;                     // it stands in the place of these
+    const TSourceToken* lineLike = nullptr;  // it begins a line as this one does
+  };
+  /// Where the lines of a scope stand in the text.
+  struct Lines {
+    size_t first = 0;                         // the first word
+    const TSourceToken* separator = nullptr;  // the last one that the source has there
+  };
+  struct State {
+    NextWord next;
+    SourceGaps::Place place;
+    size_t remarks;
+  };
+
+  std::u16string lineUpTo(size_t place) const;
+  std::u16string lineAbove() const;
+  const TSourceToken* separatorBeside() const;
+  Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
+  Gap asItsNeighbours(std::u16string_view text, Gap gap);
+  TSourceToken* writeHead(TSourceToken* from);
+  TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last);
+  void passTerminator(TSourceToken& last);
+
+  SourceGaps source_;
+  NextWord nextWord_;
+  std::vector<Lines> lines_;            // of the scopes
+  std::vector<State> states_;           // at the marks
+  std::vector<NextWord> ofRemarks_;     // what was next when each remark was set
+  const TSourceToken* like_ = nullptr;  // the separator that the last new one looks like
+  bool hasCapitals_ = false;            // the last clause of the source
+};
+
+}  // namespace vorantis
