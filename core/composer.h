@@ -57,7 +57,7 @@ class Composer : public Parts {
   void closeScope() final;
   void shiftScope(int n) override;
   int setMark() override;
-  void forgetMark(int mark) override { marks_.resize(mark); }
+  void forgetMark(int mark) override { marks_.erase(marks_.begin() + mark, marks_.end()); }
   bool isBlankSince(int mark) const override;
   void takeBackTo(int mark) override;
   void keepComments(bool keeps) override { keepsComments_ = keeps; }

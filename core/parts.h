@@ -132,6 +132,7 @@ class Parts {
       if (standsIn(*list) || !list->Count()) return;
       if (isOfModel) openList(*list);
       const auto writeItems = [&] {
+        if (isAsInSource()) noteSeparator(*list);
         int written = style.goesOn;
         for (const auto item : *list) {
           const auto between = [&] {
@@ -386,6 +387,7 @@ class Parts {
   virtual void onLiteral(std::u16string_view) {}
   virtual void onReplaced(TokenRange) {}
   virtual void onStandIn() {}
+  virtual void onSeparator(const TSourceToken&) {}
   virtual void onLine(int, int) {}
   virtual void onClosing(int) {}
   virtual void onSpace(int) {}
@@ -419,6 +421,13 @@ class Parts {
   static TSourceToken* UsualSeparator(const TLz_List& list) { return list.DefaultSeparator; }
   static TSourceToken* UsualSeparator(const TLz_Node&) { return nullptr; }
   void separatorBefore(TLzItem item, TSourceToken* usual, ListStyle style, int itemBefore);
+  /// New ones look like those that the list has.
+  template <class List>
+  void noteSeparator(List& list) {
+    for (const TLzItem item : list) {
+      if (const TSourceToken* separator = item.SeparatorToken()) return onSeparator(*separator);
+    }
+  }
 
   /// Writes a part, which may be what a phrase is about.
   template <class F>

@@ -12,6 +12,8 @@ namespace {
 
 /// Without a blank the two may read as one, or as something else: d--5, select5from, 'a''b', n'a'. A sign parts words.
 bool WouldJoin(std::u16string_view before, std::u16string_view after) {
+  if (after.starts_with(u"/*")) return !before.ends_with(u'(');
+  if (after.starts_with(u'.') && before.ends_with(u'.')) return true;  // f(x)..a would be a range
   constexpr std::u16string_view opening = u"(.,@", closing = u").,;(@";
   const bool isUsual = before.empty() || after.empty() || opening.find(before.back()) != opening.npos ||
                        closing.find(after[0]) != closing.npos;
@@ -48,6 +50,8 @@ void SourceComposer::onReplaced(TokenRange tokens) {
   if (const TokenRange replaced = source_.partOf(tokens); replaced.first) nextWord_.replaced = replaced;
 }
 
+void SourceComposer::onSeparator(const TSourceToken& token) { lines_[scopes_.size() - 1].separator = &token; }
+
 void SourceComposer::openScope() {
   lines_.resize(scopes_.size());
   lines_.push_back({});
@@ -55,19 +59,18 @@ void SourceComposer::openScope() {
 }
 
 int SourceComposer::setMark() {
-  states_.push_back({nextWord_, source_.place(), remarks_.size()});
+  states_.push_back({source_.place(), remarks_.size()});
   return Composer::setMark();
 }
 
 void SourceComposer::forgetMark(int mark) {
-  states_.resize(mark);
+  states_.erase(states_.begin() + mark, states_.end());
   Composer::forgetMark(mark);
 }
 
 void SourceComposer::takeBackTo(int mark) {
   Composer::takeBackTo(mark);
-  nextWord_ = states_[mark].next;
-  nextWord_.replaced = {};
+  nextWord_ = {};
   source_.goBackTo(states_[mark].place);
 }
 
@@ -92,7 +95,7 @@ void SourceComposer::leave(TLz_Node& node) {
   // What stands left of the last AND is an expression, too.
   const Lines& inner = lines_[known_];
   Lines& outer = lines_[known_ - 1];
-  if (outer.first == inner.first) outer.separator = inner.separator;
+  if (!outer.separator && outer.first == inner.first) outer.separator = inner.separator;
 }
 
 /// The line of the place, as far as that. Where text is as in the source, lines below have the tabs of the one above.
@@ -101,7 +104,7 @@ std::u16string SourceComposer::lineUpTo(size_t place) const {
   return std::u16string(text.substr(text.size() - LastLineLength(text)));
 }
 
-/// The separator that a new one stands like: the last one of its list, or the one behind the first item.
+/// The separator that a new one stands like: the last one of its list, or one that is gone.
 const TSourceToken* SourceComposer::separatorBeside() const {
   if (!scopes_.empty() && lines_[scopes_.size() - 1].separator) return lines_[scopes_.size() - 1].separator;
   const TSourceToken* const last = source_.place().word;
@@ -120,7 +123,8 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
     return {1, like->ColumnNo - 1};
   }
   const TSourceToken* const last = source_.place().word;
-  if (last && CommentBehind(*last) && !(like_ && BreaksLineBefore(*like_))) return gap;
+  const TSourceToken* const comment = last && !like_ ? CommentBehind(*last) : nullptr;
+  if (comment && comment->TokenKind == tkLineComment) return gap;
   const bool mayStartLine = isSeparator ? text != u"," : lastText() == u",";
   if (!like_ && mayStartLine && known_) {  // as the first item does, below ORDER BY
     const std::u16string line = lineUpTo(lines_[known_ - 1].first);
@@ -131,16 +135,24 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
   return {0, std::max<int>(blanks, NeedsSpace(lastText(), text))};
 }
 
+/// The clauses so far stand side by side.
+bool SourceComposer::isOneLine() const {
+  size_t scope = known_;
+  while (scope && !scopes_[scope - 1].isOfClauses) --scope;
+  return scope && out_.find(u'\n', out_.find_first_not_of(u"( \t\r\n", lines_[scope - 1].first)) == out_.npos;
+}
+
 /// Writes what the source has before the word. Gives the gap that is still missing.
 Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const size_t end = out_.size();
-  const bool isBehindNew = !last_ && started_ && IsNewSeparator(lastText());
-  const bool isMoved = last_ && Separates(*last_) && source_.isMoved(token);
-  if ((!token && IsNewSeparator(text)) || isBehindNew || isMoved) gap = asItsNeighbours(text, gap);
+  const bool isBehindNew = !last_ && IsNewSeparator(lastText());
+  const bool isOfList = (!token && IsNewSeparator(text)) || isBehindNew;
+  if (isOfList) gap = asItsNeighbours(text, gap);
   const bool startsLine = gap.breaks;
   const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());
-  const bool isAdded = nextWord_.origin == SourceGaps::kUnchanged && isOfNewNode;
-  gap = source_.writeBefore({token, text, gap, isAdded ? SourceGaps::kAdded : nextWord_.origin, nextWord_.replaced});
+  SourceGaps::Origin origin = isOfNewNode ? SourceGaps::kAdded : nextWord_.origin;
+  if (origin == SourceGaps::kAdded && !isOfList && isOneLine()) origin = SourceGaps::kInLine;
+  gap = source_.writeBefore({token, text, gap, origin, nextWord_.replaced, isBehindNew});
   if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
   if (gap.blanks == SourceGaps::kNone) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
@@ -162,7 +174,7 @@ Gap SourceComposer::write(const TSourceToken* token, std::u16string_view text, G
     out_.append(gap.blanks, u' ');
   }
   nextWord_ = {};
-  for (size_t i = known_; i < scopes_.size(); ++i) lines_[i] = {out_.size()};
+  for (size_t i = scopes_.size(); i-- && lines_[i].first >= out_.size();) lines_[i].first = out_.size();
   lastAt_ = out_.size();
   out_ += text;
   return gap;
@@ -203,7 +215,7 @@ std::u16string SourceComposer::composeScript(const StatementPlaces& statements) 
     token = writeHead(token && !token->IsSolid() ? script.After(token) : token);
   }
   writeRemarks();
-  source_.writeRest(*script.LastSolidToken());
+  if (started_) source_.writeRest(*script.LastSolidToken());
   return std::move(out_);
 }
 
@@ -265,23 +277,23 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
   if (token && token->IsTerminator()) token = TerminatorBehind(source_.place().word, token);
   if (!token) return putNew(word, hasCapitals_ ? kUpper : kUnchanged);
   if (token->IsComment()) return;  // it stands in the gaps
-  writeRemarks(token->GetText());
+  if (writtenRemarks_ < remarks_.size()) {
+    writeRemarks(StartsLine(*token) ? std::u16string_view() : token->GetText());
+  }
   if (!scopes_.empty() && Separates(*token)) {
     like_ = lines_[scopes_.size() - 1].separator = token;
   }
+  const size_t scope = next_.breaks && token->OwnerList && StartsLine(*token) ? known_ : 0;
+  const int asked = next_.indent;
   put(token, token->GetText());
+  if (scope) scopes_[scope - 1].shift += startColumn_ - asked;  // new ones stand below it
 }
 
 void SourceComposer::onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) {
-  if (!token) {
-    const bool isOneLine = next_.breaks && known_ && out_.find(u'\n', lines_[known_ - 1].first) == out_.npos;
-    nextWord_.origin = isOneLine ? SourceGaps::kInLine : SourceGaps::kAdded;
-  }
+  if (!token) nextWord_.origin = SourceGaps::kAdded;
+  if (known_) scopes_[known_ - 1].isOfClauses = true;
   if (token) hasCapitals_ = ToUpperCase(token->GetText().back()) == token->GetText().back();
-  const int asked = next_.breaks ? next_.indent : lineStart();
-  const bool startsLine = token && token->OwnerList && StartsLine(*token) && known_ == scopes_.size();
   Composer::onClauseWord(token, word, width, right);
-  if (startsLine) scopes_[known_ - 1].shift += startColumn_ - asked;  // new ones stand below it
 }
 
 void SourceComposer::onLiteral(std::u16string_view text) {

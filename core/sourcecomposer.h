@@ -38,6 +38,7 @@ class SourceComposer final : public Composer {
   void onLiteral(std::u16string_view text) override;
   void onReplaced(TokenRange tokens) override;
   void onStandIn() override;
+  void onSeparator(const TSourceToken& token) override;
   void openScope() override;
   int setMark() override;
   void forgetMark(int mark) override;
@@ -56,21 +57,21 @@ class SourceComposer final : public Composer {
   /// What the next word is to the source.
   struct NextWord {
     SourceGaps::Origin origin = SourceGaps::kUnchanged;
-    TLz_Node* node = nullptr;                // that begins with it, when it has no range: a caller may have made it
+    TLz_Node* node = nullptr;                // that begins with it: a caller may have made it
     TokenRange replaced;                     // it stands in the place of these
     const TSourceToken* lineLike = nullptr;  // it begins a line as this one does
   };
   /// Where the lines of a scope stand in the text.
   struct Lines {
-    size_t first = 0;                         // the first word
+    size_t first = SIZE_MAX;                  // the first word
     const TSourceToken* separator = nullptr;  // the last one that the source has there
   };
   struct State {
-    NextWord next;
     SourceGaps::Place place;
     size_t remarks;
   };
 
+  bool isOneLine() const;
   std::u16string lineUpTo(size_t place) const;
   std::u16string lineAbove() const;
   const TSourceToken* separatorBeside() const;

@@ -8,7 +8,6 @@
 #include "core/tokentext.h"
 
 namespace vorantis {
-
 namespace {
 
 /// The second ";" of a;; and that of ;WITH behind another: what stands between statements belongs to none.
@@ -37,7 +36,7 @@ const TSourceToken* EndOf(const TSourceToken& word) {
 
 /// It stands on the line of the word before it, whatever is gone between the two.
 bool StaysOnLine(const TSourceToken& word) {
-  return word.TokenCode == ',' || word.TokenCode == ')' || word.TokenCode == '.' || word.IsTerminator();
+  return word.TokenCode == ',' || word.TokenCode == ')' || word.IsTerminator();
 }
 
 /// What stands behind it belongs to what comes next: WHERE, THEN, "="; unlike the END in `case .. end x`.
@@ -53,11 +52,25 @@ std::u16string_view WithoutBlanksBefore(std::u16string_view stretch) {
   return stretch.substr(std::min(stretch.find_first_not_of(u" \t\r\n"), stretch.size()));
 }
 
-/// Its last line break and the blanks behind that.
-std::u16string LastLineOf(std::u16string_view stretch) {
+/// The blanks behind its last line break.
+std::u16string_view IndentOf(std::u16string_view stretch) {
   const std::u16string_view line = stretch.substr(stretch.rfind(u'\n') + 1);
-  return std::u16string(LineBreak).append(line.substr(0, line.find_first_not_of(u" \t")));
+  return line.substr(0, line.find_first_not_of(u" \t"));
 }
+
+Gap OnNextLine(Gap gap) { return gap.breaks ? gap : Gap{1, 0}; }
+
+/// Without its comments.
+std::u16string BlanksOf(std::u16string_view stretch) {
+  const size_t comment = std::min(stretch.find_first_not_of(u" \t\r\n"), stretch.size());
+  if (comment == stretch.size()) return std::u16string(stretch);
+  if (!HasLineBreak(stretch)) return u" ";
+  const size_t line = stretch.rfind(u'\n', comment);
+  const std::u16string_view breaks = line == stretch.npos ? LineBreak : stretch.substr(0, line + 1);
+  return std::u16string(breaks).append(IndentOf(stretch));
+}
+
+int LineBreaksIn(std::u16string_view stretch) { return std::ranges::count(BlanksOf(stretch), u'\n'); }
 
 }  // namespace
 
@@ -102,52 +115,75 @@ std::u16string SourceGaps::headingAbove(const TSourceToken& word) const {
     const bool isCommand = t->GetText().starts_with(u"--#");  // --#SET TERMINATOR @
     if (isCommand || SourceBreaksBefore(*t->NextSolidToken(1, true)) > 1) last = t;
   }
-  return last == end ? std::u16string() : between(*end, word.OwnerList->After(last));
+  return between(*end, word.OwnerList->After(last));
 }
 
-/// What stands between the last word of the text and this one.
+/// -- b, and below it `, b`: the comment stands once, above the separator or with an item that has left it.
+std::u16string SourceGaps::takeLeadOf(const TSourceToken& separator) {
+  const std::u16string lead = leadOf(separator);
+  if (!HasComment(lead)) return lead;
+  if (commented_.contains(&separator)) return BlanksOf(lead);
+  noteComment(separator);
+  return lead;
+}
+
+void SourceGaps::noteComment(const TSourceToken& separator) {
+  commented_.insert(&separator);
+  commentPlaces_.push_back({&separator, text_.size()});
+}
+
+void SourceGaps::goBackTo(const Place& place) {
+  place_ = place;
+  for (; !commentPlaces_.empty() && commentPlaces_.back().second >= text_.size(); commentPlaces_.pop_back()) {
+    commented_.erase(commentPlaces_.back().first);
+  }
+}
+
+/// What stands before a word that comes behind another one than in the source: the comments are its own, the blanks
+/// those of the place, for it may begin a list or a line now.
 std::u16string SourceGaps::gapBefore(const TSourceToken& word) {
   const std::u16string remarks = takeRemarks(&word);
   const TSourceToken* const before = wordBefore(word);
   if (!before) return remarks;
-  const bool needsLine = EndsInLineComment(remarks, word.DbVendor());
-  if (before->PosInList > place_.furthest) return remarks + leadBehindGone(word, *before, needsLine);
-  const std::u16string lead = leadOf(word), ofGone = place_.gone ? leadOf(*place_.gone) : std::u16string();
-  if (HasLineBreak(lead)) return remarks + lead;
-  if (HasLineBreak(ofGone)) return remarks + LastLineOf(ofGone).append(WithoutBlanksBefore(lead));  // a; b, without a
-  return remarks + (needsLine && HasComment(lead) ? std::u16string(LineBreak) : std::u16string()) + lead;
+  const TSourceToken* const here = place_.gone ? place_.gone : WordBeside(*place_.word, 1);  // in the source
+  const Gone gone = here && here->PosInList < word.PosInList ? kindOf(*here, *before) : kNothing;
+  const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
+  if (!here || StaysOnLine(word)) return remarks + lead;
+  const bool isBehindNew = place_.hasLead && (here == &word || LeadsOn(*before));
+  if (isBehindNew && (place_.hasComments || !HasComment(lead))) return remarks;
+
+  const std::u16string ofHere = leadOf(*here);
+  const std::u16string heading = gone == kStatement && !place_.gone ? headingAbove(*here) : std::u16string();
+  const bool isFirst = LeadsOn(*place_.word) && !place_.hasLead;
+  const bool isWider = gone && LineBreaksIn(ofHere) > LineBreaksIn(lead);
+  const bool saysNothing = StaysOnLine(*here) && !HasLineBreak(ofHere);
+  const bool isItem = Separates(*before) || word.Marks & StartsStatementMark;  // unlike FROM behind an empty SELECT
+  const bool keepsLine = HasLineBreak(lead) && (HasComment(lead) || !isItem);
+  const bool takesPlace = (isFirst || isWider) && !saysNothing && !keepsLine;
+  return remarks + heading + (takesPlace ? BlanksOf(ofHere).append(WithoutBlanksBefore(lead)) : lead);
 }
 
-/// The lead of a word when others are gone before it. What is written on a line of its own stays so.
-std::u16string SourceGaps::leadBehindGone(const TSourceToken& word, const TSourceToken& before, bool needsLine) const {
-  const TSourceToken& gone = *WordBeside(*place_.word, 1);
-  const std::u16string ofGone = leadOf(gone);
-  const bool isStatement =
-      gone.Marks & (StartsStatementMark | tmNoSql) || before.IsTerminator() || IsSendingSlash(&before);
-  const bool isClause = DemandsOperand(gone.TokenCode) || (IsKeywordInPlace(gone) && StartsLine(gone));
-  const bool isWhole = isStatement || isClause || Separates(before);
-  if (!isWhole) {  // t. of t.a, or an alias: the rest of the item keeps all comments
-    std::u16string behind = between(before, &word);
-    if (HasComment(ofGone) || HasLineBreak(ofGone)) {
-      behind.erase(0, behind.find_first_not_of(u" \t"));
-      const bool startsLine = LineBreak.find(behind[0]) != LineBreak.npos;  // else, and below it what stays
-      return std::u16string(startsLine ? TrimRight(ofGone) : ofGone) + behind;
-    }
-    return behind.empty() && !StaysOnLine(word) ? ofGone : behind;
+/// What is gone between the last word and the next one. Of an item it may be a part: the t. of t.a, or an alias.
+SourceGaps::Gone SourceGaps::kindOf(const TSourceToken& first, const TSourceToken& last) const {
+  if (first.Marks & (StartsStatementMark | tmNoSql) || last.IsTerminator()) return kStatement;
+  const bool isClause = DemandsOperand(first.TokenCode) || (IsKeywordInPlace(first) && StartsLine(first));
+  const bool isItem = Separates(last) || (LeadsOn(*place_.word) && !LeadsOn(last));
+  return isClause || isItem ? kWhole : kPart;
+}
+
+/// The lead that goes with a word. What stays of an item keeps the comments of the part that is gone.
+std::u16string SourceGaps::takeLead(const TSourceToken& word, const TSourceToken& before,
+                                    const TSourceToken* gonePart) {
+  if (gonePart) {
+    const std::u16string above = leadOf(*gonePart), behind = between(before, &word);
+    return HasComment(above) && !StaysOnLine(word) ? above + behind : behind;
   }
-  std::u16string lead = leadOf(word);
-  const bool isBelowComment = Separates(before) && StartsLine(before) && HasComment(leadOf(before));
-  if (isBelowComment) lead = leadOf(before);  // -- b, and below it `, b`
-  const bool isFirst = LeadsOn(*place_.word) && !place_.hasLead && Separates(before) && !HasComment(lead);
-  const bool takesPlace = Separates(gone) ? Separates(word) || needsLine : !StaysOnLine(word);
-  if (takesPlace && isFirst && !HasLineBreak(ofGone)) return HasComment(ofGone) ? u" " : ofGone;
-  const bool hasHeading = isStatement && !StaysOnLine(word) && !place_.hasLead;
-  std::u16string heading = hasHeading ? headingAbove(gone) : std::u16string();
-  if (takesPlace && HasLineBreak(ofGone) && (isFirst || !HasLineBreak(lead))) {
-    return heading.append(LastLineOf(ofGone)).append(WithoutBlanksBefore(lead));
+  if (Separates(word)) return takeLeadOf(word);
+  if (Separates(before)) {
+    const std::u16string ofSeparator = takeLeadOf(before);
+    if (HasComment(ofSeparator)) return ofSeparator;
   }
-  if (!heading.empty() && !HasLineBreak(lead.substr(lead.find(u'\n') + 1))) heading += LineBreak;
-  return heading + lead;
+  return leadOf(word);
 }
 
 void SourceGaps::write(std::u16string_view stretch) {
@@ -168,8 +204,15 @@ std::u16string SourceGaps::takeRemarks(const TSourceToken* next) {
   if (!std::exchange(place_.owesRemarks, false)) return {};
   std::u16string remarks = remarksOf(*place_.word);
   const TSourceToken* const end = WordBeside(*place_.word, 1);  // a, -- of a
-  const bool isGone = next && end && end != next && (Separates(*end) || end->IsTerminator());
+  const bool isGone =
+      next && end && end != next && (Separates(*end) || (end->IsTerminator() && next->PosInList > place_.furthest));
   return isGone && HasRemark(*end) ? remarks + remarksOf(*end) : remarks;
+}
+
+/// A caller's text has the comment that the source has behind the last word.
+bool SourceGaps::hasRemark() const {
+  const TSourceToken* const remark = place_.word ? CommentBehind(*place_.word) : nullptr;
+  return remark && text_.find(remark->GetText(), place_.newAt) != text_.npos;
 }
 
 /// A new text with a comment of its own takes the place of the one behind it in the source, too.
@@ -182,7 +225,7 @@ void SourceGaps::endNewText() {
     write(comments);
     if (EndsInLineComment(comments, last->DbVendor())) text_ += LineBreak;
   }
-  if (HasComment(own) || hasLineEnded()) place_.owesRemarks = false;
+  if (HasComment(own) || hasLineEnded() || hasRemark()) place_.owesRemarks = false;
 }
 
 Gap SourceGaps::writeBefore(const Word& word) {
@@ -191,20 +234,26 @@ Gap SourceGaps::writeBefore(const Word& word) {
   endNewText();
   const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : word.replaced;
   const TSourceToken* const before = place_.word;
-  const bool isNext = before && (before->NextSolidToken(1) == first || WordBeside(*before, 1) == first);
-  const bool hasGap = before && !(place_.hasLead && isNext);
+  const bool isNext = before && before->NextSolidToken(1) == first;
+  const bool isUnchanged = isNext && place_.owesRemarks;
   std::u16string gap;
-  if (hasGap) gap = isNext && place_.owesRemarks ? between(*before, first) : gapBefore(*first);
-  const bool takesGap = isOfSource && isMoved(first) && !HasComment(gap);
-  place_ = {last, std::max(place_.furthest, last->PosInList), true};
-  place_.isInNewText = !isOfSource;
-  if (!isOfSource) place_.ofNew = word.token;
+  if (before) gap = isUnchanged ? between(*before, first) : gapBefore(*first);
+  if (isUnchanged && Separates(*first) && HasComment(gap)) noteComment(*first);
+  const bool hasGap = before && !place_.hasLead;
+  const bool takesGap = word.isBehindNew && !HasComment(gap);
+  const bool isOfGone = before && !isNext && Separates(*first) && LeadsOn(*before);  // the remark behind it
+  if (!takesGap) write(gap);
+  place_ = {.word = last,
+            .furthest = std::max(place_.furthest, last->PosInList),
+            .owesRemarks = !isOfGone,
+            .isInNewText = !isOfSource,
+            .newAt = text_.size(),
+            .ofNew = word.token};
   if (takesGap) return word.gap;
-  if (gap.empty()) return hasGap && isNext ? Gap{0, kNone} : word.gap;
-  write(gap);
+  if (gap.empty()) return hasGap ? Gap{0, kNone} : word.gap;
   if (!EndsInLineComment(gap, first->DbVendor())) return {};
   text_.resize(TrimRight(text_).size());
-  return word.gap.breaks ? word.gap : Gap{1, 0};
+  return OnNextLine(word.gap);
 }
 
 /// Before a word that the source does not have.
@@ -227,26 +276,23 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
   const TSourceToken* const next = WordBeside(last, 1);
   const bool separates = IsAnyOf(word.text, {u",", u"and", u"or"});
   const bool isBeforeNext = isFirst && !separates && (LeadsOn(last) || (word.gap.breaks && !word.origin));
-  if (isBeforeNext && !place_.hasLead && next) return writeLeadOf(*next, word);
+  if (isBeforeNext && next) return writeLeadOf(*next, word);
 
-  const bool hasLineComment = EndOf(last)->TokenKind == tkLineComment;
-  const bool isBeside = !separates || !CommentBehind(last) || (word.text == u"," && hasLineComment);  // a x, -- of a
-  if (!word.gap.breaks && isBeside) return word.gap;
-  const bool goesOn = next && !StaysOnLine(*next) && !BreaksLineBefore(*next);
-  const bool staysInLine = word.gap.breaks && (goesOn || word.origin == kInLine);
-  if (staysInLine && !CommentBehind(last)) return {0, 1};
+  const bool goesOn = next && !separates && !StaysOnLine(*next) && !BreaksLineBefore(*next);
+  const Gap gap = word.gap.breaks && (goesOn || word.origin == kInLine) ? Gap{0, 1} : word.gap;
+  const bool isBeforeComment = !separates || (word.text == u"," && EndOf(last)->TokenKind == tkLineComment);
+  if (!word.gap.breaks && isBeforeComment) return gap;  // a x, -- of a
+  if (!gap.breaks && !CommentBehind(last)) return gap;  // before the blanks at the end of the line
   const std::u16string remarks = takeRemarks(nullptr);
-  const bool needsLine = EndsInLineComment(remarks, last.DbVendor());
   write(remarks);
-  if (needsLine) return word.gap.breaks ? word.gap : Gap{1, 0};
-  return staysInLine ? Gap{0, 1} : word.gap;
+  return EndsInLineComment(remarks, last.DbVendor()) ? OnNextLine(word.gap) : gap;
 }
 
 /// The new word stands between a word that leads on and what that leads to: SELECT, THEN, "(".
 Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
   write(takeRemarks(&next));
-  std::u16string lead = gapBefore(next);
-  if (word.origin == kStandIn && HasLineBreak(lead)) lead = headingAbove(next) + LastLineOf(lead);  // next is gone
+  place_.hasComments = !word.origin;
+  const std::u16string lead = place_.hasComments ? leadOf(next) : BlanksOf(leadOf(next));
   place_.hasLead = true;
   write(lead);
   return lead.empty() ? word.gap : Gap{};
@@ -254,23 +300,19 @@ Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
 
 void SourceGaps::passOver(const TSourceToken& first, const TSourceToken& last) {
   endNewText();
-  if (has(place_.word)) write(takeRemarks(&first) + headingAbove(first));
-  const TSourceToken* const gone = place_.gone && HasLineBreak(leadOf(*place_.gone)) ? place_.gone : &first;
-  place_ = {&last, last.PosInList};
-  place_.gone = gone;
+  write(takeRemarks(&first) + headingAbove(first));
+  place_ = {.word = &last, .furthest = last.PosInList, .gone = place_.gone ? place_.gone : &first};
 }
 
 void SourceGaps::writeRest(const TSourceToken& last) {
-  endNewText();
-  if (!has(place_.word)) return;
-  write(takeRemarks(nullptr));
+  writeRestOfLine();
   const TSourceToken* const word = EndsNothing(last) && place_.word != &last ? WordBeside(last, -1) : &last;
   write(between(*EndOf(*word), nullptr));
 }
 
 void SourceGaps::writeRestOfLine() {
   endNewText();
-  if (has(place_.word)) write(takeRemarks(nullptr));
+  write(takeRemarks(nullptr));
 }
 
 TokenRange SourceGaps::partOf(TokenRange tokens) const {
@@ -280,10 +322,8 @@ TokenRange SourceGaps::partOf(TokenRange tokens) const {
 }
 
 void SourceGaps::endRemark() {
-  const TSourceToken* const beside = place_.word ? CommentBehind(*place_.word) : nullptr;
-  if (!beside) return;
-  const auto written = std::u16string_view(text_).substr(0, text_.find_last_not_of(LineBreak) + 1);
-  place_ = {place_.word, place_.furthest, !written.ends_with(beside->GetText())};
+  place_.isInNewText = false;
+  if (hasRemark()) place_.owesRemarks = false;
 }
 
 TokenRange SourceGaps::upTo(const Place& end) const {

@@ -3,6 +3,9 @@
 
 #include <string>
 #include <string_view>
+#include <unordered_set>
+#include <utility>
+#include <vector>
 
 #include "core/layout.h"
 #include "core/lzcomponent.h"
@@ -27,6 +30,7 @@ class SourceGaps {
     Gap gap;  ///< before it, where the source has nothing to say
     Origin origin;
     TokenRange replaced;  ///< it stands in the place of these
+    bool isBehindNew;     ///< separator: the gap is that of its neighbours
   };
   /// How far the text has come.
   struct Place {
@@ -34,7 +38,9 @@ class SourceGaps {
     int furthest = -1;                    ///< where the one stands that comes last there
     bool owesRemarks = false;             ///< those of the word are still to be written
     bool hasLead = false;                 ///< a new word has taken the lead of the next one
+    bool hasComments = false;             ///< with its comments
     bool isInNewText = false;             ///< that a caller has set
+    size_t newAt = 0;                     ///< where that begins
     const TSourceToken* ofNew = nullptr;  ///< its last word, if it has tokens
     const TSourceToken* gone = nullptr;   ///< the first word of the statements that are gone since
   };
@@ -47,9 +53,6 @@ class SourceGaps {
       : text_(text), source_(source), withComments_(withComments) {}
   const TSourceTokenList* tokens() const { return source_; }
   bool has(const TSourceToken* token) const { return source_ && token && token->OwnerList == source_; }
-
-  /// A caller has moved it: the text has come further already.
-  bool isMoved(const TSourceToken* word) const { return has(word) && word->PosInList < place_.furthest; }
 
   /// Writes what the source has before the word. Gives the gap that is still missing.
   Gap writeBefore(const Word& word);
@@ -67,20 +70,28 @@ class SourceGaps {
   /// A comment stands in the place of code: what stands beside that stays, unless the new one has it, too.
   void endRemark();
   /// The source goes on behind this word, which the text does not have: a new ";" stands in its place.
-  void goOnBehind(const TSourceToken& word) { place_ = {&word, word.PosInList, true}; }
+  void goOnBehind(const TSourceToken& word) {
+    place_ = {.word = &word, .furthest = word.PosInList, .owesRemarks = true, .newAt = place_.newAt};
+  }
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 
   const Place& place() const { return place_; }
-  void goBackTo(const Place& place) { place_ = place; }
+  /// The text has been taken back to there.
+  void goBackTo(const Place& place);
 
  private:
   bool hasLineEnded() const { return text_.ends_with(u'\n'); }
+  bool hasRemark() const;
   std::u16string between(const TSourceToken& from, const TSourceToken* to) const;
   std::u16string remarksOf(const TSourceToken& word) const;
   const TSourceToken* wordBefore(const TSourceToken& word) const;
   std::u16string leadOf(const TSourceToken& word) const;
+  enum Gone : uint8_t { kNothing, kPart, kWhole, kStatement };
+  Gone kindOf(const TSourceToken& first, const TSourceToken& last) const;
   std::u16string gapBefore(const TSourceToken& word);
-  std::u16string leadBehindGone(const TSourceToken& word, const TSourceToken& before, bool needsLine) const;
+  std::u16string takeLead(const TSourceToken& word, const TSourceToken& before, const TSourceToken* gonePart);
+  std::u16string takeLeadOf(const TSourceToken& separator);
+  void noteComment(const TSourceToken& separator);
   std::u16string headingAbove(const TSourceToken& word) const;
   std::u16string takeRemarks(const TSourceToken* next);
   void write(std::u16string_view stretch);
@@ -93,6 +104,9 @@ class SourceGaps {
   const bool withComments_;
   Place place_;
   const TSourceToken* leftOut_ = nullptr;  // a comment
+  /// Separators whose comments the text has, and where it has them.
+  std::unordered_set<const TSourceToken*> commented_;
+  std::vector<std::pair<const TSourceToken*, size_t>> commentPlaces_;
 };
 
 }  // namespace vorantis

@@ -298,8 +298,10 @@ TokenRange TCustomVorantisParser::PlaceOf(TCustomSqlStatement& statement) const 
   const TSourceToken* first = statement.SourceTokens.Count() ? statement.SourceTokens[0] : nullptr;
   if (first && first->OwnerList == &SourceTokenList) return {first, statement.SourceTokens.LastSolidToken()};
   TokenRange place = statement.Replaced();
-  const auto ends = [](const TSourceToken* t) {  // unlike the ";" of /*!40101 SET NAMES utf8 */;
-    return t && t->IsTerminator() && !LeadsStatement(t) && !IsRunByServer(*t->NextSolidToken(-1, true));
+  const auto ends = [](const TSourceToken* t) {
+    if (!t || !t->IsTerminator() || LeadsStatement(t)) return false;
+    const TSourceToken& before = *t->NextSolidToken(-1, true);  // a statement itself: ; /*!40101 SET NAMES utf8 */;
+    return !IsRunByServer(before) || !before.NextSolidToken(-1)->IsTerminator();
   };
   while (place.second && ends(place.second->NextSolidToken(1))) place.second = place.second->NextSolidToken(1);
   return place;

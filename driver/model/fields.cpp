@@ -61,6 +61,7 @@ void TLzField::textParts(Parts& p) {
   } else if (ColumnDef()) {
     ColumnDef()->PartsNamed(p, name);
   } else {
+    if (Value()) p.inPlaceOf(Value()->StartToken(), Value()->EndToken());
     if (!Trim(prefix).empty()) p.literal(prefix).kw(nullptr, u".");
     p.literal(name);
   }

@@ -846,6 +846,37 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
       {u"select a from t\nwhere b = 1 and c = 2 -- c", [](Statement& s) {
          s.WhereClause->RightOperand->SetAsText(u"c = 3 or d = 4 -- d");
        }, u"select a from t\nwhere b = 1 and (c = 3 or d = 4) -- d"},
+      {u"select a\n     , b\nfrom t", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u"-- a"); },
+       u"select -- a\n     b\nfrom t"},
+      {u"select\n  a, -- a\n  b", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u"-- x"); }, u"select\n  -- x\n  -- a\n  b"},
+      {u"select a /* a */, b", [](Statement& s) { s.GetFields().Items(0)->SetAsText(u"c /* a */"); }, u"select c /* a */, b"},
+      {u"select\n  -- a\n  a,\n  b", [](Statement& s) {
+         s.GetFields().Delete(0);
+         AddField(s, 0, u"c");
+       }, u"select\n  c,\n  b"},
+      {u"select a,\n       b", [](Statement& s) {
+         s.GetFields().Delete(0);
+         s.GetFields().Items(0)->SetFieldPrefix(u"t");
+       }, u"select t.b"},
+      {u"select a\n     , b\n     , c\nfrom t", [](Statement& s) { MoveField(s, 2, 0); }, u"select c\n     , a\n     , b\nfrom t"},
+      {u"select a\n     , b\n     , c\nfrom t", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u"-- b"); },
+       u"select a\n     -- b\n     , c\nfrom t"},
+      {u"select a\n       -- b\n     , b\n     , c\nfrom t", [](Statement& s) { MoveField(s, 1, 2); },
+       u"select a\n     , c\n       -- b\n     , b\nfrom t"},
+      {u"select\n  -- a\n  a,\n  b", [](Statement& s) { AddField(s, 0, u"c"); }, u"select\n  c,\n  -- a\n  a,\n  b"},
+      {u"delete t\nwhere a = 1\n  -- b\n  and b = 2", [](Statement& s) {
+         std::swap(s.WhereClause->LeftOperand, s.WhereClause->RightOperand);
+       }, u"delete t\nwhere\n  -- b\n  b = 2\n  and a = 1"},
+      {u"select a from t", [](Statement& s) {
+         auto* added = s.Make<TLzJoinItem>();
+         (added->Table = s.Make<TLzTable>())->ChangeExtras().NameText = u"u";
+         added->SetJoinType(jtCross);
+         dynamic_cast<TSelectSqlStatement&>(s).JoinList.Items(0)->AddItem(added);
+       }, u"select a from t cross join u"},
+      {u"begin\n  print 1\n\n  print 2\nend", [](Statement& s) { Nested(s).SetAsText(u" "); }, u"begin\n  print 2\nend"},
+      {u"begin\n  print 1 -- 1\n  print 2\nend", [](Statement& s) {
+         Nested(s).SetAsText(TLzGetTextVisitor().GetText(Nested(s)) + u"\nprint 3");
+       }, u"begin\n  print 1 -- 1\n  print 3\n  print 2\nend"},
   };
   // clang-format on
   for (const Case& c : cases) {
@@ -911,6 +942,8 @@ TEST(Edits, LookLikeWhatStandsBesideThem) {
        "ORDER BY a"},
       {u"select\n\ta\n\t, b -- b\nfrom t\nwhere\n\tc = 1 and\n\td = 2",
        "select\n\ta\n\t, x\n\t, b -- b\n\t, y\nfrom t\nwhere\n\tc = 1 and\n\td = 2 and\n\tz in (1, 2)"},
+      {u"SELECT a,\n       b  \nFROM t\nWHERE c = 1  \n  AND d = 2",
+       "SELECT a,\n       x,\n       b,  \n       y\nFROM t\nWHERE c = 1  \n  AND d = 2\n  AND z in (1, 2)"},
       {u"SELECT a ,b\nFROM t \nWHERE\n\tc = 1 \nORDER BY a",
        "SELECT a ,x ,b ,y\nFROM t \nWHERE\n\tc = 1 \n\tAND z in (1, 2)\nORDER BY a"},
   };
@@ -943,6 +976,10 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"exec p;\ndrop table u;\n", [](Statement& s) { s.SetAsText(u"exec p ';--'"); }, u"exec p ';--';\ndrop table u;\n"},
       {u"create table t (a int);\n/*!40101 SET NAMES utf8 */;\n\ndrop table u;\n", [](Statement& s) { s.SetAsText(u"drop table t;"); },
        u"drop table t;\n/*!40101 SET NAMES utf8 */;\n\ndrop table u;\n", DbVMysql},
+      {u"drop table t;\ncreate table t (a int) /*!40000 engine=innodb */;\n", [](Statement&) {},
+       u"drop table t;\ncreate table t (a int) /*!40000 engine=innodb */;\n", DbVMysql},
+      {u"create table t (a int) /*!40000 engine=innodb */;\n\ndrop table u;\n", [](Statement& s) { s.SetAsText(u" "); },
+       u"drop table u;\n", DbVMysql},
       {u"delete from t where a = 1 -- a\n\n-- end\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete from t\n\n-- end\n"},
       {u"begin p(1); end;\n", [](Statement& s) { s.SetAsText(u"begin p(2); end;"); }, u"begin p(2); end;\n", DbVOracle},
       {u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", [](Statement&) {}, u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", DbVMysql},
@@ -958,6 +995,8 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"delete from t -- t\n-- end\n", [](Statement& s) { s.WhereClauseText = u"a = 1"; }, u"delete from t -- t\nwhere a = 1\n-- end\n"},
       {u"select a; -- a\n-- end\n", [](Statement& s) { s.SetAsText(u"select b;"); }, u"select b; -- a\n-- end\n"},
       {u"select a from t", [](Statement& s) { s.WhereClauseText = u"a = 1"; }, u"select a from t where a = 1"},
+      {u"if a = 1\n  print 1; -- 1\nelse\n  print 2\n", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"/* print 1 */;"); },
+       u"if a = 1\n  /* print 1 */\n  while 1 = 0 break -- 1\nelse\n  print 2\n"},
       {u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", [](Statement&) {},
        u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", DbVMysql},
   };
