@@ -28,6 +28,23 @@ class TLzEndTokenVisitor final : public TLzVisitorAbs {
   }
 };
 
+/// The last token of a list, behind parts that have new texts.
+class TLzLastReplacedVisitor final : public TLzVisitorAbs {
+ public:
+  TLzLastReplacedVisitor(TLz_Node& node, const TSourceToken& first) : last(&first), node_(node) {}
+  void Enter(TLz_Node& node) override {
+    if (&node != &node_) Take(node.Replaced().second);
+  }
+  void Visit(TSourceToken& token) override { Take(&token); }
+  const TSourceToken* last;
+
+ private:
+  void Take(const TSourceToken* token) {
+    if (token && token->OwnerList == last->OwnerList && token->PosInList > last->PosInList) last = token;
+  }
+  TLz_Node& node_;
+};
+
 class OwnedToken final : public TLzComponent {
  public:
   using TLzComponent::TLzComponent;
@@ -92,6 +109,14 @@ void TLz_Node::KeepReplaced(TSourceToken* last) {
   const bool isRange =
       first && last && first->OwnerList && first->OwnerList == last->OwnerList && first->PosInList <= last->PosInList;
   if (isRange && !Replaced().first) MakeBelongings().replaced = {first, last};
+}
+
+TokenRange TLz_Node::RangeInSource() {
+  const TSourceToken *const first = StartToken(), *const last = EndToken();
+  if (!first || !last || first->OwnerList == last->OwnerList) return {first, last};
+  TLzLastReplacedVisitor search(*this, *first);
+  Iterate(search);
+  return {first, search.last};
 }
 
 bool TLz_Node::IsEmptied() const { return HasOverride() && Trim(OverrideText()).empty(); }

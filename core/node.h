@@ -102,7 +102,7 @@ class TLz_Node : public TLzComponent {
   TokenRange Replaced() {
     const ComponentBelongings* own = extras() ? extras()->belongings : nullptr;
     if (!own || own->replaced.first) return own ? own->replaced : TokenRange();
-    return HasOverride() ? TokenRange(StartToken(), EndToken()) : TokenRange();
+    return HasOverride() ? RangeInSource() : TokenRange();
   }
   TSourceToken* SemicolonToken() const { return extras() ? extras()->semicolonToken : nullptr; }
   void SetSemicolonToken(TSourceToken* token) {
@@ -128,6 +128,7 @@ class TLz_Node : public TLzComponent {
  protected:
   /// For a node that gets the parts of a new text. The first call counts.
   void KeepReplaced(TSourceToken* last);
+  TokenRange RangeInSource();
   /// A record that few nodes have, of a class with so many nodes that even a pointer to it counts (else see Rare). A
   /// class has one at most; reading gives an empty one until it is changed.
   template <class T>

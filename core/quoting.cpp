@@ -168,19 +168,21 @@ bool IsRunByServer(Text comment, TDbVendor dialect) {
   return dialect == DbVMysql && (comment.starts_with(u"/*!") || comment.starts_with(u"/*M!"));
 }
 
-std::u16string WithLineEnds(Text comment, TDbVendor dialect) {
-  const bool isRun = IsRunByServer(comment, dialect);
+std::u16string WithLineEnds(Text sql, TDbVendor dialect) {
+  const QuotedText whole = QuotedAtStart(sql, dialect);
+  const bool isRun = IsRunByServer(sql, dialect);
+  const bool isComment = whole.Is == QuotedText::kComment && whole.Length == sql.size() && !isRun;
   std::u16string text;
-  text.reserve(comment.size() + comment.size() / 16);
-  for (size_t at = 0, length; at < comment.size(); at += length) {
-    const Text rest = comment.substr(at);
+  text.reserve(sql.size() + sql.size() / 16);
+  for (size_t at = 0, length; at < sql.size(); at += length) {
+    const Text rest = sql.substr(at);
     length = 1;
     if (IsLineBreakChar(rest[0])) {
       text += LineBreak;
       length += rest.starts_with(LineBreak);
       continue;
     }
-    if (isRun && at > 0) {
+    if (!isComment && (at > 0 || !isRun)) {
       const QuotedText quoted = QuotedAtStart(rest, dialect);
       length = std::max<size_t>(1, quoted.Length);
       if (quoted.Length && quoted.Is == QuotedText::kComment) {

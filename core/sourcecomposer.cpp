@@ -198,7 +198,9 @@ std::u16string SourceComposer::composeNode(TLz_Node& node) {
 
 std::u16string SourceComposer::composeScript(const StatementPlaces& statements) {
   const TSourceTokenList& script = *source_.tokens();
-  TSourceToken* token = writeHead(script[0]);
+  size_t heading = 0;
+  TSourceToken* token = writeHead(script[0], heading);
+  if (!heading) heading = out_.size();  // a comment right above the first statement may be that of the file
   while (token) {
     const auto found = statements.find(token);
     if (found == statements.end()) {
@@ -210,18 +212,25 @@ std::u16string SourceComposer::composeScript(const StatementPlaces& statements) 
       token = token->NextSolidToken(1);
       continue;
     }
-    do token = script.After(token);  // the first statement is gone, and the rest of its line
+    out_.resize(heading);  // the first statement is gone, with its comments and the rest of its line
+    do token = script.After(token);
     while (token && !token->IsSolid() && token->TokenKind != tkLineBreak);
-    token = writeHead(token && !token->IsSolid() ? script.After(token) : token);
+    while (token && token->IsBlank()) token = script.After(token);
+    token = writeHead(token, heading);
   }
   writeRemarks();
   if (started_) source_.writeRest(*script.LastSolidToken());
   return std::move(out_);
 }
 
-/// What the source has before its first word, which it gives.
-TSourceToken* SourceComposer::writeHead(TSourceToken* from) {
-  for (; from && !from->IsSolid(); from = from->OwnerList->After(from)) out_ += from->GetText();
+/// What the source has before its first word, which it gives. The heading ends in an empty line or a command.
+TSourceToken* SourceComposer::writeHead(TSourceToken* from, size_t& heading) {
+  for (bool isCommand = false; from; from = from->OwnerList->After(from)) {
+    if (!from->IsBlank() && (isCommand || SourceBreaksBefore(*from) > 1)) heading = out_.size();
+    if (from->IsSolid()) break;
+    out_ += from->GetText();
+    if (from->IsComment()) isCommand = IsCommand(*from);
+  }
   return from;
 }
 
@@ -277,8 +286,10 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
   if (token && token->IsTerminator()) token = TerminatorBehind(source_.place().word, token);
   if (!token) return putNew(word, hasCapitals_ ? kUpper : kUnchanged);
   if (token->IsComment()) return;  // it stands in the gaps
-  if (writtenRemarks_ < remarks_.size()) {
-    writeRemarks(StartsLine(*token) ? std::u16string_view() : token->GetText());
+  if (token->Marks & StartsStatementMark) noteLetters(*token);
+  if (const size_t waiting = remarks_.size() - writtenRemarks_) {
+    constexpr size_t kMany = 50;  // they are written again before each "," whose item is a remark, too
+    writeRemarks(StartsLine(*token) && waiting < kMany ? std::u16string_view() : token->GetText());
   }
   if (!scopes_.empty() && Separates(*token)) {
     like_ = lines_[scopes_.size() - 1].separator = token;
@@ -289,10 +300,16 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
   if (scope) scopes_[scope - 1].shift += startColumn_ - asked;  // new ones stand below it
 }
 
+/// New keywords have those of the last clause.
+void SourceComposer::noteLetters(const TSourceToken& word) {
+  const char16_t letter = word.GetText().back();
+  if (word.TokenKind == tkKeyword && source_.has(&word)) hasCapitals_ = ToUpperCase(letter) == letter;
+}
+
 void SourceComposer::onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) {
   if (!token) nextWord_.origin = SourceGaps::kAdded;
   if (known_) scopes_[known_ - 1].isOfClauses = true;
-  if (token) hasCapitals_ = ToUpperCase(token->GetText().back()) == token->GetText().back();
+  if (token) noteLetters(*token);
   Composer::onClauseWord(token, word, width, right);
 }
 
@@ -318,9 +335,10 @@ void SourceComposer::endLine() {
 
 std::u16string SourceComposer::indented(std::u16string_view text, TDbVendor dialect) const {
   constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
-  const bool isInPlace = LeastIndent(text) >= startColumn_;  // it was taken from there
-  const int column = isInPlace || startColumn_ > kFarRight ? 0 : startColumn_;
-  return IndentLines(text, column, dialect, lineUpTo(lastAt_));
+  const int least = LeastIndent(text);
+  const bool isInPlace = least > startColumn_ || (least == startColumn_ && source_.hasSecondLineOf(text));
+  const int column = isInPlace || startColumn_ > kFarRight ? 0 : startColumn_;  // it was taken from there
+  return WithLineEnds(IndentLines(text, column, dialect, lineUpTo(lastAt_)), dialect);
 }
 
 }  // namespace vorantis

@@ -71,13 +71,14 @@ class SourceComposer final : public Composer {
     size_t remarks;
   };
 
+  void noteLetters(const TSourceToken& word);
   bool isOneLine() const;
   std::u16string lineUpTo(size_t place) const;
   std::u16string lineAbove() const;
   const TSourceToken* separatorBeside() const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   Gap asItsNeighbours(std::u16string_view text, Gap gap);
-  TSourceToken* writeHead(TSourceToken* from);
+  TSourceToken* writeHead(TSourceToken* from, size_t& heading);
   TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last);
   void passTerminator(TSourceToken& last);
 
@@ -87,7 +88,7 @@ class SourceComposer final : public Composer {
   std::vector<State> states_;           // at the marks
   std::vector<NextWord> ofRemarks_;     // what was next when each remark was set
   const TSourceToken* like_ = nullptr;  // the separator that the last new one looks like
-  bool hasCapitals_ = false;            // the last clause of the source
+  bool hasCapitals_ = false;            // new keywords
 };
 
 }  // namespace vorantis

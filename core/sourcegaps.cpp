@@ -8,6 +8,9 @@
 #include "core/tokentext.h"
 
 namespace vorantis {
+
+bool IsCommand(const TSourceToken& comment) { return comment.GetText().starts_with(u"--#"); }
+
 namespace {
 
 /// The second ";" of a;; and that of ;WITH behind another: what stands between statements belongs to none.
@@ -112,8 +115,7 @@ std::u16string SourceGaps::headingAbove(const TSourceToken& word) const {
   if (!before) return {};
   const TSourceToken *const end = EndOf(*before), *last = end;
   for (const TSourceToken* t = end; (t = t->NextSolidToken(1, true)) != &word;) {
-    const bool isCommand = t->GetText().starts_with(u"--#");  // --#SET TERMINATOR @
-    if (isCommand || SourceBreaksBefore(*t->NextSolidToken(1, true)) > 1) last = t;
+    if (IsCommand(*t) || SourceBreaksBefore(*t->NextSolidToken(1, true)) > 1) last = t;
   }
   return between(*end, word.OwnerList->After(last));
 }
@@ -232,6 +234,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   const bool isOfSource = has(word.token);
   if (!isOfSource && !word.replaced.first) return writeBeforeNew(word);
   endNewText();
+  replaced_ = word.replaced;
   const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : word.replaced;
   const TSourceToken* const before = place_.word;
   const bool isNext = before && before->NextSolidToken(1) == first;
@@ -263,7 +266,7 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
     const TSourceToken* const before = word.token->NextSolidToken(-1);
     const std::u16string gap = before ? between(*before, word.token) : std::u16string();
     place_.ofNew = word.token;
-    write(gap);
+    write(WithLineEnds(gap, word.token->DbVendor()));
     return {0, gap.empty() ? kNone : 0};
   }
   if (word.text == u")") return word.gap;  // (c = 3 or d = 4) -- d
@@ -313,6 +316,15 @@ void SourceGaps::writeRest(const TSourceToken& last) {
 void SourceGaps::writeRestOfLine() {
   endNewText();
   write(takeRemarks(nullptr));
+}
+
+bool SourceGaps::hasSecondLineOf(std::u16string_view text) const {
+  const std::u16string_view second = text.substr(text.find(u'\n') + 1);
+  std::u16string old;
+  for (const TSourceToken* t = replaced_.first; t; t = t == replaced_.second ? nullptr : t->OwnerList->After(t)) {
+    old += t->GetText();
+  }
+  return old.find(second.substr(0, second.find_first_of(LineBreak))) != old.npos;
 }
 
 TokenRange SourceGaps::partOf(TokenRange tokens) const {

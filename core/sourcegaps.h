@@ -12,6 +12,9 @@
 
 namespace vorantis {
 
+/// --#SET TERMINATOR @
+bool IsCommand(const TSourceToken& comment);
+
 /// Writes the blanks and comments of the source between the words of a model that a caller has changed. All of it
 /// belongs to a word, and goes where that goes:
 ///
@@ -73,6 +76,8 @@ class SourceGaps {
   void goOnBehind(const TSourceToken& word) {
     place_ = {.word = &word, .furthest = word.PosInList, .owesRemarks = true, .newAt = place_.newAt};
   }
+  /// What the last new text has replaced has its second line, too.
+  bool hasSecondLineOf(std::u16string_view text) const;
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 
   const Place& place() const { return place_; }
@@ -104,6 +109,7 @@ class SourceGaps {
   const bool withComments_;
   Place place_;
   const TSourceToken* leftOut_ = nullptr;  // a comment
+  TokenRange replaced_;                    // by the last new text
   /// Separators whose comments the text has, and where it has them.
   std::unordered_set<const TSourceToken*> commented_;
   std::vector<std::pair<const TSourceToken*, size_t>> commentPlaces_;

@@ -380,10 +380,17 @@ std::u16string TCustomSqlStatement::AsText() {
   return TLz_Node::AsText();
 }
 
+/// A caller may have changed or removed what the model has there.
+TSourceToken* TCustomSqlStatement::LastSourceToken() {
+  if (TerminatorToken) return TerminatorToken;
+  if (TSourceToken* last = SourceTokens.LastSolidToken()) return last;
+  return RootNode && RootNode->HasRange() ? RootNode->EndToken() : EndToken();
+}
+
 void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   if (text.empty() && sqlText_.empty()) return;
   const bool isNested = ParentStatement() || IsInArena();
-  TSourceToken* const last = EndToken();
+  TSourceToken* const last = LastSourceToken();
   if (sqlText_.empty() && last) text = WithoutCommentsBehind(text, *last);
   if (Vendor() == DbVOracle) text = WithoutSlash(text);
   std::u16string words = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now

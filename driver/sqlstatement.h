@@ -116,6 +116,7 @@ class TCustomSqlStatement : public TLzStatementNode {
   void SetAsText(std::u16string_view text) override { SetSqlText(text); }
   /// A new text, to be parsed; what was parsed goes.
   void SetSqlText(std::u16string_view text);
+  TSourceToken* LastSourceToken();
   bool IsEmptied() const override;
   const std::u16string& SqlText() const { return sqlText_; }
   /// Stores the text and changes nothing else.

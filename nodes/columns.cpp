@@ -150,8 +150,13 @@ void TLzColumnDef::AddConstraint(TLzConstraint* constraint) {
 }
 
 void TLzColumnDef::PartsNamed(Parts& p, std::u16string_view name) {
-  if (!name.empty()) p.inPlaceOf(ColumnNameToken, ColumnNameToken);
-  p.clauseWord(name.empty() ? ColumnNameToken : nullptr, name, p.shiftOf(*this), GlobalFmtOpt.ColumnNameAlign);
+  if (name.empty()) {
+    p.clauseWord(ColumnNameToken, {}, p.shiftOf(*this), GlobalFmtOpt.ColumnNameAlign);
+  } else {
+    const int fill = p.shiftOf(*this) - static_cast<int>(name.size());
+    p.inPlaceOf(ColumnNameToken, ColumnNameToken).literal(name);
+    if (fill > 0) p.space(fill + 1);
+  }
   if (ComputedExpr) p.phrase(ComputedExpr, [&] { p.kw(AsToken, u"as").child(ComputedExpr); });
   p.child(DataType).tokens(*this);
   p.within(Constraints, [&] {

@@ -873,6 +873,13 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
          added->SetJoinType(jtCross);
          dynamic_cast<TSelectSqlStatement&>(s).JoinList.Items(0)->AddItem(added);
        }, u"select a from t cross join u"},
+      {u"begin\n  -- t\n  delete t where a = 1 -- a\n  print 2\nend", [](Statement& s) {
+         Nested(s).WhereClause->SetAsText(u"a = 2");
+         Nested(s).SetAsText(u"if @a = 1\n  delete u");
+       }, u"begin\n  -- t\n  if @a = 1\n    delete u -- a\n  print 2\nend"},
+      {u"CREATE TABLE t (a int, b int)", [](Statement& s) {
+         s.TargetTable->ColumnDefs().at(1)->ChangeTexts().FieldNameText = u"newName";
+       }, u"CREATE TABLE t (a int, newName int)"},
       {u"begin\n  print 1\n\n  print 2\nend", [](Statement& s) { Nested(s).SetAsText(u" "); }, u"begin\n  print 2\nend"},
       {u"begin\n  print 1 -- 1\n  print 2\nend", [](Statement& s) {
          Nested(s).SetAsText(TLzGetTextVisitor().GetText(Nested(s)) + u"\nprint 3");
@@ -980,6 +987,14 @@ TEST(Edits, LeaveTheRestOfTheScript) {
        u"drop table t;\ncreate table t (a int) /*!40000 engine=innodb */;\n", DbVMysql},
       {u"create table t (a int) /*!40000 engine=innodb */;\n\ndrop table u;\n", [](Statement& s) { s.SetAsText(u" "); },
        u"drop table u;\n", DbVMysql},
+      {u"-- all\n\n-- a\nDELETE a;\n\n-- b\nDELETE b\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- all\n\n-- b\nDELETE b\n"},
+      {u"delete a\nDELETE b\n", [](Statement& s) { s.WhereClauseText = u"c = 1"; }, u"delete a where c = 1\nDELETE b\n"},
+      {u"DELETE a where b = 1\nprint 1\n", [](Statement& s) {
+         s.WhereClause->SetAsText(u"b = 2");
+         s.SetAsText(u"DELETE b");
+       }, u"DELETE b\nprint 1\n"},
+      {u"delete a\r\nwhere b = 1\r\n", [](Statement& s) { s.WhereClause->SetAsText(u"b = 2\nand c = '\n'"); },
+       u"delete a\r\nwhere b = 2\r\nand c = '\n'\r\n"},
       {u"delete from t where a = 1 -- a\n\n-- end\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete from t\n\n-- end\n"},
       {u"begin p(1); end;\n", [](Statement& s) { s.SetAsText(u"begin p(2); end;"); }, u"begin p(2); end;\n", DbVOracle},
       {u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", [](Statement&) {}, u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", DbVMysql},
