@@ -151,7 +151,7 @@ bool Composer::endsWith(std::u16string_view terminator, TDbVendor dialect) const
 }
 
 int Composer::setMark() {
-  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, left_, started_});
+  marks_.push_back({out_.size(), lastAt_, column_, known_, next_, last_, beforeNewText_, started_});
   return static_cast<int>(marks_.size()) - 1;
 }
 
@@ -170,7 +170,7 @@ void Composer::takeBackTo(int mark) {
   known_ = std::min(known_, state.known);
   next_ = state.next;
   last_ = state.last;
-  left_ = state.left;
+  beforeNewText_ = state.beforeNewText;
   started_ = state.started;
   while (writtenRemarks_ && remarks_[writtenRemarks_ - 1].at >= out_.size()) --writtenRemarks_;
 }
@@ -259,8 +259,9 @@ inline void Composer::place(TSourceToken* token, std::u16string_view text, Gap g
     broken_ = broken_ || measures_;
   }
   // The ")" behind a new text belongs to it.
-  const bool closesNewText = !token && text == u")" && last_ && left_ && last_->OwnerList != left_->OwnerList;
-  if (last_ && !closesNewText && (!token || token->OwnerList != last_->OwnerList)) left_ = last_;
+  const bool closesNewText =
+      !token && text == u")" && last_ && beforeNewText_ && last_->OwnerList != beforeNewText_->OwnerList;
+  if (last_ && !closesNewText && (!token || token->OwnerList != last_->OwnerList)) beforeNewText_ = last_;
   last_ = token;
   started_ = true;
   next_ = {};
@@ -477,26 +478,26 @@ void Composer::commentsAfter(const TSourceToken& token) {
 /// b = 2  -- of b
 /// A caller has removed b, or set another text for 1: what stays keeps its comment.
 void Composer::commentsOfChanged(const TSourceToken& next) {
+  if (measures_ || (mode_ == kPlain && !keepsComments_)) return;
   const TSourceToken *const last = last_, *changed;
   if (last && last->OwnerList == next.OwnerList) {
     changed = last->NextSolidToken(1);
     if (!changed || changed == &next || !Separates(*changed) || !HasRemark(*changed)) return;
   } else {
-    changed = left_ && left_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
-    const bool isOneLine = changed && changed->PosInList > left_->PosInList &&
-                           changed->LineNo == left_->NextSolidToken(1)->LineNo;  // else others may have gone, too
+    changed = beforeNewText_ && beforeNewText_->OwnerList == next.OwnerList ? next.NextSolidToken(-1) : nullptr;
+    const bool isOneLine =
+        changed && changed->PosInList > beforeNewText_->PosInList &&
+        changed->LineNo == beforeNewText_->NextSolidToken(1)->LineNo;  // else others may have gone, too
     if (!isOneLine) return;
     const bool hasOwn =
         last_ ? last_->IsComment() || CommentBehind(*last_) : EndsInLineComment(lastText(), next.DbVendor());
     if (hasOwn) return;
   }
-  if (!measures_ && (mode_ == kPretty || keepsComments_)) {
-    const Next wanted = next_;
-    const size_t known = known_;
-    commentsAfter(*changed);
-    next_ = wanted;
-    known_ = known;
-  }
+  const Next wanted = next_;
+  const size_t known = known_;
+  commentsAfter(*changed);
+  next_ = wanted;
+  known_ = known;
 }
 
 }  // namespace vorantis

@@ -2,14 +2,13 @@
 #pragma once
 
 #include <unordered_map>
-#include <utility>
 
 #include "core/layout.h"
 #include "core/parts.h"
 
 namespace vorantis {
 
-/// Of an indent, too, or deep nesting would fill the memory with blanks.
+/// No gap and no indent is wider, or deep nesting would fill the memory with blanks.
 inline constexpr int kWidestGap = 400;
 
 /// Writes a node as plain text, as printed text, or as the gaps on its tokens; or only measures it.
@@ -31,7 +30,7 @@ class Composer : public Parts {
   }
   /// What was measured on one line may take several now, so the layout has to run again.
   bool hasWrapped() const { return hasWrapped_; }
-  /// The token that was written last when the node began that is being written. It may be the first one of the text.
+  /// The token before the node that is being written; nullptr at the start, and behind a text without tokens.
   const TSourceToken* tokenBefore() const;
   bool isFirst() const { return frames_.empty() || !marks_[frames_.back()].started; }
   bool endsInLineComment() const { return last_ && last_->TokenKind == tkLineComment; }
@@ -122,7 +121,7 @@ class Composer : public Parts {
     size_t known;
     Next next;
     TSourceToken* last;
-    const TSourceToken* left;
+    const TSourceToken* beforeNewText;
     bool started;
   };
 
@@ -151,9 +150,9 @@ class Composer : public Parts {
   int wordEnd_ = 0;      // the column behind the token that the last comment follows
   bool goesOn_ = false;  // the text goes on there: that token was a keyword or a "("
   int flush_ = -1;       // the column of the next node's scope, when it is not to be that of its first token
-  const TSourceToken* left_ = nullptr;     // the one before a text that a caller has set
-  const TSourceToken* leftOut_ = nullptr;  // a comment
-  std::u16string_view unwritten_;          // what was placed last, when only its place counts
+  const TSourceToken* beforeNewText_ = nullptr;  // the last token before a text that a caller has set
+  const TSourceToken* leftOut_ = nullptr;        // a comment that is not to be written
+  std::u16string_view unwritten_;                // what was placed last, when only its place counts
   std::vector<State> marks_;
   std::vector<int> frames_;  // the marks at which the entered nodes began
   std::unordered_map<const TLz_Node*, int> shifts_;

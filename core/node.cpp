@@ -1,7 +1,6 @@
 #include "core/node.h"
 
 #include "core/composer.h"
-#include "core/layout.h"
 #include "core/printer.h"
 #include "core/text.h"
 #include "core/xml.h"
@@ -31,10 +30,8 @@ class TLzEndTokenVisitor final : public TLzVisitorAbs {
 /// The last token of a list, behind parts that have new texts.
 class TLzLastReplacedVisitor final : public TLzVisitorAbs {
  public:
-  TLzLastReplacedVisitor(TLz_Node& node, const TSourceToken& first) : last(&first), node_(node) {}
-  void Enter(TLz_Node& node) override {
-    if (&node != &node_) Take(node.Replaced().second);
-  }
+  explicit TLzLastReplacedVisitor(const TSourceToken& first) : last(&first) {}
+  void Enter(TLz_Node& node) override { Take(node.KeptRange().second); }
   void Visit(TSourceToken& token) override { Take(&token); }
   const TSourceToken* last;
 
@@ -42,7 +39,6 @@ class TLzLastReplacedVisitor final : public TLzVisitorAbs {
   void Take(const TSourceToken* token) {
     if (token && token->OwnerList == last->OwnerList && token->PosInList > last->PosInList) last = token;
   }
-  TLz_Node& node_;
 };
 
 class OwnedToken final : public TLzComponent {
@@ -114,7 +110,7 @@ void TLz_Node::KeepReplaced(TSourceToken* last) {
 TokenRange TLz_Node::RangeInSource() {
   const TSourceToken *const first = StartToken(), *const last = EndToken();
   if (!first || !last || first->OwnerList == last->OwnerList) return {first, last};
-  TLzLastReplacedVisitor search(*this, *first);
+  TLzLastReplacedVisitor search(*first);
   Iterate(search);
   return {first, search.last};
 }

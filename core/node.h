@@ -100,9 +100,13 @@ class TLz_Node : public TLzComponent {
   const std::u16string& OverrideText() const;
   /// The tokens that a new text stands in the place of.
   TokenRange Replaced() {
+    const TokenRange kept = KeptRange();
+    return kept.first || !HasOverride() ? kept : RangeInSource();
+  }
+  /// The same as far as KeepReplaced has noted it.
+  TokenRange KeptRange() const {
     const ComponentBelongings* own = extras() ? extras()->belongings : nullptr;
-    if (!own || own->replaced.first) return own ? own->replaced : TokenRange();
-    return HasOverride() ? RangeInSource() : TokenRange();
+    return own ? own->replaced : TokenRange();
   }
   TSourceToken* SemicolonToken() const { return extras() ? extras()->semicolonToken : nullptr; }
   void SetSemicolonToken(TSourceToken* token) {

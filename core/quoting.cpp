@@ -169,6 +169,7 @@ bool IsRunByServer(Text comment, TDbVendor dialect) {
 }
 
 std::u16string WithLineEnds(Text sql, TDbVendor dialect) {
+  if (sql.empty()) return {};
   const QuotedText whole = QuotedAtStart(sql, dialect);
   const bool isRun = IsRunByServer(sql, dialect);
   const bool isComment = whole.Is == QuotedText::kComment && whole.Length == sql.size() && !isRun;

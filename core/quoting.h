@@ -33,7 +33,8 @@ bool OpensQuote(char16_t c, TDbVendor dialect);
 
 /// MySQL's /*! .. */ and /*M! .. */, which hold SQL.
 bool IsRunByServer(std::u16string_view comment, TDbVendor dialect);
-/// A block comment whose lines end in CR LF. MySQL runs what stands in /*! .. */, and a literal there is data.
-std::u16string WithLineEnds(std::u16string_view comment, TDbVendor dialect);
+/// The SQL with CR LF at its line ends. Those in literals and quoted names are data and stay, in MySQL's /*! .. */,
+/// too.
+std::u16string WithLineEnds(std::u16string_view sql, TDbVendor dialect);
 
 }  // namespace vorantis

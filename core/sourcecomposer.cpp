@@ -5,7 +5,6 @@
 
 #include "core/quoting.h"
 #include "core/text.h"
-#include "core/tokentext.h"
 
 namespace vorantis {
 namespace {
@@ -30,9 +29,6 @@ int LeastIndent(std::u16string_view text) {
   return static_cast<int>(least);
 }
 
-/// The words that lists and conditions have for a separator that the source lacks.
-bool IsNewSeparator(std::u16string_view text) { return IsAnyOf(text, {u",", u"and", u"or"}); }
-
 /// end;; and a statement that takes the second ";" for its own: the first one is next.
 TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
   TSourceToken* const next = last && last->OwnerList == own->OwnerList ? last->NextSolidToken(1) : nullptr;
@@ -50,7 +46,9 @@ void SourceComposer::onReplaced(TokenRange tokens) {
   if (const TokenRange replaced = source_.partOf(tokens); replaced.first) nextWord_.replaced = replaced;
 }
 
-void SourceComposer::onSeparator(const TSourceToken& token) { lines_[scopes_.size() - 1].separator = &token; }
+void SourceComposer::onSeparator(const TSourceToken& token) {
+  if (token.OwnerList) lines_[scopes_.size() - 1].separator = &token;  // one that a caller has made stands nowhere
+}
 
 void SourceComposer::openScope() {
   lines_.resize(scopes_.size());
@@ -98,7 +96,7 @@ void SourceComposer::leave(TLz_Node& node) {
   if (!outer.separator && outer.first == inner.first) outer.separator = inner.separator;
 }
 
-/// The line of the place, as far as that. Where text is as in the source, lines below have the tabs of the one above.
+/// The line on which the place stands, up to there.
 std::u16string SourceComposer::lineUpTo(size_t place) const {
   const std::u16string_view text = std::u16string_view(out_).substr(0, place);
   return std::u16string(text.substr(text.size() - LastLineLength(text)));
@@ -127,8 +125,9 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
   if (comment && comment->TokenKind == tkLineComment) return gap;
   const bool mayStartLine = isSeparator ? text != u"," : lastText() == u",";
   if (!like_ && mayStartLine && known_) {  // as the first item does, below ORDER BY
-    const std::u16string line = lineUpTo(lines_[known_ - 1].first);
-    if (line.size() < lines_[known_ - 1].first && Trim(line).empty()) return {1, static_cast<int>(line.size())};
+    const auto upToFirst = std::u16string_view(out_).substr(0, lines_[known_ - 1].first);
+    const std::u16string_view above = TrimRightSpaces(upToFirst);  // a script may be one long line: it isn't searched
+    if (above.ends_with(u'\n')) return {1, static_cast<int>(upToFirst.size() - above.size())};
   }
   const TSourceToken* const blank = like ? like->OwnerList->Before(like) : nullptr;
   const int blanks = !like ? text != u"," : blank->TokenKind == tkWhitespace ? blank->GetText().size() : 0;
@@ -151,7 +150,7 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   const bool startsLine = gap.breaks;
   const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());
   SourceGaps::Origin origin = isOfNewNode ? SourceGaps::kAdded : nextWord_.origin;
-  if (origin == SourceGaps::kAdded && !isOfList && isOneLine()) origin = SourceGaps::kInLine;
+  if (startsLine && origin == SourceGaps::kAdded && !isOfList && isOneLine()) origin = SourceGaps::kInLine;
   gap = source_.writeBefore({token, text, gap, origin, nextWord_.replaced, isBehindNew});
   if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
   if (gap.blanks == SourceGaps::kNone) {
@@ -180,7 +179,7 @@ Gap SourceComposer::write(const TSourceToken* token, std::u16string_view text, G
   return gap;
 }
 
-/// The one whose tabs a new line takes.
+/// The line whose tabs a new one takes: that of the neighbour it stands like, else the last one written.
 std::u16string SourceComposer::lineAbove() const {
   if (const TSourceToken* like = nextWord_.lineLike) {
     const std::u16string_view blanks = like->OwnerList->Before(like)->GetText();
@@ -292,7 +291,8 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
     writeRemarks(StartsLine(*token) && waiting < kMany ? std::u16string_view() : token->GetText());
   }
   if (!scopes_.empty() && Separates(*token)) {
-    like_ = lines_[scopes_.size() - 1].separator = token;
+    like_ = token;
+    onSeparator(*token);
   }
   const size_t scope = next_.breaks && token->OwnerList && StartsLine(*token) ? known_ : 0;
   const int asked = next_.indent;
@@ -302,8 +302,9 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
 
 /// New keywords have those of the last clause.
 void SourceComposer::noteLetters(const TSourceToken& word) {
-  const char16_t letter = word.GetText().back();
-  if (word.TokenKind == tkKeyword && source_.has(&word)) hasCapitals_ = ToUpperCase(letter) == letter;
+  const std::u16string_view text = word.GetText();
+  if (text.empty() || word.TokenKind != tkKeyword || !source_.has(&word)) return;
+  hasCapitals_ = ToUpperCase(text.back()) == text.back();
 }
 
 void SourceComposer::onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) {

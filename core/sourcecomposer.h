@@ -11,7 +11,7 @@ namespace vorantis {
 /// Writes plain text with the blanks and comments of the source. What a caller has added stands as its neighbours do.
 class SourceComposer final : public Composer {
  public:
-  /// Without comments each counts as a blank.
+  /// `source` is the list that the tokens come from. Without comments a blank stands for each.
   explicit SourceComposer(const TSourceTokenList* source, bool withComments = true)
       : Composer(kPlain), source_(out_, source, withComments) {}
   /// Up to the comments on its last line.

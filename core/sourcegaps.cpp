@@ -212,7 +212,7 @@ std::u16string SourceGaps::takeRemarks(const TSourceToken* next) {
 }
 
 /// A caller's text has the comment that the source has behind the last word.
-bool SourceGaps::hasRemark() const {
+bool SourceGaps::newTextHasRemark() const {
   const TSourceToken* const remark = place_.word ? CommentBehind(*place_.word) : nullptr;
   return remark && text_.find(remark->GetText(), place_.newAt) != text_.npos;
 }
@@ -227,7 +227,7 @@ void SourceGaps::endNewText() {
     write(comments);
     if (EndsInLineComment(comments, last->DbVendor())) text_ += LineBreak;
   }
-  if (HasComment(own) || hasLineEnded() || hasRemark()) place_.owesRemarks = false;
+  if (HasComment(own) || hasLineEnded() || newTextHasRemark()) place_.owesRemarks = false;
 }
 
 Gap SourceGaps::writeBefore(const Word& word) {
@@ -277,7 +277,7 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
   if (!place_.word) return word.gap;
   const TSourceToken& last = *place_.word;
   const TSourceToken* const next = WordBeside(last, 1);
-  const bool separates = IsAnyOf(word.text, {u",", u"and", u"or"});
+  const bool separates = IsNewSeparator(word.text);
   const bool isBeforeNext = isFirst && !separates && (LeadsOn(last) || (word.gap.breaks && !word.origin));
   if (isBeforeNext && next) return writeLeadOf(*next, word);
 
@@ -335,7 +335,7 @@ TokenRange SourceGaps::partOf(TokenRange tokens) const {
 
 void SourceGaps::endRemark() {
   place_.isInNewText = false;
-  if (hasRemark()) place_.owesRemarks = false;
+  if (newTextHasRemark()) place_.owesRemarks = false;
 }
 
 TokenRange SourceGaps::upTo(const Place& end) const {

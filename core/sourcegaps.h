@@ -14,6 +14,8 @@ namespace vorantis {
 
 /// --#SET TERMINATOR @
 bool IsCommand(const TSourceToken& comment);
+/// The words that lists and conditions have for a separator that the source lacks.
+inline bool IsNewSeparator(std::u16string_view text) { return IsAnyOf(text, {u",", u"and", u"or"}); }
 
 /// Writes the blanks and comments of the source between the words of a model that a caller has changed. All of it
 /// belongs to a word, and goes where that goes:
@@ -24,9 +26,13 @@ bool IsCommand(const TSourceToken& comment);
 ///          b             its lead: all else that stands before it
 class SourceGaps {
  public:
-  /// A caller has made the clause or the item that a word begins, maybe in a statement without lines for its clauses,
-  /// or it stands in for what he has emptied.
-  enum Origin : uint8_t { kUnchanged, kAdded, kInLine, kStandIn };
+  /// What a caller has done with the clause or the item that a word begins.
+  enum Origin : uint8_t {
+    kUnchanged,
+    kAdded,
+    kInLine,   ///< added to a statement whose clauses stand side by side
+    kStandIn,  ///< emptied: the word stands in for it, as 1 = 1 does
+  };
   struct Word {
     const TSourceToken* token;  ///< nullptr for a text without one
     std::u16string_view text;
@@ -38,7 +44,7 @@ class SourceGaps {
   /// How far the text has come.
   struct Place {
     const TSourceToken* word = nullptr;   ///< of the source, the last one
-    int furthest = -1;                    ///< where the one stands that comes last there
+    int furthest = -1;                    ///< the greatest PosInList of the words so far: some may have moved
     bool owesRemarks = false;             ///< those of the word are still to be written
     bool hasLead = false;                 ///< a new word has taken the lead of the next one
     bool hasComments = false;             ///< with its comments
@@ -51,7 +57,7 @@ class SourceGaps {
   /// Blanks of a gap that the source does not have: the two words touch there.
   static constexpr int kNone = -1;
 
-  /// They are added to the text. Comments that the server reads are among them in any case.
+  /// Adds to the text that the composer writes. Comments that the server reads are written in any case.
   SourceGaps(std::u16string& text, const TSourceTokenList* source, bool withComments)
       : text_(text), source_(source), withComments_(withComments) {}
   const TSourceTokenList* tokens() const { return source_; }
@@ -86,7 +92,7 @@ class SourceGaps {
 
  private:
   bool hasLineEnded() const { return text_.ends_with(u'\n'); }
-  bool hasRemark() const;
+  bool newTextHasRemark() const;
   std::u16string between(const TSourceToken& from, const TSourceToken* to) const;
   std::u16string remarksOf(const TSourceToken& word) const;
   const TSourceToken* wordBefore(const TSourceToken& word) const;

@@ -4,7 +4,6 @@
 #include <ranges>
 #include <typeinfo>
 
-#include "core/composer.h"
 #include "core/layout.h"
 #include "core/parts.h"
 #include "core/printer.h"
