@@ -17,8 +17,8 @@ bool IsCommand(const TSourceToken& comment);
 /// The words that lists and conditions have for a separator that the source lacks.
 inline bool IsNewSeparator(std::u16string_view text) { return IsAnyOf(text, {u",", u"and", u"or"}); }
 
-/// Writes the blanks and comments of the source between the words of a model that a caller has changed. All of it
-/// belongs to a word, and goes where that goes:
+/// Writes the blanks and comments of the source between the words of a model that a caller has changed. A comment
+/// belongs to a word, and goes where that goes; the blanks stay with the place:
 ///
 ///   select a, -- of a    the remarks of a word: the comments behind it on its line
 ///
