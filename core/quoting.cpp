@@ -169,29 +169,21 @@ bool IsRunByServer(Text comment, TDbVendor dialect) {
 }
 
 std::u16string WithLineEnds(Text sql, TDbVendor dialect) {
-  if (sql.empty()) return {};
-  const QuotedText whole = QuotedAtStart(sql, dialect);
-  const bool isRun = IsRunByServer(sql, dialect);
-  const bool isComment = whole.Is == QuotedText::kComment && whole.Length == sql.size() && !isRun;
+  const bool isRun = IsRunByServer(sql, dialect);  // it holds SQL, too
   std::u16string text;
   text.reserve(sql.size() + sql.size() / 16);
   for (size_t at = 0, length; at < sql.size(); at += length) {
     const Text rest = sql.substr(at);
-    length = 1;
+    const QuotedText quoted = isRun && at == 0 ? QuotedText{} : QuotedAtStart(rest, dialect);
+    length = std::max<size_t>(1, quoted.Length);
     if (IsLineBreakChar(rest[0])) {
       text += LineBreak;
       length += rest.starts_with(LineBreak);
-      continue;
+    } else if (quoted.Length && quoted.Is == QuotedText::kComment) {
+      text += WithLineBreaks(rest.substr(0, length));
+    } else {
+      text += rest.substr(0, length);
     }
-    if (!isComment && (at > 0 || !isRun)) {
-      const QuotedText quoted = QuotedAtStart(rest, dialect);
-      length = std::max<size_t>(1, quoted.Length);
-      if (quoted.Length && quoted.Is == QuotedText::kComment) {
-        text += WithLineEnds(rest.substr(0, length), DbVGeneric);
-        continue;
-      }
-    }
-    text += rest.substr(0, length);
   }
   return text;
 }

@@ -33,8 +33,7 @@ bool OpensQuote(char16_t c, TDbVendor dialect);
 
 /// MySQL's /*! .. */ and /*M! .. */, which hold SQL.
 bool IsRunByServer(std::u16string_view comment, TDbVendor dialect);
-/// The SQL with CR LF at its line ends. Those in literals and quoted names are data and stay, in MySQL's /*! .. */,
-/// too.
+/// The SQL with CR LF at its line ends, but for those in literals and quoted names, which are data.
 std::u16string WithLineEnds(std::u16string_view sql, TDbVendor dialect);
 
 }  // namespace vorantis

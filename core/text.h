@@ -133,6 +133,8 @@ std::u16string_view UnquoteIdentifier(std::u16string_view text);
 void AppendIndent(std::u16string& text, int columns, std::u16string_view above = {});
 /// Ends the last line, unless the text is empty or ends in a line break already; blanks behind that one are removed.
 std::u16string EnsureLineBreak(std::u16string text);
+/// Every line ends in CR LF.
+std::u16string WithLineBreaks(std::u16string_view text);
 /// Moves every line after the first n columns to the right. What stands inside literals and quoted names is data and
 /// stays as it is; blanks at line ends go; UseTabs of GlobalFmtOpt holds.
 std::u16string IndentLines(std::u16string_view text, int n, TDbVendor vendor = DbVGeneric,

@@ -1,54 +1,12 @@
 #include "core/tntstringlist.h"
 
 #include <algorithm>
-#include <cstring>
 #include <mutex>
 #include <stdexcept>
 
 #include "core/text.h"
 
 namespace vorantis {
-namespace {
-
-/// Where the character stands, or the end. No other search is as fast as memchr.
-const char16_t* Find(const char16_t* at, const char16_t* end, char c) {
-  for (; at != end; ++at) {
-    const void* byte = std::memchr(at, c, (end - at) * sizeof(char16_t));
-    if (!byte) return end;
-    at += (static_cast<const char*>(byte) - reinterpret_cast<const char*>(at)) / sizeof(char16_t);
-    if (*at == c) break;  // not half of another one
-  }
-  return at;
-}
-
-/// Every line ends in CR LF.
-std::u16string WithLineBreaks(std::u16string_view text) {
-  std::u16string result;
-  result.reserve(text.size() + text.size() / 16);  // for lines that end in LF alone
-  const char16_t *copied = text.data(), *const end = copied + text.size();
-  const char16_t *cr = Find(copied, end, '\r'), *lf = Find(copied, end, '\n');
-  const auto endLine = [&](const char16_t* at) {
-    result.append(copied, at - copied).append(LineBreak);
-    copied = at + 1;
-  };
-  while (cr != lf) {  // until both are the end
-    if (lf < cr) {
-      endLine(lf);
-      lf = Find(lf + 1, end, '\n');
-    } else {
-      if (lf == cr + 1 && lf != end) {  // as it should be
-        lf = Find(lf + 1, end, '\n');
-      } else {
-        endLine(cr);
-      }
-      cr = Find(cr + 1, end, '\r');
-    }
-  }
-  result.append(copied, end - copied);
-  return result;
-}
-
-}  // namespace
 
 struct TTntStringList::Uncut {
   explicit Uncut(TextLines lines) : lines(std::move(lines)) {}
