@@ -120,6 +120,7 @@ void TInsertSqlStatement::AnalyzeSource(const TLzinsert_rest& source) {
     }
   } else {
     ValueKind = ivtValues;
+    valueRows_ = nullptr;  // a handler may have asked for them
     bool hasNames = false;
     for (int i = 0; i < RowCount(source); ++i) {
       ForEachValue(RowAt(source, i), *this, [&](TLzItem item) { hasNames |= !AnalyzeValue(this, item); });

@@ -71,6 +71,27 @@ TEST(Analysis, AColumnKnowsWhereItStands) {
   }
 }
 
+TEST(Analysis, AHandlerMayReadTheStatement) {
+  const std::pair<TDbVendor, const char16_t*> cases[] = {
+      {DbVMssql, u"create trigger r on t after insert as print 1 delete u"},
+      {DbVMssql, u"begin try delete t delete u end try begin catch print 1 end catch"},
+      {DbVMysql, u"create procedure p() delete from t"},
+      {DbVOracle, u"insert into t (a) values (1)"},
+  };
+  for (const auto& [vendor, sql] : cases) {
+    Script script(sql, vendor);
+    int calls = 0;
+    script.parser.Events().OnTableToken = [&](TLz_Node*, TSourceToken*, TCustomSqlStatement* statement) {
+      statement->GetTopStatement()->AsText();
+      statement->AsXml();
+      ++calls;
+    };
+    EXPECT_EQ(script.parser.Parse(), 0) << ToUtf8(sql);
+    EXPECT_GT(calls, 0);
+    ExpectText(script.get(), sql);
+  }
+}
+
 TEST(Analysis, AHandlerRenamesATableEverywhere) {
   const auto expectRenamed = [](const std::u16string& sql, TDbVendor vendor) {
     Script script(sql, vendor);

@@ -8,7 +8,7 @@
 
 namespace vorantis {
 
-void _TMssqlStmt::parts(Parts& p) { p.child(Statement); }
+void _TMssqlStmt::parts(Parts& p) { p.child(Statement ? Statement : InnerElement); }
 
 void _TMssqlStmt::SetAsText(std::u16string_view text) {
   if (Statement) {

@@ -81,10 +81,10 @@ class FailedBranches {
   int column_ = 0;        // of the statement, from those of the body
 };
 
-/// A caller has put it among those of the source.
+/// A caller has put it among those of the source, or reads them before all are analysed.
 bool IsAdded(const TLz_Node* item) {
   const auto* statement = AsIf<_TMssqlStmt>(item);
-  return !statement || !statement->InnerElement;
+  return !statement || !statement->InnerElement || !statement->Statement;
 }
 
 /// leading: the ";" before the first statement that comes with it. omits: without each ";" that can go.

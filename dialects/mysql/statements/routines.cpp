@@ -65,7 +65,7 @@ void TMySQLStoredProgram::bodyParts(Parts& p) {
   if (isBlock) p.kw(block ? block->BeginToken : nullptr, u"begin");
   if (isBlock) {
     flow::LoopBody(p, BodyStatements, {.isSpaced = !isTrigger});
-  } else {
+  } else if (BodyStatements.Count()) {  // a handler may read the text before the body is there
     p.line(GlobalFmtOpt.IndentSize).needed(BodyStatements.Items(0), flow::NoAction(p));
   }
   if (isBlock) p.closingLine(GlobalFmtOpt.IndentSize).kw(block ? block->EndKeywordToken : nullptr, u"end");
