@@ -78,6 +78,7 @@ void SourceComposer::replaceSince(int mark) {
   remarks_.erase(remarks_.begin() + std::max(states_[mark].remarks, writtenRemarks_), remarks_.end());
   ofRemarks_.resize(remarks_.size());
   nextWord_.replaced = source_.upTo(end);
+  if (!nextWord_.replaced.first && next_.breaks) nextWord_.origin = SourceGaps::kClause;
 }
 
 bool SourceComposer::enter(TLz_Node& node) {
@@ -150,7 +151,8 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   const bool startsLine = gap.breaks;
   const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());
   SourceGaps::Origin origin = isOfNewNode ? SourceGaps::kAdded : nextWord_.origin;
-  if (startsLine && origin == SourceGaps::kAdded && !isOfList && isOneLine()) origin = SourceGaps::kInLine;
+  const bool isAdded = origin == SourceGaps::kAdded || origin == SourceGaps::kClause;
+  if (startsLine && isAdded && !isOfList && isOneLine()) origin = SourceGaps::kInLine;
   gap = source_.writeBefore({token, text, gap, origin, nextWord_.replaced, isBehindNew});
   if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
   if (gap.blanks == SourceGaps::kNone) {
@@ -213,7 +215,7 @@ std::u16string SourceComposer::composeScript(const StatementPlaces& statements) 
     }
     out_.resize(heading);  // the first statement is gone, with its comments and the rest of its line
     do token = script.After(token);
-    while (token && !token->IsSolid() && token->TokenKind != tkLineBreak);
+    while (token && !token->IsSolid() && token->TokenKind != tkLineBreak && !IsRunByServer(*token));
     while (token && token->IsBlank()) token = script.After(token);
     token = writeHead(token, heading);
   }
@@ -272,7 +274,9 @@ TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, T
 
 /// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
 void SourceComposer::passTerminator(TSourceToken& last) {
-  if (!last.IsTerminator() || CommentBehind(*last.NextSolidToken(-1))) return;
+  if (!last.IsTerminator()) return;
+  const TSourceToken* const comment = CommentBehind(*last.NextSolidToken(-1));
+  if (comment && !IsRunByServer(*comment)) return;
   const TSourceToken* const end = TerminatorBehind(source_.place().word, &last);
   if (!LeadsStatement(end)) source_.goOnBehind(*end);
 }
@@ -308,7 +312,7 @@ void SourceComposer::noteLetters(const TSourceToken& word) {
 }
 
 void SourceComposer::onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) {
-  if (!token) nextWord_.origin = SourceGaps::kAdded;
+  if (!token) nextWord_.origin = SourceGaps::kClause;
   if (known_) scopes_[known_ - 1].isOfClauses = true;
   if (token) noteLetters(*token);
   Composer::onClauseWord(token, word, width, right);

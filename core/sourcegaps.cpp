@@ -29,8 +29,8 @@ const TSourceToken* WordBeside(const TSourceToken& word, int step) {
 const TSourceToken* EndOf(const TSourceToken& word) {
   const bool hasRemark = HasRemark(word);
   const TSourceToken* end = &word;
-  for (const TSourceToken* t = end; (t = CommentBehind(*t)) && !IsRunByServer(*t);) {
-    if (hasRemark || t->ObjectKind == lokOracleHint) end = t;  // SELECT /*+ first_rows */ a
+  for (const TSourceToken* t = end; (t = CommentBehind(*t)) && !(IsRunByServer(*t) && word.IsTerminator());) {
+    if (hasRemark || t->ObjectKind == lokOracleHint || IsRunByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
   }
   const TSourceToken *const blank = word.OwnerList->After(end), *next = blank ? word.OwnerList->After(blank) : nullptr;
   const bool endsLine = next && blank->TokenKind == tkWhitespace && next->TokenKind == tkLineBreak;
@@ -150,6 +150,7 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word) {
   const TSourceToken* const here = place_.gone ? place_.gone : WordBeside(*place_.word, 1);  // in the source
   const Gone gone = here && here->PosInList < word.PosInList ? kindOf(*here, *before) : kNothing;
   const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
+  if (StaysOnLine(word) && !HasComment(remarks) && !HasLineBreak(lead)) return lead;  // no blank at the end of a line
   if (!here || StaysOnLine(word)) return remarks + lead;
   const bool isBehindNew = place_.hasLead && (here == &word || LeadsOn(*before));
   if (isBehindNew && (place_.hasComments || !HasComment(lead))) return remarks;
@@ -217,6 +218,12 @@ bool SourceGaps::newTextHasRemark() const {
   return remark && text_.find(remark->GetText(), place_.newAt) != text_.npos;
 }
 
+void SourceGaps::beginNewText(const Word& word) {
+  place_.isInNewText = true;
+  place_.newAt = text_.size();
+  place_.ofNew = word.token;
+}
+
 /// A new text with a comment of its own takes the place of the one behind it in the source, too.
 void SourceGaps::endNewText() {
   if (!std::exchange(place_.isInNewText, false)) return;
@@ -232,7 +239,10 @@ void SourceGaps::endNewText() {
 
 Gap SourceGaps::writeBefore(const Word& word) {
   const bool isOfSource = has(word.token);
-  if (!isOfSource && !word.replaced.first) return writeBeforeNew(word);
+  const bool isNew = !isOfSource && !word.replaced.first;
+  const bool isInPlace = isNew || word.origin == kStandIn;
+  if (std::exchange(place_.isCommentedOut, false) && isInPlace) return writeBehindCommentedOut(word);
+  if (isNew) return writeBeforeNew(word);
   endNewText();
   replaced_ = word.replaced;
   const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : word.replaced;
@@ -259,6 +269,18 @@ Gap SourceGaps::writeBefore(const Word& word) {
   return OnNextLine(word.gap);
 }
 
+/// Behind a comment that stands in the place of code. What stands in for that code has its remarks.
+Gap SourceGaps::writeBehindCommentedOut(const Word& word) {
+  const size_t comment = text_.find_first_not_of(u" \t\r\n", place_.newAt), line = text_.rfind(u'\n', comment) + 1;
+  const bool startsLine = line && text_.find_first_not_of(u" \t", line) == comment;
+  const std::u16string remarks = word.origin == kStandIn ? std::u16string() : takeRemarks(nullptr);
+  write(remarks);
+  beginNewText(word);
+  if (startsLine) return {1, static_cast<int>(comment - line)};
+  if (EndsInLineComment(remarks, place_.word->DbVendor())) return OnNextLine(word.gap);
+  return hasLineEnded() ? word.gap : Gap{0, 1};
+}
+
 /// Before a word that the source does not have.
 Gap SourceGaps::writeBeforeNew(const Word& word) {
   const TSourceToken* const ofNew = word.token && word.token->OwnerList ? place_.ofNew : nullptr;
@@ -272,20 +294,21 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
   if (word.text == u")") return word.gap;  // (c = 3 or d = 4) -- d
   const bool isFirst = !place_.isInNewText;
   endNewText();
-  place_.isInNewText = true;
-  place_.ofNew = word.token;
+  beginNewText(word);
   if (!place_.word) return word.gap;
   const TSourceToken& last = *place_.word;
   const TSourceToken* const next = WordBeside(last, 1);
   const bool separates = IsNewSeparator(word.text);
-  const bool isBeforeNext = isFirst && !separates && (LeadsOn(last) || (word.gap.breaks && !word.origin));
+  const bool isClause = word.origin == kClause || word.origin == kInLine;
+  const bool isBeforeNext = isFirst && !separates && !isClause && (LeadsOn(last) || (word.gap.breaks && !word.origin));
   if (isBeforeNext && next) return writeLeadOf(*next, word);
 
   const bool goesOn = next && !separates && !StaysOnLine(*next) && !BreaksLineBefore(*next);
   const Gap gap = word.gap.breaks && (goesOn || word.origin == kInLine) ? Gap{0, 1} : word.gap;
   const bool isBeforeComment = !separates || (word.text == u"," && EndOf(last)->TokenKind == tkLineComment);
-  if (!word.gap.breaks && isBeforeComment) return gap;  // a x, -- of a
-  if (!gap.breaks && !CommentBehind(last)) return gap;  // before the blanks at the end of the line
+  const bool endsLine = EndsInLineComment(word.text, last.DbVendor());
+  if (!word.gap.breaks && isBeforeComment && !endsLine) return gap;  // a x, -- of a
+  if (!gap.breaks && !CommentBehind(last)) return gap;               // before the blanks at the end of the line
   const std::u16string remarks = takeRemarks(nullptr);
   write(remarks);
   return EndsInLineComment(remarks, last.DbVendor()) ? OnNextLine(word.gap) : gap;
@@ -335,6 +358,7 @@ TokenRange SourceGaps::partOf(TokenRange tokens) const {
 
 void SourceGaps::endRemark() {
   place_.isInNewText = false;
+  place_.isCommentedOut = place_.word;
   if (newTextHasRemark()) place_.owesRemarks = false;
 }
 

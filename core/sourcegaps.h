@@ -30,7 +30,8 @@ class SourceGaps {
   enum Origin : uint8_t {
     kUnchanged,
     kAdded,
-    kInLine,   ///< added to a statement whose clauses stand side by side
+    kClause,   ///< added behind all that the statement has so far, whatever comes next
+    kInLine,   ///< the same where the clauses stand side by side
     kStandIn,  ///< emptied: the word stands in for it, as 1 = 1 does
   };
   struct Word {
@@ -49,6 +50,7 @@ class SourceGaps {
     bool hasLead = false;                 ///< a new word has taken the lead of the next one
     bool hasComments = false;             ///< with its comments
     bool isInNewText = false;             ///< that a caller has set
+    bool isCommentedOut = false;          ///< a comment stands in the place of the last word
     size_t newAt = 0;                     ///< where that begins
     const TSourceToken* ofNew = nullptr;  ///< its last word, if it has tokens
     const TSourceToken* gone = nullptr;   ///< the first word of the statements that are gone since
@@ -106,7 +108,9 @@ class SourceGaps {
   std::u16string headingAbove(const TSourceToken& word) const;
   std::u16string takeRemarks(const TSourceToken* next);
   void write(std::u16string_view stretch);
+  void beginNewText(const Word& word);
   void endNewText();
+  Gap writeBehindCommentedOut(const Word& word);
   Gap writeBeforeNew(const Word& word);
   Gap writeLeadOf(const TSourceToken& next, const Word& word);
 

@@ -105,6 +105,19 @@ std::u16string_view WithoutCommentsBehind(std::u16string_view text, const TSourc
   return isCode ? words : text;
 }
 
+/// The ";" that a nested statement had before a caller emptied it.
+TSourceToken* TerminatorInSource(TCustomSqlStatement& statement) {
+  const TSourceToken* const last = statement.Replaced().second;
+  TSourceToken* const next = last ? last->NextSolidToken(1) : nullptr;
+  if (!next || !next->IsTerminator() || LeadsStatement(next)) return nullptr;
+  for (const TCustomSqlStatement* outer = &statement; (outer = outer->ParentStatement());) {
+    const TSourceToken* const end = outer->RootNode ? outer->RootNode->EndToken() : nullptr;
+    const bool isBehind = end && end->PosInList < next->PosInList;
+    if (isBehind || outer->TerminatorToken == next || outer->TrailingToken == next) return nullptr;
+  }
+  return next;
+}
+
 /// `begin a; end;` and "/" below it, which belongs to the script.
 std::u16string_view WithoutSlash(std::u16string_view text) {
   const std::u16string_view words = Trim(text);
@@ -402,7 +415,9 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   if (sqlText_.empty()) {
     leader = LeaderBehind(TerminatorToken);
     TSourceToken* end = isEnd ? last->NextSolidToken(-1) : last;
-    KeepReplaced(isEnd && last == leader && end->IsTerminator() ? end->NextSolidToken(-1) : end);
+    if (isEnd && last == leader && end->IsTerminator()) end = end->NextSolidToken(-1);
+    for (TSourceToken* t = end; t && (t = CommentBehind(*t)) && IsRunByServer(*t);) end = t;  // /*! engine=innodb */;
+    KeepReplaced(end);
   }
   ForgetParse();
   SourceTokens.Clear();
@@ -416,6 +431,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
     return;
   }
   // A nested statement keeps its ";", or gets that of the text; a subquery keeps its parentheses.
+  if (!last && !TrailingToken) TrailingToken = TerminatorInSource(*this);
   const bool hasOwn = isEnded || TerminatorToken || TrailingToken;
   if (sqlText_.size() < text.size() && !hasOwn) TerminatorToken = MakeToken(u";");
   if (wasEnclosed && !IsEnclosed(Trim(sqlText_), Vendor())) sqlText_ = InParentheses(sqlText_, Vendor());

@@ -74,6 +74,11 @@ TEST_F(LinesTest, LongLinesOfFailedStatementsKeepTheirEnds) {
   }
 }
 
+/// On a line of its own it would end the batch.
+TEST_F(LinesTest, AColumnCalledGoStaysBesideTheOneBeforeIt) {
+  EXPECT_EQ(ToUtf8(Formatted(u"select a, go from t", DbVMssql)), "SELECT a, go\r\nFROM   t\r\n");
+}
+
 /// A comment has the line ends of the output, and a literal those of its source.
 TEST_F(LinesTest, TextsOfSeveralLines) {
   const struct {

@@ -1012,6 +1012,33 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"select a from t", [](Statement& s) { s.WhereClauseText = u"a = 1"; }, u"select a from t where a = 1"},
       {u"if a = 1\n  print 1; -- 1\nelse\n  print 2\n", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"/* print 1 */;"); },
        u"if a = 1\n  /* print 1 */\n  while 1 = 0 break -- 1\nelse\n  print 2\n"},
+      {u"select a\nfrom t\n/\n", [](Statement& s) { dynamic_cast<TSelectSqlStatement&>(s).ChangeTexts().ForUpdateClauseText = u"for update"; },
+       u"select a\nfrom t\nfor update\n/\n", DbVOracle},
+      {u"select a\nfrom t\n\n-- next\nprint 1\n", [](Statement& s) {
+         dynamic_cast<TSelectSqlStatement&>(s).ChangeTexts().MssqlOptionClauseText = u"option (recompile)";
+       }, u"select a\nfrom t\noption (recompile)\n\n-- next\nprint 1\n"},
+      {u"update t set a = default\ngo\n", [](Statement& s) { s.WhereClauseText = u"b = 1"; },
+       u"update t set a = default where b = 1\ngo\n"},
+      {u"delete t \nwhere a = 1;\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete t;\n"},
+      {u"delete t\nwhere a = 1\ngo\n", [](Statement& s) {
+         auto* both = s.Make<TLzCustomExpression>();
+         both->OpType = Expr_AND;
+         (both->LeftOperand = s.WhereClause)->SetAsText(u"-- a");
+         Expression(both->RightOperand = s.Make<TLzCustomExpression>()).SetAsText(u"b = 1 or c = 1");
+         s.WhereClause = both;
+       }, u"delete t\nwhere -- a\n      (b = 1 or c = 1)\ngo\n"},
+      {u"if a = 1 -- a\n  print 1\n", [](Statement& s) { PartOf(s, u"a = 1")->SetAsText(u"/* a */"); },
+       u"if /* a */ 1 = 1 -- a\n  print 1\n"},
+      {u"select a, b -- b\nfrom t\n", [](Statement& s) { AddField(s, 2, u"c -- c"); }, u"select a, b, -- b\n       c -- c\nfrom t\n"},
+      {u"update t set a = 1 /*! + 1 */, b = 2 /*! + 2 */;\n", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u" "); },
+       u"update t set a = 1 /*! + 1 */;\n", DbVMysql},
+      {u"drop table t; /*!40101 SET NAMES utf8 */;\n", [](Statement& s) { s.SetAsText(u" "); }, u"/*!40101 SET NAMES utf8 */;\n", DbVMysql},
+      {u"begin\n  delete t; -- t\nend;\n/\n", [](Statement& s) {
+         Statement* nested = &s;
+         while (nested->SqlStatementType != sstDelete) nested = dynamic_cast<Statement*>(nested->ChildNodes().at(0));
+         nested->SetAsText(u" ");
+         nested->SetAsText(u"delete u");
+       }, u"begin\n  delete u; -- t\nend;\n/\n", DbVOracle},
       {u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", [](Statement&) {},
        u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", DbVMysql},
   };
