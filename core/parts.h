@@ -1,9 +1,9 @@
 // How a class says its parts once, and everything that follows from it.
 //
-//   /// WHEN [NOT] MATCHED [AND condition] THEN action
-//   void _TMssqlMergeMatchClause::parts(Parts& p) {
-//     p.kw(WhenToken).kw(NotToken).kw(MatchedToken).kw(AndToken).child(Condition).kw(ThenToken);
-//     p.line(2).child(Action);
+//   /// VALUES (1, 'a'), (2, 'b') [INTO c, d]
+//   void TLz_ValueClause::parts(Parts& p) {
+//     p.kw(ValuesToken).list(RowList, Stacked(p));
+//     if (IntoToken) p.phrase(IntoList, [&] { p.line().kw(IntoToken).list(IntoList); });
 //   }
 //
 // The phase decides what a part does: a walk visits it, text writes it, the layout sets the gaps before its tokens.

@@ -95,7 +95,8 @@ class TLzTable : public TLz_Node {
   const TableExtras& Extras() const { return *rare_; }
   TableExtras& ChangeExtras();
 
-  /// CREATE TABLE and the like: column definitions (TLzField) and table constraints (TLzConstraint) as written.
+  /// CREATE TABLE and the like: column definitions (TLzField) and table constraints (TLzConstraint) as written. To
+  /// remove one, delete it here: the two below answer copies.
   TLz_List& GetElements();
   std::vector<TLzField*> ColumnDefs() const;
   std::vector<TLzConstraint*> TableConstraints() const;
