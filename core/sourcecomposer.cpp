@@ -78,7 +78,12 @@ void SourceComposer::replaceSince(int mark) {
   remarks_.erase(remarks_.begin() + std::max(states_[mark].remarks, writtenRemarks_), remarks_.end());
   ofRemarks_.resize(remarks_.size());
   nextWord_.replaced = source_.upTo(end);
-  if (!nextWord_.replaced.first && next_.breaks) nextWord_.origin = SourceGaps::kClause;
+  if (!nextWord_.replaced.first && next_.breaks) beginNewClause();
+}
+
+void SourceComposer::beginNewClause() {
+  nextWord_.origin = SourceGaps::kClause;
+  if (known_) scopes_[known_ - 1].isOfClauses = true;
 }
 
 bool SourceComposer::enter(TLz_Node& node) {
@@ -312,9 +317,7 @@ void SourceComposer::noteLetters(const TSourceToken& word) {
 }
 
 void SourceComposer::onClauseWord(TSourceToken* token, std::u16string_view word, int width, bool right) {
-  if (!token) nextWord_.origin = SourceGaps::kClause;
-  if (known_) scopes_[known_ - 1].isOfClauses = true;
-  if (token) noteLetters(*token);
+  token ? noteLetters(*token) : beginNewClause();
   Composer::onClauseWord(token, word, width, right);
 }
 

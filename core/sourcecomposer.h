@@ -72,6 +72,7 @@ class SourceComposer final : public Composer {
   };
 
   void noteLetters(const TSourceToken& word);
+  void beginNewClause();
   bool isOneLine() const;
   std::u16string lineUpTo(size_t place) const;
   std::u16string lineAbove() const;

@@ -150,7 +150,7 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word) {
   const TSourceToken* const here = place_.gone ? place_.gone : WordBeside(*place_.word, 1);  // in the source
   const Gone gone = here && here->PosInList < word.PosInList ? kindOf(*here, *before) : kNothing;
   const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
-  if (StaysOnLine(word) && !HasComment(remarks) && !HasLineBreak(lead)) return lead;  // no blank at the end of a line
+  if (StaysOnLine(word) && !HasComment(remarks)) return lead;  // no blank at the end of a line
   if (!here || StaysOnLine(word)) return remarks + lead;
   const bool isBehindNew = place_.hasLead && (here == &word || LeadsOn(*before));
   if (isBehindNew && (place_.hasComments || !HasComment(lead))) return remarks;
@@ -272,13 +272,14 @@ Gap SourceGaps::writeBefore(const Word& word) {
 /// Behind a comment that stands in the place of code. What stands in for that code has its remarks.
 Gap SourceGaps::writeBehindCommentedOut(const Word& word) {
   const size_t comment = text_.find_first_not_of(u" \t\r\n", place_.newAt), line = text_.rfind(u'\n', comment) + 1;
-  const bool startsLine = line && text_.find_first_not_of(u" \t", line) == comment;
+  const bool startsLine = text_.find_first_not_of(u" \t", line) == comment;
   const std::u16string remarks = word.origin == kStandIn ? std::u16string() : takeRemarks(nullptr);
   write(remarks);
   beginNewText(word);
-  if (startsLine) return {1, static_cast<int>(comment - line)};
+  const bool isClause = word.origin == kClause;
+  if (startsLine && !isClause) return {1, static_cast<int>(comment - line)};
   if (EndsInLineComment(remarks, place_.word->DbVendor())) return OnNextLine(word.gap);
-  return hasLineEnded() ? word.gap : Gap{0, 1};
+  return isClause || hasLineEnded() ? word.gap : Gap{0, 1};
 }
 
 /// Before a word that the source does not have.

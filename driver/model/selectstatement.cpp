@@ -326,7 +326,7 @@ void LimitParts(Parts& p, TLz_SelectLimitClause* clause, const std::u16string& t
   const auto keyword = [&] {
     TSourceToken* token = clause ? clause->LimitKeyword : nullptr;
     p.line(indent);
-    p.isPrinted() ? p.clauseWord(token, u"limit", width, GlobalFmtOpt.KeywordAlign) : p.kw(token, u"limit");
+    p.isLaidOut() ? p.kw(token, u"limit") : p.clauseWord(token, u"limit", width, GlobalFmtOpt.KeywordAlign);
   };
   Clause(p, {}, clause, text, keyword, [&] { p.child(clause); });
 }

@@ -1027,6 +1027,14 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          Expression(both->RightOperand = s.Make<TLzCustomExpression>()).SetAsText(u"b = 1 or c = 1");
          s.WhereClause = both;
        }, u"delete t\nwhere -- a\n      (b = 1 or c = 1)\ngo\n"},
+      {u"select a from t\nwhere b = 1\n  and c = 2\ngo\n", [](Statement& s) {
+         s.WhereClause->RightOperand->SetAsText(u"/* and c = 2 */");
+         dynamic_cast<TSelectSqlStatement&>(s).ChangeTexts().OrderByClauseText = u"a";
+       }, u"select a from t\nwhere b = 1\n  /* and c = 2 */\norder by a\ngo\n"},
+      {u"delete t\ngo\n", [](Statement& s) { dynamic_cast<TDmlSqlStatement&>(s).ChangeTexts().OptionClauseText = u"option (recompile)"; },
+       u"delete t option (recompile)\ngo\n"},
+      {u"delete from t where a = 1;\n", [](Statement& s) { dynamic_cast<TDmlSqlStatement&>(s).ChangeTexts().LimitText = u"5"; },
+       u"delete from t where a = 1 limit 5;\n", DbVMysql},
       {u"if a = 1 -- a\n  print 1\n", [](Statement& s) { PartOf(s, u"a = 1")->SetAsText(u"/* a */"); },
        u"if /* a */ 1 = 1 -- a\n  print 1\n"},
       {u"select a, b -- b\nfrom t\n", [](Statement& s) { AddField(s, 2, u"c -- c"); }, u"select a, b, -- b\n       c -- c\nfrom t\n"},
