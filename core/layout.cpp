@@ -287,6 +287,15 @@ bool StartsLine(const TSourceToken& token) { return BreaksLineBefore(token) || !
 
 bool IsRunByServer(const TSourceToken& comment) { return IsRunByServer(comment.GetText(), comment.DbVendor()); }
 
+TSourceToken* EndOfCode(const TSourceToken* word) {
+  const TSourceToken* end = word;
+  const bool isPart = word && !word->IsTerminator();
+  for (const TSourceToken* t = word; isPart && (t = t->NextSolidToken(1, true)) && t->IsComment();) {
+    if (IsRunByServer(*t)) end = t;
+  }
+  return const_cast<TSourceToken*>(end);
+}
+
 TSourceToken* HintBehind(const TSourceToken* keyword) {
   TSourceToken* t = keyword ? keyword->NextSolidToken(1, true) : nullptr;
   for (; t && t->IsComment(); t = t->NextSolidToken(1, true)) {

@@ -71,6 +71,9 @@ bool StartsLine(const TSourceToken& token);
 
 /// MySQL's /*! .. */ and /*M! .. */, which hold SQL.
 bool IsRunByServer(const TSourceToken& comment);
+/// The last of those behind a word, which are a part of what the word ends; else the word. Behind a ";" they are
+/// statements.
+TSourceToken* EndOfCode(const TSourceToken* word);
 /// SELECT /*+ .. */, UPDATE --+ ..: the optimizer hint among the comments behind a keyword, nullptr when there is none.
 TSourceToken* HintBehind(const TSourceToken* keyword);
 /// The comment begins on the line on which the solid token before it ends.

@@ -104,15 +104,15 @@ void TLz_Node::KeepReplaced(TSourceToken* last) {
   TSourceToken* const first = StartToken();
   const bool isRange =
       first && last && first->OwnerList && first->OwnerList == last->OwnerList && first->PosInList <= last->PosInList;
-  if (isRange && !Replaced().first) MakeBelongings().replaced = {first, last};
+  if (isRange && !Replaced().first) MakeBelongings().replaced = {first, EndOfCode(last)};
 }
 
 TokenRange TLz_Node::RangeInSource() {
   const TSourceToken *const first = StartToken(), *const last = EndToken();
-  if (!first || !last || first->OwnerList == last->OwnerList) return {first, last};
+  if (!first || !last || first->OwnerList == last->OwnerList) return {first, EndOfCode(last)};
   TLzLastReplacedVisitor search(*first);
   Iterate(search);
-  return {first, search.last};
+  return {first, EndOfCode(search.last)};
 }
 
 bool TLz_Node::IsEmptied() const { return HasOverride() && Trim(OverrideText()).empty(); }

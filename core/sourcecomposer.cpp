@@ -279,9 +279,7 @@ TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, T
 
 /// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
 void SourceComposer::passTerminator(TSourceToken& last) {
-  if (!last.IsTerminator()) return;
-  const TSourceToken* const comment = CommentBehind(*last.NextSolidToken(-1));
-  if (comment && !IsRunByServer(*comment)) return;
+  if (!last.IsTerminator() || CommentBehind(*EndOfCode(last.NextSolidToken(-1)))) return;
   const TSourceToken* const end = TerminatorBehind(source_.place().word, &last);
   if (!LeadsStatement(end)) source_.goOnBehind(*end);
 }

@@ -28,9 +28,9 @@ const TSourceToken* WordBeside(const TSourceToken& word, int step) {
 /// Where its line ends: behind its remarks, if it has some, and the blanks before the line break.
 const TSourceToken* EndOf(const TSourceToken& word) {
   const bool hasRemark = HasRemark(word);
-  const TSourceToken* end = &word;
-  for (const TSourceToken* t = end; (t = CommentBehind(*t)) && !(IsRunByServer(*t) && word.IsTerminator());) {
-    if (hasRemark || t->ObjectKind == lokOracleHint || IsRunByServer(*t)) end = t;  // SELECT /*+ first_rows */ a
+  const TSourceToken* end = EndOfCode(&word);
+  for (const TSourceToken* t = end; (t = CommentBehind(*t)) && !IsRunByServer(*t);) {
+    if (hasRemark || t->ObjectKind == lokOracleHint) end = t;  // SELECT /*+ first_rows */ a
   }
   const TSourceToken *const blank = word.OwnerList->After(end), *next = blank ? word.OwnerList->After(blank) : nullptr;
   const bool endsLine = next && blank->TokenKind == tkWhitespace && next->TokenKind == tkLineBreak;
@@ -309,7 +309,7 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
   const bool isBeforeComment = !separates || (word.text == u"," && EndOf(last)->TokenKind == tkLineComment);
   const bool endsLine = EndsInLineComment(word.text, last.DbVendor());
   if (!word.gap.breaks && isBeforeComment && !endsLine) return gap;  // a x, -- of a
-  if (!gap.breaks && !CommentBehind(last)) return gap;               // before the blanks at the end of the line
+  if (!gap.breaks && !HasComment(remarksOf(last))) return gap;       // before the blanks at the end of the line
   const std::u16string remarks = takeRemarks(nullptr);
   write(remarks);
   return EndsInLineComment(remarks, last.DbVendor()) ? OnNextLine(word.gap) : gap;
@@ -365,7 +365,8 @@ void SourceGaps::endRemark() {
 
 TokenRange SourceGaps::upTo(const Place& end) const {
   const TSourceToken* const first = has(place_.word) ? place_.word->NextSolidToken(1) : nullptr;
-  return first && has(end.word) && end.word->PosInList >= first->PosInList ? TokenRange(first, end.word) : TokenRange();
+  if (!first || !has(end.word) || end.word->PosInList < first->PosInList) return {};
+  return {first, EndOfCode(end.word)};
 }
 
 }  // namespace vorantis

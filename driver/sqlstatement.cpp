@@ -91,7 +91,7 @@ TSourceToken* LeaderBehind(TSourceToken* terminator) {
 
 /// Without the comments at its end that the source has behind the statement, too: a caller has changed its old text.
 std::u16string_view WithoutCommentsBehind(std::u16string_view text, const TSourceToken& last) {
-  const TSourceToken* const word = last.IsTerminator() ? last.NextSolidToken(-1) : &last;
+  const TSourceToken* const word = EndOfCode(last.IsTerminator() ? last.NextSolidToken(-1) : &last);
   const TSourceToken* const next = last.IsTerminator() ? &last : last.NextSolidToken(1);
   const bool isEnded = next && next->IsTerminator() && !(word && CommentBehind(*word));
   const TSourceToken* const end = isEnded ? next : word;
@@ -416,7 +416,6 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
     leader = LeaderBehind(TerminatorToken);
     TSourceToken* end = isEnd ? last->NextSolidToken(-1) : last;
     if (isEnd && last == leader && end->IsTerminator()) end = end->NextSolidToken(-1);
-    for (TSourceToken* t = end; t && (t = CommentBehind(*t)) && IsRunByServer(*t);) end = t;  // /*! engine=innodb */;
     KeepReplaced(end);
   }
   ForgetParse();

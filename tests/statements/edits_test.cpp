@@ -1041,6 +1041,13 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"update t set a = 1 /*! + 1 */, b = 2 /*! + 2 */;\n", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u" "); },
        u"update t set a = 1 /*! + 1 */;\n", DbVMysql},
       {u"drop table t; /*!40101 SET NAMES utf8 */;\n", [](Statement& s) { s.SetAsText(u" "); }, u"/*!40101 SET NAMES utf8 */;\n", DbVMysql},
+      {u"create table t (a int)\n/*!50100 partition by hash (a) */;\n", [](Statement& s) { s.SetAsText(u"drop table t"); }, u"drop table t;\n", DbVMysql},
+      {u"delete from t where a = 1 /*! + 1 */; -- t\n", [](Statement& s) { s.SetAsText(TLzGetTextVisitor().GetText(s)); },
+       u"delete from t where a = 1 /*! + 1 */; -- t\n", DbVMysql},
+      {u"update t set a = 1, b = 2 /*! + 2 */ where c = 3 /*! + 3 */;\n", [](Statement& s) {
+         s.GetFields().Items(1)->SetAsText(u"/* b */");
+         s.WhereClauseText = u"c = 4";
+       }, u"update t set a = 1 /* b */ where c = 4;\n", DbVMysql},
       {u"begin\n  delete t; -- t\nend;\n/\n", [](Statement& s) {
          Statement* nested = &s;
          while (nested->SqlStatementType != sstDelete) nested = dynamic_cast<Statement*>(nested->ChildNodes().at(0));
