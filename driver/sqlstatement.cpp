@@ -105,15 +105,14 @@ std::u16string_view WithoutCommentsBehind(std::u16string_view text, const TSourc
   return isCode ? words : text;
 }
 
-/// The ";" that a nested statement had before a caller emptied it.
+/// The ";" that a nested statement had before a caller emptied it, unless that ends the one around it.
 TSourceToken* TerminatorInSource(TCustomSqlStatement& statement) {
   const TSourceToken* const last = statement.Replaced().second;
   TSourceToken* const next = last ? last->NextSolidToken(1) : nullptr;
-  if (!next || !next->IsTerminator() || LeadsStatement(next)) return nullptr;
+  if (!next || !next->IsTerminator()) return nullptr;
   for (const TCustomSqlStatement* outer = &statement; (outer = outer->ParentStatement());) {
     const TSourceToken* const end = outer->RootNode ? outer->RootNode->EndToken() : nullptr;
-    const bool isBehind = end && end->PosInList < next->PosInList;
-    if (isBehind || outer->TerminatorToken == next || outer->TrailingToken == next) return nullptr;
+    if (end && end->PosInList < next->PosInList) return nullptr;
   }
   return next;
 }
@@ -411,9 +410,8 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
   const bool isEnd = last && (last == TerminatorToken || last == TrailingToken);  // it stays
-  TSourceToken* leader = nullptr;
+  TSourceToken* const leader = LeaderBehind(TerminatorToken);
   if (sqlText_.empty()) {
-    leader = LeaderBehind(TerminatorToken);
     TSourceToken* end = isEnd ? last->NextSolidToken(-1) : last;
     if (isEnd && last == leader && end->IsTerminator()) end = end->NextSolidToken(-1);
     KeepReplaced(end);
@@ -430,7 +428,7 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
     return;
   }
   // A nested statement keeps its ";", or gets that of the text; a subquery keeps its parentheses.
-  if (!last && !TrailingToken) TrailingToken = TerminatorInSource(*this);
+  if (!last) TrailingToken = TerminatorInSource(*this);
   const bool hasOwn = isEnded || TerminatorToken || TrailingToken;
   if (sqlText_.size() < text.size() && !hasOwn) TerminatorToken = MakeToken(u";");
   if (wasEnclosed && !IsEnclosed(Trim(sqlText_), Vendor())) sqlText_ = InParentheses(sqlText_, Vendor());

@@ -1054,6 +1054,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          nested->SetAsText(u" ");
          nested->SetAsText(u"delete u");
        }, u"begin\n  delete u; -- t\nend;\n/\n", DbVOracle},
+      {u"begin\n  delete t\n  ;with c as (select 1 a) select a from c\nend\n", [](Statement& s) {
+         for (const auto* text : {u" ", u" ", u"delete u"}) Nested(s).SetAsText(text);
+       }, u"begin\n  delete u\n  ;with c as (select 1 a) select a from c\nend\n"},
       {u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", [](Statement&) {},
        u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", DbVMysql},
   };
