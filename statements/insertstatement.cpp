@@ -134,6 +134,7 @@ TLz_List& TInsertSqlStatement::GetValueRows() {
   valueRows_ = Make<TLz_List>();
   const TLzinsert_rest* source = RawAs<TLz_InsertStmt>().ValuesNode;
   if (ValueKind != ivtValues || !source) return *valueRows_;
+  auto* rows = Make<TLz_List>();  // a handler may ask for them, and add one, while they are being made
   for (int i = 0; i < RowCount(*source); ++i) {
     const EnclosedItems raw = RowAt(*source, i);
     auto* row = Make<TLzFieldList>();
@@ -142,9 +143,9 @@ TLz_List& TInsertSqlStatement::GetValueRows() {
     row->SeparatorToken = SeparatorOf(*source, i);
     if (raw.Items) row->TrailingToken = raw.Items->NodeToken(0);
     ForEachValue(raw, *this, [&](TLzItem item) { row->Add(MakeValueField(this, item)); });
-    valueRows_->Add(row);
+    rows->Add(row);
   }
-  return *valueRows_;
+  return *(valueRows_ = rows);
 }
 
 TLzFieldList& TInsertSqlStatement::GetValueFields() {

@@ -1,5 +1,6 @@
 // What the analysis tells its handlers and its callers, beyond the columns of a table.
 #include "dialects/mssql/mssqlsqlstatement.h"
+#include "statements/insertstatement.h"
 #include "tests/support/properties.h"
 
 namespace vorantis {
@@ -77,6 +78,7 @@ TEST(Analysis, AHandlerMayReadTheStatement) {
       {DbVMssql, u"begin try delete t delete u end try begin catch print 1 end catch"},
       {DbVMysql, u"create procedure p() delete from t"},
       {DbVOracle, u"insert into t (a) values (1)"},
+      {DbVMssql, u"insert into t (a) values (hr.s.a)"},
   };
   for (const auto& [vendor, sql] : cases) {
     Script script(sql, vendor);
@@ -84,6 +86,7 @@ TEST(Analysis, AHandlerMayReadTheStatement) {
     script.parser.Events().OnTableToken = [&](TLz_Node*, TSourceToken*, TCustomSqlStatement* statement) {
       statement->GetTopStatement()->AsText();
       statement->AsXml();
+      if (auto* insert = dynamic_cast<TInsertSqlStatement*>(statement)) insert->GetValueFields();
       ++calls;
     };
     EXPECT_EQ(script.parser.Parse(), 0) << ToUtf8(sql);
