@@ -351,7 +351,9 @@ bool Separates(const TSourceToken& token) {
 
 bool HasRemark(const TSourceToken& token) {
   const TSourceToken* next = token.NextSolidToken(1);
-  return CommentBehind(token) && (!next || BreaksLineBefore(*next) || !DemandsOperand(token.TokenCode));
+  if (!CommentBehind(token)) return false;
+  const bool isEnd = !next || Separates(*next) || next->IsTerminator() || next->TokenCode == ')';  // t.* /* all */, a
+  return isEnd || BreaksLineBefore(*next) || !DemandsOperand(token.TokenCode);
 }
 
 TSourceToken* SeparatorBehind(const TSourceToken* last, TSourceToken* own) {

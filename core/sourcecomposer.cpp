@@ -158,7 +158,9 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   SourceGaps::Origin origin = isOfNewNode ? SourceGaps::kAdded : nextWord_.origin;
   const bool isAdded = origin == SourceGaps::kAdded || origin == SourceGaps::kClause;
   if (startsLine && isAdded && !isOfList && isOneLine()) origin = SourceGaps::kInLine;
-  gap = source_.writeBefore({token, text, gap, origin, nextWord_.replaced, isBehindNew});
+  const bool isInParentheses = lastText() == u"(" && nextWord_.replaced.second == source_.place().word;
+  const TokenRange replaced = isInParentheses ? TokenRange() : nextWord_.replaced;  // the "(" has taken their place
+  gap = source_.writeBefore({token, text, gap, origin, replaced, isBehindNew});
   if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
   if (gap.blanks == SourceGaps::kNone) {
     const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
@@ -279,24 +281,30 @@ TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, T
 
 /// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
 void SourceComposer::passTerminator(TSourceToken& last) {
-  if (!last.IsTerminator() || CommentBehind(*EndOfCode(last.NextSolidToken(-1)))) return;
+  if (!last.IsTerminator()) return;
+  if (CommentBehind(*EndOfCode(last.NextSolidToken(-1))) && !source_.newTextHasRemark()) return;
   const TSourceToken* const end = TerminatorBehind(source_.place().word, &last);
   if (!LeadsStatement(end)) source_.goOnBehind(*end);
 }
 
 void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
-  if (token ? Separates(*token) : word == u",") {
+  TSourceToken* const own = token;
+  const bool separates = token ? Separates(*token) : word == u",";
+  if (separates) {
     if (token) word = token->GetText();
     token = SeparatorBehind(source_.place().word, token);
   }
   if (token && token->IsTerminator()) token = TerminatorBehind(source_.place().word, token);
-  if (!token) return putNew(word, hasCapitals_ ? kUpper : kUnchanged);
-  if (token->IsComment()) return;  // it stands in the gaps
-  if (token->Marks & StartsStatementMark) noteLetters(*token);
-  if (const size_t waiting = remarks_.size() - writtenRemarks_) {
+  if (token && token->IsComment()) return;  // it stands in the gaps
+  if (token && token->Marks & StartsStatementMark) noteLetters(*token);
+  if (const size_t waiting = token ? remarks_.size() - writtenRemarks_ : 0) {
     constexpr size_t kMany = 50;  // they are written again before each "," whose item is a remark, too
     writeRemarks(StartsLine(*token) && waiting < kMany ? std::u16string_view() : token->GetText());
   }
+  if (separates && token && source_.hasCommentsOf(*token)) {  // it stands elsewhere
+    token = own && !source_.hasCommentsOf(*own) ? own : nullptr;
+  }
+  if (!token) return putNew(word, hasCapitals_ ? kUpper : kUnchanged);
   if (!scopes_.empty() && Separates(*token)) {
     like_ = token;
     onSeparator(*token);

@@ -32,6 +32,7 @@ const TSourceToken* EndOf(const TSourceToken& word) {
   for (const TSourceToken* t = end; (t = CommentBehind(*t)) && !IsRunByServer(*t);) {
     if (hasRemark || t->ObjectKind == lokOracleHint) end = t;  // SELECT /*+ first_rows */ a
   }
+  for (const TSourceToken* t = end; (t = t->NextSolidToken(1, true)) && EndsNothing(*t) && !LeadsStatement(t);) end = t;
   const TSourceToken *const blank = word.OwnerList->After(end), *next = blank ? word.OwnerList->After(blank) : nullptr;
   const bool endsLine = next && blank->TokenKind == tkWhitespace && next->TokenKind == tkLineBreak;
   return endsLine ? blank : end;
@@ -129,9 +130,13 @@ std::u16string SourceGaps::takeLeadOf(const TSourceToken& separator) {
   return lead;
 }
 
-void SourceGaps::noteComment(const TSourceToken& separator) {
-  commented_.insert(&separator);
-  commentPlaces_.push_back({&separator, text_.size()});
+void SourceGaps::noteComment(const TSourceToken& ofSeparator) {
+  commented_.insert(&ofSeparator);
+  commentPlaces_.push_back({&ofSeparator, text_.size()});
+}
+
+bool SourceGaps::hasCommentsOf(const TSourceToken& separator) const {
+  return commented_.contains(&separator) || commented_.contains(CommentBehind(separator));
 }
 
 void SourceGaps::goBackTo(const Place& place) {
@@ -143,17 +148,18 @@ void SourceGaps::goBackTo(const Place& place) {
 
 /// What stands before a word that comes behind another one than in the source: the comments are its own, the blanks
 /// those of the place, for it may begin a list or a line now.
-std::u16string SourceGaps::gapBefore(const TSourceToken& word) {
+std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewText) {
   const std::u16string remarks = takeRemarks(&word);
   const TSourceToken* const before = wordBefore(word);
   if (!before) return remarks;
   const TSourceToken* const here = place_.gone ? place_.gone : WordBeside(*place_.word, 1);  // in the source
-  const Gone gone = here && here->PosInList < word.PosInList ? kindOf(*here, *before) : kNothing;
+  Gone gone = here && here->PosInList < word.PosInList ? kindOf(*here, *before, word) : kNothing;
+  if (gone == kPart && isBehindNewText) gone = kWhole;
   const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
   if (StaysOnLine(word) && !HasComment(remarks)) return lead;  // no blank at the end of a line
   if (!here || StaysOnLine(word)) return remarks + lead;
   const bool isBehindNew = place_.hasLead && (here == &word || LeadsOn(*before));
-  if (isBehindNew && (place_.hasComments || !HasComment(lead))) return remarks;
+  if (isBehindNew && ((place_.hasComments && here == &word) || !HasComment(lead))) return remarks;
 
   const std::u16string ofHere = leadOf(*here);
   const std::u16string heading = gone == kStatement && !place_.gone ? headingAbove(*here) : std::u16string();
@@ -167,10 +173,12 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word) {
 }
 
 /// What is gone between the last word and the next one. Of an item it may be a part: the t. of t.a, or an alias.
-SourceGaps::Gone SourceGaps::kindOf(const TSourceToken& first, const TSourceToken& last) const {
+SourceGaps::Gone SourceGaps::kindOf(const TSourceToken& first, const TSourceToken& last,
+                                    const TSourceToken& next) const {
   if (first.Marks & (StartsStatementMark | tmNoSql) || last.IsTerminator()) return kStatement;
   const bool isClause = DemandsOperand(first.TokenCode) || (IsKeywordInPlace(first) && StartsLine(first));
-  const bool isItem = Separates(last) || (LeadsOn(*place_.word) && !LeadsOn(last));
+  const bool isEnd = StaysOnLine(next) || (IsKeywordInPlace(next) && !DemandsOperand(last.TokenCode));  // a desc, b
+  const bool isItem = Separates(last) || (LeadsOn(*place_.word) && (isEnd || !LeadsOn(last)));
   return isClause || isItem ? kWhole : kPart;
 }
 
@@ -183,8 +191,8 @@ std::u16string SourceGaps::takeLead(const TSourceToken& word, const TSourceToken
   }
   if (Separates(word)) return takeLeadOf(word);
   if (Separates(before)) {
-    const std::u16string ofSeparator = takeLeadOf(before);
-    if (HasComment(ofSeparator)) return ofSeparator;
+    const std::u16string ofSeparator = takeLeadOf(before), own = leadOf(word);
+    if (HasComment(ofSeparator)) return HasComment(own) ? ofSeparator + own : ofSeparator;
   }
   return leadOf(word);
 }
@@ -202,14 +210,21 @@ void SourceGaps::write(std::u16string_view stretch) {
   text_ += stretch;
 }
 
-/// The remarks of the last word, if they are still to be written. `next` is the word of the source that comes next.
-std::u16string SourceGaps::takeRemarks(const TSourceToken* next) {
-  if (!std::exchange(place_.owesRemarks, false)) return {};
-  std::u16string remarks = remarksOf(*place_.word);
-  const TSourceToken* const end = WordBeside(*place_.word, 1);  // a, -- of a
-  const bool isGone =
-      next && end && end != next && (Separates(*end) || (end->IsTerminator() && next->PosInList > place_.furthest));
-  return isGone && HasRemark(*end) ? remarks + remarksOf(*end) : remarks;
+/// The remarks of the last word, if they are still to be written. `next` is the word of the source that comes next; it
+/// ends the list when no separator can come any more.
+std::u16string SourceGaps::takeRemarks(const TSourceToken* next, bool endsList) {
+  const bool owes = std::exchange(place_.owesRemarks, false);
+  const std::u16string remarks = owes ? remarksOf(*place_.word) : std::u16string();
+  const TSourceToken* const end = place_.word ? WordBeside(*place_.word, 1) : nullptr;  // a, -- of a
+  if (!end || end == next || !HasRemark(*end)) return remarks;
+  if (!Separates(*end)) {
+    return owes && end->IsTerminator() && next && next->PosInList > place_.furthest ? remarks + remarksOf(*end)
+                                                                                    : remarks;
+  }
+  const bool isGone = next || endsList || end->PosInList < place_.furthest;
+  if (!isGone || commented_.contains(CommentBehind(*end))) return remarks;
+  noteComment(*CommentBehind(*end));
+  return remarks + remarksOf(*end);
 }
 
 /// A caller's text has the comment that the source has behind the last word.
@@ -243,6 +258,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   const bool isInPlace = isNew || word.origin == kStandIn;
   if (std::exchange(place_.isCommentedOut, false) && isInPlace) return writeBehindCommentedOut(word);
   if (isNew) return writeBeforeNew(word);
+  const bool isBehindNewText = place_.isInNewText;
   endNewText();
   replaced_ = word.replaced;
   const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : word.replaced;
@@ -250,11 +266,13 @@ Gap SourceGaps::writeBefore(const Word& word) {
   const bool isNext = before && before->NextSolidToken(1) == first;
   const bool isUnchanged = isNext && place_.owesRemarks;
   std::u16string gap;
-  if (before) gap = isUnchanged ? between(*before, first) : gapBefore(*first);
-  if (isUnchanged && Separates(*first) && HasComment(gap)) noteComment(*first);
+  if (before) gap = isUnchanged ? between(*before, first) : gapBefore(*first, isBehindNewText);
   const bool hasGap = before && !place_.hasLead;
   const bool takesGap = word.isBehindNew && !HasComment(gap);
-  const bool isOfGone = before && !isNext && Separates(*first) && LeadsOn(*before);  // the remark behind it
+  const bool isOfOther = before && !isNext && (isBehindNewText || LeadsOn(*before));
+  const bool isOfGone = isOfOther && Separates(*first);  // the remark behind it
+  if (Separates(*first) && HasComment(gap)) noteComment(*first);
+  if (Separates(*first) && HasRemark(*first) && !isOfGone) noteComment(*CommentBehind(*first));
   if (!takesGap) write(gap);
   place_ = {.word = last,
             .furthest = std::max(place_.furthest, last->PosInList),
@@ -293,6 +311,10 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
     return {0, gap.empty() ? kNone : 0};
   }
   if (word.text == u")") return word.gap;  // (c = 3 or d = 4) -- d
+  if (place_.isInNewText && text_.ends_with(u'(')) {
+    place_.ofNew = word.token;
+    return word.gap;
+  }
   const bool isFirst = !place_.isInNewText;
   endNewText();
   beginNewText(word);
@@ -310,7 +332,7 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
   const bool endsLine = EndsInLineComment(word.text, last.DbVendor());
   if (!word.gap.breaks && isBeforeComment && !endsLine) return gap;  // a x, -- of a
   if (!gap.breaks && !HasComment(remarksOf(last))) return gap;       // before the blanks at the end of the line
-  const std::u16string remarks = takeRemarks(nullptr);
+  const std::u16string remarks = takeRemarks(nullptr, isClause);
   write(remarks);
   return EndsInLineComment(remarks, last.DbVendor()) ? OnNextLine(word.gap) : gap;
 }
@@ -332,7 +354,8 @@ void SourceGaps::passOver(const TSourceToken& first, const TSourceToken& last) {
 }
 
 void SourceGaps::writeRest(const TSourceToken& last) {
-  writeRestOfLine();
+  endNewText();
+  write(takeRemarks(nullptr, true));
   const TSourceToken* const word = EndsNothing(last) && place_.word != &last ? WordBeside(last, -1) : &last;
   write(between(*EndOf(*word), nullptr));
 }

@@ -86,7 +86,11 @@ class SourceGaps {
   }
   /// What the last new text has replaced has its second line, too.
   bool hasSecondLineOf(std::u16string_view text) const;
+  bool newTextHasRemark() const;
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
+
+  /// The text has the comments beside this separator.
+  bool hasCommentsOf(const TSourceToken& separator) const;
 
   const Place& place() const { return place_; }
   /// The text has been taken back to there.
@@ -94,19 +98,18 @@ class SourceGaps {
 
  private:
   bool hasLineEnded() const { return text_.ends_with(u'\n'); }
-  bool newTextHasRemark() const;
   std::u16string between(const TSourceToken& from, const TSourceToken* to) const;
   std::u16string remarksOf(const TSourceToken& word) const;
   const TSourceToken* wordBefore(const TSourceToken& word) const;
   std::u16string leadOf(const TSourceToken& word) const;
   enum Gone : uint8_t { kNothing, kPart, kWhole, kStatement };
-  Gone kindOf(const TSourceToken& first, const TSourceToken& last) const;
-  std::u16string gapBefore(const TSourceToken& word);
+  Gone kindOf(const TSourceToken& first, const TSourceToken& last, const TSourceToken& next) const;
+  std::u16string gapBefore(const TSourceToken& word, bool isBehindNewText);
   std::u16string takeLead(const TSourceToken& word, const TSourceToken& before, const TSourceToken* gonePart);
   std::u16string takeLeadOf(const TSourceToken& separator);
-  void noteComment(const TSourceToken& separator);
+  void noteComment(const TSourceToken& ofSeparator);
   std::u16string headingAbove(const TSourceToken& word) const;
-  std::u16string takeRemarks(const TSourceToken* next);
+  std::u16string takeRemarks(const TSourceToken* next, bool endsList = false);
   void write(std::u16string_view stretch);
   void beginNewText(const Word& word);
   void endNewText();
@@ -120,7 +123,7 @@ class SourceGaps {
   Place place_;
   const TSourceToken* leftOut_ = nullptr;  // a comment
   TokenRange replaced_;                    // by the last new text
-  /// Separators whose comments the text has, and where it has them.
+  /// Separators whose lead the text has, and comments behind them that it has; and where it has them.
   std::unordered_set<const TSourceToken*> commented_;
   std::vector<std::pair<const TSourceToken*, size_t>> commentPlaces_;
 };

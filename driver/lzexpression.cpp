@@ -402,7 +402,10 @@ void TLzCustomExpression::operandParts(Parts& p, TLz_Node* operand) {
   }
   const bool enclosed = LosesOperand(operand);
   const int outer = p.mark();
-  if (enclosed) p.kw(nullptr, u"(");
+  if (enclosed) {
+    const TokenRange old = operand->Replaced();
+    p.inPlaceOf(old.first, old.second).kw(nullptr, u"(");
+  }
   const int inner = p.mark();
   p.child(operand);
   if (p.blankSince(inner)) {

@@ -89,20 +89,38 @@ TSourceToken* LeaderBehind(TSourceToken* terminator) {
   return LeadsStatement(terminator) ? terminator : nullptr;
 }
 
-/// Without the comments at its end that the source has behind the statement, too: a caller has changed its old text.
-std::u16string_view WithoutCommentsBehind(std::u16string_view text, const TSourceToken& last) {
-  const TSourceToken* const word = EndOfCode(last.IsTerminator() ? last.NextSolidToken(-1) : &last);
-  const TSourceToken* const next = last.IsTerminator() ? &last : last.NextSolidToken(1);
-  const bool isEnded = next && next->IsTerminator() && !(word && CommentBehind(*word));
-  const TSourceToken* const end = isEnded ? next : word;
+/// What the source has behind a statement, up to the end of its line, whatever text that gets. A ";" with a comment
+/// before it is not replaced, unless it is the last token of a nested statement.
+std::vector<std::u16string_view> CommentsBehind(const TSourceToken& last, bool isNested) {
   std::vector<std::u16string_view> comments;
-  for (const TSourceToken* t = end; (t = CommentBehind(*t));) comments.push_back(t->GetText());
-  std::u16string_view words = TrimRight(text);
-  for (; !comments.empty() && words.ends_with(comments.back()); comments.pop_back()) {
-    words = TrimRight(words.substr(0, words.size() - comments.back().size()));
+  const TSourceToken* end = EndOfCode(&last);
+  bool isKept = isNested || CommentBehind(*end);
+  for (const TSourceToken* next; (next = end->NextSolidToken(1)) && next->IsTerminator(); isKept = true) {
+    isKept |= LeadsStatement(next);
+    while ((end = end->NextSolidToken(1, true)) != next) {
+      if (isKept) comments.push_back(end->GetText());
+    }
   }
-  const bool isCode = !PiecesOf(words, static_cast<TDbVendor>(last.DbVendor())).empty();
-  return isCode ? words : text;
+  while ((end = CommentBehind(*end))) comments.push_back(end->GetText());
+  return comments;
+}
+
+/// Without these at its end: a caller has changed its old text. That of a nested statement may have a ";" between them.
+std::u16string WithoutComments(std::u16string_view text, std::vector<std::u16string_view> comments, bool isNested,
+                               TDbVendor dialect) {
+  std::u16string_view words = TrimRight(text);
+  bool isEnded = false;
+  for (; !comments.empty(); comments.pop_back()) {
+    std::u16string_view rest = words;
+    while (isNested && !rest.ends_with(comments.back()) && rest.ends_with(u';')) {
+      rest = TrimRight(rest.substr(0, rest.size() - 1));
+    }
+    if (!rest.ends_with(comments.back())) break;
+    isEnded |= rest.size() < words.size();
+    words = TrimRight(rest.substr(0, rest.size() - comments.back().size()));
+  }
+  if (PiecesOf(words, dialect).empty()) return std::u16string(text);
+  return std::u16string(words).append(isEnded, u';');
 }
 
 /// The ";" that a nested statement had before a caller emptied it, unless that ends the one around it.
@@ -112,7 +130,7 @@ TSourceToken* TerminatorInSource(TCustomSqlStatement& statement) {
   if (!next || !next->IsTerminator()) return nullptr;
   for (const TCustomSqlStatement* outer = &statement; (outer = outer->ParentStatement());) {
     const TSourceToken* const end = outer->RootNode ? outer->RootNode->EndToken() : nullptr;
-    if (end && end->PosInList < next->PosInList) return nullptr;
+    if (outer->TerminatorToken == next || (end && end->PosInList < next->PosInList)) return nullptr;
   }
   return next;
 }
@@ -402,20 +420,20 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   if (text.empty() && sqlText_.empty()) return;
   const bool isNested = ParentStatement() || IsInArena();
   TSourceToken* const last = LastSourceToken();
-  if (sqlText_.empty() && last) text = WithoutCommentsBehind(text, *last);
-  if (Vendor() == DbVOracle) text = WithoutSlash(text);
+  const bool isEnd = last && (last == TerminatorToken || last == TrailingToken);  // it stays
+  TSourceToken* end = isEnd ? last->NextSolidToken(-1) : last;
+  if (end && LeadsStatement(last) && end->IsTerminator()) end = end->NextSolidToken(-1);  // print 1; and below it ;WITH
+  const TSourceToken* const old = sqlText_.empty() ? end : Replaced().second;
+  std::u16string withoutComments(text);
+  if (old) withoutComments = WithoutComments(text, CommentsBehind(*old, isNested), isNested, Vendor());
+  text = Vendor() == DbVOracle ? WithoutSlash(withoutComments) : withoutComments;
   std::u16string words = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now
   const TSourceToken* next = last ? last->NextSolidToken(1) : nullptr;
   const bool isEnded = next && next->IsTerminator();  // maybe by the ";" of the IF around it
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
-  const bool isEnd = last && (last == TerminatorToken || last == TrailingToken);  // it stays
   TSourceToken* const leader = LeaderBehind(TerminatorToken);
-  if (sqlText_.empty()) {
-    TSourceToken* end = isEnd ? last->NextSolidToken(-1) : last;
-    if (isEnd && last == leader && end->IsTerminator()) end = end->NextSolidToken(-1);
-    KeepReplaced(end);
-  }
+  if (sqlText_.empty()) KeepReplaced(end);
   ForgetParse();
   SourceTokens.Clear();
   textParser_.reset();

@@ -300,8 +300,9 @@ TokenRange TCustomVorantisParser::PlaceOf(TCustomSqlStatement& statement) const 
   TokenRange place = statement.Replaced();
   const auto ends = [](const TSourceToken* t) {
     if (!t || !t->IsTerminator() || LeadsStatement(t)) return false;
-    const TSourceToken& before = *t->NextSolidToken(-1, true);  // a statement itself: ; /*!40101 SET NAMES utf8 */;
-    return !IsRunByServer(before) || !before.NextSolidToken(-1)->IsTerminator();
+    const TSourceToken* before = t->NextSolidToken(-1, true);  // a statement itself: ; /*!40101 SET NAMES utf8 */;
+    while (before->IsComment() && !IsRunByServer(*before)) before = before->NextSolidToken(-1, true);
+    return !before->IsComment() || !before->NextSolidToken(-1)->IsTerminator();
   };
   while (place.second && ends(place.second->NextSolidToken(1))) place.second = place.second->NextSolidToken(1);
   return place;

@@ -24,7 +24,7 @@ void TAccessTransform::AnalyzeElement() {
 void TAccessTransform::modelParts(Parts& p) {
   p.kw(Raw().TransformToken).child(ValueField);
   p.line().child(InnerSelect);
-  p.line().kw(Raw().PivotToken).child(PivotExpr());
+  p.line().kw(Raw().PivotToken).argument(PivotExpr());
 }
 
 void TAccessParameters::modelParts(Parts& p) {

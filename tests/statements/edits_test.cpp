@@ -1057,6 +1057,22 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"begin\n  delete t\n  ;with c as (select 1 a) select a from c\nend\n", [](Statement& s) {
          for (const auto* text : {u" ", u" ", u"delete u"}) Nested(s).SetAsText(text);
        }, u"begin\n  delete u\n  ;with c as (select 1 a) select a from c\nend\n"},
+      {u"select a, -- a\n       b -- b\n", [](Statement& s) { MoveField(s, 0, 1); }, u"select b, -- b\n       a -- a\n"},
+      {u"select a, -- a\n       b -- b\n", [](Statement& s) { s.GetFields().Items(1)->SetAsText(u" "); }, u"select a -- a\n"},
+      {u"select top 1 a\n           -- b\n         , b\n", [](Statement& s) {
+         s.GetFields().Delete(0);
+         AddField(s, 0, u"c");
+       }, u"select top 1 c\n           -- b\n         , b\n"},
+      {u"delete t\nwhere a = 1 and -- a\n  b = 2 and\n  c = 3\n", [](Statement& s) {
+         Expression(s.WhereClause->LeftOperand).RightOperand->SetAsText(u"/* b = 2 */");
+       }, u"delete t\nwhere a = 1 -- a\n  /* b = 2 */ and\n  c = 3\n"},
+      {u"begin\n  delete t\n  where a = 1\n  -- and b = 2\n  ;\nend;\n/\n", [](Statement& s) {
+         Statement* nested = &s;
+         while (nested->SqlStatementType != sstDelete) nested = dynamic_cast<Statement*>(nested->ChildNodes().at(0));
+         for (int i = 0; i < 2; ++i) nested->SetAsText(TLzGetTextVisitor().GetText(*nested));
+       }, u"begin\n  delete t\n  where a = 1\n  -- and b = 2\n  ;\nend;\n/\n", DbVOracle},
+      {u"drop table t;\n/*!40014 SET unique_checks=1 */ -- on\n;\n", [](Statement& s) { s.SetAsText(u" "); },
+       u"/*!40014 SET unique_checks=1 */ -- on\n;\n", DbVMysql},
       {u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", [](Statement&) {},
        u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", DbVMysql},
   };
