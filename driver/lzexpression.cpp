@@ -676,12 +676,12 @@ void TLzCaseExpression::parts(Parts& p) {
 }
 
 void TLzCaseWhen::parts(Parts& p) {
-  if (p.omits(ResultExpr)) return;
-  p.phrase(ConditionExpr, [&] {
+  const auto condition = [&] {
     WhenOperand(p.kw(NodeToken(0), u"when"), ConditionExpr, ComparesValue);
     if (p.isPretty() && !GlobalFmtOpt.CaseWhenThenSameLine) p.line();
-    p.kw(NodeToken(1), u"then").child(ResultExpr);
-  });
+    p.kw(NodeToken(1), u"then");
+  };
+  p.phrase(ConditionExpr, [&] { p.optional(condition, {}, [&] { p.child(ResultExpr); }); });
 }
 
 void TLzObjectAccess::parts(Parts& p) {

@@ -884,6 +884,9 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
       {u"begin\n  print 1 -- 1\n  print 2\nend", [](Statement& s) {
          Nested(s).SetAsText(TLzGetTextVisitor().GetText(Nested(s)) + u"\nprint 3");
        }, u"begin\n  print 1 -- 1\n  print 3\n  print 2\nend"},
+      {u"select case when a = 1 then 2 -- two\n            when a = 2 then 3\n       end", [](Statement& s) {
+         PartOf(s, u"2")->SetAsText(u"/* 2 */");
+       }, u"select case /* 2 */ -- two\n            when a = 2 then 3\n       end"},
   };
   // clang-format on
   for (const Case& c : cases) {
