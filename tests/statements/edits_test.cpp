@@ -556,6 +556,8 @@ TEST(Edits, WhatIsEmptiedTakesAlongWhatSaysNothingWithoutIt) {
        u"create procedure p() begin while a do set @nothing = null; end while; end"},
       {DbVMysql, u"create trigger r after insert on t for each row delete from u", u"delete from u",
        u"create trigger r after insert on t for each row set @nothing = null"},
+      {DbVOracle, u"create trigger r after insert on t for each row begin a; end;", u"begin a; end",
+       u"create trigger r after insert on t for each row begin null; end;"},
       {DbVDB2, u"create trigger r after insert on t for each row mode db2sql delete from u", u"delete from u",
        u"create trigger r after insert on t for each row mode db2sql begin end"},
       {DbVMysql,

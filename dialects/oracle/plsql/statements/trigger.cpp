@@ -61,7 +61,7 @@ void TLzPlsql_Trigger::statementParts(Parts& p) {
     p.kw(WhenClause->Token1).kw(WhenClause->Token2).condition(WhenClause->Node1).kw(WhenClause->Token3);
   };
   if (WhenClause) p.line(indent).within(WhenClause, when);
-  ClauseParts(p, TriggerBody);
+  if (TriggerBody) p.line().needed(TriggerBody, u"begin null; end");
   ClauseParts(p, CallStatement);
   ClauseParts(p, CompoundBody);
 }
