@@ -43,10 +43,13 @@ bool StaysOnLine(const TSourceToken& word) {
   return word.TokenCode == ',' || word.TokenCode == ')' || word.IsTerminator();
 }
 
-/// What stands behind it belongs to what comes next: WHERE, THEN, "="; unlike the END in `case .. end x`.
+/// What stands behind it belongs to what comes next: WHERE, THEN, "="; unlike the END in `case .. end x`, and DB2's
+/// CURRENT DATE in a list.
 bool LeadsOn(const TSourceToken& word) {
-  return word.TokenCode == '(' || DemandsOperand(word.TokenCode) ||
-         (IsKeywordInPlace(word) && !IsAnyOf(word.GetText(), {u"end", u"null"}));
+  if (word.TokenCode == '(' || DemandsOperand(word.TokenCode)) return true;
+  const TSourceToken* const next = word.NextSolidToken(1);
+  const bool endsItem = next && (StaysOnLine(*next) || next->TokenCode == TC_FROM);
+  return IsKeywordInPlace(word) && !endsItem && !IsAnyOf(word.GetText(), {u"end", u"null"});
 }
 
 bool HasComment(std::u16string_view stretch) { return !Trim(stretch).empty(); }
