@@ -61,7 +61,8 @@ void TLzField::textParts(Parts& p) {
   } else if (ColumnDef()) {
     ColumnDef()->PartsNamed(p, name);
   } else {
-    if (Value()) p.inPlaceOf(Value()->StartToken(), Value()->EndToken());
+    TSourceToken* const word = value_.token();  // a column that is only named
+    p.inPlaceOf(Value() ? Value()->StartToken() : word, Value() ? Value()->EndToken() : word);
     if (!Trim(prefix).empty()) p.literal(prefix).kw(nullptr, u".");
     p.literal(name);
   }

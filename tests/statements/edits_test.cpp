@@ -737,6 +737,8 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
       {u"create table t (\n  a int, -- a\n\n  -- b\n  b int -- of b\n)", [](Statement& s) {
          for (TLzField* column : s.TargetTable->ColumnDefs()) column->ChangeTexts().FieldNameText = u"c";
        }, u"create table t (\n  c int, -- a\n\n  -- b\n  c int -- of b\n)"},
+      {u"create table t (\n  a -- a\n) as select 1", [](Statement& s) { s.TargetTable->ColumnDefs().at(0)->ChangeTexts().FieldNameText = u"c"; },
+       u"create table t (\n  c -- a\n) as select 1"},
       {u"select a\n  from t\n  order by a", [](Statement& s) { s.WhereClauseText = u"a = 1"; },
        u"select a\n  from t\n  where a = 1\n  order by a"},
       {u"select a\nfrom t\nwhere b = 1\n  and c = 2 -- c\n", [](Statement& s) {
