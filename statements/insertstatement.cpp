@@ -296,7 +296,11 @@ void TInsertSqlStatement::rowListParts(Parts& p) {
   p.optional([] {}, Texts().MultiValuesText,
              [&] {
                if (p.writesText() && !onlyRow.empty()) {
-                 if (!Trim(onlyRow).empty()) p.kw(nullptr, u"(").literal(onlyRow).kw(nullptr, u")");
+                 if (Trim(onlyRow).empty()) return;
+                 const auto* source = RawAs<TLz_InsertStmt>().ValuesNode;
+                 const int count = source ? RowCount(*source) : 0;
+                 if (count) p.inPlaceOf(RowAt(*source, 0).Open, RowAt(*source, count - 1).Close);
+                 p.kw(nullptr, u"(").literal(onlyRow).kw(nullptr, u")");
                } else if (StandsApart(p)) {
                  rowParts(p);
                } else {

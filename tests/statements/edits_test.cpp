@@ -1028,6 +1028,8 @@ TEST(Edits, LeaveTheRestOfTheScript) {
        }, u"select a\nfrom t\noption (recompile)\n\n-- next\nprint 1\n"},
       {u"update t set a = default\ngo\n", [](Statement& s) { s.WhereClauseText = u"b = 1"; },
        u"update t set a = default where b = 1\ngo\n"},
+      {u"insert t values (1) -- 1\nprint 1\n", [](Statement& s) { dynamic_cast<TDmlSqlStatement&>(s).ChangeTexts().ValuesText = u"2"; },
+       u"insert t values (2) -- 1\nprint 1\n"},
       {u"delete t \nwhere a = 1;\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete t;\n"},
       {u"delete t\nwhere a = 1\ngo\n", [](Statement& s) {
          auto* both = s.Make<TLzCustomExpression>();
