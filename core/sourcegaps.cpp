@@ -233,7 +233,7 @@ std::u16string SourceGaps::takeRemarks(const TSourceToken* next, bool endsList) 
 /// A caller's text has the comment that the source has behind the last word.
 bool SourceGaps::newTextHasRemark() const {
   const TSourceToken* const remark = place_.word ? CommentBehind(*place_.word) : nullptr;
-  return remark && text_.find(remark->GetText(), place_.newAt) != text_.npos;
+  return remark && text_.find(WithLineBreaks(remark->GetText()), place_.newAt) != text_.npos;
 }
 
 void SourceGaps::beginNewText(const Word& word) {
