@@ -84,6 +84,7 @@ int LineBreaksIn(std::u16string_view stretch) { return std::ranges::count(Blanks
 /// What stands there but words.
 std::u16string SourceGaps::between(const TSourceToken& from, const TSourceToken* to) const {
   std::u16string text;
+  if (to && to->PosInList <= from.PosInList) return text;  // MySQL's $$ behind end;
   for (const TSourceToken* t = &from; (t = from.OwnerList->After(t)) && t != to;) {
     if (t->IsSolid() && !EndsNothing(*t)) break;
     if (t == leftOut_) {  // with the blank behind it

@@ -1100,6 +1100,12 @@ TEST(Edits, LeaveTheRestOfTheScript) {
   }
 }
 
+TEST(Edits, LeaveTheCommentBehindADelimiter) {
+  Script script(u"delimiter $$\ncreate procedure p() begin select 1; end; $$\n\n-- t\ndrop table t$$\n", DbVMysql);
+  script.get(1).SetAsText(u"drop table u -- u");
+  EXPECT_EQ(ToUtf8(script.parser.EditedText()), "delimiter $$\ndrop table u -- u\n$$\n\n-- t\ndrop table t$$\n");
+}
+
 TEST(Edits, StayWhenAStatementIsTakenOut) {
   Script script(u"delete t;\ndelete u;\ndelete v;\n");
   script.get().SetAsText(u"delete a");
