@@ -32,7 +32,6 @@ const TSourceToken* EndOf(const TSourceToken& word) {
   for (const TSourceToken* t = end; (t = CommentBehind(*t)) && !IsRunByServer(*t);) {
     if (hasRemark || t->ObjectKind == lokOracleHint) end = t;  // SELECT /*+ first_rows */ a
   }
-  for (const TSourceToken* t = end; (t = t->NextSolidToken(1, true)) && EndsNothing(*t) && !LeadsStatement(t);) end = t;
   const TSourceToken *const blank = word.OwnerList->After(end), *next = blank ? word.OwnerList->After(blank) : nullptr;
   const bool endsLine = next && blank->TokenKind == tkWhitespace && next->TokenKind == tkLineBreak;
   return endsLine ? blank : end;
@@ -120,7 +119,8 @@ std::u16string SourceGaps::headingAbove(const TSourceToken& word) const {
   if (!before) return {};
   const TSourceToken *const end = EndOf(*before), *last = end;
   for (const TSourceToken* t = end; (t = t->NextSolidToken(1, true)) != &word;) {
-    if (IsCommand(*t) || SourceBreaksBefore(*t->NextSolidToken(1, true)) > 1) last = t;
+    const bool isOfOther = EndsNothing(*t) && !LeadsStatement(t);  // a;;
+    if (isOfOther || IsCommand(*t) || SourceBreaksBefore(*t->NextSolidToken(1, true)) > 1) last = t;
   }
   return between(*end, word.OwnerList->After(last));
 }
@@ -231,10 +231,12 @@ std::u16string SourceGaps::takeRemarks(const TSourceToken* next, bool endsList) 
   return remarks + remarksOf(*end);
 }
 
-/// A caller's text has the comment that the source has behind the last word.
+/// A caller's text has the comment that the source has behind the last word, maybe with its later lines further right.
 bool SourceGaps::newTextHasRemark() const {
-  const TSourceToken* const remark = place_.word ? CommentBehind(*place_.word) : nullptr;
-  return remark && text_.find(WithLineBreaks(remark->GetText()), place_.newAt) != text_.npos;
+  const TSourceToken* const comment = place_.word ? CommentBehind(*place_.word) : nullptr;
+  if (!comment) return false;
+  const std::u16string_view text = comment->GetText();
+  return text_.find(text.substr(0, text.find_first_of(LineBreak)), place_.newAt) != text_.npos;
 }
 
 void SourceGaps::beginNewText(const Word& word) {

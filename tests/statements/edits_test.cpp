@@ -890,7 +890,7 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
        }, u"begin\n  print 1 -- 1\n  print 3\n  print 2\nend"},
       {u"select a /* a,\n  as it was */, b", [](Statement& s) {
          s.GetFields().Items(0)->SetAsText(TLzGetTextVisitor().GetText(*s.GetFields().Items(0)));
-       }, u"select a /* a,\n  as it was */, b"},
+       }, u"select a /* a,\n         as it was */, b"},
       {u"select current date -- now\n     , a\nfrom t", [](Statement& s) { s.GetFields().Items(0)->SetFieldAlias(u"x"); },
        u"select current date x -- now\n     , a\nfrom t", DbVDB2},
       {u"select case when a = 1 then 2 -- two\n            when a = 2 then 3\n       end", [](Statement& s) {
