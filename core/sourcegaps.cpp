@@ -221,13 +221,11 @@ std::u16string SourceGaps::takeRemarks(const TSourceToken* next, bool endsList) 
   const std::u16string remarks = owes ? remarksOf(*place_.word) : std::u16string();
   const TSourceToken* const end = place_.word ? WordBeside(*place_.word, 1) : nullptr;  // a, -- of a
   if (!end || end == next || !HasRemark(*end)) return remarks;
-  if (!Separates(*end)) {
-    return owes && end->IsTerminator() && next && next->PosInList > place_.furthest ? remarks + remarksOf(*end)
-                                                                                    : remarks;
-  }
-  const bool isGone = next || endsList || end->PosInList < place_.furthest;
-  if (!isGone || commented_.contains(CommentBehind(*end))) return remarks;
-  noteComment(*CommentBehind(*end));
+  const TSourceToken& comment = *CommentBehind(*end);
+  const bool isGone = Separates(*end) ? next || endsList || end->PosInList < place_.furthest
+                                      : owes && end->IsTerminator() && next && next->PosInList > place_.furthest;
+  if (!isGone || commented_.contains(&comment)) return remarks;
+  noteComment(comment);
   return remarks + remarksOf(*end);
 }
 
