@@ -293,13 +293,14 @@ Gap SourceGaps::writeBefore(const Word& word) {
 
 /// Behind a comment that stands in the place of code. What stands in for that code has its remarks.
 Gap SourceGaps::writeBehindCommentedOut(const Word& word) {
-  const size_t comment = text_.find_first_not_of(u" \t\r\n", place_.newAt), line = text_.rfind(u'\n', comment) + 1;
-  const bool startsLine = text_.find_first_not_of(u" \t", line) == comment;
+  const auto upToComment = std::u16string_view(text_).substr(0, text_.find_first_not_of(u" \t\r\n", place_.newAt));
+  const std::u16string_view above = TrimRightSpaces(upToComment);  // a script may be one long line: it isn't searched
+  const bool startsLine = above.empty() || above.ends_with(u'\n');
   const std::u16string remarks = word.origin == kStandIn ? std::u16string() : takeRemarks(nullptr);
   write(remarks);
   beginNewText(word);
   const bool isClause = word.origin == kClause;
-  if (startsLine && !isClause) return {1, static_cast<int>(comment - line)};
+  if (startsLine && !isClause) return {1, static_cast<int>(upToComment.size() - above.size())};
   if (EndsInLineComment(remarks, place_.word->DbVendor())) return OnNextLine(word.gap);
   return isClause || hasLineEnded() ? word.gap : Gap{0, 1};
 }
