@@ -29,6 +29,13 @@ int LeastIndent(std::u16string_view text) {
   return static_cast<int>(least);
 }
 
+/// The new text is the old one with changes. Its lines may stand left of its first word, as those below `join (` do.
+bool KeepsLines(std::u16string_view old, std::u16string_view text) {
+  const std::u16string_view second = text.substr(text.find(u'\n'));
+  return LeastIndent(text) == LeastIndent(old) &&
+         old.find(second.substr(0, second.find_first_of(LineBreak, 1))) != old.npos;
+}
+
 /// end;; and a statement that takes the second ";" for its own: the first one is next.
 TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
   TSourceToken* const next = last && last->OwnerList == own->OwnerList ? last->NextSolidToken(1) : nullptr;
@@ -350,8 +357,8 @@ void SourceComposer::endLine() {
 std::u16string SourceComposer::indented(std::u16string_view text, TDbVendor dialect) const {
   constexpr int kFarRight = 120;  // in a routine of one line each text would begin further right than the one before
   const int least = LeastIndent(text);
-  const bool isInPlace = least > startColumn_ || (least == startColumn_ && source_.hasSecondLineOf(text));
-  const int column = isInPlace || startColumn_ > kFarRight ? 0 : startColumn_;  // it was taken from there
+  const bool isInPlace = least > startColumn_ || KeepsLines(source_.replacedText(), text);
+  const int column = isInPlace || startColumn_ > kFarRight ? 0 : startColumn_;
   return WithLineEnds(IndentLines(text, column, dialect, lineUpTo(lastAt_)), dialect);
 }
 

@@ -370,13 +370,12 @@ void SourceGaps::writeRestOfLine() {
   write(takeRemarks(nullptr));
 }
 
-bool SourceGaps::hasSecondLineOf(std::u16string_view text) const {
-  const std::u16string_view second = text.substr(text.find(u'\n') + 1);
-  std::u16string old;
+std::u16string SourceGaps::replacedText() const {
+  std::u16string text;
   for (const TSourceToken* t = replaced_.first; t; t = t == replaced_.second ? nullptr : t->OwnerList->After(t)) {
-    old += t->GetText();
+    text += t->GetText();
   }
-  return old.find(second.substr(0, second.find_first_of(LineBreak))) != old.npos;
+  return text;
 }
 
 TokenRange SourceGaps::partOf(TokenRange tokens) const {

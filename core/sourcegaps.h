@@ -84,8 +84,8 @@ class SourceGaps {
   void goOnBehind(const TSourceToken& word) {
     place_ = {.word = &word, .furthest = word.PosInList, .owesRemarks = true, .newAt = place_.newAt};
   }
-  /// What the last new text has replaced has its second line, too.
-  bool hasSecondLineOf(std::u16string_view text) const;
+  /// What the source has in the place of the last new text.
+  std::u16string replacedText() const;
   bool newTextHasRemark() const;
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 

@@ -1085,6 +1085,10 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          while (nested->SqlStatementType != sstDelete) nested = dynamic_cast<Statement*>(nested->ChildNodes().at(0));
          for (int i = 0; i < 2; ++i) nested->SetAsText(TLzGetTextVisitor().GetText(*nested));
        }, u"begin\n  delete t\n  where a = 1\n  -- and b = 2\n  ;\nend;\n/\n", DbVOracle},
+      {u"select a from t where b in (\n  select c -- c\n  from u\n)\n", [](Statement& s) {
+         auto& query = dynamic_cast<Statement&>(*s.ChildNodes().at(0));
+         query.SetAsText(TLzGetTextVisitor().GetText(query));
+       }, u"select a from t where b in (\n  select c -- c\n  from u\n)\n"},
       {u"drop table t;\n/*!40014 SET unique_checks=1 */ -- on\n;\n", [](Statement& s) { s.SetAsText(u" "); },
        u"/*!40014 SET unique_checks=1 */ -- on\n;\n", DbVMysql},
       {u"set @a = 1 /* a */, -- b\n  @b = 2;\ndelete from t;\n", [](Statement&) {},
