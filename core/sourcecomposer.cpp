@@ -157,14 +157,14 @@ bool SourceComposer::isOneLine() const {
 /// Writes what the source has before the word. Gives the gap that is still missing.
 Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view text, Gap gap) {
   const size_t end = out_.size();
-  const bool isBehindNew = !last_ && IsNewSeparator(lastText());
+  const bool isItem = IsNewSeparator(lastText()), isBehindNew = isItem && !last_;
   const bool isOfList = (!token && IsNewSeparator(text)) || isBehindNew;
   if (isOfList) gap = asItsNeighbours(text, gap);
   const bool startsLine = gap.breaks;
   const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());
   SourceGaps::Origin origin = isOfNewNode ? SourceGaps::kAdded : nextWord_.origin;
   const bool isAdded = origin == SourceGaps::kAdded || origin == SourceGaps::kClause;
-  if (startsLine && isAdded && !isOfList && isOneLine()) origin = SourceGaps::kInLine;
+  if (startsLine && isAdded && !isOfList && !isItem && isOneLine()) origin = SourceGaps::kInLine;
   const bool isInParentheses = lastText() == u"(" && nextWord_.replaced.second == source_.place().word;
   const TokenRange replaced = isInParentheses ? TokenRange() : nextWord_.replaced;  // the "(" has taken their place
   gap = source_.writeBefore({token, text, gap, origin, replaced, isBehindNew});

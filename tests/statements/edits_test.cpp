@@ -963,6 +963,8 @@ TEST(Edits, LookLikeWhatStandsBesideThem) {
        "select\n\ta\n\t, x\n\t, b -- b\n\t, y\nfrom t\nwhere\n\tc = 1 and\n\td = 2 and\n\tz in (1, 2)"},
       {u"SELECT a,\n       b  \nFROM t\nWHERE c = 1  \n  AND d = 2",
        "SELECT a,\n       x,\n       b,  \n       y\nFROM t\nWHERE c = 1  \n  AND d = 2\n  AND z in (1, 2)"},
+      {u"SELECT a, -- a\n\tb\nFROM t\nWHERE c = 1 OR d = 2",
+       "SELECT a, -- a\n\tx,\n\tb,\n\ty\nFROM t\nWHERE (c = 1 OR d = 2) AND z in (1, 2)"},
       {u"SELECT a ,b\nFROM t \nWHERE\n\tc = 1 \nORDER BY a",
        "SELECT a ,x ,b ,y\nFROM t \nWHERE\n\tc = 1 \n\tAND z in (1, 2)\nORDER BY a"},
   };
