@@ -425,14 +425,15 @@ void TCustomSqlStatement::SetSqlText(std::u16string_view text) {
   if (end && LeadsStatement(last) && end->IsTerminator()) end = end->NextSolidToken(-1);  // print 1; and below it ;WITH
   const TSourceToken* const old = sqlText_.empty() ? end : Replaced().second;
   std::u16string withoutComments(text);
-  if (old) withoutComments = WithoutComments(text, CommentsBehind(*old, isNested), isNested, Vendor());
+  TSourceToken* const leader = LeaderBehind(TerminatorToken);
+  const bool keepsEnd = isNested || leader;  // the ";" that the source has behind it
+  if (old) withoutComments = WithoutComments(text, CommentsBehind(*old, isNested), keepsEnd, Vendor());
   text = Vendor() == DbVOracle ? WithoutSlash(withoutComments) : withoutComments;
-  std::u16string words = isNested ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now
+  std::u16string words = keepsEnd ? WithoutTerminator(text, Vendor()) : std::u16string(text);  // maybe of what goes now
   const TSourceToken* next = last ? last->NextSolidToken(1) : nullptr;
   const bool isEnded = next && next->IsTerminator();  // maybe by the ";" of the IF around it
   const bool wasEnclosed =
       RootNode ? RawOf<TLz_SelectStmt>(RootNode).ParenCount > 0 : IsEnclosed(Trim(sqlText_), Vendor());
-  TSourceToken* const leader = LeaderBehind(TerminatorToken);
   if (sqlText_.empty()) KeepReplaced(end);
   ForgetParse();
   SourceTokens.Clear();

@@ -1087,6 +1087,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          while (nested->SqlStatementType != sstDelete) nested = dynamic_cast<Statement*>(nested->ChildNodes().at(0));
          for (int i = 0; i < 2; ++i) nested->SetAsText(TLzGetTextVisitor().GetText(*nested));
        }, u"begin\n  delete t\n  where a = 1\n  -- and b = 2\n  ;\nend;\n/\n", DbVOracle},
+      {u"begin\n  delete t\nend\n-- c\n;with c as (select 1 a) select a from c\n", [](Statement& s) {
+         s.SetAsText(TLzGetTextVisitor().GetText(s));
+       }, u"begin\n  delete t\nend\n-- c\n;with c as (select 1 a) select a from c\n"},
       {u"select a from t where b in (\n  select c -- c\n  from u\n)\n", [](Statement& s) {
          auto& query = dynamic_cast<Statement&>(*s.ChildNodes().at(0));
          query.SetAsText(TLzGetTextVisitor().GetText(query));
