@@ -214,8 +214,8 @@ void SourceGaps::write(std::u16string_view stretch) {
   text_ += stretch;
 }
 
-/// The remarks of the last word, if they are still to be written. `next` is the word of the source that comes next; it
-/// ends the list when no separator can come any more.
+/// The remarks of the last word, if they are still to be written, and those of the separator or ";" behind it, if that
+/// is gone. `next` is the word of the source that comes next, if one does; `endsList`: no separator can come any more.
 std::u16string SourceGaps::takeRemarks(const TSourceToken* next, bool endsList) {
   const bool owes = std::exchange(place_.owesRemarks, false);
   const std::u16string remarks = owes ? remarksOf(*place_.word) : std::u16string();
@@ -273,10 +273,11 @@ Gap SourceGaps::writeBefore(const Word& word) {
   if (before) gap = isUnchanged ? between(*before, first) : gapBefore(*first, isBehindNewText);
   const bool hasGap = before && !place_.hasLead;
   const bool takesGap = word.isBehindNew && !HasComment(gap);
-  const bool isOfOther = before && !isNext && (isBehindNewText || LeadsOn(*before));
-  const bool isOfGone = isOfOther && Separates(*first);  // the remark behind it
-  if (Separates(*first) && HasComment(gap)) noteComment(*first);
-  if (Separates(*first) && HasRemark(*first) && !isOfGone) noteComment(*CommentBehind(*first));
+  const bool separates = Separates(*first);
+  // The remark behind it.
+  const bool isOfGone = separates && before && !isNext && (isBehindNewText || LeadsOn(*before));
+  if (separates && HasComment(gap)) noteComment(*first);
+  if (separates && HasRemark(*first) && !isOfGone) noteComment(*CommentBehind(*first));
   if (!takesGap) write(gap);
   place_ = {.word = last,
             .furthest = std::max(place_.furthest, last->PosInList),
