@@ -77,7 +77,10 @@ bool IsUnit(TSqlStatementType type) { return type >= sstplsql_block && type <= s
 
 /// In Oracle `delete from t;` runs at its end, and for a "/" below it once more; unlike `begin a; end;`
 SourceComposer::RunBy RunByOf(TCustomSqlStatement& statement) {
-  if (statement.DbVendor != DbVOracle || !statement.Replaced().first) return SourceComposer::kAsBefore;
+  // A block or CREATE holds the unit itself, which may have the new text.
+  const auto isReplaced = [](TLz_Node* node) { return node && node->KeptRange().first; };
+  const bool hasNewUnit = IsUnit(statement.SqlStatementType) && std::ranges::any_of(statement.ChildNodes(), isReplaced);
+  if (statement.DbVendor != DbVOracle || !(statement.Replaced().first || hasNewUnit)) return SourceComposer::kAsBefore;
   TVorantisParser reader(DbVOracle);
   reader.SqlText().SetText(statement.AsText());
   reader.GetRawSqlStatements();

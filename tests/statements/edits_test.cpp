@@ -989,6 +989,7 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"begin\n  p(1);\nend;\n/\n-- b\nselect a b from t\n/\n", [](Statement& s) { s.SetAsText(u"delete from t;"); },
        u"delete from t;\n-- b\nselect a b from t\n/\n", DbVOracle},
       {u"select a b from t\n/\n", [](Statement& s) { s.SetAsText(u"begin p(1); end;"); }, u"begin p(1); end;\n/\n", DbVOracle},
+      {u"begin\n  p(1);\nend;\n/\n", [](Statement& s) { s.ChildNodes().at(0)->SetAsText(u"delete from t"); }, u"delete from t;\n", DbVOracle},
       {u"drop table t; -- t\ndrop table u;\n", [](Statement& s) { s.SetAsText(u"begin p(1); end;"); }, u"begin p(1); end; -- t\n/\ndrop table u;\n", DbVOracle},
       {u"begin\n  p(1);\nend;\n/\n", [](Statement& s) { s.SetAsText(u"begin p(2); end;\n/\n"); }, u"begin p(2); end;\n/\n", DbVOracle},
       {u"drop table t;\n--#SET TERMINATOR @\ndrop table u;\n", [](Statement& s) { s.SetAsText(u" "); }, u"--#SET TERMINATOR @\ndrop table u;\n", DbVDB2},
