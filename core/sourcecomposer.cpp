@@ -312,7 +312,7 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
     token = own && !source_.hasCommentsOf(*own) ? own : nullptr;
   }
   if (!token) return putNew(word, hasCapitals_ ? kUpper : kUnchanged);
-  if (!scopes_.empty() && Separates(*token)) {
+  if (!scopes_.empty() && separates) {
     like_ = token;
     onSeparator(*token);
   }

@@ -157,7 +157,7 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   const TSourceToken* const before = wordBefore(word);
   if (!before) return remarks;
   const TSourceToken* const here = place_.gone ? place_.gone : WordBeside(*place_.word, 1);  // in the source
-  Gone gone = here && here->PosInList < word.PosInList ? kindOf(*here, *before, word) : kNothing;
+  Gone gone = here && here->PosInList < word.PosInList ? kindOf(*here, *before) : kNothing;
   if (gone == kPart && isBehindNewText) gone = kWhole;
   const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
   if (StaysOnLine(word) && !HasComment(remarks)) return lead;  // no blank at the end of a line
@@ -177,12 +177,10 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
 }
 
 /// What is gone between the last word and the next one. Of an item it may be a part: the t. of t.a, or an alias.
-SourceGaps::Gone SourceGaps::kindOf(const TSourceToken& first, const TSourceToken& last,
-                                    const TSourceToken& next) const {
+SourceGaps::Gone SourceGaps::kindOf(const TSourceToken& first, const TSourceToken& last) const {
   if (first.Marks & (StartsStatementMark | tmNoSql) || last.IsTerminator()) return kStatement;
   const bool isClause = DemandsOperand(first.TokenCode) || (IsKeywordInPlace(first) && StartsLine(first));
-  const bool isEnd = StaysOnLine(next) || (IsKeywordInPlace(next) && !DemandsOperand(last.TokenCode));  // a desc, b
-  const bool isItem = Separates(last) || (LeadsOn(*place_.word) && (isEnd || !LeadsOn(last)));
+  const bool isItem = Separates(last) || (LeadsOn(*place_.word) && !LeadsOn(last));
   return isClause || isItem ? kWhole : kPart;
 }
 
@@ -360,15 +358,14 @@ void SourceGaps::passOver(const TSourceToken& first, const TSourceToken& last) {
 }
 
 void SourceGaps::writeRest(const TSourceToken& last) {
-  endNewText();
-  write(takeRemarks(nullptr, true));
+  writeRestOfLine(true);
   const TSourceToken* const word = EndsNothing(last) && place_.word != &last ? WordBeside(last, -1) : &last;
   write(between(*EndOf(*word), nullptr));
 }
 
-void SourceGaps::writeRestOfLine() {
+void SourceGaps::writeRestOfLine(bool endsList) {
   endNewText();
-  write(takeRemarks(nullptr));
+  write(takeRemarks(nullptr, endsList));
 }
 
 std::u16string SourceGaps::replacedText() const {

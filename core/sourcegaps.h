@@ -72,7 +72,7 @@ class SourceGaps {
   /// What the source has behind its last word, even if that is gone.
   void writeRest(const TSourceToken& last);
   /// The remarks of the word that was written last.
-  void writeRestOfLine();
+  void writeRestOfLine(bool endsList = false);
 
   /// What of the tokens is of the source.
   TokenRange partOf(TokenRange tokens) const;
@@ -103,7 +103,7 @@ class SourceGaps {
   const TSourceToken* wordBefore(const TSourceToken& word) const;
   std::u16string leadOf(const TSourceToken& word) const;
   enum Gone : uint8_t { kNothing, kPart, kWhole, kStatement };
-  Gone kindOf(const TSourceToken& first, const TSourceToken& last, const TSourceToken& next) const;
+  Gone kindOf(const TSourceToken& first, const TSourceToken& last) const;
   std::u16string gapBefore(const TSourceToken& word, bool isBehindNewText);
   std::u16string takeLead(const TSourceToken& word, const TSourceToken& before, const TSourceToken* gonePart);
   std::u16string takeLeadOf(const TSourceToken& separator);
