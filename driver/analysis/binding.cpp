@@ -105,6 +105,16 @@ Found FindInScope(TCustomSqlStatement& scope, TCustomSqlStatement& statement, co
   return guess;
 }
 
+/// SELECT c.a FROM b JOIN c .. ORDER BY a: the select list says which table the column belongs to.
+TLzTable* TableOfItem(TCustomSqlStatement& scope, const TSourceToken* name) {
+  auto* const query = AsIf<TSelectSqlStatement>(&scope);
+  if (!query || query->GetTables().Count() < 2) return nullptr;
+  const ResultColumn item = FindNamedItem(*query, name);
+  if (!item || !SameName(SourceText(item.Token), SourceText(name))) return nullptr;
+  TLzTable* const table = item.Field->Table;  // that of a query around this one says nothing: WHERE a may mean its own
+  return table && table->Statement() == query ? table : nullptr;
+}
+
 /// The table around a subquery whose columns it can read.
 bool IsReadInside(const TLzTable& table) {
   constexpr TTableEffectType kEffects[] = {tetSelect, tetUpdate, tetDelete, tetMerge};
@@ -117,6 +127,9 @@ Found FindUnqualified(TCustomSqlStatement& statement, const TSourceToken* name) 
   TLzTable* only = nullptr;
   bool hasTables = false;
   for (TCustomSqlStatement* scope = &statement; scope; scope = scope->ParentStatement()) {
+    if (TLzTable* const selected = hasTables ? nullptr : TableOfItem(*scope, name)) {
+      return {selected, ColumnBehind(*selected, name)};
+    }
     if (const Found found = FindInScope(*scope, statement, name)) return found;
     if (hasTables || !scope->GetTables().Count()) continue;
     hasTables = true;

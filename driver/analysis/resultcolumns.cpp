@@ -13,7 +13,8 @@ bool IsStar(const TSourceToken* token) { return token && token->GetText() == u"*
 /// One search for a name. It ends after some queries: what each gives with a "*" may be the columns of several others.
 class Search {
  public:
-  Search(const TSourceToken* name, bool withAliases) : name_(SourceText(name)), withAliases_(withAliases) {}
+  Search(const TSourceToken* name, bool withAliases, bool withStars = true)
+      : name_(SourceText(name)), withAliases_(withAliases), withStars_(withStars) {}
 
   ResultColumn In(TSelectSqlStatement& query) {
     if (--queriesLeft_ < 0) return {};
@@ -80,6 +81,7 @@ class Search {
   template <class Fields>
   ResultColumn BehindStars(TSelectSqlStatement& query, const Fields& fields) {
     ResultColumn guess;
+    if (!withStars_) return guess;
     int namedTables = 0;
     for (TLzField* field : fields) {
       if (!IsStar(KnownBy(*field))) continue;
@@ -97,7 +99,7 @@ class Search {
   }
 
   const std::u16string_view name_;
-  const bool withAliases_;
+  const bool withAliases_, withStars_;
   int queriesLeft_ = 64;
 };
 
@@ -105,6 +107,10 @@ class Search {
 
 ResultColumn FindResultColumnToken(TSelectSqlStatement* query, const TSourceToken* name, bool withAliases) {
   return query && name ? Search(name, withAliases).In(*query) : ResultColumn();
+}
+
+ResultColumn FindNamedItem(TSelectSqlStatement& query, const TSourceToken* name) {
+  return name ? Search(name, true, false).In(query) : ResultColumn();
 }
 
 std::vector<std::u16string_view> NamedColumnsOf(const TLzTable& table) {

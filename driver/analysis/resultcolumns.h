@@ -23,6 +23,9 @@ struct ResultColumn {
 /// alias is known by that alone.
 ResultColumn FindResultColumnToken(TSelectSqlStatement* query, const TSourceToken* name, bool withAliases);
 
+/// The same with aliases, and without what comes with a "*".
+ResultColumn FindNamedItem(TSelectSqlStatement& query, const TSourceToken* name);
+
 /// The column that a table is known to have: in its query (a derived table, a name of a WITH clause), its definition or
 /// its column list.
 ResultColumn FindColumnBehind(TLzTable& table, const TSourceToken& name);

@@ -84,6 +84,8 @@ TEST_F(QueriesTest, ColumnsFindTheirTables) {
   const Case cases[] = {
       {u"select a, t.b, T.C from [t]", "[t]: a, b, C", ""},
       {u"select a, x.b from t x, u", "t: b; u; ?: a", ""},
+      {u"select u.a from (select a from t) d, u where a = 1 group by a order by a", "(d); u: a, a, a, a", ""},
+      {u"select i from t where exists (select t.a from u, v where a = 1)", "t: i, a", "u; v; ?: a"},
       {u"select * from t, u", "t: *; u: *", ""},
       {u"select s1.t.a, s2.t.a from s1.t, s2.t", "t: a; t: a", ""},
       {u"select last_name from emp where id in (select id from dept)", "emp: last_name, id", "dept: id"},
