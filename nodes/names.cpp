@@ -131,6 +131,16 @@ void TLz_AttrList::SetObjectKind(uint8_t kind) {
   for (TLzItem item : *this) item.as<TLz_Attr>()->SetObjectKind(kind);
 }
 
+void TLz_AttrOfTokens::SetAsText(std::u16string_view text) {
+  if (text.empty()) return;
+  TSourceToken* const last = EndToken();  // with the comments behind the name
+  for (TSourceToken* token = StartToken(); token != last; token = token->NextSolidToken(1)) {
+    token->SetText({});
+    token->Marks |= tmLeftOut;
+  }
+  last->SetText(text);
+}
+
 TLz_AttrList* NameListOf(TLz_Node& whole, const TLz_List* names) {
   auto* list = MakePartOf<TLz_AttrList>(whole);
   for (TLzItem name : ItemsOf(names)) list->Add(name);

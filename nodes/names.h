@@ -91,6 +91,13 @@ class TLz_Attr : public TLz_Node {
   Rare<NameExtras> rare_;
 };
 
+/// A name among the tokens of another node, which take its new text.
+class TLz_AttrOfTokens : public TLz_Attr {
+ public:
+  using TLz_Attr::TLz_Attr;
+  void SetAsText(std::u16string_view text) override;
+};
+
 /// Names in order.
 class TLz_AttrList : public TLz_List {
  public:

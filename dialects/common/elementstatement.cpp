@@ -27,7 +27,7 @@ void TElementStatement::modelParts(Parts& p) { RootNode->parts(p); }
 
 void AnalyzeTableBehind(TCustomSqlStatement* statement, const TSourceToken* word) {
   if (!word || word == statement->RootNode->EndToken()) return;
-  auto* name = statement->Make<TLz_Attr>();
+  auto* name = statement->Make<TLz_AttrOfTokens>();
   name->FirstPartToken = word->NextSolidToken(1);
   for (TSourceToken *part = name->FirstPartToken, *next; (next = part->NextSolidToken(1)); part = next) {
     if (part->TokenCode != '.' && next->TokenCode != '.') break;

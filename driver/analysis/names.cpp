@@ -177,7 +177,7 @@ void AnalyzeNamedTable(TSourceToken* name, TLz_Node* node, TCustomSqlStatement* 
 TLz_Attr* QualifierOf(const TLz_Attr& name, TCustomSqlStatement* statement) {
   const int dot = name.NodeTokens().Count() - 2;
   if (dot < 0 || !name.FirstPartToken) return nullptr;
-  auto* qualifier = statement->Make<TLz_Attr>();
+  auto* qualifier = statement->Make<TLz_AttrOfTokens>();
   qualifier->FirstPartToken = name.FirstPartToken;
   for (int i = 0; i < dot; ++i) qualifier->AddNodeToken(name.NodeToken(i));
   return qualifier;

@@ -223,6 +223,20 @@ TEST_F(DdlTest, HandlersRenameTablesThatAreOnlyNamed) {
     };
     ExpectText(script.get(), ReplaceString(sql, u"emp", u"staff", rfReplaceAll));
   }
+  for (const char16_t* sql :
+       {u"set identity_insert hr.emp on", u"drop index hr.emp.i", u"update statistics hr.emp -- a"}) {
+    Script script(sql);
+    script.parser.Events().OnTableToken = [](TLz_Node* name, TSourceToken*, TCustomSqlStatement*) {
+      name->SetAsText(u"staff");
+    };
+    script.parser.Parse();
+    EXPECT_EQ(script.parser.EditedText(), ReplaceString(sql, u"hr.emp", u"staff", rfReplaceAll));
+  }
+  Script comment(u"comment on table emp is 'x'", DbVOracle);
+  comment.parser.Events().OnTableToken = [](TLz_Node* name, TSourceToken*, TCustomSqlStatement*) {
+    name->SetAsText(u"staff");
+  };
+  ExpectText(comment.get(), u"comment on table staff is 'x'");
 }
 
 TEST_F(DdlTest, IndexesHaveTheirFlags) {

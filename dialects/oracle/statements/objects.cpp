@@ -15,8 +15,8 @@ std::u16string TOracleCommentOnSqlStmt::CommentText() const {
 
 void TOracleCommentOnSqlStmt::AnalyzeElement() {
   const _TOracleCommentOnSqlStmt& raw = Raw();
-  if (raw.TableName) AnalyzeName(raw.TableName, this, this, eltable);
-  if (raw.ColumnName) AnalyzeName(raw.ColumnName, this, this, elOracleCommentColumn);
+  AnalyzeTable(raw.TableName);
+  if (raw.ColumnName) AnalyzeName(raw.ColumnName, this, raw.ColumnName, elOracleCommentColumn);
   if (raw.MaterializedViewName) AnalyzeName(raw.MaterializedViewName, this, this, elOracleCommentMaterializedView);
 }
 
