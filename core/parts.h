@@ -234,7 +234,9 @@ class Parts {
     key();
     int inner = mark();
     if (!override_.empty()) {
+      const bool wasGone = isGone_;
       if (isAsInSource()) content(), replaceSince(inner);
+      isGone_ = wasGone;  // whatever the text stands in for
       literal(override_);
     } else {
       content();

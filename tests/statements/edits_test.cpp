@@ -206,6 +206,8 @@ const Case kCases[] = {
        query.GroupBy->Items->Items(0).node()->SetAsText(u" ");
      }, u"with e as (select 2 a) select b from t"},
     {u"insert into t (a) values (1)", [](Statement& s) { s.GetFields().Clear(); }, u"insert into t values (1)"},
+    {u"insert into t values (1)", [](Statement& s) { dynamic_cast<TDmlSqlStatement&>(s).ChangeTexts().ColumnsText = u"a"; },
+     u"insert into t (a) values (1)"},
     {u"exec p @a = 1", [](Statement& s) {
        dynamic_cast<TMssqlExecute&>(s).Params()->Items(0).as<TLz_MssqlExecParam>()->ParamNameToken = nullptr;
      }, u"exec p 1"},
