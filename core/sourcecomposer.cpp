@@ -280,6 +280,7 @@ TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, T
     passTerminator(last);
   }
   if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
+  if (statement.runBy == kLineEnd && hasSlash) return next;  // it would run what stands before the command once more
   if (statement.runBy != kTerminator) return &last;
   const bool isEnded = endsWith(u";", dialect);
   if (!hasSlash && !isEnded) kw(nullptr, u";");

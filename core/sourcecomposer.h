@@ -18,7 +18,7 @@ class SourceComposer final : public Composer {
   std::u16string composeNode(TLz_Node& node);
 
   /// What makes Oracle run a new statement: its ";", or the "/" below it.
-  enum RunBy : uint8_t { kAsBefore, kTerminator, kSlash };
+  enum RunBy : uint8_t { kAsBefore, kTerminator, kSlash, kLineEnd };
   /// A statement of a script, up to its last token.
   struct ScriptStatement {
     TLz_Node* node;

@@ -86,7 +86,9 @@ SourceComposer::RunBy RunByOf(TCustomSqlStatement& statement) {
   reader.GetRawSqlStatements();
   const TSqlStatementType type =
       reader.SqlStatements.empty() ? sstInvalid : reader.SqlStatements.back()->SqlStatementType;
-  if (type == sstInvalid || (IsUnit(type) && IsUnit(statement.SqlStatementType))) return SourceComposer::kAsBefore;
+  const TSqlStatementType before = statement.SqlStatementType;
+  if (type == sstInvalid || (IsUnit(type) && IsUnit(before))) return SourceComposer::kAsBefore;
+  if (type == sstSqlplusCmd) return SourceComposer::kLineEnd;
   return IsUnit(type) ? SourceComposer::kSlash : SourceComposer::kTerminator;
 }
 

@@ -1014,6 +1014,8 @@ TEST(Edits, LeaveTheRestOfTheScript) {
        u"delete a\r\nwhere b = 2\r\nand c = '\n'\r\n"},
       {u"delete from t where a = 1 -- a\n\n-- end\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete from t\n\n-- end\n"},
       {u"begin p(1); end;\n", [](Statement& s) { s.SetAsText(u"begin p(2); end;"); }, u"begin p(2); end;\n", DbVOracle},
+      {u"prompt a\ndrop table t;\n", [](Statement& s) { s.SetAsText(u"prompt b"); }, u"prompt b\ndrop table t;\n", DbVOracle},
+      {u"drop table t\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u"prompt a"); }, u"prompt a\nprompt b\n", DbVOracle},
       {u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", [](Statement&) {}, u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", DbVMysql},
       {u"delete a; -- a\n/*!40101 SET NAMES utf8 */;\n", [](Statement& s) { s.SetAsText(u"-- delete a"); },
        u"-- delete a\n-- a\n/*!40101 SET NAMES utf8 */;\n", DbVMysql},
