@@ -166,6 +166,15 @@ bool TLzAlterTableOption::IsAsWritten() const {
   return SourceKind == akNothing ? NodeTokens().Count() > 0 : SourceKind == Kind;
 }
 
+/// Oracle: DROP COLUMN a, but DROP (a, b). Constraints can do without them as they are written.
+bool TLzAlterTableOption::NeedsParentheses() const {
+  const unsigned holds = PartsOf(Kind).holds;
+  const TLz_List* changed = HasColumnNames() ? columnNames_ : Elements;
+  const int count = CountOf(changed ? changed : Items);
+  const bool hasSeveral = count > 1 && (holds & kColumnWord || (holds & kElements && count > CountOf(Items)));
+  return DbVendor == DbVOracle && hasSeveral && !Parenthesized;
+}
+
 void TLzAlterTableOption::parts(Parts& p) {
   const unsigned holds = PartsOf(Kind).holds;
   const auto has = [&](unsigned member) { return IsAsWritten() || holds & member; };
@@ -190,16 +199,19 @@ void TLzAlterTableOption::parts(Parts& p) {
 
 /// ADD [CONSTRAINT name] PRIMARY KEY, DROP [COLUMN]
 void TLzAlterTableOption::wordParts(Parts& p) {
+  const bool isEnclosed = NeedsParentheses();
+  TSourceToken* const columnWord = isEnclosed ? nullptr : ColumnToken;
   if (IsAsWritten()) {
     const int verb = std::min<int>(LeadingWords, 1);
-    p.tokens(*this, 0, verb).child(ConstraintNameClause).tokens(*this, verb, LeadingWords - verb).kw(ColumnToken);
+    p.tokens(*this, 0, verb).child(ConstraintNameClause).tokens(*this, verb, LeadingWords - verb).kw(columnWord);
     return;
   }
   const KindParts& kind = PartsOf(Kind);
   p.kw(nullptr, kind.verb);
   if (kind.holds & kConstraintName) p.child(ConstraintNameClause);
   p.kw(nullptr, kind.words);
-  if (kind.holds & kColumnWord) p.kw(ColumnToken, kind.holds & kNeedsColumnWord && !Parenthesized ? u"column" : u"");
+  const bool needsWord = kind.holds & kNeedsColumnWord && !Parenthesized && !isEnclosed;
+  if (kind.holds & kColumnWord) p.kw(columnWord, needsWord ? u"column" : u"");
 }
 
 void TLzAlterTableOption::itemParts(Parts& p, unsigned holds) {
@@ -210,7 +222,7 @@ void TLzAlterTableOption::itemParts(Parts& p, unsigned holds) {
   TLz_List* const names = holds & kColumnNames && columnNames_ ? columnNames_ : items;
   if (holds & kParentheses) return ColumnListParts(p, items, names);
   const auto parenthesis = [&](int i, std::u16string_view sign) {
-    if (Parenthesized) p.kw(items ? items->NodeToken(i) : nullptr, sign);
+    if (Parenthesized || NeedsParentheses()) p.kw(items ? items->NodeToken(i) : nullptr, sign);
   };
   const int open = p.mark();
   parenthesis(0, u"(");

@@ -156,6 +156,7 @@ class TLzAlterTableOption : public TLz_Node {
   }
   TSourceToken* Property(std::u16string_view on, std::u16string_view off) const;
   bool IsAsWritten() const;
+  bool NeedsParentheses() const;
   int FindWord(std::u16string_view word) const;
   void wordParts(Parts& p);
   void itemParts(Parts& p, unsigned holds);

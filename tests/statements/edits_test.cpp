@@ -436,6 +436,16 @@ const DialectCase kDialectCases[] = {
        query.Raw()->Clauses().HierarchicalClause->StartWithCondition = nullptr;
        query.ForUpdate->Clause->ColumnList = nullptr;
      }, u"select a from t connect by c = d for update wait 5"}},
+    {DbVOracle, {u"alter table t drop column a", [](Statement& s) {
+       auto* added = s.Make<TLz_Attr>();
+       added->SetAsText(u"b");
+       Option(s).GetColumnNames().Add(added);
+     }, u"alter table t drop (a, b)"}},
+    {DbVOracle, {u"alter table t add constraint c unique (a)", [](Statement& s) {
+       auto* added = s.Make<TLzConstraint>();
+       added->SetAsText(u"check (b > 0)");
+       Option(s).AddElement(added);
+     }, u"alter table t add (constraint c unique (a), check (b > 0))"}},
     {DbVOracle, {u"drop sequence s", [](Statement& s) {
        s.SetAsText(u"-- gone");
        s.Parse();
