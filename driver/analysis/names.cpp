@@ -196,10 +196,10 @@ void AddDatabaseToken(TCustomSqlStatement* statement, TSourceToken* token) {
 
 namespace {
 
-/// DATEADD(day, 1, d), TRY_CONVERT(int, a), OPENQUERY(server, '..'): the first argument is a word, no column.
+/// DATEADD(day, 1, d), IDENTITY(int, 1, 1), OPENQUERY(server, '..'): the first argument is a word, no column.
 bool TakesWord(const TLz_Attr* name) {
   return name && IsWord(name->GetNameToken(), u"dateadd", u"datediff", u"datename", u"datepart", u"datediff_big",
-                        u"datetrunc", u"date_bucket", u"try_convert", u"openquery");
+                        u"datetrunc", u"date_bucket", u"identity", u"try_convert", u"openquery");
 }
 
 /// doc.value('/a', 'int'): a method of SQL Server's XML type, whose methods are written in lower case and take strings.

@@ -100,7 +100,7 @@ TEST_F(QueriesTest, ColumnsFindTheirTables) {
       {u"select a, b from t join u using (a)", "t: a, a; u: a; ?: b", ""},
       {u"select a into #n from t where b = 1", "t: a, b; #n", ""},
       {u"select a from t (nolock) where b = 1", "t: a, b", ""},
-      {u"select year, @v, dateadd(day, 1, d), try_convert(int, e) from t", "t: year, d, e", ""},
+      {u"select year, @v, dateadd(day, 1, d), try_convert(int, e), identity(int, 1, 1) from t", "t: year, d, e", ""},
       {u"select x from (select a, b, y from t) s pivot (sum(a) for b in ([1])) p where p.y = 1", "(s): a, b, x, y", ""},
       {u"select a from t (index (i), nolock) where b = 1", "t: a, b", ""},
       {u"select a total from t order by total, b", "t: a, b", ""},
