@@ -111,7 +111,8 @@ NameRoles TLz_Attr::AllRoles(bool isColumn) const {
   for (int i = TokensToName() - 1; i >= -1 && role < 5; --i) {
     TSourceToken* token = i < 0 ? FirstPartToken : NodeToken(i);
     if (!token) break;
-    if (IsDoubleColon(token->GetText())) break;  // what stands before it is a class of objects, no part
+    // What stands before it is no part: OPENDATASOURCE (..).d.s.t, OBJECT::s.t
+    if (token->TokenCode == ')' || IsDoubleColon(token->GetText())) break;
     if (const int dots = DotsIn(token)) {
       role += dots;
     } else {

@@ -193,6 +193,7 @@ TEST_F(DdlTest, NamesDenoteTheirObjects) {
       {u"revoke execute on t from u", "", lokTable, 0},
       {u"revoke select on schema::t from u", "", lokTable, 0},
       {u"set dateformat dmy", "", lokTable, 0},
+      {u"delete from opendatasource('p', 'c').d.s.t", "delete opendatasource('p','c').d.s.t", lokServer, 0},
   };
   for (const auto& c : cases) {
     Script script(c.sql);
