@@ -138,6 +138,7 @@ TLz_List& TInsertSqlStatement::GetValueRows() {
   for (int i = 0; i < RowCount(*source); ++i) {
     const EnclosedItems raw = RowAt(*source, i);
     auto* row = Make<TLzFieldList>();
+    row->IsRow = true;
     row->OpenToken = raw.Open;
     row->CloseToken = raw.Close;
     row->SeparatorToken = SeparatorOf(*source, i);

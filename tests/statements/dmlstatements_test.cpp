@@ -120,6 +120,7 @@ TEST_F(DmlTest, RowsHaveFieldsWhenAskedFor) {
   EXPECT_EQ(row->Items(0)->FieldKind, 2);
   EXPECT_EQ(row->Items(1)->FieldKind, 3);
   EXPECT_EQ(insert.GetValueFields().Items(1)->GetFieldName(), u"'x'");
+  EXPECT_EQ(insert.GetValueFields().AsText(), u"1,'x'");
   ExpectText(insert, before);
   row->Items(0)->SetAsText(u"7");
   ExpectText(insert, u"insert into t (a,b) values (1,'x'),(7,(select 3))");
