@@ -168,6 +168,10 @@ TEST(PlsqlEdits, KeywordsComeAndGoWithTheirParts) {
   ExpectText(unit.get(),
              uR"(declare a int; begin declare begin exit; open c for s; if a then b; end if; end;
     execute immediate s into b; exception when others then null; end;)");
+
+  Unit logon(u"create trigger r after logon on hr.schema begin null; end;");
+  As<TLzNonDmlTriggerClause>(logon.first<TLzPlsql_Trigger>().TriggerClause)->SchemaNameToken = nullptr;
+  ExpectText(logon.get(), u"create trigger r after logon on schema begin null; end;");
 }
 
 TEST(PlsqlEdits, ACursorTakesTheQueryOfAnotherScript) {

@@ -20,7 +20,8 @@ void _TOracleDomain_index_clause::parts(Parts& p) {
 }
 
 void _TOracleXMLIndex_clause::parts(Parts& p) {
-  p.kw(SchemaToken).kw(DotToken).kw(XmlIndexToken).child(LocalClause).child(ParallelClause).kw(ParametersToken);
+  if (SchemaToken) p.kw(SchemaToken).kw(DotToken, u".");
+  p.kw(XmlIndexToken).child(LocalClause).child(ParallelClause).kw(ParametersToken);
   p.kw(LeftParen).kw(ParametersString).kw(RightParen);
 }
 

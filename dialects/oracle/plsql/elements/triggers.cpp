@@ -65,7 +65,8 @@ void TLzCompoundDmlTriggerClause::parts(Parts& p) {
 void TLzNonDmlTriggerClause::parts(Parts& p) {
   timingParts(p);
   EventParts(p, DdlEvents ? DdlEvents : DatabaseEvents, OnToken);
-  p.kw(SchemaNameToken).kw(DotToken).kw(SchemaToken).kw(DatabaseToken);
+  if (SchemaNameToken) p.kw(SchemaNameToken).kw(DotToken, u".");
+  p.kw(SchemaToken).kw(DatabaseToken);
 }
 
 void TLzCompoundTriggerBody::parts(Parts& p) {
