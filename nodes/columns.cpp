@@ -64,7 +64,7 @@ TSourceToken* TLzConstraint::NotBefore(std::u16string_view word) const {
 
 /// What the constraint is nothing without, if anything but its words.
 const TLz_Node* TLzConstraint::subject() const {
-  if (columns_ || KeyColumns) return columns_ ? columns_ : KeyColumns;
+  if (KeyColumns) return columns_ ? columns_ : KeyColumns;
   return ConstraintKind == ctReferences ? RefClause : ConstraintKind == ctDefault ? Expression : nullptr;
 }
 

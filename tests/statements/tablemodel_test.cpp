@@ -98,6 +98,7 @@ TEST(TableModel, Constraints) {
       {DbVMssql, "collate Latin1_General_BIN", "kind=16 collation=Latin1_General_BIN"},
       {DbVMssql, "constraint d default 0 with values", "kind=7 name=d value=0 with=values"},
       {DbVMssql, ", default 0 for a with values", "kind=7 value=0 for=a with=values"},
+      {DbVMssql, "primary key", "kind=4"},
       {DbVMssql, ", primary key clustered (a, b desc) on fg", "kind=4 columns=a,b desc"},
       {DbVMssql, "references p on update set default on delete no action", "kind=8 table=p actions=3 update=4"},
       {DbVMssql, ", foreign key (a) references s.p (x, y) on delete cascade",
