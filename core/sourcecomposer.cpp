@@ -147,6 +147,17 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
   return {0, std::max<int>(blanks, NeedsSpace(lastText(), text))};
 }
 
+/// A statement that a caller has put before the first one has taken its place: that one, and what else a caller puts
+/// between the two, stands as it did.
+Gap SourceComposer::belowNewFirst(const TSourceToken* token, Gap gap) {
+  const SourceGaps::Place& place = source_.place();
+  const TSourceToken* const first = place.hasLead && !place.hasComments ? place.word->NextSolidToken(1) : nullptr;
+  if (!first || (token && token != first)) return gap;
+  if (!BreaksLineBefore(*first)) return {0, 1};
+  nextWord_.lineLike = first;
+  return {gap.breaks, first->ColumnNo - 1};
+}
+
 /// The clauses so far stand side by side.
 bool SourceComposer::isOneLine() const {
   size_t scope = known_;
@@ -159,7 +170,11 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   const size_t end = out_.size();
   const bool isItem = IsNewSeparator(lastText()), isBehindNew = isItem && !last_;
   const bool isOfList = (!token && IsNewSeparator(text)) || isBehindNew;
-  if (isOfList) gap = asItsNeighbours(text, gap);
+  if (isOfList) {
+    gap = asItsNeighbours(text, gap);
+  } else if (gap.breaks && nextWord_.origin != SourceGaps::kClause) {
+    gap = belowNewFirst(token, gap);
+  }
   const bool startsLine = gap.breaks;
   const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());
   SourceGaps::Origin origin = isOfNewNode ? SourceGaps::kAdded : nextWord_.origin;
@@ -182,7 +197,7 @@ Gap SourceComposer::write(const TSourceToken* token, std::u16string_view text, G
   gap = followSource(token, text, gap);
   gap.blanks = std::clamp(gap.blanks, 0, kWidestGap);
   if (gap.breaks || out_.ends_with(u'\n')) {
-    const std::u16string above = lineAbove();
+    const std::u16string above = lineAbove(gap.blanks);
     for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
     AppendIndent(out_, gap.blanks, above);
   } else {
@@ -195,13 +210,19 @@ Gap SourceComposer::write(const TSourceToken* token, std::u16string_view text, G
   return gap;
 }
 
-/// The line whose tabs a new one takes: that of the neighbour it stands like, else the last one written.
-std::u16string SourceComposer::lineAbove() const {
+/// The line whose tabs a new one takes: that of the neighbour it stands like; the last one written, if it begins in the
+/// same column; else the last one of its scope, if that stands as far in.
+std::u16string SourceComposer::lineAbove(size_t blanks) const {
   if (const TSourceToken* like = nextWord_.lineLike) {
-    const std::u16string_view blanks = like->OwnerList->Before(like)->GetText();
-    return std::u16string(blanks.substr(blanks.rfind(u'\n') + 1));
+    const std::u16string_view gap = like->OwnerList->Before(like)->GetText();
+    return std::u16string(gap.substr(gap.rfind(u'\n') + 1));
   }
-  return lineUpTo(TrimRight(out_).size());
+  const auto indentOf = [](std::u16string_view line) { return std::min(line.find_first_not_of(u" \t"), line.size()); };
+  std::u16string last = lineUpTo(TrimRight(out_).size());
+  if (!known_ || indentOf(last) == blanks) return last;
+  const Lines& lines = lines_[known_ - 1];
+  std::u16string ofScope = lineUpTo(lines.last ? lines.last : lines.first);
+  return indentOf(ofScope) >= blanks ? ofScope : last;
 }
 
 std::u16string SourceComposer::composeNode(TLz_Node& node) {
@@ -320,7 +341,13 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
   const size_t scope = next_.breaks && token->OwnerList && StartsLine(*token) ? known_ : 0;
   const int asked = next_.indent;
   put(token, token->GetText());
-  if (scope) scopes_[scope - 1].shift += startColumn_ - asked;  // new ones stand below it
+  if (scope) noteLine(scope, asked);
+}
+
+/// New ones stand below the line that the last word begins.
+void SourceComposer::noteLine(size_t scope, int asked) {
+  scopes_[scope - 1].shift += startColumn_ - asked;
+  lines_[scope - 1].last = lastAt_;
 }
 
 /// New keywords have those of the last clause.
@@ -337,7 +364,11 @@ void SourceComposer::onClauseWord(TSourceToken* token, std::u16string_view word,
 
 void SourceComposer::onLiteral(std::u16string_view text) {
   const NextWord next = nextWord_;
+  const size_t scope = next_.breaks && next.node ? known_ : 0, end = out_.size();
+  const int asked = next_.indent;
   Composer::onLiteral(text);
+  const std::u16string_view above = TrimRightSpaces(std::u16string_view(out_).substr(0, lastAt_));
+  if (scope && out_.size() > end && above.ends_with(u'\n')) noteLine(scope, asked);
   ofRemarks_.resize(remarks_.size(), next);
   nextWord_ = {};
 }

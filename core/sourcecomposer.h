@@ -65,6 +65,7 @@ class SourceComposer final : public Composer {
   struct Lines {
     size_t first = SIZE_MAX;                  // the first word
     const TSourceToken* separator = nullptr;  // the last one that the source has there
+    size_t last = 0;                          // the word that begins the last line, if one does
   };
   struct State {
     SourceGaps::Place place;
@@ -72,13 +73,15 @@ class SourceComposer final : public Composer {
   };
 
   void noteLetters(const TSourceToken& word);
+  void noteLine(size_t scope, int asked);
   void beginNewClause();
   bool isOneLine() const;
   std::u16string lineUpTo(size_t place) const;
-  std::u16string lineAbove() const;
+  std::u16string lineAbove(size_t blanks) const;
   const TSourceToken* separatorBeside() const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   Gap asItsNeighbours(std::u16string_view text, Gap gap);
+  Gap belowNewFirst(const TSourceToken* token, Gap gap);
   TSourceToken* writeHead(TSourceToken* from, size_t& heading);
   TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last);
   void passTerminator(TSourceToken& last);

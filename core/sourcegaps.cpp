@@ -42,12 +42,13 @@ bool StaysOnLine(const TSourceToken& word) {
   return word.TokenCode == ',' || word.TokenCode == ')' || word.IsTerminator();
 }
 
-/// What stands behind it belongs to what comes next: WHERE, THEN, "="; unlike the END in `case .. end x`, and DB2's
-/// CURRENT DATE in a list.
+/// What stands behind it belongs to what comes next: WHERE, THEN, "="; unlike the END in `case .. end x`, DB2's CURRENT
+/// DATE in a list, and the last word of a body.
 bool LeadsOn(const TSourceToken& word) {
-  if (word.TokenCode == '(' || DemandsOperand(word.TokenCode)) return true;
+  if (word.TokenCode == '(' || DemandsOperand(word.TokenCode) || word.TokenKind == tkSemicolonAfterBegin) return true;
   const TSourceToken* const next = word.NextSolidToken(1);
-  const bool endsItem = next && (StaysOnLine(*next) || next->TokenCode == TC_FROM);
+  const int code = next ? next->TokenCode : 0;
+  const bool endsItem = code == TC_FROM || code == TC_END || code == TC_GO || (next && StaysOnLine(*next));
   return IsKeywordInPlace(word) && !endsItem && !IsAnyOf(word.GetText(), {u"end", u"null"});
 }
 
@@ -74,6 +75,11 @@ std::u16string BlanksOf(std::u16string_view stretch) {
   const size_t line = stretch.rfind(u'\n', comment);
   const std::u16string_view breaks = line == stretch.npos ? LineBreak : stretch.substr(0, line + 1);
   return std::u16string(breaks).append(IndentOf(stretch));
+}
+
+/// Its blanks from the last line break on.
+std::u16string LastLineOf(std::u16string_view stretch) {
+  return HasLineBreak(stretch) ? std::u16string(LineBreak).append(IndentOf(stretch)) : u" ";
 }
 
 int LineBreaksIn(std::u16string_view stretch) { return std::ranges::count(BlanksOf(stretch), u'\n'); }
@@ -162,17 +168,18 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
   if (StaysOnLine(word) && !HasComment(remarks)) return lead;  // no blank at the end of a line
   if (!here || StaysOnLine(word)) return remarks + lead;
-  const bool isBehindNew = place_.hasLead && (here == &word || LeadsOn(*before));
+  const bool isStatement = word.Marks & StartsStatementMark;
+  const bool isBehindNew = place_.hasLead && (here == &word || (LeadsOn(*before) && !isStatement));
   if (isBehindNew && ((place_.hasComments && here == &word) || !HasComment(lead))) return remarks;
 
   const std::u16string ofHere = leadOf(*here);
   const std::u16string heading = gone == kStatement && !place_.gone ? headingAbove(*here) : std::u16string();
-  const bool isFirst = LeadsOn(*place_.word) && !place_.hasLead;
+  const bool isFirst = LeadsOn(*place_.word);
   const bool isWider = gone && LineBreaksIn(ofHere) > LineBreaksIn(lead);
   const bool saysNothing = StaysOnLine(*here) && !HasLineBreak(ofHere);
-  const bool isItem = Separates(*before) || word.Marks & StartsStatementMark;  // unlike FROM behind an empty SELECT
+  const bool isItem = Separates(*before) || isStatement;  // unlike FROM behind an empty SELECT
   const bool keepsLine = HasLineBreak(lead) && (HasComment(lead) || !isItem);
-  const bool takesPlace = (isFirst || isWider) && !saysNothing && !keepsLine;
+  const bool takesPlace = !place_.hasLead && (isFirst || isWider) && !saysNothing && !keepsLine;
   return remarks + heading + (takesPlace ? BlanksOf(ofHere).append(WithoutBlanksBefore(lead)) : lead);
 }
 
@@ -330,7 +337,7 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
   const bool isBeforeNext = isFirst && !separates && !isClause && (LeadsOn(last) || (word.gap.breaks && !word.origin));
   if (isBeforeNext && next) return writeLeadOf(*next, word);
 
-  const bool goesOn = next && !separates && !StaysOnLine(*next) && !BreaksLineBefore(*next);
+  const bool goesOn = next && !separates && !StaysOnLine(*next) && !HasLineBreak(between(last, next));
   const Gap gap = word.gap.breaks && (goesOn || word.origin == kInLine) ? Gap{0, 1} : word.gap;
   const bool isBeforeComment = !separates || (word.text == u"," && EndOf(last)->TokenKind == tkLineComment);
   const bool endsLine = EndsInLineComment(word.text, last.DbVendor());
@@ -345,7 +352,8 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
 Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
   write(takeRemarks(&next));
   place_.hasComments = !word.origin;
-  const std::u16string lead = place_.hasComments ? leadOf(next) : BlanksOf(leadOf(next));
+  std::u16string lead = leadOf(next);
+  if (!place_.hasComments) lead = HasComment(lead) ? LastLineOf(lead) : BlanksOf(lead);
   place_.hasLead = true;
   write(lead);
   return lead.empty() ? word.gap : Gap{};

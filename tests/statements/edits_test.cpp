@@ -6,6 +6,7 @@
 #include "dialects/mssql/mssqlsqlstatement.h"
 #include "dialects/mysql/mysqlsqlstatement.h"
 #include "dialects/oracle/oraclesqlstatement.h"
+#include "dialects/oracle/plsqlstatement.h"
 #include "driver/lzexpression.h"
 #include "nodes/clauses.h"
 #include "nodes/dialect/oraclenodes.h"
@@ -304,6 +305,8 @@ const Case kCases[] = {
      u"begin delete t; with c as (select 1 a) select a from c end"},
     {u"begin delete t print 2 end", [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u"with c as (select 1 a) select a from c"); },
      u"begin delete t; with c as (select 1 a) select a from c end"},
+    {u"begin delete t print 2 end", [](Statement& s) { PartOf(s, u"print 2")->SetAsText(u"enable trigger a on t"); },
+     u"begin delete t; enable trigger a on t end"},
     {u"begin select 1; print 2 end", [](Statement& s) {
        TLz_List& body = *dynamic_cast<TMssqlBlock&>(s).Raw().Statements;
        for (const auto* text : {u"print 3", u"with c as (select 4 a) select a from c"}) {
@@ -987,6 +990,46 @@ TEST(Edits, LookLikeWhatStandsBesideThem) {
   }
 }
 
+TEST(Edits, ANewStatementStandsAsItsNeighboursDo) {
+  const auto addAll = [](TLz_List* body, std::u16string_view call, auto make) {
+    for (const int at : {2, 1, 0, 0}) {
+      TLz_Node* added = make();
+      added->SetAsText(std::u16string(call) + (at ? u'x' : u'y'));
+      body->Insert(at, added);
+    }
+  };
+  const struct {
+    TDbVendor vendor;
+    const char16_t* sql;
+    const char* text;
+  } cases[] = {
+      {DbVOracle, u"begin\n\ta;\n\tb\n  (1);\nend;\n", "begin\n\ty;\n\ty;\n\ta;\n\tx;\n\tb\n  (1);\n\tx;\nend;\n"},
+      {DbVOracle, u"begin a; b; end;\n", "begin y; y; a; x; b; x; end;\n"},
+      {DbVOracle, u"begin -- all\n\n    -- a\n    a; -- of a\n\n    b;\nend;\n",
+       "begin -- all\n    y;\n    y;\n\n    -- a\n    a; -- of a\n    x;\n\n    b;\n    x;\nend;\n"},
+      {DbVMssql, u"create procedure p as\n    declare @a int; -- a\n    commit transaction\ngo\n",
+       "create procedure p as\n    exec y;\n    exec y;\n    declare @a int; -- a\n    exec x;\n    commit "
+       "transaction\n    exec x;\ngo\n"},
+      {DbVMssql, u"create procedure p as\n\tset @a = 1;\n\n\t;with c as (select 1 a) select a from c\n",
+       "create procedure p as\n\texec y;\n\texec y;\n\tset @a = 1;\n\texec x;\n\n\t;with c as (select 1 a) select a "
+       "from c\n\texec x;\n"},
+      {DbVMssql, u"create procedure p as\n\tset @a = 1\n\t;with c as (select 1 a) select a from c\n",
+       "create procedure p as\n\texec y;\n\texec y;\n\tset @a = 1\n\texec x;\n\t;with c as (select 1 a) select a from "
+       "c\n\texec x;\n"},
+  };
+  for (const auto& [vendor, sql, text] : cases) {
+    Script script(sql, vendor);
+    Statement& s = script.get();
+    if (vendor == DbVOracle) {
+      addAll(dynamic_cast<TLzPlsql_StmtWithBody&>(*s.RootNode).StatementNodes(), {},
+             [&] { return s.Make<TLzPlsql_ProcBasicStmt>(DbVOracle); });
+    } else {
+      addAll(dynamic_cast<TMssqlCreateProcedure&>(s).Raw().Statements, u"exec ", [&] { return s.Make<_TMssqlStmt>(); });
+    }
+    EXPECT_EQ(ToUtf8(script.parser.EditedText()), text);
+  }
+}
+
 TEST(Edits, LeaveTheRestOfTheScript) {
   // clang-format off
   const Case cases[] = {
@@ -1102,6 +1145,8 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          while (nested->SqlStatementType != sstDelete) nested = dynamic_cast<Statement*>(nested->ChildNodes().at(0));
          for (int i = 0; i < 2; ++i) nested->SetAsText(TLzGetTextVisitor().GetText(*nested));
        }, u"begin\n  delete t\n  where a = 1\n  -- and b = 2\n  ;\nend;\n/\n", DbVOracle},
+      {u"begin\n    if a then\n\tb;\n    end if;\nend;\n", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u"-- b"); },
+       u"begin\n    if a then\n\t-- b\n\tnull;\n    end if;\nend;\n", DbVOracle},
       {u"begin\n  delete t\nend\n-- c\n;with c as (select 1 a) select a from c\n", [](Statement& s) {
          s.SetAsText(TLzGetTextVisitor().GetText(s));
        }, u"begin\n  delete t\nend\n-- c\n;with c as (select 1 a) select a from c\n"},

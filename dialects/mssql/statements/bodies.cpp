@@ -21,14 +21,18 @@ bool StandTogether(const Parts& p, const TCustomSqlStatement& one, const TCustom
          (type == sstMssqlSet || type == sstMssqlDeclare);
 }
 
-/// It begins with a word that could go on with the statement before it, as WITH: a ";" stands between the two, unless
-/// the source has none there.
-bool NeedsTerminatorBefore(TCustomSqlStatement& statement) {
-  if (const TSourceToken* word = statement.StartToken()) {
+/// It begins with a word that could go on with the statement before it, as WITH, or be a name there, as DISABLE: a ";"
+/// stands between the two, unless the source has none there.
+bool NeedsTerminatorBefore(TLz_Node& item) {
+  const auto* element = AsIf<_TMssqlStmt>(&item);
+  TLz_Node& statement = element && element->Statement ? *element->Statement : item;
+  if (const TSourceToken* word = statement.HasOverride() ? nullptr : statement.StartToken()) {
     const TSourceToken* before = word->NextSolidToken(-1);
-    return IsOneOf(word, TC_WITH, TC_SEND, TC_RECEIVE, TC_MSSQL_THROW) && (!before || before->IsTerminator());
+    return IsOneOf(word, TC_WITH, TC_SEND, TC_RECEIVE, TC_MSSQL_THROW, TC_ENABLE, TC_DISABLE, TC_GET, TC_MOVE, '(') &&
+           (!before || before->IsTerminator());
   }
-  return HasTextWith(statement, {u"with", u"send", u"receive", u"throw"});
+  return StartsWith(statement.AsText(),
+                    {u"with", u"send", u"receive", u"throw", u"enable", u"disable", u"get", u"move", u"("});
 }
 
 /// An IF or WHILE whose condition has failed, or the ELSE of such an IF: its branch is the next statement of the body.
@@ -48,8 +52,8 @@ bool LacksBranch(TCustomSqlStatement* statement) {
 /// Keeps such branches under their IF.
 class FailedBranches {
  public:
-  /// Begins the line of a statement of the body.
-  void Line(Parts& p, TCustomSqlStatement& before, TCustomSqlStatement& next, int indent, int breaks) {
+  /// Begins the line of a statement of the body. `next` is nullptr when a caller has added it.
+  void Line(Parts& p, TCustomSqlStatement& before, TCustomSqlStatement* next, int indent, int breaks) {
     TCustomSqlStatement* head = &before;
     while (head && head->SqlStatementType == sstMssqlIf && head->RootNode) {  // IF a = 1 IF <failed>
       const auto* outer = static_cast<const TMssqlIfElse*>(head);
@@ -58,14 +62,14 @@ class FailedBranches {
       const _TMssqlStmt* branch = outer->HasElse() ? outer->ElseStmt() : outer->ThenStmt();
       head = branch ? branch->Statement : nullptr;  // none in the text of another statement
     }
-    const TSourceToken* first = next.StartToken();
+    const TSourceToken* first = next ? next->StartToken() : nullptr;
     if (first && LacksBranch(head) && MayBeBranchOf(*head->StartToken(), *first)) {
       const bool isElse = IsOneOf(head->StartToken(), TC_ELSE);
       if (IsOneOf(head->StartToken(), TC_IF)) ifs_.push_back(column_);
       if (isElse && IsOneOf(first, TC_IF) && !FollowsCommentLine(*first)) {
         p.flush(indent + column_);
       } else {
-        column_ = BranchLine(p, &next, GlobalFmtOpt.IndentSize, indent + column_) - indent;
+        column_ = BranchLine(p, next, GlobalFmtOpt.IndentSize, indent + column_) - indent;
       }
     } else if (IsOneOf(first, TC_ELSE) && !ifs_.empty()) {
       p.line(indent + (column_ = ifs_.back()));
@@ -93,25 +97,28 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken*
   p.within(body.Elements(), [&] {
     FailedBranches branches;
     const int start = p.mark();
+    const auto lacksTerminator = [&] { return p.writesText() && !p.blankSince(start) && !p.endsStatement(); };
+    const int breaks = GlobalFmtOpt.BlankLineBetweenStatements && !p.isAsInSource() ? 2 : 1;
     for (int i = 0; i < body.Count(); ++i) {
-      const bool isLast = i + 1 == body.Count();
       TLz_Node* const item = body.Elements()->Items(i).node();
-      if (leading) p.kw(std::exchange(leading, nullptr)).glue().flush(indent);
-      if (IsAdded(item) || (!isLast && IsAdded(body.Elements()->Items(i + 1).node()))) {
+      TLz_Node* const nextItem = i + 1 < body.Count() ? body.Elements()->Items(i + 1).node() : nullptr;
+      if (leading && SourceOf(*item).First) p.kw(std::exchange(leading, nullptr)).glue().flush(indent);
+      if (lacksTerminator() && NeedsTerminatorBefore(*item)) p.kw(nullptr, u";").glue().flush(indent);
+      if (IsAdded(item)) {
         EndedStatement(p, item);
-        if (!isLast) p.line(indent, GlobalFmtOpt.BlankLineBetweenStatements ? 2 : 1);
+        if (nextItem) p.line(indent, breaks);
         continue;
       }
       TCustomSqlStatement& statement = *body.Items(i);
-      TCustomSqlStatement* next = isLast ? nullptr : body.Items(i + 1);
-      const bool lacksTerminator = p.writesText() && !p.blankSince(start) && !p.endsStatement();
-      if (lacksTerminator && NeedsTerminatorBefore(statement)) p.kw(nullptr, u";").glue().flush(indent);
       NestedParts(p, &statement,
-                  !omits || statement.SqlStatementType == sstMerge || (next && NeedsTerminatorBefore(*next)));
+                  !omits || statement.SqlStatementType == sstMerge || (nextItem && NeedsTerminatorBefore(*nextItem)));
       leading = LeadsStatement(statement.TerminatorToken) ? statement.TerminatorToken : nullptr;
-      if (!next) return;
-      const bool isApart = GlobalFmtOpt.BlankLineBetweenStatements && !StandTogether(p, statement, *next);
-      branches.Line(p, statement, *next, indent, isApart ? 2 : 1);
+      if (!nextItem) return;
+      TCustomSqlStatement* const next = IsAdded(nextItem) ? nullptr : body.Items(i + 1);
+      // An IF whose condition has failed would take the new one for its branch, and always run the old.
+      const bool isEnd = !next && (LacksBranch(&statement) || NeedsTerminatorBefore(*nextItem));
+      if (isEnd && lacksTerminator()) p.glue().kw(nullptr, u";");
+      branches.Line(p, statement, next, indent, next && StandTogether(p, statement, *next) ? 1 : breaks);
     }
   });
 }
@@ -129,8 +136,8 @@ TSourceToken* TerminatorOf(const TCustomSqlStatement& statement) {
   return isNested && LeadsStatement(statement.TerminatorToken) ? nullptr : statement.TerminatorToken;
 }
 
-bool HasTextWith(const TCustomSqlStatement& statement, std::initializer_list<std::u16string_view> firstWords) {
-  const std::vector<TextPiece> pieces = PiecesOf(statement.SqlText(), statement.Vendor());
+bool StartsWith(std::u16string_view text, std::initializer_list<std::u16string_view> firstWords) {
+  const std::vector<TextPiece> pieces = PiecesOf(text, DbVMssql);
   return !pieces.empty() && IsAnyOf(pieces[0].text, firstWords);
 }
 

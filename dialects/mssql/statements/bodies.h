@@ -33,8 +33,8 @@ void AnalyzeBody(TLz_List* items, TCustomSqlStatement* parent);
 
 /// The ";" that is written behind a statement: not the one of ;WITH, which stands with the statement after it.
 TSourceToken* TerminatorOf(const TCustomSqlStatement& statement);
-/// A caller has set a text for the statement, and it begins with one of these words.
-bool HasTextWith(const TCustomSqlStatement& statement, std::initializer_list<std::u16string_view> firstWords);
+/// A text that a caller has set begins with one of these words.
+bool StartsWith(std::u16string_view text, std::initializer_list<std::u16string_view> firstWords);
 /// A caller has emptied the statement, or all that is in it. IF and ELSE would take the next one for their own.
 bool IsGone(const Parts& p, const TCustomSqlStatement* statement);
 /// A nested statement with its ";".

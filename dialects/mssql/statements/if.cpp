@@ -46,7 +46,7 @@ bool TakesElse(const Parts& p, const TCustomSqlStatement* branch) {
     if (!hasElse && !inner.IsWhile()) return true;
     branch = (hasElse ? inner.ElseStmt() : inner.ThenStmt())->Statement;
   }
-  return branch && !branch->IsAnalyzed && HasTextWith(*branch, {u"if", u"while"});
+  return branch && !branch->IsAnalyzed && StartsWith(branch->SqlText(), {u"if", u"while"});
 }
 
 /// A caller has set them as the new text: without BEGIN .. END all but the first would always run.

@@ -60,10 +60,12 @@ bool IsSubprogram(TLz_Node* declaration) {
   return Is<TLzPlsql_SubProgram>(declaration) || Is<TLzPlsql_ProcedureSpecStmt>(declaration);
 }
 
-/// The layout sets subprograms off, and keeps the groups that the author has made of the rest.
+/// The layout sets subprograms off, and keeps the groups that the author has made of the rest. In a source a new member
+/// of a package stands apart where the one beside it does.
 bool StandApart(const Parts& p, TLz_Node* one, TLz_Node* next, Scope scope) {
-  if (!p.isLaidOut()) return scope == Scope::kPackage;
-  const TSourceToken* first = SourceOf(*next).First;
+  const TSourceToken *const before = SourceOf(*one).First, *const first = SourceOf(*next).First;
+  const TSourceToken* const beside = before ? before : first;
+  if (!p.isLaidOut()) return scope == Scope::kPackage && (!p.isAsInSource() || (beside && FollowsEmptyLine(*beside)));
   return GlobalFmtOpt.BlankLineBetweenStatements &&
          (IsSubprogram(one) || IsSubprogram(next) || (first && FollowsEmptyLine(*first)));
 }
@@ -98,10 +100,10 @@ void TLzPlsql_Decl::AnalyzeNode(TCustomSqlStatement* statement) {
 // --- Statements ------------------------------------------------------------------------------------------------------
 
 void TlzPlsql_ProcSect::parts(Parts& p) {
-  const int breaks = !p.isPretty() || GlobalFmtOpt.BlankLineBetweenStatements ? 2 : 1;
+  const bool standApart = p.isPretty() ? GlobalFmtOpt.BlankLineBetweenStatements : !p.isAsInSource();
   p.within(StatementNodes, [&] {
     for (int i = 0; i < StatementNodes->Count(); ++i) {
-      if (i && !p.blankSince(p.nodeStart())) p.line(0, breaks);
+      if (i && !p.blankSince(p.nodeStart())) p.line(0, standApart ? 2 : 1);
       if (p.isLaidOut()) p.flush();  // also a block whose BEGIN stays behind its THEN
       SectionItem(p, StatementNodes->Items(i).node());
     }
