@@ -234,12 +234,19 @@ std::u16string SourceGaps::takeRemarks(const TSourceToken* next, bool endsList) 
   return remarks + remarksOf(*end);
 }
 
-/// A caller's text has the comment that the source has behind the last word, maybe with its later lines further right.
-bool SourceGaps::newTextHasRemark() const {
-  const TSourceToken* const comment = place_.word ? CommentBehind(*place_.word) : nullptr;
+/// A caller's text has the comment that the source has behind the word, maybe with its later lines further right: once
+/// more than what it replaces.
+bool SourceGaps::newTextHasRemarkOf(const TSourceToken* word) const {
+  const TSourceToken* const comment = word ? CommentBehind(*word) : nullptr;
   if (!comment) return false;
-  const std::u16string_view text = comment->GetText();
-  return text_.find(text.substr(0, text.find_first_of(LineBreak)), place_.newAt) != text_.npos;
+  const std::u16string_view whole = comment->GetText(),
+                            remark = TrimRight(whole.substr(0, whole.find_first_of(LineBreak)));
+  const auto countIn = [remark](std::u16string_view text) {
+    int count = 0;
+    for (size_t at = 0; (at = text.find(remark, at)) != text.npos; at += remark.size()) ++count;
+    return count;
+  };
+  return countIn(std::u16string_view(text_).substr(place_.newAt)) > countIn(replacedText());
 }
 
 void SourceGaps::beginNewText(const Word& word) {
@@ -268,6 +275,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   if (std::exchange(place_.isCommentedOut, false) && isInPlace) return writeBehindCommentedOut(word);
   if (isNew) return writeBeforeNew(word);
   const bool isBehindNewText = place_.isInNewText;
+  const bool hasRemark = isBehindNewText && isOfSource && word.token->IsTerminator() && newTextHasRemarkOf(word.token);
   endNewText();
   replaced_ = word.replaced;
   const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : word.replaced;
@@ -286,7 +294,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   if (!takesGap) write(gap);
   place_ = {.word = last,
             .furthest = std::max(place_.furthest, last->PosInList),
-            .owesRemarks = !isOfGone,
+            .owesRemarks = !isOfGone && !hasRemark,
             .isInNewText = !isOfSource,
             .newAt = text_.size(),
             .ofNew = word.token};

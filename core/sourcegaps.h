@@ -86,7 +86,7 @@ class SourceGaps {
   }
   /// What the source has in the place of the last new text.
   std::u16string replacedText() const;
-  bool newTextHasRemark() const;
+  bool newTextHasRemark() const { return newTextHasRemarkOf(place_.word); }
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 
   /// The text has the comments beside this separator.
@@ -97,6 +97,7 @@ class SourceGaps {
   void goBackTo(const Place& place);
 
  private:
+  bool newTextHasRemarkOf(const TSourceToken* word) const;
   bool hasLineEnded() const { return text_.ends_with(u'\n'); }
   std::u16string between(const TSourceToken& from, const TSourceToken* to) const;
   std::u16string remarksOf(const TSourceToken& word) const;

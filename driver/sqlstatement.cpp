@@ -102,6 +102,7 @@ std::vector<std::u16string_view> CommentsBehind(const TSourceToken& last, bool i
     }
   }
   while ((end = CommentBehind(*end))) comments.push_back(end->GetText());
+  for (std::u16string_view& comment : comments) comment = TrimRight(comment);
   return comments;
 }
 

@@ -1147,6 +1147,14 @@ TEST(Edits, LeaveTheRestOfTheScript) {
        }, u"begin\n  delete t\n  where a = 1\n  -- and b = 2\n  ;\nend;\n/\n", DbVOracle},
       {u"begin\n    if a then\n\tb;\n    end if;\nend;\n", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u"-- b"); },
        u"begin\n    if a then\n\t-- b\n\tnull;\n    end if;\nend;\n", DbVOracle},
+      {u"begin\n  a(1, -- a\n    2); -- a \n  b;\nend;\n", [](Statement& s) {
+         TLz_Node& call = *PartOf(s, u"a(1, 2);");
+         call.SetAsText(TLzGetTextVisitor().GetText(call));
+       }, u"begin\n  a(1, -- a\n    2); -- a \n  b;\nend;\n", DbVOracle},
+      {u"begin\n  a; -- a \n  b;\nend;\n", [](Statement& s) {
+         TLz_Node& call = *PartOf(s, u"a;");
+         call.SetAsText(TLzGetTextVisitor().GetText(call) + u"\nc;");
+       }, u"begin\n  a; -- a\n  c;\n  b;\nend;\n", DbVOracle},
       {u"begin\n  delete t\nend\n-- c\n;with c as (select 1 a) select a from c\n", [](Statement& s) {
          s.SetAsText(TLzGetTextVisitor().GetText(s));
        }, u"begin\n  delete t\nend\n-- c\n;with c as (select 1 a) select a from c\n"},
