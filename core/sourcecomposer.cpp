@@ -295,7 +295,7 @@ TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, T
   forgetMark(start);
 
   const TDbVendor dialect = last.DbVendor();
-  if (last.IsTerminator() && !endsWith(last.GetText(), dialect)) {
+  if (last.IsTerminator() && statement.runBy != kLineEnd && !endsWith(last.GetText(), dialect)) {
     kw(&last);
   } else if (!last_) {
     passTerminator(last);

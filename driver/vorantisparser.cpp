@@ -75,21 +75,28 @@ bool MayHideOthers(const TCustomSqlStatement& statement, const TSourceToken& fir
 /// In Oracle they run at the "/" below them.
 bool IsUnit(TSqlStatementType type) { return type >= sstplsql_block && type <= sstplsql_createtype; }
 
+/// What ends a script of Oracle.
+TSqlStatementType LastTypeIn(std::u16string_view sql) {
+  TVorantisParser reader(DbVOracle);
+  reader.SqlText().SetText(sql);
+  reader.GetRawSqlStatements();
+  return reader.SqlStatements.empty() ? sstInvalid : reader.SqlStatements.back()->SqlStatementType;
+}
+
 /// In Oracle `delete from t;` runs at its end, and for a "/" below it once more; unlike `begin a; end;`
-SourceComposer::RunBy RunByOf(TCustomSqlStatement& statement) {
+SourceComposer::RunBy RunByOf(TCustomSqlStatement& statement, TokenRange place) {
   // A block or CREATE holds the unit itself, which may have the new text.
   const auto isReplaced = [](TLz_Node* node) { return node && node->KeptRange().first; };
   const bool hasNewUnit = IsUnit(statement.SqlStatementType) && std::ranges::any_of(statement.ChildNodes(), isReplaced);
   if (statement.DbVendor != DbVOracle || !(statement.Replaced().first || hasNewUnit)) return SourceComposer::kAsBefore;
-  TVorantisParser reader(DbVOracle);
-  reader.SqlText().SetText(statement.AsText());
-  reader.GetRawSqlStatements();
-  const TSqlStatementType type =
-      reader.SqlStatements.empty() ? sstInvalid : reader.SqlStatements.back()->SqlStatementType;
-  const TSqlStatementType before = statement.SqlStatementType;
-  if (type == sstInvalid || (IsUnit(type) && IsUnit(before))) return SourceComposer::kAsBefore;
-  if (type == sstSqlplusCmd) return SourceComposer::kLineEnd;
-  return IsUnit(type) ? SourceComposer::kSlash : SourceComposer::kTerminator;
+  std::u16string old;
+  const auto& [first, last] = place;
+  for (const TSourceToken* t = first; t; t = t == last ? nullptr : t->OwnerList->After(t)) old += t->GetText();
+  const TSqlStatementType before = LastTypeIn(old), now = LastTypeIn(statement.AsText());
+  if (now == sstInvalid || (IsUnit(now) && IsUnit(before))) return SourceComposer::kAsBefore;
+  if (now == sstSqlplusCmd) return before == sstSqlplusCmd ? SourceComposer::kAsBefore : SourceComposer::kLineEnd;
+  if (IsUnit(now)) return SourceComposer::kSlash;
+  return !IsUnit(before) && last->IsTerminator() ? SourceComposer::kAsBefore : SourceComposer::kTerminator;
 }
 
 /// COMMENT ON, MERGE INTO; but not COMMIT COMMENT 'x', DROP TRIGGER merge, SET TRANSACTION USE ROLLBACK SEGMENT r
@@ -334,7 +341,7 @@ std::u16string TCustomVorantisParser::EditedText() const {
     const auto [first, last] = statement ? PlaceOf(*statement) : TokenRange();
     if (!first) continue;
     const bool isSent = SqlStatements.size() > 1 || last->IsTerminator() || last->NextSolidToken(1);  // by a client
-    places[first] = {statement.get(), last, isSent ? RunByOf(*statement) : SourceComposer::kAsBefore};
+    places[first] = {statement.get(), last, isSent ? RunByOf(*statement, {first, last}) : SourceComposer::kAsBefore};
   }
   std::u16string text = SourceComposer(&SourceTokenList).composeScript(places);
   if (text_->starts_with(u'\uFEFF')) text.insert(0, 1, u'\uFEFF');  // the scanner passes it over
