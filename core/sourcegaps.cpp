@@ -140,9 +140,9 @@ std::u16string SourceGaps::takeLeadOf(const TSourceToken& separator) {
   return lead;
 }
 
-void SourceGaps::noteComment(const TSourceToken& ofSeparator) {
-  commented_.insert(&ofSeparator);
-  commentPlaces_.push_back({&ofSeparator, text_.size()});
+void SourceGaps::noteComment(const TSourceToken& ofWord) {
+  commented_.insert(&ofWord);
+  commentPlaces_.push_back({&ofWord, text_.size()});
 }
 
 bool SourceGaps::hasCommentsOf(const TSourceToken& separator) const {
@@ -173,7 +173,9 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   if (isBehindNew && ((place_.hasComments && here == &word) || !HasComment(lead))) return remarks;
 
   const std::u16string ofHere = leadOf(*here);
-  const std::u16string heading = gone == kStatement && !place_.gone ? headingAbove(*here) : std::u16string();
+  const bool isPassed = gone == kStatement && !place_.gone && here->PosInList > place_.furthest;  // it may come later
+  const std::u16string heading = isPassed ? headingAbove(*here) : std::u16string();
+  if (HasComment(heading)) noteComment(*here);
   const bool isFirst = LeadsOn(*place_.word);
   const bool isWider = gone && LineBreaksIn(ofHere) > LineBreaksIn(lead);
   const bool saysNothing = StaysOnLine(*here) && !HasLineBreak(ofHere);
@@ -203,7 +205,8 @@ std::u16string SourceGaps::takeLead(const TSourceToken& word, const TSourceToken
     const std::u16string ofSeparator = takeLeadOf(before), own = leadOf(word);
     if (HasComment(ofSeparator)) return HasComment(own) ? ofSeparator + own : ofSeparator;
   }
-  return leadOf(word);
+  const std::u16string lead = leadOf(word);
+  return commented_.contains(&word) ? lead.substr(headingAbove(word).size()) : lead;
 }
 
 void SourceGaps::write(std::u16string_view stretch) {

@@ -108,7 +108,7 @@ class SourceGaps {
   std::u16string gapBefore(const TSourceToken& word, bool isBehindNewText);
   std::u16string takeLead(const TSourceToken& word, const TSourceToken& before, const TSourceToken* gonePart);
   std::u16string takeLeadOf(const TSourceToken& separator);
-  void noteComment(const TSourceToken& ofSeparator);
+  void noteComment(const TSourceToken& ofWord);
   std::u16string headingAbove(const TSourceToken& word) const;
   std::u16string takeRemarks(const TSourceToken* next, bool endsList = false);
   void write(std::u16string_view stretch);
@@ -124,7 +124,8 @@ class SourceGaps {
   Place place_;
   const TSourceToken* leftOut_ = nullptr;  // a comment
   TokenRange replaced_;                    // by the last new text
-  /// Separators whose lead the text has, and comments behind them that it has; and where it has them.
+  /// Separators whose lead the text has, comments behind them that it has, statements whose heading it has; and where
+  /// it has them.
   std::unordered_set<const TSourceToken*> commented_;
   std::vector<std::pair<const TSourceToken*, size_t>> commentPlaces_;
 };

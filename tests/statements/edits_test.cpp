@@ -1030,6 +1030,19 @@ TEST(Edits, ANewStatementStandsAsItsNeighboursDo) {
   }
 }
 
+TEST(Edits, AStatementMovesWithoutTheHeadingAboveIt) {
+  for (const auto& [sql, text] :
+       {std::pair(u"begin\n  -- all\n\n  a;\n  b;\n  c;\nend;\n", "begin\n  -- all\n  b;\n\n  a;\n  c;\nend;\n"),
+        std::pair(u"begin\n  a;\n  -- b\n\n  b;\n  c;\nend;\n", "begin\n  -- b\n\n  b;\n  a;\n  c;\nend;\n")}) {
+    Script script(sql, DbVOracle);
+    TLz_List* const body = dynamic_cast<TLzPlsql_StmtWithBody&>(*script.get().RootNode).StatementNodes();
+    TLz_Node* const moved = body->Items(1).node();
+    body->Delete(1);
+    body->Insert(0, moved);
+    EXPECT_EQ(ToUtf8(script.parser.EditedText()), text);
+  }
+}
+
 TEST(Edits, LeaveTheRestOfTheScript) {
   // clang-format off
   const Case cases[] = {
@@ -1068,7 +1081,10 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"delete from t where a = 1 -- a\n\n-- end\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete from t\n\n-- end\n"},
       {u"begin p(1); end;\n", [](Statement& s) { s.SetAsText(u"begin p(2); end;"); }, u"begin p(2); end;\n", DbVOracle},
       {u"prompt a\ndrop table t;\n", [](Statement& s) { s.SetAsText(u"prompt b"); }, u"prompt b\ndrop table t;\n", DbVOracle},
-      {u"drop table t\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u"prompt a"); }, u"prompt a\nprompt b\n", DbVOracle},
+      {u"drop table t;\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u"prompt a"); }, u"prompt a\nprompt b\n", DbVOracle},
+      {u"def a = 1\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u"def a = 2"); }, u"def a = 2\n/\nprompt b\n", DbVOracle},
+      {u"delete t;\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u"delete u;"); }, u"delete u;\n/\nprompt b\n", DbVOracle},
+      {u"create type t as table of int;\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u"delete u;"); }, u"delete u;\nprompt b\n", DbVOracle},
       {u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", [](Statement&) {}, u"delimiter $$\nselect 1; $$\ndrop table t;\n$$\n", DbVMysql},
       {u"delete a; -- a\n/*!40101 SET NAMES utf8 */;\n", [](Statement& s) { s.SetAsText(u"-- delete a"); },
        u"-- delete a\n-- a\n/*!40101 SET NAMES utf8 */;\n", DbVMysql},
