@@ -55,7 +55,8 @@ int main() {
       table->AddColumnDef(field(u"tenant int default 7"));
     }
     auto* insert = dynamic_cast<TInsertSqlStatement*>(&statement);
-    if (!insert || insert->ValueKind != ivtValues) return;  // a query has its columns in insert->Subquery
+    // A query has its columns in insert->Subquery, those of a UNION in its LeftStmt and RightStmt
+    if (!insert || insert->ValueKind != ivtValues) return;
     if (insert->GetFields().Count()) insert->GetFields().Add(field(u"tenant"));
     for (TLzItem row : insert->GetValueRows()) row.as<TLzFieldList>()->Add(field(u"7"));
   });
