@@ -162,6 +162,12 @@ std::u16string TInsertSqlStatement::XmlTag() const {
   return HasIntoKeyword ? u"insertstmt withinto=\"true\"" : u"insertstmt withinto=\"false\"";
 }
 
+/// Whoever builds a statement by hand may have left the kind to what he has set.
+uint8_t TInsertSqlStatement::SourceKind() const {
+  if (ValueKind) return ValueKind;
+  return Subquery ? ivtSubQuery : ExecStatement ? ivtMssqlExec : SetFields ? ivtMysqlSetColumns : ivtValues;
+}
+
 /// The element inside of insertvalue; a query has its own.
 std::u16string_view TInsertSqlStatement::SourceTag() const {
   constexpr std::u16string_view kTags[] = {{},
@@ -173,8 +179,9 @@ std::u16string_view TInsertSqlStatement::SourceTag() const {
                                            u"ivtoraclefunctable",
                                            u"ivtoraclefunctable"};
   const bool takesRows = DbVendor == DbVMssql || DbVendor == DbVMysql || DbVendor == DbVDB2;
-  if (ValueKind == ivtValues && !takesRows) return u"singlevalues";
-  return ValueKind < std::size(kTags) ? kTags[ValueKind] : std::u16string_view();
+  const uint8_t kind = SourceKind();
+  if (kind == ivtValues && !takesRows) return u"singlevalues";
+  return kind < std::size(kTags) ? kTags[kind] : std::u16string_view();
 }
 
 int TInsertSqlStatement::KeywordWidth(const Parts& p) const {
@@ -195,7 +202,7 @@ void TInsertSqlStatement::modelParts(Parts& p) {
   ClauseParts(p, IncludeColumns, Texts().IncludeColumnsText);
   p.tag(u"insertvalue", [&] {
     p.tag(
-        SourceTag(), [&] { sourceParts(p); }, ValueKind == ivtValues ? xcItems : xcParts);
+        SourceTag(), [&] { sourceParts(p); }, SourceKind() == ivtValues ? xcItems : xcParts);
   });
   isolationParts(p);
   ClauseParts(p, ReturningClause, Texts().ReturningClauseText);
@@ -250,7 +257,7 @@ void TInsertSqlStatement::sourceParts(Parts& p) {
   const bool right = KeywordAlignOf(p, *this);
 
   if (p.isPretty() || ValueKind == ivtMultiTableInsert) p.line();
-  switch (ValueKind) {
+  switch (SourceKind()) {
     case ivtSubQuery:
     case ivtMultiTableInsert:
       if (p.isLaidOut() && o.InsertSubqueryInNewLine) p.line(o.IndentSize);

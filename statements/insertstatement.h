@@ -28,7 +28,7 @@ class TInsertSqlStatement : public TDmlSqlStatement {
   std::u16string XmlTag() const override;
   XmlContent XmlHolds() const override { return ClauseContent(); }
 
-  uint8_t ValueKind = ivtNone;  ///< TLzInsertValueType
+  uint8_t ValueKind = ivtNone;  ///< TLzInsertValueType; by hand, ivtNone stands for what is set
   bool HasIntoKeyword = true;
   TSelectSqlStatement* Subquery = nullptr;
   TCustomSqlStatement* ExecStatement = nullptr;
@@ -66,6 +66,7 @@ class TInsertSqlStatement : public TDmlSqlStatement {
   void rowParts(Parts& p);
   void branchParts(Parts& p);
   int KeywordWidth(const Parts& p) const;
+  uint8_t SourceKind() const;
   std::u16string_view SourceTag() const;
 
   TLz_List* valueRows_ = nullptr;

@@ -293,11 +293,14 @@ TEST_F(ByHand, Insert) {
       insert.GetValueRows().Add(row);
     }
     ExpectText(insert, u"insert into table1(col1,col2) values(v1,0),(v3,0)");
-    insert.ValueKind = ivtSubQuery;
     insert.Subquery = Query(u"f1", u"t2");
     insert.SetReturningClause(Returning());
     ExpectText(insert, u"insert into table1(col1,col2) select f1 from t2 returning expr1,expr2 into f1,f2");
   }
+  TInsertSqlStatement assigned(DbVMysql);
+  assigned.TargetTable = Table(u"t");
+  (assigned.SetFields = New<TLzFieldList>())->Add(Text<TLzField>(u"a = 1"));
+  ExpectText(assigned, u"insert into t set a = 1");
 }
 
 TEST_F(ByHand, AlterTable) {
