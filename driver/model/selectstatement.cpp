@@ -113,22 +113,32 @@ std::u16string TSelectSqlStatement::XmlTag() const {
   return tag += u'"';
 }
 
+/// A caller may have changed their number.
+bool TSelectSqlStatement::HasSourceParentheses() const {
+  return Raw() && ParenthesisCount + InnerParenthesisCount == Raw()->ParenCount + Raw()->InnerParenCount;
+}
+
+int TSelectSqlStatement::PairsAroundWith() const {
+  const TSourceToken* with = WithClause ? ClausesOf(Raw()).WithToken : nullptr;
+  if (!with || !HasSourceParentheses()) return ParenthesisCount;
+  int pairs = 0;
+  while (pairs < ParenthesisCount + InnerParenthesisCount && Raw()->NodeToken(pairs)->PosInList < with->PosInList) {
+    ++pairs;
+  }
+  return pairs;
+}
+
 void TSelectSqlStatement::modelParts(Parts& p) {
   const TLz_SelectStmt* raw = Raw();
   const int pairs = ParenthesisCount + InnerParenthesisCount;
-  const bool hasTokens =
-      raw && pairs == raw->ParenCount + raw->InnerParenCount;  // a caller may have changed the number
-  const auto paren = [&](int i, std::u16string_view word) { p.kw(hasTokens ? raw->NodeToken(i) : nullptr, word); };
-
-  // (WITH c AS (..) SELECT ..): the clause stands where the source has it.
-  const TSourceToken* with = WithClause && WithClause->WithToken ? WithClause->WithToken : nullptr;
-  const auto precedesWith = [&](int i) {
-    return with && hasTokens && raw->NodeToken(i) && raw->NodeToken(i)->PosInList < with->PosInList;
+  const auto paren = [&, hasTokens = HasSourceParentheses()](int i, std::u16string_view word) {
+    p.kw(hasTokens ? raw->NodeToken(i) : nullptr, word);
   };
-  int opened = 0;
-  for (; opened < pairs && precedesWith(opened); ++opened) paren(opened, u"(");
-  if (WithClause) p.child(WithClause).line(opened);
-  for (; opened < pairs; ++opened) paren(opened, u"(");
+
+  const int aroundWith = PairsAroundWith();
+  for (int i = 0; i < aroundWith; ++i) paren(i, u"(");
+  if (WithClause) p.child(WithClause).line(aroundWith);
+  for (int i = aroundWith; i < pairs; ++i) paren(i, u"(");
 
   if (LeftStmt || RightStmt) {
     const int left = p.mark();

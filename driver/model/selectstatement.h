@@ -87,6 +87,8 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   /// The query block whose select list names the columns: of a set operation the leftmost one.
   TSelectSqlStatement* FirstQuery();
   ResultColumnIndex& ColumnIndex();
+  /// The "(" that stand before WITH: all those of ParenthesisCount, unless the source has WITH c AS (..) (SELECT ..).
+  int PairsAroundWith() const;
 
   const SelectTexts& Texts() const { return *texts_; }
   SelectTexts& ChangeTexts() { return texts_.Make(*this); }
@@ -120,6 +122,7 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   bool CanBeBuiltByHand() const override { return true; }
 
  private:
+  bool HasSourceParentheses() const;
   void Begin();
   void AnalyzeOperands();
   void AnalyzeBlock();

@@ -14,7 +14,7 @@ namespace vorantis {
 namespace {
 
 bool HasParentheses(const TSelectSqlStatement& query) {
-  if (query.HasModel()) return query.ParenthesisCount > 0;
+  if (query.HasModel()) return query.ParenthesisCount > 0 && query.PairsAroundWith() > 0;
   return query.Raw() ? query.Raw()->ParenCount > 0 : IsEnclosed(Trim(query.GetRawSqlText()), query.Vendor());
 }
 

@@ -199,6 +199,8 @@ const Case kCases[] = {
        query.GetFields().Items(0)->SetFieldAlias(u"y");
        query.ParenthesisCount = 2;
      }, u"((select y = a from t order by a))"},
+    {u"with d as (select 1 a) select a from d", [](Statement& s) { dynamic_cast<TSelectSqlStatement&>(s).ParenthesisCount = 1; },
+     u"(with d as (select 1 a) select a from d)"},
     {u"with d as (select 1 a), e as (select 2 a) select a, b from t, u left join v on b = c group by a with rollup", [](Statement& s) {
        auto& query = dynamic_cast<TSelectSqlStatement&>(s);
        query.WithClause->Items(0)->SetAsText(u" ");
