@@ -1,6 +1,7 @@
 #include "driver/model/selectstatement.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "core/lzfmtopt.h"
 #include "core/printer.h"
@@ -47,11 +48,59 @@ bool LocksBeforeOrder(const TLz_SelectStmt& query) {
   return lockWord && orderWord && lockWord->PosInList < orderWord->PosInList;
 }
 
+/// An operand that no parentheses part from the rest of its set operation.
+const TSelectSqlStatement* Bare(const TSelectSqlStatement* operand) {
+  return operand && !operand->ParenthesisCount ? operand : nullptr;
+}
+bool IsBareOperand(const TSelectSqlStatement& query, const Parts& p) {
+  const auto* whole = AsIf<TSelectSqlStatement>(p.around());
+  return whole && Bare(&query) && (whole->LeftStmt == &query || whole->RightStmt == &query);
+}
+
 /// SQL Server's ORDER BY behind a UNION is that of the last query, until a caller gives the UNION one of its own.
-bool IsOrderedAsPart(const TSelectSqlStatement& query) {
-  const auto* whole = dynamic_cast<const TSelectSqlStatement*>(query.ParentStatement());
-  return whole && whole->RightStmt == &query && !query.ParenthesisCount &&
-         (whole->OrderByList || !whole->Texts().OrderByClauseText.empty());
+bool IsOrderedAsPart(const TSelectSqlStatement& query, const Parts& p) {
+  const TSelectSqlStatement* part = p.writesText() && query.IsMssqlTree() ? Bare(&query) : nullptr;
+  for (size_t level = 1; part; ++level) {
+    const auto* whole = AsIf<TSelectSqlStatement>(p.around(level));
+    if (!whole || whole->RightStmt != part) return false;
+    if (whole->OrderByList || !whole->Texts().OrderByClauseText.empty()) return true;
+    part = Bare(whole);
+  }
+  return false;
+}
+
+/// A clause behind a query, and the text that may stand in for it.
+struct TailClause {
+  std::u16string_view tag;
+  TLz_Node* node = nullptr;
+  const std::u16string* text = nullptr;
+
+  bool exists() const { return node || (text && !text->empty()); }
+  void parts(Parts& p, int indent) const {
+    const auto line = [&] { p.line(indent); };
+    if (exists()) Clause(p, {}, node, *text, line, [&] { p.textTag(tag, node); });
+  }
+};
+
+/// The clause of a query, or else that of the last of its bare operands that has one.
+template <class ClauseOf>
+TailClause FindClause(const TSelectSqlStatement& query, ClauseOf clauseOf) {
+  for (const TSelectSqlStatement* whole = &query;; whole = whole->LeftStmt) {
+    TailClause clause = clauseOf(*whole);
+    if (!clause.exists() && Bare(whole->RightStmt)) clause = FindClause(*whole->RightStmt, clauseOf);
+    if (clause.exists() || !Bare(whole->LeftStmt)) return clause;
+  }
+}
+
+/// A clause that holds for a whole statement: text has it at the end of that, whichever query of a UNION it belongs to.
+template <class Node>
+TailClause StatementClause(const TSelectSqlStatement& query, const Parts& p, std::u16string_view tag, Node node,
+                           std::u16string SelectTexts::*text) {
+  const auto clauseOf = [=](const TSelectSqlStatement& owner) {
+    return TailClause{tag, std::invoke(node, owner), &(owner.Texts().*text)};
+  };
+  if (!p.writesText()) return clauseOf(query);
+  return IsBareOperand(query, p) ? TailClause() : FindClause(query, clauseOf);
 }
 
 const QueryClauses& ClausesOf(const TLz_SelectStmt* raw) { return RawOf<TLz_SelectStmt>(raw).Clauses(); }
@@ -254,45 +303,58 @@ void TSelectSqlStatement::blockParts(Parts& p) {
 
 /// What follows the query and its inner parentheses.
 void TSelectSqlStatement::tailParts(Parts& p) {
+  using Query = TSelectSqlStatement;
   const TLz_SelectStmt* raw = Raw();
-  const QueryClauses& clauses = ClausesOf(raw);
   const SelectTexts& texts = Texts();
-  const auto line = [&] { p.line(ParenthesisCount); };
-  const auto whole = [&](std::u16string_view tag, TLz_Node* clause, const std::u16string& text) {
-    Clause(p, {}, clause, text, line, [&] { p.textTag(tag, clause); });
+  const auto write = [&](const TailClause& clause) { clause.parts(p, ParenthesisCount); };
+  const auto ofStatement = [&](std::u16string_view tag, auto node, std::u16string SelectTexts::*text) {
+    return StatementClause(*this, p, tag, node, text);
   };
 
+  TailClause lock = {u"forupdateclause", ForUpdate, &texts.ForUpdateClauseText};
+  if (IsMssqlTree() || Vendor() == DbVDB2) {
+    lock = ofStatement(lock.tag, &Query::ForUpdate, &SelectTexts::ForUpdateClauseText);
+  }
   const bool locksFirst = raw && LocksBeforeOrder(*raw);
-  if (locksFirst) whole(u"forupdateclause", ForUpdate, texts.ForUpdateClauseText);
-  const bool ownsOffset = raw && raw->OffsetFetchClause() && texts.FetchFirstClauseText.empty();
-  const int order = p.mark();
-  orderByParts(p);
-  const bool hasFetchFirst = !ownsOffset || !p.blankSince(order);  // OFFSET 5 ROWS needs its ORDER BY
-  LimitParts(p, clauses.LimitClause, texts.LimitClauseText, ParenthesisCount, SetOperator ? 0 : KeywordWidth());
-
-  if (hasFetchFirst) whole(u"fetchfirstclause", FetchFirstClause(), texts.FetchFirstClauseText);
-  whole(u"computeclause", clauses.ComputeClause, texts.ComputeClauseText);
-  struct Option {
-    std::u16string_view tag;
-    TLz_Node* clause;
-    const std::u16string* text;
-  } options[] = {
-      {u"forupdateclause", ForUpdate, &texts.ForUpdateClauseText},
-      {u"optimizeforclause", clauses.OptimizeForClause, &texts.OptimizeForClauseText},
-      {u"isolationclause", clauses.IsolationClause, &texts.IsolationClauseText},
+  if (locksFirst) write(lock);
+  if (!IsOrderedAsPart(*this, p)) orderAndLimitParts(p);
+  write(ofStatement(u"computeclause", &Query::ComputeClause, &SelectTexts::ComputeClauseText));
+  TailClause options[] = {
+      locksFirst ? TailClause() : lock,
+      ofStatement(u"optimizeforclause", &Query::OptimizeForClause, &SelectTexts::OptimizeForClauseText),
+      {u"isolationclause", IsolationClause(), &texts.IsolationClauseText},
   };
   // DB2 takes them in any order and has numbered them.
-  std::ranges::stable_sort(options, {}, [](const Option& option) {
-    const TLz_Node* clause = option.clause;
+  std::ranges::stable_sort(options, {}, [](const TailClause& option) {
+    const TLz_Node* clause = option.node;
     if (const auto* lock = dynamic_cast<const TLzForUpdateClause*>(clause)) clause = lock->Clause;
     return clause ? clause->Tag() : 0;
   });
-  for (const auto& [tag, clause, text] : options) {
-    if (!locksFirst || text != &texts.ForUpdateClauseText) whole(tag, clause, *text);
+  for (const TailClause& option : options) write(option);
+  write(ofStatement(u"forclause", &Query::MssqlForClause, &SelectTexts::MssqlForClauseText));
+  write(ofStatement(u"optionclause", &Query::MssqlOptionClause, &SelectTexts::MssqlOptionClauseText));
+  write({u"subqueryrestriction", SubqueryRestriction(), &texts.SubqueryRestrictionClauseText});
+}
+
+/// ORDER BY, LIMIT, OFFSET and FETCH FIRST
+void TSelectSqlStatement::orderAndLimitParts(Parts& p) {
+  const TLz_SelectStmt* raw = Raw();
+  const SelectTexts& texts = Texts();
+  const int order = p.mark();
+  orderByParts(p);
+  const bool isOrdered = !p.blankSince(order);
+  LimitParts(p, ClausesOf(raw).LimitClause, texts.LimitClauseText, ParenthesisCount, SetOperator ? 0 : KeywordWidth());
+
+  const bool ownsOffset = raw && raw->OffsetFetchClause() && texts.FetchFirstClauseText.empty();
+  if (ownsOffset && !isOrdered) return;  // OFFSET 5 ROWS needs its ORDER BY
+  const auto fetchOf = [](const TSelectSqlStatement& query) {
+    return TailClause{u"fetchfirstclause", query.FetchFirstClause(), &query.Texts().FetchFirstClauseText};
+  };
+  const TSelectSqlStatement* owner = this;
+  if (p.writesText() && IsMssqlTree() && isOrdered) {  // the ORDER BY takes the place of that of the last query
+    while (owner && !fetchOf(*owner).exists()) owner = Bare(owner->RightStmt);
   }
-  whole(u"forclause", clauses.ForClause, texts.MssqlForClauseText);
-  whole(u"optionclause", clauses.MssqlOptionClause, texts.MssqlOptionClauseText);
-  whole(u"subqueryrestriction", clauses.SubqueryRestriction, texts.SubqueryRestrictionClauseText);
+  if (owner) fetchOf(*owner).parts(p, ParenthesisCount);
 }
 
 void TSelectSqlStatement::orderByParts(Parts& p) {
@@ -306,8 +368,7 @@ void TSelectSqlStatement::orderByParts(Parts& p) {
       p.kw(nullptr, u"by");
     }
   };
-  const bool hasOrder = OrderByList && !(p.writesText() && IsOrderedAsPart(*this));
-  Clause(p, {}, hasOrder, Texts().OrderByClauseText, keywords,
+  Clause(p, {}, OrderByList, Texts().OrderByClauseText, keywords,
          [&] { p.items(OrderByList, ClauseList(p, GlobalFmtOpt.OrderByListStyle)); });
 }
 

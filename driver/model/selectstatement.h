@@ -133,6 +133,7 @@ class TSelectSqlStatement : public TCustomSqlStatement {
   void blockParts(Parts& p);
   void intoListParts(Parts& p);
   void tailParts(Parts& p);
+  void orderAndLimitParts(Parts& p);
   void orderByParts(Parts& p);
   int KeywordWidth() const;
 

@@ -86,7 +86,7 @@ bool WasParsedAsOperand(const TSelectSqlStatement& whole, const TSelectSqlStatem
 }
 
 /// ORDER BY, LIMIT, FOR UPDATE and their like behind an operand would hold for the whole. SQL Server has no syntax for
-/// others, and WITH (NOLOCK) belongs to a table there.
+/// others, nor has DB2 for FOR UPDATE and OPTIMIZE FOR. WITH (NOLOCK) belongs to a table in SQL Server.
 bool HasOwnClauses(const TSelectSqlStatement& operand, bool wasParsedThere) {
   if (!operand.HasModel()) {
     const std::u16string text = operand.GetRawSqlText();
@@ -100,7 +100,9 @@ bool HasOwnClauses(const TSelectSqlStatement& operand, bool wasParsedThere) {
   return has(operand.OrderByList && !(parsed && parsed->OrderByClause), texts.OrderByClauseText) ||
          has(operand.LimitClause() && !parsed, texts.LimitClauseText) ||
          has(operand.FetchFirstClause() && !parsed, texts.FetchFirstClauseText) ||
-         has(operand.ForUpdate && !parsed, texts.ForUpdateClauseText);
+         has(operand.IsolationClause() && !parsed, texts.IsolationClauseText) ||
+         has(operand.SubqueryRestriction(), texts.SubqueryRestrictionClauseText) ||
+         (operand.Vendor() != DbVDB2 && has(operand.ForUpdate && !parsed, texts.ForUpdateClauseText));
 }
 
 /// The text combines queries by another operator than this one.

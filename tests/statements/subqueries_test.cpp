@@ -201,5 +201,35 @@ TEST(Subqueries, AreOperandsOfASetOperation) {
   }
 }
 
+TEST(Subqueries, GiveTheWholeUnionWhatStandsAtItsEnd) {
+  const struct {
+    TDbVendor vendor;
+    const char16_t *left, *right, *text;
+  } cases[] = {
+      {DbVMssql, u"select a from t option (recompile)",
+       u"select b from u order by b offset 5 rows for xml auto option (maxdop 1)",
+       u"select a from t union all select b from u order by 1 offset 5 rows for xml auto option (maxdop 1)"},
+      {DbVMssql, u"select a from t compute sum(a) option (recompile)", u"select b from u union all select c from v",
+       u"select a from t union all select b from u union all select c from v order by 1 compute sum(a) "
+       u"option (recompile)"},
+      {DbVMssql, u"select a from t", u"select b from u for update of b",
+       u"select a from t union all select b from u order by 1 for update of b"},
+      {DbVDB2, u"select a from t optimize for 5 rows", u"select b from u for fetch only with ur",
+       u"select a from t union all (select b from u with ur) order by 1 for fetch only optimize for 5 rows"},
+      {DbVMysql, u"select a from t", u"select b from u lock in share mode",
+       u"select a from t union all (select b from u lock in share mode) order by 1"},
+  };
+  for (const auto& c : cases) {
+    Script left(c.left, c.vendor), right(c.right, c.vendor);
+    TSelectSqlStatement both(c.vendor);
+    both.SetOperator = soUnionAll;
+    both.LeftStmt = &left.get<TSelectSqlStatement>();
+    both.RightStmt = &right.get<TSelectSqlStatement>();
+    both.ChangeTexts().OrderByClauseText = u"1";
+    EXPECT_EQ(WordsInEveryForm(both), SolidTokens(c.text, c.vendor));
+    Script(both.AsText(), c.vendor).get();
+  }
+}
+
 }  // namespace
 }  // namespace vorantis
