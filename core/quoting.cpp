@@ -168,7 +168,7 @@ bool IsRunByServer(Text comment, TDbVendor dialect) {
   return dialect == DbVMysql && (comment.starts_with(u"/*!") || comment.starts_with(u"/*M!"));
 }
 
-std::u16string WithLineEnds(Text sql, TDbVendor dialect) {
+std::u16string WithLineEnds(Text sql, TDbVendor dialect, Text lineEnd) {
   const bool isRun = IsRunByServer(sql, dialect);  // it holds SQL, too
   std::u16string text;
   text.reserve(sql.size() + sql.size() / 16);
@@ -177,10 +177,10 @@ std::u16string WithLineEnds(Text sql, TDbVendor dialect) {
     const QuotedText quoted = isRun && at == 0 ? QuotedText{} : QuotedAtStart(rest, dialect);
     length = std::max<size_t>(1, quoted.Length);
     if (IsLineBreakChar(rest[0])) {
-      text += LineBreak;
+      text += lineEnd;
       length += rest.starts_with(LineBreak);
     } else if (quoted.Length && quoted.Is == QuotedText::kComment) {
-      text += WithLineBreaks(rest.substr(0, length));
+      text += ReplaceString(WithLineBreaks(rest.substr(0, length)), LineBreak, lineEnd, rfReplaceAll);
     } else {
       text += rest.substr(0, length);
     }

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "core/lzbasetype.h"
+#include "core/text.h"
 
 namespace vorantis {
 
@@ -33,7 +34,7 @@ bool OpensQuote(char16_t c, TDbVendor dialect);
 
 /// MySQL's /*! .. */ and /*M! .. */, which hold SQL.
 bool IsRunByServer(std::u16string_view comment, TDbVendor dialect);
-/// The SQL with CR LF at its line ends, but for those in literals and quoted names, which are data.
-std::u16string WithLineEnds(std::u16string_view sql, TDbVendor dialect);
+/// The SQL with these line ends, but for those in literals and quoted names, which are data.
+std::u16string WithLineEnds(std::u16string_view sql, TDbVendor dialect, std::u16string_view lineEnd = LineBreak);
 
 }  // namespace vorantis

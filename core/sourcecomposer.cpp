@@ -198,7 +198,7 @@ Gap SourceComposer::write(const TSourceToken* token, std::u16string_view text, G
   gap.blanks = std::clamp(gap.blanks, 0, kWidestGap);
   if (gap.breaks || out_.ends_with(u'\n')) {
     const std::u16string above = lineAbove(gap.blanks);
-    for (int i = 0; i < gap.breaks; ++i) out_ += LineBreak;
+    for (int i = 0; i < gap.breaks; ++i) out_ += source_.LineEnd;
     AppendIndent(out_, gap.blanks, above);
   } else {
     out_.append(gap.blanks, u' ');
@@ -206,7 +206,7 @@ Gap SourceComposer::write(const TSourceToken* token, std::u16string_view text, G
   nextWord_ = {};
   for (size_t i = scopes_.size(); i-- && lines_[i].first >= out_.size();) lines_[i].first = out_.size();
   lastAt_ = out_.size();
-  out_ += text;
+  out_ += token ? source_.textOf(*token) : text;
   return gap;
 }
 
@@ -264,7 +264,7 @@ TSourceToken* SourceComposer::writeHead(TSourceToken* from, size_t& heading) {
   for (bool isCommand = false; from; from = from->OwnerList->After(from)) {
     if (!from->IsBlank() && (isCommand || SourceBreaksBefore(*from) > 1)) heading = out_.size();
     if (from->IsSolid()) break;
-    out_ += from->GetText();
+    out_ += source_.textOf(*from);
     if (from->IsComment()) isCommand = IsCommand(*from);
   }
   return from;
@@ -382,7 +382,7 @@ void SourceComposer::writeRemark(size_t i) {
 
 /// The blanks of the source come next.
 void SourceComposer::endLine() {
-  out_ += LineBreak;
+  out_ += source_.LineEnd;
   column_ = 0;
 }
 
@@ -391,7 +391,7 @@ std::u16string SourceComposer::indented(std::u16string_view text, TDbVendor dial
   const int least = LeastIndent(text);
   const bool isInPlace = least > startColumn_ || KeepsLines(source_.replacedText(), text);
   const int column = isInPlace || startColumn_ > kFarRight ? 0 : startColumn_;
-  return WithLineEnds(IndentLines(text, column, dialect, lineUpTo(lastAt_)), dialect);
+  return WithLineEnds(IndentLines(text, column, dialect, lineUpTo(lastAt_)), dialect, source_.LineEnd);
 }
 
 }  // namespace vorantis

@@ -11,9 +11,10 @@ namespace vorantis {
 /// Writes plain text with the blanks and comments of the source. What a caller has added stands as its neighbours do.
 class SourceComposer final : public Composer {
  public:
-  /// `source` is the list that the tokens come from. Without comments a blank stands for each.
-  explicit SourceComposer(const TSourceTokenList* source, bool withComments = true)
-      : Composer(kPlain), source_(out_, source, withComments) {}
+  /// `source` is the list that the tokens come from. Without comments a blank stands for each. New lines get `lineEnd`.
+  explicit SourceComposer(const TSourceTokenList* source, bool withComments = true,
+                          std::u16string_view lineEnd = LineBreak)
+      : Composer(kPlain), source_(out_, source, withComments, lineEnd) {}
   /// Up to the comments on its last line.
   std::u16string composeNode(TLz_Node& node);
 

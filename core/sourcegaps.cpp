@@ -65,6 +65,10 @@ std::u16string_view IndentOf(std::u16string_view stretch) {
   return line.substr(0, line.find_first_not_of(u" \t"));
 }
 
+std::u16string_view LineEndIn(std::u16string_view stretch) {
+  return stretch.find(LineBreak) == stretch.npos ? u"\n" : LineBreak;
+}
+
 Gap OnNextLine(Gap gap) { return gap.breaks ? gap : Gap{1, 0}; }
 
 /// Without its comments.
@@ -73,18 +77,23 @@ std::u16string BlanksOf(std::u16string_view stretch) {
   if (comment == stretch.size()) return std::u16string(stretch);
   if (!HasLineBreak(stretch)) return u" ";
   const size_t line = stretch.rfind(u'\n', comment);
-  const std::u16string_view breaks = line == stretch.npos ? LineBreak : stretch.substr(0, line + 1);
+  const std::u16string_view breaks = line == stretch.npos ? LineEndIn(stretch) : stretch.substr(0, line + 1);
   return std::u16string(breaks).append(IndentOf(stretch));
 }
 
 /// Its blanks from the last line break on.
 std::u16string LastLineOf(std::u16string_view stretch) {
-  return HasLineBreak(stretch) ? std::u16string(LineBreak).append(IndentOf(stretch)) : u" ";
+  return HasLineBreak(stretch) ? std::u16string(LineEndIn(stretch)).append(IndentOf(stretch)) : u" ";
 }
 
 int LineBreaksIn(std::u16string_view stretch) { return std::ranges::count(BlanksOf(stretch), u'\n'); }
 
 }  // namespace
+
+std::u16string SourceGaps::textOf(const TSourceToken& token) const {
+  if (has(&token) && token.SavedText().empty()) return std::u16string(token.GetText());
+  return WithLineEnds(token.GetText(), token.DbVendor(), LineEnd);
+}
 
 /// What stands there but words.
 std::u16string SourceGaps::between(const TSourceToken& from, const TSourceToken* to) const {
@@ -98,7 +107,7 @@ std::u16string SourceGaps::between(const TSourceToken& from, const TSourceToken*
       continue;
     }
     const bool isRead = IsRunByServer(*t) || t->ObjectKind == lokOracleHint;
-    text += t->IsComment() && !withComments_ && !isRead ? u" " : t->GetText();
+    text += t->IsComment() && !withComments_ && !isRead ? u" " : textOf(*t);
   }
   return text;
 }
@@ -266,7 +275,7 @@ void SourceGaps::endNewText() {
   if (HasComment(own)) {
     const std::u16string_view comments = TrimRight(own);
     write(comments);
-    if (EndsInLineComment(comments, last->DbVendor())) text_ += LineBreak;
+    if (EndsInLineComment(comments, last->DbVendor())) text_ += LineEnd;
   }
   if (HasComment(own) || hasLineEnded() || newTextHasRemark()) place_.owesRemarks = false;
 }
@@ -329,7 +338,7 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
     const TSourceToken* const before = word.token->NextSolidToken(-1);
     const std::u16string gap = before ? between(*before, word.token) : std::u16string();
     place_.ofNew = word.token;
-    write(WithLineEnds(gap, word.token->DbVendor()));
+    write(gap);
     return {0, gap.empty() ? kNone : 0};
   }
   if (word.text == u")") return word.gap;  // (c = 3 or d = 4) -- d

@@ -60,11 +60,14 @@ class SourceGaps {
   static constexpr int kNone = -1;
 
   /// Adds to the text that the composer writes. Comments that the server reads are written in any case.
-  SourceGaps(std::u16string& text, const TSourceTokenList* source, bool withComments)
-      : text_(text), source_(source), withComments_(withComments) {}
+  SourceGaps(std::u16string& text, const TSourceTokenList* source, bool withComments, std::u16string_view lineEnd)
+      : LineEnd(lineEnd), text_(text), source_(source), withComments_(withComments) {}
+  const std::u16string_view LineEnd;  ///< of new lines
   const TSourceTokenList* tokens() const { return source_; }
   bool has(const TSourceToken* token) const { return source_ && token && token->OwnerList == source_; }
 
+  /// What a caller has set has the line ends of the source.
+  std::u16string textOf(const TSourceToken& token) const;
   /// Writes what the source has before the word. Gives the gap that is still missing.
   Gap writeBefore(const Word& word);
   /// A statement of the source is gone.

@@ -108,10 +108,12 @@ bool BeginsCommand(const TSourceToken& word) {
          IsWord(&word, u"alter", u"create", u"delete", u"drop", u"grant", u"insert", u"revoke", u"select", u"update");
 }
 
-/// A list of lines ends the last one itself.
-bool EndsLinesInLf(std::u16string_view text, bool isList) {
-  const size_t crLf = text.find(LineBreak);
-  return crLf == text.npos || (isList && text.find(u'\n') < crLf && crLf + LineBreak.size() == text.size());
+/// That of its first line.
+std::u16string_view LineEndOf(const TSourceTokenList& script) {
+  for (const TSourceToken& token : script) {
+    if (token.TokenKind == tkLineBreak) return token.GetText().starts_with(u'\n') ? u"\n" : LineBreak;
+  }
+  return u"\n";
 }
 
 }  // namespace
@@ -343,10 +345,14 @@ std::u16string TCustomVorantisParser::EditedText() const {
     const bool isSent = SqlStatements.size() > 1 || last->IsTerminator() || last->NextSolidToken(1);  // by a client
     places[first] = {statement.get(), last, isSent ? RunByOf(*statement, {first, last}) : SourceComposer::kAsBefore};
   }
-  std::u16string text = SourceComposer(&SourceTokenList).composeScript(places);
+  const std::u16string_view lineEnd = LineEndOf(SourceTokenList);
+  std::u16string text = SourceComposer(&SourceTokenList, true, lineEnd).composeScript(places);
   if (text_->starts_with(u'\uFEFF')) text.insert(0, 1, u'\uFEFF');  // the scanner passes it over
   text += unread_;
-  return EndsLinesInLf(*text_, SqlFileName.empty()) ? ReplaceString(text, LineBreak, u"\n", rfReplaceAll) : text;
+  // A list of lines has ended the last one itself.
+  const bool isEnded = SqlFileName.empty() && text_->find(LineBreak) + LineBreak.size() == text_->size();
+  if (isEnded && text.ends_with(LineBreak)) text.replace(text.size() - LineBreak.size(), text.npos, lineEnd);
+  return text;
 }
 
 // --- Errors ----------------------------------------------------------------------------------------------------------
