@@ -308,7 +308,9 @@ bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDb
 }
 
 bool detail::NeedsLineBreak(const TSourceToken& before, const TSourceToken& token) {
-  if ((before.Marks | token.Marks) & tmNoSql && BreaksLineBefore(token)) return true;
+  // ON a.id = b. and below it LEFT JOIN c: the name is still to be typed.
+  const bool isUnfinished = before.TokenKind == tkPeriod && (token.TokenCode >= FirstKeywordCode || token.OldCode());
+  if ((isUnfinished || (before.Marks | token.Marks) & tmNoSql) && BreaksLineBefore(token)) return true;
   const std::u16string_view text = before.GetText();
   if (text.starts_with(u'#') || (before.TokenKind == tkOperator && text.ends_with(u'#')))
     return before.TokenKind != tkString && before.DbVendor() == DbVAccess && MightOpenDate(before);

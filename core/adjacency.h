@@ -56,7 +56,7 @@ bool IsSendingSlash(const TSourceToken* token);
 /// With nothing but blanks between them the two would be one: `< =`, `: name` in Oracle, `X '1F'` in DB2.
 bool JoinAcrossBlanks(std::u16string_view before, std::u16string_view after, TDbVendor vendor);
 /// The same for tokens, which only a line break or a comment has kept apart in the source. A line for a client program
-/// stays one, too.
+/// stays one, too, and a keyword below a dot is no part of the name.
 inline bool NeedsLineBreak(const TSourceToken& before, const TSourceToken& token) {
   return !detail::TouchAtPunctuation(before, token) && detail::NeedsLineBreak(before, token);
 }

@@ -105,6 +105,15 @@ TEST(Touching, PartsWhereTheServerParts) {
   }
 }
 
+/// Somebody is still typing the name.
+TEST(Touching, AKeywordBelowADotStaysThere) {
+  for (const TDbVendor vendor : {DbVMssql, DbVOracle, DbVDB2, DbVMysql, DbVAccess}) {
+    for (const auto& [road, text] : Written(u"select * from a join b on a.id = b.\nleft join c on c.id = 1", vendor)) {
+      EXPECT_EQ(ToLowerCase(FromUtf8(text)).find(u"b.left"), std::u16string::npos) << road << "\n" << text;
+    }
+  }
+}
+
 TEST(Touching, FollowsEdits) {
   Script script(u"select a$(x)b,1.5/**/c from t where a=U&'x'");
   auto& statement = script.get();
