@@ -322,7 +322,7 @@ void TSelectSqlStatement::tailParts(Parts& p) {
   TailClause options[] = {
       locksFirst ? TailClause() : lock,
       ofStatement(u"optimizeforclause", &Query::OptimizeForClause, &SelectTexts::OptimizeForClauseText),
-      {u"isolationclause", IsolationClause(), &texts.IsolationClauseText},
+      ofStatement(u"isolationclause", &Query::IsolationClause, &SelectTexts::IsolationClauseText),
   };
   // DB2 takes them in any order and has numbered them.
   std::ranges::stable_sort(options, {}, [](const TailClause& option) {

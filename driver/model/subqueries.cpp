@@ -100,7 +100,6 @@ bool HasOwnClauses(const TSelectSqlStatement& operand, bool wasParsedThere) {
   return has(operand.OrderByList && !(parsed && parsed->OrderByClause), texts.OrderByClauseText) ||
          has(operand.LimitClause() && !parsed, texts.LimitClauseText) ||
          has(operand.FetchFirstClause() && !parsed, texts.FetchFirstClauseText) ||
-         has(operand.IsolationClause() && !parsed, texts.IsolationClauseText) ||
          has(operand.SubqueryRestriction(), texts.SubqueryRestrictionClauseText) ||
          (operand.Vendor() != DbVDB2 && has(operand.ForUpdate && !parsed, texts.ForUpdateClauseText));
 }

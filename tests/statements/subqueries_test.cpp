@@ -215,7 +215,7 @@ TEST(Subqueries, GiveTheWholeUnionWhatStandsAtItsEnd) {
       {DbVMssql, u"select a from t", u"select b from u for update of b",
        u"select a from t union all select b from u order by 1 for update of b"},
       {DbVDB2, u"select a from t optimize for 5 rows", u"select b from u for fetch only with ur",
-       u"select a from t union all (select b from u with ur) order by 1 for fetch only optimize for 5 rows"},
+       u"select a from t union all select b from u order by 1 for fetch only optimize for 5 rows with ur"},
       {DbVMysql, u"select a from t", u"select b from u lock in share mode",
        u"select a from t union all (select b from u lock in share mode) order by 1"},
   };
