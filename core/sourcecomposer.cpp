@@ -310,7 +310,7 @@ TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, T
 
 /// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
 void SourceComposer::passTerminator(TSourceToken& last) {
-  if (!last.IsTerminator()) return;
+  if (!last.IsTerminator() || source_.place().word == &last) return;
   if (CommentBehind(*EndOfCode(last.NextSolidToken(-1))) && !source_.newTextHasRemark()) return;
   const TSourceToken* const end = TerminatorBehind(source_.place().word, &last);
   if (!LeadsStatement(end)) source_.goOnBehind(*end);
@@ -326,6 +326,8 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
   if (token && token->IsTerminator()) token = TerminatorBehind(source_.place().word, token);
   if (token && token->IsComment()) return;  // it stands in the gaps
   if (token && token->Marks & StartsStatementMark) noteLetters(*token);
+  const size_t scope = next_.breaks ? known_ : 0;  // remarks may begin another one
+  const int asked = next_.indent;
   if (const size_t waiting = token ? remarks_.size() - writtenRemarks_ : 0) {
     constexpr size_t kMany = 50;  // they are written again before each "," whose item is a remark, too
     writeRemarks(StartsLine(*token) && waiting < kMany ? std::u16string_view() : token->GetText());
@@ -338,10 +340,8 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
     like_ = token;
     onSeparator(*token);
   }
-  const size_t scope = next_.breaks && token->OwnerList && StartsLine(*token) ? known_ : 0;
-  const int asked = next_.indent;
   put(token, token->GetText());
-  if (scope) noteLine(scope, asked);
+  if (scope && token->OwnerList && StartsLine(*token)) noteLine(scope, asked);
 }
 
 /// New ones stand below the line that the last word begins.

@@ -42,13 +42,15 @@ bool StaysOnLine(const TSourceToken& word) {
   return word.TokenCode == ',' || word.TokenCode == ')' || word.IsTerminator();
 }
 
+/// It stands behind the last statement of a body.
+bool EndsBody(const TSourceToken& word) { return word.TokenCode == TC_END || word.TokenCode == TC_GO; }
+
 /// What stands behind it belongs to what comes next: WHERE, THEN, "="; unlike the END in `case .. end x`, DB2's CURRENT
 /// DATE in a list, and the last word of a body.
 bool LeadsOn(const TSourceToken& word) {
   if (word.TokenCode == '(' || DemandsOperand(word.TokenCode) || word.TokenKind == tkSemicolonAfterBegin) return true;
   const TSourceToken* const next = word.NextSolidToken(1);
-  const int code = next ? next->TokenCode : 0;
-  const bool endsItem = code == TC_FROM || code == TC_END || code == TC_GO || (next && StaysOnLine(*next));
+  const bool endsItem = next && (next->TokenCode == TC_FROM || EndsBody(*next) || StaysOnLine(*next));
   return IsKeywordInPlace(word) && !endsItem && !IsAnyOf(word.GetText(), {u"end", u"null"});
 }
 
@@ -177,7 +179,7 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
   if (StaysOnLine(word) && !HasComment(remarks)) return lead;  // no blank at the end of a line
   if (!here || StaysOnLine(word)) return remarks + lead;
-  const bool isStatement = word.Marks & StartsStatementMark;
+  const bool isStatement = word.Marks & StartsStatementMark || before->IsTerminator();
   const bool isBehindNew = place_.hasLead && (here == &word || (LeadsOn(*before) && !isStatement));
   if (isBehindNew && ((place_.hasComments && here == &word) || !HasComment(lead))) return remarks;
 
@@ -188,15 +190,19 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   const bool isFirst = LeadsOn(*place_.word);
   const bool isWider = gone && LineBreaksIn(ofHere) > LineBreaksIn(lead);
   const bool saysNothing = StaysOnLine(*here) && !HasLineBreak(ofHere);
-  const bool isItem = Separates(*before) || isStatement;  // unlike FROM behind an empty SELECT
+  const bool isItem = (Separates(*before) || isStatement) && !EndsBody(word);  // nor FROM behind an empty SELECT
   const bool keepsLine = HasLineBreak(lead) && (HasComment(lead) || !isItem);
   const bool takesPlace = !place_.hasLead && (isFirst || isWider) && !saysNothing && !keepsLine;
-  return remarks + heading + (takesPlace ? BlanksOf(ofHere).append(WithoutBlanksBefore(lead)) : lead);
+  if (!takesPlace) return remarks + heading + lead;
+  std::u16string blanks = BlanksOf(ofHere);
+  const bool bothBreak = HasLineBreak(blanks) && HasLineBreak(lead);
+  if (bothBreak) blanks.replace(blanks.rfind(u'\n') + 1, blanks.npos, IndentOf(lead));
+  return remarks + heading + blanks.append(WithoutBlanksBefore(lead));
 }
 
 /// What is gone between the last word and the next one. Of an item it may be a part: the t. of t.a, or an alias.
 SourceGaps::Gone SourceGaps::kindOf(const TSourceToken& first, const TSourceToken& last) const {
-  if (first.Marks & (StartsStatementMark | tmNoSql) || last.IsTerminator()) return kStatement;
+  if (first.Marks & (StartsStatementMark | tmNoSql) || LeadsStatement(&first) || last.IsTerminator()) return kStatement;
   const bool isClause = DemandsOperand(first.TokenCode) || (IsKeywordInPlace(first) && StartsLine(first));
   const bool isItem = Separates(last) || (LeadsOn(*place_.word) && !LeadsOn(last));
   return isClause || isItem ? kWhole : kPart;
