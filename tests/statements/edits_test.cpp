@@ -1015,9 +1015,9 @@ TEST(Edits, ANewStatementStandsAsItsNeighboursDo) {
       {DbVMssql, u"create procedure p as\n\tset @a = 1;\n\n\t;with c as (select 1 a) select a from c\n",
        "create procedure p as\n\texec y;\n\texec y;\n\tset @a = 1;\n\texec x;\n\n\t;with c as (select 1 a) select a "
        "from c\n\texec x;\n"},
-      {DbVMssql, u"create procedure p as\n\tset @a = 1\n\t;with c as (select 1 a) select a from c\n",
+      {DbVMssql, u"create procedure p as\n\tset @a = 1\n\t;with c as (select 1 a) select a from c; -- c\n",
        "create procedure p as\n\texec y;\n\texec y;\n\tset @a = 1\n\texec x;\n\t;with c as (select 1 a) select a from "
-       "c\n\texec x;\n"},
+       "c; -- c\n\texec x;\n"},
   };
   for (const auto& [vendor, sql, text] : cases) {
     Script script(sql, vendor);
@@ -1177,6 +1177,25 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          TLz_Node& call = *PartOf(s, u"a;");
          call.SetAsText(TLzGetTextVisitor().GetText(call) + u"\nc;");
        }, u"begin\n  a; -- a\n  c;\n  b;\nend;\n", DbVOracle},
+      {u"begin\n  a;\n\n  b;\n  c;\nend;\n", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u" "); }, u"begin\n  a;\n\n  c;\nend;\n", DbVOracle},
+      {u"begin\n    a;\n    b;\nend;\n", [](Statement& s) {
+         PartOf(s, u"a;")->SetAsText(u"/* a */");
+         auto* added = s.Make<TLz_Node>();
+         added->SetAsText(u"c;");
+         dynamic_cast<TLzPlsql_StmtWithBody&>(*s.RootNode).StatementNodes()->Add(added);
+       }, u"begin\n    /* a */\n    b;\n    c;\nend;\n", DbVOracle},
+      {u"create procedure p as\nset nocount on\n\tselect 1\n\n\tselect 2\ngo\n", [](Statement& s) {
+         for (const auto* text : {u"set nocount on", u"select 2"}) PartOf(s, text)->SetAsText(u" ");
+       }, u"create procedure p as\n\tselect 1\ngo\n"},
+      {u"begin\n  set @a = 1\n  ;with c as (select 1 a) select a from c\n  select 2\nend\n", [](Statement& s) {
+         s.ChildNodes().at(1)->SetAsText(u" ");
+       }, u"begin\n  set @a = 1\n  select 2\nend\n"},
+      {u"begin\n  set @a = 1\n  -- c\n  ;with c as (select 1 a) select a from c\n  select 2\nend\n", [](Statement& s) {
+         TLz_List& body = *dynamic_cast<TMssqlBlock&>(s).Raw().Statements;
+         TLz_Node* const moved = body.Items(1).node();
+         body.Delete(1);
+         body.Add(moved);
+       }, u"begin\n  set @a = 1\n  select 2\n  -- c\n  ;with c as (select 1 a) select a from c\nend\n"},
       {u"begin\n  delete t\nend\n-- c\n;with c as (select 1 a) select a from c\n", [](Statement& s) {
          s.SetAsText(TLzGetTextVisitor().GetText(s));
        }, u"begin\n  delete t\nend\n-- c\n;with c as (select 1 a) select a from c\n"},

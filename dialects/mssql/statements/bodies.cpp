@@ -21,15 +21,29 @@ bool StandTogether(const Parts& p, const TCustomSqlStatement& one, const TCustom
          (type == sstMssqlSet || type == sstMssqlDeclare);
 }
 
-/// It begins with a word that could go on with the statement before it, as WITH, or be a name there, as DISABLE: a ";"
-/// stands between the two, unless the source has none there.
-bool NeedsTerminatorBefore(TLz_Node& item) {
+/// ;WITH: the ";" at the start of its line goes with the statement.
+TSourceToken* LeadingOf(TLz_Node& item) {
+  TSourceToken* const first = SourceOf(item).First;
+  TSourceToken* const before = first ? first->NextSolidToken(-1) : nullptr;
+  return LeadsStatement(before) && !IsOneOf(Before(before), ';') ? before : nullptr;
+}
+
+/// What a caller may have given another text.
+TLz_Node& StatementIn(TLz_Node& item) {
   const auto* element = AsIf<_TMssqlStmt>(&item);
-  TLz_Node& statement = element && element->Statement ? *element->Statement : item;
+  return element && element->Statement ? *element->Statement : item;
+}
+
+/// It begins with a word that could go on with the statement before it, as WITH, or be a name there, as DISABLE: a ";"
+/// stands between the two, unless they come together in the source, and it has none there.
+bool NeedsTerminatorBetween(TLz_Node& before, TLz_Node& item) {
+  if (LeadingOf(item)) return false;
+  TLz_Node& statement = StatementIn(item);
   if (const TSourceToken* word = statement.HasOverride() ? nullptr : statement.StartToken()) {
-    const TSourceToken* before = word->NextSolidToken(-1);
+    const TSourceToken* last = StatementIn(before).HasOverride() ? nullptr : SourceOf(before).Last;
+    const bool comeTogether = last && !last->IsTerminator() && last->NextSolidToken(1) == word;
     return IsOneOf(word, TC_WITH, TC_SEND, TC_RECEIVE, TC_MSSQL_THROW, TC_ENABLE, TC_DISABLE, TC_GET, TC_MOVE, '(') &&
-           (!before || before->IsTerminator());
+           !comeTogether;
   }
   return StartsWith(statement.AsText(),
                     {u"with", u"send", u"receive", u"throw", u"enable", u"disable", u"get", u"move", u"("});
@@ -91,9 +105,8 @@ bool IsAdded(const TLz_Node* item) {
   return !statement || !statement->InnerElement || !statement->Statement;
 }
 
-/// leading: the ";" before the first statement that comes with it. omits: without each ";" that can go.
-void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken* leading = nullptr,
-               bool omits = false) {
+/// omits: without each ";" that can go.
+void BodyParts(Parts& p, const NestedStatements& body, int indent, bool omits = false) {
   p.within(body.Elements(), [&] {
     FailedBranches branches;
     const int start = p.mark();
@@ -102,21 +115,22 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, TSourceToken*
     for (int i = 0; i < body.Count(); ++i) {
       TLz_Node* const item = body.Elements()->Items(i).node();
       TLz_Node* const nextItem = i + 1 < body.Count() ? body.Elements()->Items(i + 1).node() : nullptr;
-      if (leading && SourceOf(*item).First) p.kw(std::exchange(leading, nullptr)).glue().flush(indent);
-      if (lacksTerminator() && NeedsTerminatorBefore(*item)) p.kw(nullptr, u";").glue().flush(indent);
+      TSourceToken* const leading = LeadingOf(*item);
+      const bool leads = leading && (i || leading->TokenKind == tkSemicolonAfterBegin);
+      if (leads && !IsGone(p, body.Items(i))) p.kw(leading).glue().flush(indent);
       if (IsAdded(item)) {
         EndedStatement(p, item);
         if (nextItem) p.line(indent, breaks);
         continue;
       }
       TCustomSqlStatement& statement = *body.Items(i);
-      NestedParts(p, &statement,
-                  !omits || statement.SqlStatementType == sstMerge || (nextItem && NeedsTerminatorBefore(*nextItem)));
-      leading = LeadsStatement(statement.TerminatorToken) ? statement.TerminatorToken : nullptr;
+      NestedParts(
+          p, &statement,
+          !omits || statement.SqlStatementType == sstMerge || (nextItem && NeedsTerminatorBetween(*item, *nextItem)));
       if (!nextItem) return;
       TCustomSqlStatement* const next = IsAdded(nextItem) ? nullptr : body.Items(i + 1);
       // An IF whose condition has failed would take the new one for its branch, and always run the old.
-      const bool isEnd = !next && (LacksBranch(&statement) || NeedsTerminatorBefore(*nextItem));
+      const bool isEnd = (!next && LacksBranch(&statement)) || NeedsTerminatorBetween(*item, *nextItem);
       if (isEnd && lacksTerminator()) p.glue().kw(nullptr, u";");
       branches.Line(p, statement, next, indent, next && StandTogether(p, statement, *next) ? 1 : breaks);
     }
@@ -191,7 +205,7 @@ void BlockParts(Parts& p, TSourceToken* semicolon, const NestedStatements& body)
   const bool omits = p.isPrinted() && GlobalFmtOpt.OmitTerminatorsInBlock;
   if (!leads) p.kw(semicolon);
   p.line(StatementIndent(p));
-  BodyParts(p, body, StatementIndent(p), leads ? semicolon : nullptr, omits);
+  BodyParts(p, body, StatementIndent(p), omits);
 }
 
 void RoutineBodyParts(Parts& p, const NestedStatements& body) {
