@@ -328,10 +328,12 @@ Gap SourceGaps::writeBehindCommentedOut(const Word& word) {
   const auto upToComment = std::u16string_view(text_).substr(0, text_.find_first_not_of(u" \t\r\n", place_.newAt));
   const std::u16string_view above = TrimRightSpaces(upToComment);  // a script may be one long line: it isn't searched
   const bool startsLine = above.empty() || above.ends_with(u'\n');
-  const std::u16string remarks = word.origin == kStandIn ? std::u16string() : takeRemarks(nullptr);
+  const bool isClause = word.origin == kClause;
+  const bool isStatement = word.gap.breaks && !isClause;
+  const TSourceToken* const next = isStatement ? place_.word->NextSolidToken(2) : nullptr;  // behind the ";"
+  const std::u16string remarks = word.origin == kStandIn ? std::u16string() : takeRemarks(next);
   write(remarks);
   beginNewText(word);
-  const bool isClause = word.origin == kClause;
   if (startsLine && !isClause) return {1, static_cast<int>(upToComment.size() - above.size())};
   if (EndsInLineComment(remarks, place_.word->DbVendor())) return OnNextLine(word.gap);
   return isClause || hasLineEnded() ? word.gap : Gap{0, 1};

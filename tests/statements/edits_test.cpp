@@ -1178,12 +1178,14 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          call.SetAsText(TLzGetTextVisitor().GetText(call) + u"\nc;");
        }, u"begin\n  a; -- a\n  c;\n  b;\nend;\n", DbVOracle},
       {u"begin\n  a;\n\n  b;\n  c;\nend;\n", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u" "); }, u"begin\n  a;\n\n  c;\nend;\n", DbVOracle},
-      {u"begin\n    a;\n    b;\nend;\n", [](Statement& s) {
+      {u"begin\n    a; -- x\n    b;\nend;\n", [](Statement& s) {
          PartOf(s, u"a;")->SetAsText(u"/* a */");
-         auto* added = s.Make<TLz_Node>();
-         added->SetAsText(u"c;");
-         dynamic_cast<TLzPlsql_StmtWithBody&>(*s.RootNode).StatementNodes()->Add(added);
-       }, u"begin\n    /* a */\n    b;\n    c;\nend;\n", DbVOracle},
+         for (const int at : {1, 3}) {
+           auto* added = s.Make<TLz_Node>();
+           added->SetAsText(u"c;");
+           dynamic_cast<TLzPlsql_StmtWithBody&>(*s.RootNode).StatementNodes()->Insert(at, added);
+         }
+       }, u"begin\n    /* a */ -- x\n    c;\n    b;\n    c;\nend;\n", DbVOracle},
       {u"create procedure p as\nset nocount on\n\tselect 1\n\n\tselect 2\ngo\n", [](Statement& s) {
          for (const auto* text : {u"set nocount on", u"select 2"}) PartOf(s, text)->SetAsText(u" ");
        }, u"create procedure p as\n\tselect 1\ngo\n"},
