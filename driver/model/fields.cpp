@@ -61,12 +61,27 @@ void TLzField::textParts(Parts& p) {
   } else if (ColumnDef()) {
     ColumnDef()->PartsNamed(p, name);
   } else {
+    if (const TLzCustomExpression* assignment = Assignment()) {
+      p.child(assignment->LeftOperand).op(assignment->OperatorToken, u"=");
+    }
+    TLz_Node* const value = NamedValue();
     TSourceToken* const word = value_.token();  // a column that is only named
-    p.inPlaceOf(Value() ? Value()->StartToken() : word, Value() ? Value()->EndToken() : word);
+    p.inPlaceOf(value ? value->StartToken() : word, value ? value->EndToken() : word);
     if (!Trim(prefix).empty()) p.literal(prefix).kw(nullptr, u".");
     p.literal(name);
   }
 }
+
+/// total = a + b, @total = a + b, SET total = a + b. Other dialects compare the two in a select list.
+const TLzCustomExpression* TLzField::Assignment() const {
+  const TLzCustomExpression* e = Expression();
+  if (!e || e->HasOverride() || !e->LeftOperand || !e->RightOperand) return nullptr;
+  const auto dialect = static_cast<TDbVendor>(e->DbVendor);
+  const bool assigns = e->OpType == Expr_Assign && (IsReadAsMssql(dialect) || dialect == DbVMysql);
+  return assigns || OwnerLocation == elUpdateSetList ? e : nullptr;
+}
+
+TLz_Node* TLzField::NamedValue() const { return Assignment() ? Assignment()->RightOperand : Value(); }
 
 std::u16string TLzField::XmlTag() const {
   constexpr std::u16string_view kKinds[] = {u"unknown", u"column", u"expression", u"subquery", u"definition"};
@@ -95,7 +110,7 @@ std::u16string TLzField::GetColumnName() const { return std::u16string(TextOfTok
 std::u16string TLzField::GetFieldName() {
   if (!Texts().FieldNameText.empty()) return Texts().FieldNameText;
   if (GetColumnToken()) return GetColumnName();
-  return TextOfNode(Value());
+  return TextOfNode(NamedValue());
 }
 
 TSourceToken* TLzField::GetAliasToken() const {

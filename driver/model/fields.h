@@ -14,8 +14,8 @@ class TSelectSqlStatement;
 
 /// Texts that stand in for parts of a field.
 struct FieldTexts {
-  std::u16string FieldNameText;
-  std::u16string PrefixText;  ///< the qualifier
+  std::u16string FieldNameText;  ///< the name or value; of total = a + b the right side
+  std::u16string PrefixText;     ///< the qualifier
   std::u16string AliasText;
   bool AliasHasAs = false;  ///< of a field without an alias clause
 
@@ -85,6 +85,8 @@ class TLzField : public TLz_Node {
     value_ = value;
   }
   void textParts(Parts& p);
+  const TLzCustomExpression* Assignment() const;
+  TLz_Node* NamedValue() const;  ///< what FieldNameText stands in for
   TLzItem value_;
   TCustomSqlStatement* statement_ = nullptr;
 };

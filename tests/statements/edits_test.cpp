@@ -66,6 +66,10 @@ TLz_Node* PartOf(Statement& s, std::u16string_view text) {
   return search.found;
 }
 
+void NewValues(Statement& s) {
+  for (TLzField* field : s.GetFields()) field->ChangeTexts().FieldNameText = u"x";
+}
+
 struct Case {
   const char16_t* sql;
   void (*edit)(Statement& s);
@@ -115,6 +119,9 @@ const Case kCases[] = {
        s.GetFields().Items(1)->ChangeTexts().FieldNameText = u"upper(d)";
        Table(s).ChangeExtras().NameText = u"u";
      }, u"select t.[c d], upper(d) from dbo.u"},
+    // What gets the value stays
+    {u"select a = b + 1, 'c' = d, @e = f, g + 1 as h, i = (select 1) from t", NewValues,
+     u"select a = x, 'c' = x, @e = x, x as h, i = x from t"},
 
     // Types
     {u"create table t (a national char varying(5))", [](Statement& s) { Type(s).NameToken = s.MakeToken(u"character"); },
@@ -415,6 +422,8 @@ struct DialectCase {
 
 // clang-format off
 const DialectCase kDialectCases[] = {
+    {DbVOracle, {u"update t set a = 1, (b, c) = (select 1, 2 from u)", NewValues, u"update t set a = x, (b, c) = x"}},
+    {DbVMysql, {u"select @a := b, c = d from t", NewValues, u"select @a := x, x from t"}},
     {DbVOracle, {u"create sequence s start with 5 cache 20", [](Statement& s) {
        const TLz_List& options = *dynamic_cast<TOracleCreateSequenceStmt&>(s).SequenceOptions();
        options.Items(0).as<TLz_SequenceOption>()->OptionKind = sqIncrementBy;
