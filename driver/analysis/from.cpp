@@ -127,6 +127,7 @@ void TakeSource(TCustomSqlStatement* statement, TLzTable* table, TLz_Node* sourc
   switch (source->NodeType) {
     case TLz_Attr::kNodeType:
       table->NameNode = As<TLz_Attr>(source);
+      if (table->NameNode->IsFunctionName) table->TableKind = ttFunction;  // XMLTABLE
       break;
     case TLz_MergeStmt::kNodeType:
       take(ttMerge, NewNested(statement, scMergeSqlStatement, source));
@@ -212,7 +213,8 @@ TLzTable* BuildTableFromTableRef(TCustomSqlStatement* statement, TLz_TableRef* r
     for (TSourceToken* token : ref->NodeTokens()) hints->AddNodeToken(token);
   }
   if (table->Extras().Hints) AnalyzeTableHints(*table->Extras().Hints, statement);
-  for (TLz_Node* clause : {ref->Clauses().FlashbackClause, ref->Clauses().PxGranuleClause}) {
+  const TableClauses& clauses = ref->Clauses();
+  for (TLz_Node* clause : {clauses.FlashbackClause, clauses.PxGranuleClause, clauses.XmlTableArguments}) {
     if (clause) As<_TOracleElement>(clause)->AnalyzeNode(statement);  // they cannot name the table's columns
   }
   if (TLz_Node* sample = ref->Clauses().SampleClause) AnalyzeSample(*As<TLz_TableSample>(sample), statement);

@@ -100,6 +100,8 @@ TEST(OracleQueries, TablesAndColumns) {
        "t: a, c, e, f; s: b, d, g"},
       {u"update t set a = default, (b, c) = (select e, f from u where u.id = t.d)", "t: a, b, c, d"},
       {u"delete from t where a = 1 returning t.b, c into x, y", "t: a, b, c"},
+      {u"select x.a from t, u, xmltable('/r' passing by value t.b, xmltype(u.c) as d columns a number) x",
+       "t: b; u: c; xmltable: a"},
   };
   for (const auto& [sql, columns] : cases) EXPECT_EQ(Columns(sql), columns) << ToUtf8(sql);
 }
@@ -108,7 +110,7 @@ TEST(OracleQueries, EveryTableIsFoundAndXmlTableIsNone) {
   const std::pair<std::u16string_view, const char*> cases[] = {
       {u"select a from t as of scn (select max(s) from u)", "t u"},
       {u"update t set a = 1 returning (select b from u) into :x", "t u"},
-      {u"select x.a from t, xmltable('/r' passing t.d columns a number) x", "t"},
+      {u"select x.a from t, xmltable('/r' passing t.d, (select e from u) as f columns a number) x", "t t u"},
   };
   for (const auto& [sql, expected] : cases) {
     Script script(sql, DbVOracle);

@@ -424,6 +424,11 @@ struct DialectCase {
 const DialectCase kDialectCases[] = {
     {DbVOracle, {u"update t set a = 1, (b, c) = (select 1, 2 from u)", NewValues, u"update t set a = x, (b, c) = x"}},
     {DbVMysql, {u"select @a := b, c = d from t", NewValues, u"select @a := x, x from t"}},
+    {DbVOracle, {u"select a from t, xmltable('/r' passing t.d, (select e from u where f = 1) as g columns a number) x",
+     [](Statement& s) {
+       PartOf(s, u"t.d")->SetAsText(u" ");
+       PartOf(s, u"f = 1")->SetAsText(u"f = 2");
+     }, u"select a from t, xmltable('/r' passing (select e from u where f = 2) as g columns a number) x"}},
     {DbVOracle, {u"create sequence s start with 5 cache 20", [](Statement& s) {
        const TLz_List& options = *dynamic_cast<TOracleCreateSequenceStmt&>(s).SequenceOptions();
        options.Items(0).as<TLz_SequenceOption>()->OptionKind = sqIncrementBy;

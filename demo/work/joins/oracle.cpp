@@ -32,10 +32,7 @@ bool ComparesColumns(const TLzCustomExpression& condition) {
 }
 
 /// TABLE(b.list) and XMLTABLE('/x' PASSING b.doc) stand behind b.
-bool MayReadOthers(const TLzTable& table) {
-  const bool isFunction = table.NameNode && table.NameNode->IsFunctionName;
-  return isFunction || table.TableKind == ttFunction || table.TableKind == ttExpression;
-}
+bool MayReadOthers(const TLzTable& table) { return table.TableKind == ttFunction || table.TableKind == ttExpression; }
 
 /// [LEFT | RIGHT] JOIN table ON conditions
 struct Join {

@@ -7,6 +7,11 @@
 #include "nodes/tokenspan.h"
 
 namespace vorantis {
+namespace {
+
+constexpr int kPassing = 290;  // TK_PASSING, a code that no scanner gives
+
+}  // namespace
 
 void _TOraclePartition_extension_clause::parts(Parts& p) {
   p.phrase(PartitionName ? static_cast<TLz_Node*>(PartitionName) : PartitionColumns, [&] {
@@ -51,19 +56,77 @@ void TLz_ModelClause::parts(Parts& p) {
   if (HasRange()) LinedRun(p, StartToken(), EndToken());
 }
 
+/// Finds the stretch behind PASSING, and has the grammar read it.
+void TLz_XmlTableArguments::ReadValues(TCustomSqlStatement* statement) {
+  TSourceToken *passing = nullptr, *before = nullptr, *behind = nullptr;
+  int depth = 0;
+  for (TSourceToken* token : SourceOf(*this)) {
+    const bool mayBeKeyword = depth == 1 && before != passing && !IsSign(before, u"(.,");
+    if (!passing && mayBeKeyword && IsWord(token, u"passing")) {
+      passing = token;
+    } else if (passing && (token == EndToken() || (mayBeKeyword && IsWord(token, u"columns", u"returning")))) {
+      behind = token;
+      break;
+    }
+    depth += IsSign(token, u"(") - IsSign(token, u")");
+    before = token;
+  }
+  if (!behind) return;
+
+  auto* reader = statement->Make<TCustomSqlStatement>(statement->Vendor());
+  reader->SourceTokens.SetRange(*passing->OwnerList, passing->PosInList, before->PosInList - passing->PosInList + 1);
+  const int16_t code = std::exchange(passing->TokenCode, kPassing);
+  const bool isRead = reader->ParseTokens() == 0;
+  passing->TokenCode = code;
+  if (!isRead) return;
+  PassingToken = passing;
+  PassedValues = As<TLz_List>(reader->RootNode);
+  BehindValues = behind;
+}
+
+/// A query among the values may have an XMLTABLE of its own, and so on. Those too far inside stay unread.
+int TLz_XmlTableArguments::AnalyzeNode(TCustomSqlStatement* statement) {
+  constexpr int kDeepest = 8;
+  thread_local int depth = 0;
+  if (depth >= kDeepest) return 0;
+  const struct Inside {
+    Inside() { ++depth; }
+    ~Inside() { --depth; }
+  } inside;
+  if (!PassedValues) ReadValues(statement);
+  AnalyzeNodeList(PassedValues, statement, eltableFuncArg);
+  return 0;
+}
+
 void TLz_XmlTableArguments::parts(Parts& p) {
   if (!HasRange()) return;
-  TSourceToken* first = StartToken();
-  int depth = 0, columnIndent = 0;
-  for (TSourceToken *token = first, *next; token != EndToken(); token = next) {
-    next = token->NextSolidToken(1);
+  if (!PassedValues || p.isLaidOut()) return partsFrom(p, StartToken());
+  TouchingRun(p, StartToken(), PassingToken->NextSolidToken(-1));
+  const auto words = [&] {
+    p.line(1).kw(PassingToken);
+    if (IsWord(PassingToken->NextSolidToken(1), u"by")) {
+      p.kw(PassingToken->NextSolidToken(1)).kw(PassingToken->NextSolidToken(2));
+    }
+  };
+  p.optional(words, {}, [&] { p.list(PassedValues); });
+  partsFrom(p, BehindValues);
+}
+
+/// What no rule has read, from that token on.
+void TLz_XmlTableArguments::partsFrom(Parts& p, TSourceToken* first) {
+  const TSourceToken* before = first->NextSolidToken(-1);
+  int depth = first != StartToken(), columnIndent = 0;
+  for (TSourceToken* token : TokenSpan{first, EndToken()}) {
+    const bool isColumns = !columnIndent && IsWord(token, u"columns");
+    const bool startsLine = columnIndent ? before->TokenCode == ',' : isColumns || IsWord(token, u"passing");
+    if (startsLine && depth == 1 && before != StartToken() && before->TokenCode != '.') {
+      if (token != first) TouchingRun(p, first, token->NextSolidToken(-1));
+      p.line(1 + columnIndent);
+      if (isColumns) columnIndent = static_cast<int>(token->GetText().size()) + 1;
+      first = token;
+    }
     depth += (token->TokenCode == '(') - (token->TokenCode == ')');
-    if (depth != 1 || token == StartToken() || token->TokenCode == '.') continue;
-    const bool isColumns = !columnIndent && IsWord(next, u"columns");
-    if (columnIndent ? token->TokenCode != ',' : !isColumns && !IsWord(next, u"passing")) continue;
-    TouchingRun(p, std::exchange(first, next), token);
-    p.line(1 + columnIndent);
-    if (isColumns) columnIndent = static_cast<int>(next->GetText().size()) + 1;
+    before = token;
   }
   TouchingRun(p, first, EndToken());
 }

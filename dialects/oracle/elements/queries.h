@@ -99,11 +99,21 @@ class TLz_FlashbackClause : public _TOracleElement {
   TLz_Node* SecondExpr = nullptr;
 };
 
-/// The parentheses of XMLTABLE, which no rule reads: a line for PASSING, and one for each of the COLUMNS.
+/// The parentheses of XMLTABLE: ('/r' PASSING t.doc COLUMNS ..). A line for PASSING, and one for each of the COLUMNS.
+/// No rule reads more of them than the values behind PASSING.
 class TLz_XmlTableArguments : public _TOracleElement {
  public:
   using _TOracleElement::_TOracleElement;
   void parts(Parts& p) override;
+  int AnalyzeNode(TCustomSqlStatement* statement) override;
+
+  TSourceToken* PassingToken = nullptr;
+  TLz_List* PassedValues = nullptr;  ///< nullptr also where the grammar does not know them
+  TSourceToken* BehindValues = nullptr;
+
+ private:
+  void ReadValues(TCustomSqlStatement* statement);
+  void partsFrom(Parts& p, TSourceToken* first);
 };
 
 /// MODEL: too long for one line, and without a layout of its own. It keeps the lines of the source.

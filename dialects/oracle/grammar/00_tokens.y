@@ -16,6 +16,7 @@
 %token <Token> TK_NOT_BEFORE_DEFERRABLE 284
 %token <Token> TK_COMPRESS_FOR 285
 %token <Token> TK_OUTER_JOIN 289
+%token <Token> TK_PASSING 290
 %token <Token> TOKEN_736 736
 %token <Token> TOKEN_962 962
 %token <Token> TOKEN_963 963

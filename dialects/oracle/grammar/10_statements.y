@@ -28,6 +28,7 @@ statement:
   | create_view_statement
   | create_materialized_view_statement
   | create_materialized_view_log_statement
+  | xml_passing        { $$ = $1; }
   | checked_statement  { $$ = nullptr; }
   | %empty
   ;

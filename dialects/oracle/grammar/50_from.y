@@ -1,8 +1,8 @@
 /* FROM: tables and joins. */
 
 %nterm <Token> collection_keyword join_type;
-%nterm <Node> table_reference join_clause join_qualifier table_alias;
-%nterm <List> table_reference_list;
+%nterm <Node> table_reference join_clause join_qualifier table_alias xml_passed_value;
+%nterm <List> table_reference_list xml_passing xml_passed_values;
 %nterm <ClauseNode> from_clause;
 
 from_clause:
@@ -44,6 +44,22 @@ table_reference:
   | '(' join_clause ')' table_alias          { $$ = EncloseJoin(p, $1, $2, $3, $4); }
   | join_clause
   | pivot_table_reference
+  ;
+
+/* A part of what stands in the parentheses of XMLTABLE, read by itself: see TLz_XmlTableArguments. */
+xml_passing:
+    TK_PASSING xml_passed_values                 { $$ = $2; }
+  | TK_PASSING KW_BY KW_VALUE xml_passed_values  { $$ = $4; }
+  ;
+
+xml_passed_values:
+    xml_passed_value                        { $$ = p.MakeList($1); }
+  | xml_passed_values ',' xml_passed_value  { $$ = p.Append($1, $3, $2); }
+  ;
+
+xml_passed_value:
+    expr
+  | expr KW_AS identifier  { $$ = MakeSelectItem(p, $1, MakeAlias(p, $2, $3)); }
   ;
 
 collection_keyword:
