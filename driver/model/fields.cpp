@@ -72,13 +72,12 @@ void TLzField::textParts(Parts& p) {
   }
 }
 
-/// total = a + b, @total = a + b, SET total = a + b. Other dialects compare the two in a select list.
+/// SELECT total = a + b, SELECT @total = a + b. Other dialects compare the two, and an item of SET is one as a whole.
 const TLzCustomExpression* TLzField::Assignment() const {
-  const TLzCustomExpression* e = Expression();
-  if (!e || e->HasOverride() || !e->LeftOperand || !e->RightOperand) return nullptr;
+  const TLzCustomExpression* e = OwnerLocation == elUpdateSetList ? nullptr : Expression();
+  if (!e || e->OpType != Expr_Assign || e->HasOverride() || !e->LeftOperand || !e->RightOperand) return nullptr;
   const auto dialect = static_cast<TDbVendor>(e->DbVendor);
-  const bool assigns = e->OpType == Expr_Assign && (IsReadAsMssql(dialect) || dialect == DbVMysql);
-  return assigns || OwnerLocation == elUpdateSetList ? e : nullptr;
+  return IsReadAsMssql(dialect) || dialect == DbVMysql ? e : nullptr;
 }
 
 TLz_Node* TLzField::NamedValue() const { return Assignment() ? Assignment()->RightOperand : Value(); }

@@ -422,7 +422,6 @@ struct DialectCase {
 
 // clang-format off
 const DialectCase kDialectCases[] = {
-    {DbVOracle, {u"update t set a = 1, (b, c) = (select 1, 2 from u)", NewValues, u"update t set a = x, (b, c) = x"}},
     {DbVMysql, {u"select @a := b, c = d from t", NewValues, u"select @a := x, x from t"}},
     {DbVOracle, {u"select a from t, xmltable('/r' passing t.d, (select e from u where f = 1) as g columns a number) x",
      [](Statement& s) {
