@@ -267,6 +267,11 @@ bool SourceGaps::newTextHasRemarkOf(const TSourceToken* word) const {
   return countIn(std::u16string_view(text_).substr(place_.newAt)) > countIn(replacedText());
 }
 
+bool SourceGaps::newTextHasRemark() const {
+  const TSourceToken* const next = place_.word ? place_.word->NextSolidToken(1) : nullptr;
+  return newTextHasRemarkOf(place_.word) || (next && next->IsTerminator() && newTextHasRemarkOf(next));
+}
+
 void SourceGaps::beginNewText(const Word& word) {
   place_.isInNewText = true;
   place_.newAt = text_.size();

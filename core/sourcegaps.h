@@ -89,7 +89,8 @@ class SourceGaps {
   }
   /// What the source has in the place of the last new text.
   std::u16string replacedText() const;
-  bool newTextHasRemark() const { return newTextHasRemarkOf(place_.word); }
+  /// A caller's text has the comment behind the last word, or behind the ";" that follows it.
+  bool newTextHasRemark() const;
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 
   /// The text has the comments beside this separator.
