@@ -100,7 +100,6 @@ std::u16string SourceGaps::textOf(const TSourceToken& token) const {
 /// What stands there but words.
 std::u16string SourceGaps::between(const TSourceToken& from, const TSourceToken* to) const {
   std::u16string text;
-  if (to && to->PosInList <= from.PosInList) return text;  // MySQL's $$ behind end;
   for (const TSourceToken* t = &from; (t = from.OwnerList->After(t)) && t != to;) {
     if (t->IsSolid() && !EndsNothing(*t)) break;
     if (t == leftOut_) {  // with the blank behind it
@@ -181,7 +180,7 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   if (!here || StaysOnLine(word)) return remarks + lead;
   const bool isStatement = word.Marks & StartsStatementMark || before->IsTerminator();
   const bool isBehindNew = place_.hasLead && (here == &word || (LeadsOn(*before) && !isStatement));
-  if (isBehindNew && ((place_.hasComments && here == &word) || !HasComment(lead))) return remarks;
+  if (isBehindNew && (place_.hasComments || !HasComment(lead))) return remarks;
 
   const std::u16string ofHere = leadOf(*here);
   const bool isPassed = gone == kStatement && !place_.gone && here->PosInList > place_.furthest;  // it may come later
@@ -202,7 +201,7 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
 
 /// What is gone between the last word and the next one. Of an item it may be a part: the t. of t.a, or an alias.
 SourceGaps::Gone SourceGaps::kindOf(const TSourceToken& first, const TSourceToken& last) const {
-  if (first.Marks & (StartsStatementMark | tmNoSql) || LeadsStatement(&first) || last.IsTerminator()) return kStatement;
+  if (first.Marks & StartsStatementMark || LeadsStatement(&first) || last.IsTerminator()) return kStatement;
   const bool isClause = DemandsOperand(first.TokenCode) || (IsKeywordInPlace(first) && StartsLine(first));
   const bool isItem = Separates(last) || (LeadsOn(*place_.word) && !LeadsOn(last));
   return isClause || isItem ? kWhole : kPart;
@@ -298,7 +297,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   if (std::exchange(place_.isCommentedOut, false) && isInPlace) return writeBehindCommentedOut(word);
   if (isNew) return writeBeforeNew(word);
   const bool isBehindNewText = place_.isInNewText;
-  const bool hasRemark = isBehindNewText && isOfSource && word.token->IsTerminator() && newTextHasRemarkOf(word.token);
+  const bool hasRemark = isBehindNewText && isOfSource && newTextHasRemarkOf(word.token);
   endNewText();
   replaced_ = word.replaced;
   const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : word.replaced;
@@ -311,7 +310,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   const bool takesGap = word.isBehindNew && !HasComment(gap);
   const bool separates = Separates(*first);
   // The remark behind it.
-  const bool isOfGone = separates && before && !isNext && (isBehindNewText || LeadsOn(*before));
+  const bool isOfGone = separates && before && !isNext && isBehindNewText;
   if (separates && HasComment(gap)) noteComment(*first);
   if (separates && HasRemark(*first) && !isOfGone) noteComment(*CommentBehind(*first));
   if (!takesGap) write(gap);
@@ -332,7 +331,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
 Gap SourceGaps::writeBehindCommentedOut(const Word& word) {
   const auto upToComment = std::u16string_view(text_).substr(0, text_.find_first_not_of(u" \t\r\n", place_.newAt));
   const std::u16string_view above = TrimRightSpaces(upToComment);  // a script may be one long line: it isn't searched
-  const bool startsLine = above.empty() || above.ends_with(u'\n');
+  const bool startsLine = above.ends_with(u'\n');
   const bool isClause = word.origin == kClause;
   const bool isStatement = word.gap.breaks && !isClause;
   const TSourceToken* const next = isStatement ? place_.word->NextSolidToken(2) : nullptr;  // behind the ";"
@@ -355,10 +354,6 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
     return {0, gap.empty() ? kNone : 0};
   }
   if (word.text == u")") return word.gap;  // (c = 3 or d = 4) -- d
-  if (place_.isInNewText && text_.ends_with(u'(')) {
-    place_.ofNew = word.token;
-    return word.gap;
-  }
   const bool isFirst = !place_.isInNewText;
   endNewText();
   beginNewText(word);
