@@ -44,10 +44,7 @@ TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
 
 }  // namespace
 
-void SourceComposer::onStandIn() {
-  nextWord_.origin = SourceGaps::kStandIn;
-  if (writtenRemarks_ < remarks_.size()) next_.breaks = 0;  // it stands below them
-}
+void SourceComposer::onStandIn() { nextWord_.origin = SourceGaps::kStandIn; }
 
 void SourceComposer::onReplaced(TokenRange tokens) {
   if (const TokenRange replaced = source_.partOf(tokens); replaced.first) nextWord_.replaced = replaced;
@@ -172,7 +169,7 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   const bool isOfList = (!token && IsNewSeparator(text)) || isBehindNew;
   if (isOfList) {
     gap = asItsNeighbours(text, gap);
-  } else if (gap.breaks && nextWord_.origin != SourceGaps::kClause) {
+  } else if (gap.breaks) {
     gap = belowNewFirst(token, gap);
   }
   const bool startsLine = gap.breaks;
@@ -185,8 +182,8 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   gap = source_.writeBefore({token, text, gap, origin, replaced, isBehindNew});
   if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
   if (gap.blanks == SourceGaps::kNone) {
-    const bool staysTogether = last_ && token && (detail::TouchUnchanged(*last_, *token) || MustTouch(*last_, token));
-    gap.blanks = !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text);  // MySQL: a--1 is no remark
+    const bool staysTogether = last_ && token && detail::TouchUnchanged(*last_, *token);
+    gap.blanks = !staysTogether && WouldJoin(lastText(), text);
   }
   const auto added = std::u16string_view(out_).substr(end);
   column_ = added.find(u'\n') == added.npos ? column_ + static_cast<int>(added.size()) : LastLineLength(added);
@@ -280,8 +277,7 @@ TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, T
   if (isBlankSince(start)) {
     takeBackTo(start);
     forgetMark(start);
-    const bool keepsLast = LeadsStatement(&last);  // the ";" of ;WITH
-    TSourceToken* const end = keepsLast ? last.NextSolidToken(-1) : hasSlash ? next : &last;
+    TSourceToken* const end = hasSlash ? next : &last;
     const size_t size = out_.size();
     writeRemarks();
     if (out_.size() > size) {
