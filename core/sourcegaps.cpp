@@ -39,7 +39,7 @@ const TSourceToken* EndOf(const TSourceToken& word) {
 
 /// It stands on the line of the word before it, whatever is gone between the two.
 bool StaysOnLine(const TSourceToken& word) {
-  return word.TokenCode == ',' || word.TokenCode == ')' || word.IsTerminator();
+  return word.TokenCode == ',' || word.TokenCode == ')' || (word.IsTerminator() && !LeadsStatement(&word));  // ;WITH
 }
 
 /// It stands behind the last statement of a body.
