@@ -120,10 +120,14 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
              token ? token->LineNo : 0, token ? token->ColumnNo : 0);
   };
 
+  std::u16string_view output = lexer->NextSolidText();
   for (const TSourceToken& token : SourceTokenList) {
-    if (!token.IsSolid() || !IsWritten(token) || token.GetText().empty()) continue;
-    const std::u16string_view output = lexer->NextSolidText();
-    if (IsRepeated(token, output)) continue;
+    if (token.IsBlank() || !IsWritten(token) || token.GetText().empty()) continue;
+    if (IsRepeated(token, output)) {  // or a word that a handler has made a comment
+      output = lexer->NextSolidText();
+      continue;
+    }
+    if (!token.IsSolid()) continue;
     // What a caller has put in place of a token may be several.
     std::u16string joined(output);
     const size_t size = token.SavedText().empty() ? 0 : token.GetText().size();
@@ -133,8 +137,9 @@ void TCustomVorantisParser::CheckOutput(std::u16string_view text) {
       joined += more;
     }
     if (size == 0 || !SameTextIgnoreWhitespace(token.GetText(), joined)) return report(&token, joined);
+    output = lexer->NextSolidText();
   }
-  if (const std::u16string_view extra = lexer->NextSolidText(); !extra.empty()) report(nullptr, extra);
+  if (!output.empty()) report(nullptr, output);
 }
 
 void TCustomVorantisParser::SaveOutput(int format) {

@@ -162,6 +162,17 @@ TEST_F(Output, CheckFindsTokensThatAreLost) {
   EXPECT_EQ(parser.SyntaxErrors[0].Hint, u"pp check error:u /* old");
 }
 
+TEST_F(Output, CheckKnowsWordsThatAHandlerHasMadeComments) {
+  parser.OnTokenlizerToken = [](TLzComponent*, TSourceToken* token) {
+    if (!IsAnyOf(token->GetText(), {u"or", u"alter"})) return;
+    token->TokenKind = tkBlockComment;
+    token->TokenCode = TC_BLOCK_COMMENT;
+  };
+  EXPECT_EQ(Format(u"create or alter view v as select /* b */ a from t or"),
+            u"CREATE or alter VIEW v\r\nAS\r\n  SELECT /* b */ a\r\n  FROM   t or\r\n");
+  EXPECT_EQ(result, 0) << ToUtf8(parser.ErrorMessages());
+}
+
 TEST_F(Output, SqlInString) {
   const struct {
     const char16_t *string, *formatted;
