@@ -12,6 +12,7 @@ namespace {
 /// Without a blank the two may read as one, or as something else: d--5, select5from, 'a''b', n'a'. A sign parts words.
 bool WouldJoin(std::u16string_view before, std::u16string_view after) {
   if (after.starts_with(u"/*")) return !before.ends_with(u'(');
+  if (before == u"@" || after == u"@") return false;                   // t@link, and t@ in DB2
   if (after.starts_with(u'.') && before.ends_with(u'.')) return true;  // f(x)..a would be a range
   constexpr std::u16string_view opening = u"(.,@", closing = u").,;(@";
   const bool isUsual = before.empty() || after.empty() || opening.find(before.back()) != opening.npos ||
