@@ -305,7 +305,7 @@ void TLzJoin::AnalyzeConditions(TCustomSqlStatement* statement) {
     // USING (a): the column stands for one of either side.
     for (TLzItem column : ItemsOf(As<TLz_List>(item->JoinCondition))) {
       for (TLzTable* table : {item->NestedJoin ? item->NestedJoin->FirstTable() : item->Table, FirstTable()}) {
-        auto* name = statement->Make<TLz_Attr>();
+        auto* name = statement->Make<TLz_AttrOfTokens>();
         name->FirstPartToken = column.token();
         if (!table || !column.token()) continue;
         TLzField* field = BindNameToTable(statement, name, table, eljoinCondition);

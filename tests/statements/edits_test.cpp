@@ -631,6 +631,28 @@ TEST(Edits, ARenamedTableKeepsItsLinkBesideIt) {
   Script script(u"select a from emp@far", DbVOracle);
   Table(script.get()).GetNameToken()->SetText(u"staff");
   EXPECT_EQ(ToUtf8(Table(script.get()).AsText()), "staff@far");
+  EXPECT_EQ(ToUtf8(script.parser.EditedText()), "select a from staff@far");
+}
+
+TEST(Edits, OfAHandlerShowInTheText) {
+  const struct {
+    TDbVendor vendor;
+    std::u16string sql;
+  } cases[] = {
+      {DbVOracle, u"select a from t join u using (b, old)"},
+      {DbVMysql, u"select a from old join u using (old)"},
+  };
+  for (const auto& c : cases) {
+    SCOPED_TRACE(ToUtf8(c.sql));
+    Script script(c.sql, c.vendor);
+    const auto rename = [](TLz_Node* node, TSourceToken* name, Statement*) {
+      if (name->GetText() == u"old") node->SetAsText(u"renamed");
+    };
+    script.parser.Events().OnTableToken = script.parser.Events().OnField = rename;
+    const std::u16string renamed = ReplaceString(c.sql, u"old", u"renamed", rfReplaceAll);
+    ExpectText(script.get(), renamed);
+    EXPECT_EQ(ToUtf8(script.parser.EditedText()), ToUtf8(renamed));
+  }
 }
 
 TEST(Edits, TakeThePlaceOfValuesAndCharsetOfAType) {
