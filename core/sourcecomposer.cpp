@@ -62,7 +62,7 @@ void SourceComposer::openScope() {
 }
 
 int SourceComposer::setMark() {
-  states_.push_back({source_.place(), remarks_.size()});
+  states_.push_back({source_.place(), remarks_.size(), known_ ? scopes_[known_ - 1].shift : 0});
   return Composer::setMark();
 }
 
@@ -75,6 +75,7 @@ void SourceComposer::takeBackTo(int mark) {
   Composer::takeBackTo(mark);
   nextWord_ = {};
   source_.goBackTo(states_[mark].place);
+  if (known_) scopes_[known_ - 1].shift = states_[mark].shift;
 }
 
 void SourceComposer::replaceSince(int mark) {
@@ -184,7 +185,7 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
   if (gap.blanks == SourceGaps::kNone) {
     const bool staysTogether = last_ && token && detail::TouchUnchanged(*last_, *token);
-    gap.blanks = !staysTogether && WouldJoin(lastText(), text);
+    gap.blanks = !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text);  // MySQL: a--1 is no remark
   }
   const auto added = std::u16string_view(out_).substr(end);
   column_ = added.find(u'\n') == added.npos ? column_ + static_cast<int>(added.size()) : LastLineLength(added);
@@ -338,11 +339,13 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
     onSeparator(*token);
   }
   put(token, token->GetText());
-  if (scope && token->OwnerList && StartsLine(*token)) noteLine(scope, asked);
+  noteLine(scope, asked);
 }
 
-/// New ones stand below the line that the last word begins.
+/// New lines of the scope stand below the last word, if that begins one.
 void SourceComposer::noteLine(size_t scope, int asked) {
+  const std::u16string_view above = TrimRightSpaces(std::u16string_view(out_).substr(0, lastAt_));
+  if (!scope || !above.ends_with(u'\n')) return;
   scopes_[scope - 1].shift += startColumn_ - asked;
   lines_[scope - 1].last = lastAt_;
 }
@@ -361,11 +364,10 @@ void SourceComposer::onClauseWord(TSourceToken* token, std::u16string_view word,
 
 void SourceComposer::onLiteral(std::u16string_view text) {
   const NextWord next = nextWord_;
-  const size_t scope = next_.breaks && next.node ? known_ : 0, end = out_.size();
+  const size_t scope = next_.breaks ? known_ : 0, end = out_.size();
   const int asked = next_.indent;
   Composer::onLiteral(text);
-  const std::u16string_view above = TrimRightSpaces(std::u16string_view(out_).substr(0, lastAt_));
-  if (scope && out_.size() > end && above.ends_with(u'\n')) noteLine(scope, asked);
+  if (out_.size() > end) noteLine(scope, asked);
   ofRemarks_.resize(remarks_.size(), next);
   nextWord_ = {};
 }

@@ -66,6 +66,12 @@ TLz_Node* PartOf(Statement& s, std::u16string_view text) {
   return search.found;
 }
 
+void AddToBlock(Statement& s, int at, std::u16string_view text) {
+  auto* added = s.Make<TLz_Node>();
+  added->SetAsText(text);
+  dynamic_cast<TLzPlsql_StmtWithBody&>(*s.RootNode).StatementNodes()->Insert(at, added);
+}
+
 void NewValues(Statement& s) {
   for (TLzField* field : s.GetFields()) field->ChangeTexts().FieldNameText = u"x";
 }
@@ -1215,12 +1221,12 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"begin\n  a;\n\n  b;\n  c;\nend;\n", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u" "); }, u"begin\n  a;\n\n  c;\nend;\n", DbVOracle},
       {u"begin\n    a; -- x\n    b;\nend;\n", [](Statement& s) {
          PartOf(s, u"a;")->SetAsText(u"/* a */");
-         for (const int at : {1, 3}) {
-           auto* added = s.Make<TLz_Node>();
-           added->SetAsText(u"c;");
-           dynamic_cast<TLzPlsql_StmtWithBody&>(*s.RootNode).StatementNodes()->Insert(at, added);
-         }
+         for (const int at : {1, 3}) AddToBlock(s, at, u"c;");
        }, u"begin\n    /* a */ -- x\n    c;\n    b;\n    c;\nend;\n", DbVOracle},
+      {u"begin\n    a(1);\nend;\n", [](Statement& s) {
+         PartOf(s, u"a(1)")->SetAsText(u"a(2)");
+         AddToBlock(s, 1, u"b;");
+       }, u"begin\n    a(2);\n    b;\nend;\n", DbVOracle},
       {u"create procedure p as\nset nocount on\n\tselect 1\n\n\tselect 2\ngo\n", [](Statement& s) {
          for (const auto* text : {u"set nocount on", u"select 2"}) PartOf(s, text)->SetAsText(u" ");
        }, u"create procedure p as\n\tselect 1\ngo\n"},
