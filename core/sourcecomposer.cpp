@@ -62,7 +62,7 @@ void SourceComposer::openScope() {
 }
 
 int SourceComposer::setMark() {
-  states_.push_back({source_.place(), remarks_.size(), known_ ? scopes_[known_ - 1].shift : 0});
+  states_.push_back({source_.place(), remarks_.size()});
   return Composer::setMark();
 }
 
@@ -75,7 +75,6 @@ void SourceComposer::takeBackTo(int mark) {
   Composer::takeBackTo(mark);
   nextWord_ = {};
   source_.goBackTo(states_[mark].place);
-  if (known_) scopes_[known_ - 1].shift = states_[mark].shift;
 }
 
 void SourceComposer::replaceSince(int mark) {
@@ -293,9 +292,10 @@ TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, T
   forgetMark(start);
 
   const TDbVendor dialect = last.DbVendor();
-  if (last.IsTerminator() && statement.runBy != kLineEnd && !endsWith(last.GetText(), dialect)) {
+  const bool isWritten = source_.place().furthest >= last.PosInList;  // with a statement that was the last of the body
+  if (last.IsTerminator() && !isWritten && statement.runBy != kLineEnd && !endsWith(last.GetText(), dialect)) {
     kw(&last);
-  } else if (!last_) {
+  } else if (!last_ && !isWritten) {
     passTerminator(last);
   }
   if (statement.runBy == kSlash && !hasSlash) line().clauseWord(nullptr, u"/", 0);
@@ -308,7 +308,7 @@ TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, T
 
 /// A new text stands in the place of the statement and of its ";", but not in that of a comment between the two.
 void SourceComposer::passTerminator(TSourceToken& last) {
-  if (!last.IsTerminator() || source_.place().word == &last) return;
+  if (!last.IsTerminator()) return;
   if (CommentBehind(*EndOfCode(last.NextSolidToken(-1))) && !source_.newTextHasRemark()) return;
   const TSourceToken* const end = TerminatorBehind(source_.place().word, &last);
   if (!LeadsStatement(end)) source_.goOnBehind(*end);

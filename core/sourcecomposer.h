@@ -71,7 +71,6 @@ class SourceComposer final : public Composer {
   struct State {
     SourceGaps::Place place;
     size_t remarks;
-    int shift;  // of the innermost known scope
   };
 
   void noteLetters(const TSourceToken& word);
