@@ -88,6 +88,14 @@ std::u16string LastLineOf(std::u16string_view stretch) {
   return HasLineBreak(stretch) ? std::u16string(LineEndIn(stretch)).append(IndentOf(stretch)) : u" ";
 }
 
+/// The lead of a word that takes the place of another one: its line, below the empty ones of the place.
+std::u16string InPlaceOf(std::u16string_view gone, std::u16string_view lead) {
+  std::u16string blanks = BlanksOf(gone);
+  const size_t line = lead.rfind(u'\n', lead.find_first_not_of(u" \t\r\n"));
+  if (!HasLineBreak(blanks) || line == lead.npos) return blanks.append(WithoutBlanksBefore(lead));
+  return blanks.substr(0, blanks.rfind(u'\n')).append(lead.substr(line));
+}
+
 int LineBreaksIn(std::u16string_view stretch) { return std::ranges::count(BlanksOf(stretch), u'\n'); }
 
 }  // namespace
@@ -190,13 +198,9 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   const bool isWider = gone && LineBreaksIn(ofHere) > LineBreaksIn(lead);
   const bool saysNothing = StaysOnLine(*here) && !HasLineBreak(ofHere);
   const bool isItem = (Separates(*before) || isStatement) && !EndsBody(word);  // nor FROM behind an empty SELECT
-  const bool keepsLine = HasLineBreak(lead) && (HasComment(lead) || !isItem);
+  const bool keepsLine = HasLineBreak(lead) && (!isItem || (HasComment(lead) && !isWider));
   const bool takesPlace = !place_.hasLead && (isFirst || isWider) && !saysNothing && !keepsLine;
-  if (!takesPlace) return remarks + heading + lead;
-  std::u16string blanks = BlanksOf(ofHere);
-  const bool bothBreak = HasLineBreak(blanks) && HasLineBreak(lead);
-  if (bothBreak) blanks.replace(blanks.rfind(u'\n') + 1, blanks.npos, IndentOf(lead));
-  return remarks + heading + blanks.append(WithoutBlanksBefore(lead));
+  return remarks + heading + (takesPlace ? InPlaceOf(ofHere, lead) : lead);
 }
 
 /// What is gone between the last word and the next one. Of an item it may be a part: the t. of t.a, or an alias.

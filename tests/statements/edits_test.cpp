@@ -1218,7 +1218,7 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          TLz_Node& call = *PartOf(s, u"a;");
          call.SetAsText(TLzGetTextVisitor().GetText(call) + u"\nc;");
        }, u"begin\n  a; -- a\n  c;\n  b;\nend;\n", DbVOracle},
-      {u"begin\n  a;\n\n  b;\n  c;\nend;\n", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u" "); }, u"begin\n  a;\n\n  c;\nend;\n", DbVOracle},
+      {u"begin\n  a;\n\n  b;\n  -- c\n  c;\nend;\n", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u" "); }, u"begin\n  a;\n\n  -- c\n  c;\nend;\n", DbVOracle},
       {u"begin\n    a; -- x\n    b;\nend;\n", [](Statement& s) {
          PartOf(s, u"a;")->SetAsText(u"/* a */");
          for (const int at : {1, 3}) AddToBlock(s, at, u"c;");
