@@ -8,6 +8,11 @@
 
 #include "core/gettextvisitor.h"
 #include "core/layout.h"
+#include "dialects/db2/statements/compound.h"
+#include "dialects/db2/statements/routines.h"
+#include "dialects/mssql/mssqlsqlstatement.h"
+#include "dialects/mysql/statements/routines.h"
+#include "dialects/oracle/plsqlstatement.h"
 #include "driver/lzexpression.h"
 #include "driver/model/selectstatement.h"
 #include "tests/support/properties.h"
@@ -32,6 +37,31 @@ inline std::u16string Strewn(std::u16string_view sql, TDbVendor vendor, std::mt1
       text += gaps[random() % std::size(gaps)];
     }
     text += token.GetText();
+  }
+  return text;
+}
+
+/// Indexes of the first and the last token in the source.
+using Place = std::pair<int, int>;
+inline bool Holds(Place place, int token) { return place.first <= token && token <= place.second; }
+
+/// The text stands in the place of these tokens; where the last one comes before the first, between the two.
+struct Change {
+  Place place;
+  std::u16string text;
+};
+
+/// The script of somebody who makes the changes by hand.
+inline std::u16string TextWith(const std::vector<Change>& changes, const TSourceTokenList& tokens) {
+  std::u16string text;
+  for (int i = 0, next; i < tokens.Count(); i = next) {
+    next = i;
+    for (const auto& [place, added] : changes) {
+      if (place.first != i) continue;
+      text += added;
+      next = std::max(next, place.second + 1);
+    }
+    if (next == i) text += tokens[next++]->GetText();
   }
   return text;
 }
@@ -62,9 +92,9 @@ class RandomEdits {
     if (Chance(3) || !std::ranges::count(statements, statement_)) statement_ = AnyOf(statements);
     changed_.insert(statement_->GetTopStatement());
     using Kind = void (RandomEdits::*)();
-    constexpr Kind kinds[] = {&RandomEdits::Replace,      &RandomEdits::Rewrite,  &RandomEdits::Rename,
-                              &RandomEdits::Remove,       &RandomEdits::AddItem,  &RandomEdits::MoveItem,
-                              &RandomEdits::AddCondition, &RandomEdits::AddClause};
+    constexpr Kind kinds[] = {&RandomEdits::Replace,      &RandomEdits::Rewrite,   &RandomEdits::Rename,
+                              &RandomEdits::Remove,       &RandomEdits::AddItem,   &RandomEdits::MoveItem,
+                              &RandomEdits::AddCondition, &RandomEdits::AddClause, &RandomEdits::EditBody};
     (this->*AnyOf(kinds))();
   }
 
@@ -78,15 +108,6 @@ class RandomEdits {
   }
 
  private:
-  /// Indexes of the first and the last token in the source.
-  using Place = std::pair<int, int>;
-  static bool Holds(Place place, int token) { return place.first <= token && token <= place.second; }
-  /// The text stands in the place of these tokens; where the last one comes before the first, between the two.
-  struct Change {
-    Place place;
-    std::u16string text;
-  };
-
   // --- What to edit --------------------------------------------------------------------------------------------------
 
   bool Chance(int of) { return random_() % of == 0; }
@@ -138,22 +159,15 @@ class RandomEdits {
 
   /// False when somebody who makes the change by hand gets a script with an error.
   bool TryChange(Change change, const std::u16string& name) {
+    const auto [first, last] = change.place;
+    change.text = (first <= last ? u"" : u" ") + change.text + (change.text.ends_with(u'.') ? u'\n' : u' ');
+    if (first <= last && TokenAt(last).IsTerminator()) change.text += TokenAt(last).GetText();
     std::vector<Change> changes = changes_;
     std::erase_if(changes, [&](const Change& old) {
       return Holds(change.place, old.place.first) && Holds(change.place, old.place.second);
     });
-    changes.push_back(std::move(change));
-    std::u16string text;
-    for (int i = 0, next; i < parser_.SourceTokenList.Count(); i = next) {
-      next = i;
-      for (const auto& [place, added] : changes) {
-        if (place.first != i) continue;
-        text += u' ' + added + (added.ends_with(u'.') ? u'\n' : u' ');
-        next = std::max(next, place.second + 1);
-      }
-      if (next == i) text += TokenAt(next++).GetText();
-    }
-    if (ErrorsIn(text, true)) return false;
+    changes.insert(changes.begin(), std::move(change));
+    if (ErrorsIn(TextWith(changes, parser_.SourceTokenList), true)) return false;
     changes_ = std::move(changes);
     log_ += ToUtf8(name) + '\n';
     return true;
@@ -287,6 +301,78 @@ class RandomEdits {
     log_ += "moved to " + std::to_string(to) + ": " + ToUtf8(moved->AsText()) + '\n';
   }
 
+  /// In the list that docs/editing.md names for the statement around this one.
+  void EditBody() {
+    TCustomSqlStatement* const parent = statement_->ParentStatement();
+    TCustomSqlStatement& s = parent ? *parent : *statement_;
+    const auto node = [&] { return s.Make<TLz_Node>(); };
+    const auto statement = [&] { return s.Make<TCustomSqlStatement>(parser_.DbVendor); };
+    if (auto* body = dynamic_cast<TMssqlCreateProcedure*>(&s)) EditBody(body->Raw().Statements, node);
+    if (auto* body = dynamic_cast<TMssqlCreateTrigger*>(&s)) EditBody(body->Raw().Body, node);
+    if (auto* body = dynamic_cast<TMssqlBlock*>(&s)) EditBody(body->Raw().Statements, node);
+    if (auto* body = dynamic_cast<TLzPlsql_StmtWithBody*>(&s)) EditBody(body->StatementNodes(), node);
+    if (auto* body = dynamic_cast<TMySQLStoredProgram*>(&s)) EditBody(&body->BodyStatements, statement);
+    if (auto* body = dynamic_cast<TDb2CreateProcedure*>(&s)) EditBody(&body->BodyStatements, statement);
+    if (auto* body = dynamic_cast<TDb2DynamicCompoundStatement*>(&s)) EditBody(&body->BodyStatements, statement);
+  }
+  /// A new statement, or one that moves. It stands as its neighbours do, and no other line changes.
+  template <class List, class Make>
+  void EditBody(List* body, const Make& make) {
+    using Node = std::remove_pointer_t<decltype(make())>;
+    if (!body || !body->Count()) return;
+    std::vector<Node*> items;
+    for (const TLzItem item : *body) items.push_back(item.as<Node>());
+    const std::optional<std::u16string> indent = IndentOf({items.begin(), items.end()});
+    Node* statement = items.size() > 1 && Chance(2) ? AnyOf(items) : nullptr;
+    std::erase(items, statement);
+    const size_t at = random_() % (items.size() + 1);
+    const std::optional<Place> beside = PlaceOf(items[at ? at - 1 : 0]);
+    if (!beside) return;
+    const int place = at ? beside->second + 1 : beside->first;
+    const std::u16string text = statement ? statement->AsText() : u"delete from x9 where y9 = 1" + NewComment();
+    const std::u16string before = TokenAt(beside->second).IsTerminator() ? u"" : u"; ";
+    const std::u16string byHand = before + text + (text.ends_with(u';') ? u"" : u"\n;");
+    const bool isFixed = !IsReadAsMssql(parser_.DbVendor) && ToLowerCase(text).starts_with(u"declare");
+    if (isFixed || !TryChange({{place, place - 1}, byHand}, (statement ? u"moved: " : u"new: ") + text)) return;
+
+    TTntStringList lines = SortedLines();
+    if (!statement) {
+      statement = make();
+      statement->SetAsText(text);
+      if (indent) lines.Add(*indent + text + u';');
+    }
+    items.insert(items.begin() + at, statement);
+    body->Clear();
+    for (Node* item : items) body->Add(item);
+    EXPECT_TRUE(!indent || HasComment(text) || lines == SortedLines()) << log_ << ToUtf8(parser_.EditedText());
+  }
+  /// Of an item of a body.
+  std::optional<Place> PlaceOf(TLz_Node* item) const {
+    const auto* element = AsIf<_TMssqlStmt>(item);
+    const auto known = places_.find(element ? element->Statement : item);
+    return known == places_.end() ? std::nullopt : std::optional(known->second);
+  }
+  /// That of statements which stand one below the other.
+  std::optional<std::u16string> IndentOf(const std::vector<TLz_Node*>& items) const {
+    std::set<std::u16string> indents;
+    for (TLz_Node* item : items) {
+      const std::optional<Place> place = PlaceOf(item);
+      if (!place) continue;
+      const std::u16string_view gap = TokenAt(place->first - 1).GetText();
+      const TSourceToken* const next = TokenAt(place->second).NextSolidToken(1);
+      const bool isGone = items.size() == 1 && !IsUnchanged(place->first);  // there is a `null;` in its place
+      if (gap.find(u'\n') == gap.npos || (next && !StartsLine(*next)) || isGone) return {};
+      indents.emplace(gap.substr(gap.rfind(u'\n') + 1));
+    }
+    return indents.size() == 1 ? std::optional(*indents.begin()) : std::nullopt;
+  }
+  TTntStringList SortedLines() const {
+    TTntStringList lines;
+    lines.SetText(parser_.EditedText());
+    lines.SetSorted(true);
+    return lines;
+  }
+
   void AddCondition() {
     const bool hasRows = std::ranges::any_of(statement_->GetTables(), [](const TLzTable* table) {
       return table->TableEffect == tetSelect || table->TableEffect == tetUpdate || table->TableEffect == tetDelete;
@@ -403,32 +489,21 @@ class RandomEdits {
   std::string log_;
 };
 
-/// Handlers that read what they are shown, though much of it may not be there yet.
-inline void ReadWhatIsShown(TStatementEvents& events) {
-  const auto read = [](TCustomSqlStatement& statement) {
-    statement.GetTopStatement()->AsText();
-    statement.AsXml();
-    ModelOf(statement);
-  };
-  events.OnTableToken = [=](TLz_Node*, TSourceToken*, TCustomSqlStatement* statement) { read(*statement); };
-  events.OnStatementField = [=](TCustomSqlStatement*, TCustomSqlStatement* statement, TLzField*) { read(*statement); };
+/// MDX has no model. The body of a compound trigger takes no edits.
+inline bool TakesEdits(std::u16string_view sql, TDbVendor vendor) {
+  const bool isSql = vendor != DbVMdx && sql.find(u'\0') == sql.npos;
+  return isSql && ToLowerCase(sql).find(u"compound trigger") == sql.npos;
 }
 
 /// A few edits of a script without errors, several of them in the same statement.
 inline void ExpectRightEdits(std::u16string_view sql, TDbVendor vendor, uint32_t seed) {
-  if (vendor == DbVMdx || sql.find(u'\0') != sql.npos) return;  // no model, no SQL
+  if (!TakesEdits(sql, vendor)) return;
   std::mt19937 random(seed);
   const std::u16string script = Strewn(sql, vendor, random);
   SCOPED_TRACE(ToUtf8(script));
   TVorantisParser parser(vendor);
   SetScript(parser, script);
   if (parser.Parse()) return;
-  if (random() % 4 == 0) {
-    const std::string text = ToUtf8(parser.EditedText());
-    ReadWhatIsShown(parser.Events());
-    EXPECT_EQ(parser.Parse(), 0);
-    EXPECT_EQ(ToUtf8(parser.EditedText()), text);
-  }
   RandomEdits edits(parser, random);
   for (int count = random() % 6; count >= 0; --count) edits.Edit();
   edits.ExpectRight();

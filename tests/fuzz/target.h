@@ -3,7 +3,7 @@
 
 #include <random>
 
-#include "tests/fuzz/edits.h"
+#include "tests/fuzz/handlers.h"
 #include "tests/support/fallback.h"
 #include "tests/support/properties.h"
 #include "tools/langconverter.h"
@@ -106,12 +106,13 @@ inline void ExpectExplored(std::u16string_view sql, TDbVendor vendor) {
 }
 
 inline void ExpectEdited(std::u16string_view sql, TDbVendor vendor) { ExpectRightEdits(sql, vendor, SeedOf(sql)); }
+inline void ExpectHandled(std::u16string_view sql, TDbVendor vendor) { ExpectRightHandlers(sql, vendor, SeedOf(sql)); }
 
 /// What goes wrong in one is a failure of GoogleTest. The fuzzer runs one for each input, so that it gets far.
 using Check = void (*)(std::u16string_view sql, TDbVendor vendor);
 inline constexpr Check kChecks[] = {ExpectWholeStatements,    ExpectWholeFormatting, ExpectWholeInAnyLayout,
                                     ExpectUnharmedByFallback, ExpectWritten,         ExpectExplored,
-                                    ExpectConverted,          ExpectEdited};
+                                    ExpectConverted,          ExpectEdited,          ExpectHandled};
 
 inline void Run(Check check, std::string_view bytes, TDbVendor vendor) {
   SCOPED_TRACE(bytes);
