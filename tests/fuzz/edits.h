@@ -335,8 +335,9 @@ class RandomEdits {
     const bool isFixed = !IsReadAsMssql(parser_.DbVendor) && ToLowerCase(text).starts_with(u"declare");
     if (isFixed || !TryChange({{place, place - 1}, byHand}, (statement ? u"moved: " : u"new: ") + text)) return;
 
-    TTntStringList lines = SortedLines();
-    if (!statement) {
+    const bool isNew = !statement;
+    TTntStringList lines = SortedLines(isNew);
+    if (isNew) {
       statement = make();
       statement->SetAsText(text);
       if (indent) lines.Add(*indent + text + u';');
@@ -344,7 +345,7 @@ class RandomEdits {
     items.insert(items.begin() + at, statement);
     body->Clear();
     for (Node* item : items) body->Add(item);
-    EXPECT_TRUE(!indent || HasComment(text) || lines == SortedLines()) << log_ << ToUtf8(parser_.EditedText());
+    EXPECT_TRUE(!indent || HasComment(text) || lines == SortedLines(isNew)) << log_ << ToUtf8(parser_.EditedText());
   }
   /// Of an item of a body.
   std::optional<Place> PlaceOf(TLz_Node* item) const {
@@ -366,10 +367,12 @@ class RandomEdits {
     }
     return indents.size() == 1 ? std::optional(*indents.begin()) : std::nullopt;
   }
-  TTntStringList SortedLines() const {
+  /// A statement may leave the empty line above it, or take it along.
+  TTntStringList SortedLines(bool withEmpty) const {
     TTntStringList lines;
     lines.SetText(parser_.EditedText());
     lines.SetSorted(true);
+    while (!withEmpty && lines.Count() && lines.Items(0).empty()) lines.Delete(0);
     return lines;
   }
 
