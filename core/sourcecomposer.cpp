@@ -5,6 +5,7 @@
 
 #include "core/quoting.h"
 #include "core/text.h"
+#include "core/tokentext.h"
 
 namespace vorantis {
 namespace {
@@ -53,6 +54,12 @@ void SourceComposer::onReplaced(TokenRange tokens) {
 
 void SourceComposer::onSeparator(const TSourceToken& token) {
   if (token.OwnerList) lines_[scopes_.size() - 1].separator = &token;  // one that a caller has made stands nowhere
+}
+
+/// It stands below the word that opens the body, wherever the lines between the two begin.
+void SourceComposer::onClosing(int inner) {
+  if (known_) next_.indent = scopes_[known_ - 1].column;
+  Composer::onClosing(inner);
 }
 
 void SourceComposer::openScope() {
@@ -323,7 +330,7 @@ void SourceComposer::onToken(TSourceToken* token, std::u16string_view word) {
   }
   if (token && token->IsTerminator()) token = TerminatorBehind(source_.place().word, token);
   if (token && token->IsComment()) return;  // it stands in the gaps
-  if (token && token->Marks & StartsStatementMark) noteLetters(*token);
+  if (token && (token->Marks & StartsStatementMark || StartsLine(*token))) noteLetters(*token);
   const size_t scope = next_.breaks ? known_ : 0;  // remarks may begin another one
   const int asked = next_.indent;
   if (const size_t waiting = token ? remarks_.size() - writtenRemarks_ : 0) {
@@ -353,7 +360,7 @@ void SourceComposer::noteLine(size_t scope, int asked) {
 /// New keywords have those of the last clause.
 void SourceComposer::noteLetters(const TSourceToken& word) {
   const std::u16string_view text = word.GetText();
-  if (text.empty() || word.TokenKind != tkKeyword || !source_.has(&word)) return;
+  if (text.empty() || !IsKeywordInPlace(word) || !source_.has(&word)) return;
   hasCapitals_ = ToUpperCase(text.back()) == text.back();
 }
 

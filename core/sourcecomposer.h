@@ -40,6 +40,7 @@ class SourceComposer final : public Composer {
   void onReplaced(TokenRange tokens) override;
   void onStandIn() override;
   void onSeparator(const TSourceToken& token) override;
+  void onClosing(int inner) override;
   void openScope() override;
   int setMark() override;
   void forgetMark(int mark) override;

@@ -383,10 +383,15 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
 /// The new word stands between a word that leads on and what that leads to: SELECT, THEN, "(".
 Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
   write(takeRemarks(&next));
-  place_.hasComments = !word.origin;
-  std::u16string lead = leadOf(next);
-  if (!place_.hasComments) lead = HasComment(lead) ? LastLineOf(lead) : BlanksOf(lead);
   place_.hasLead = true;
+  std::u16string lead = leadOf(next);
+  if (word.gap.breaks && !word.origin) {  // BEGIN: the body keeps its column, if that is further right
+    const bool startsLine = HasLineBreak(lead);
+    place_.hasComments = !HasComment(lead) && (!startsLine || next.ColumnNo - 1 <= word.gap.blanks);
+    return startsLine ? word.gap : Gap{0, 1};
+  }
+  place_.hasComments = !word.origin;
+  if (!place_.hasComments) lead = HasComment(lead) ? LastLineOf(lead) : BlanksOf(lead);
   write(lead);
   return lead.empty() ? word.gap : Gap{};
 }

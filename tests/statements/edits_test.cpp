@@ -822,9 +822,9 @@ TEST(Edits, LeaveTheCommentsOfOthers) {
       {u"select a from t\nwhere b = 1 -- b\n  and c = 2", [](Statement& s) { s.WhereClause->OpType = Expr_OR; },
        u"select a from t\nwhere b = 1 -- b\n  or c = 2"},
       {u"if a = 1\n  -- 1\n  print 1 -- of 1\nelse print 2", [](Statement& s) { PartOf(s, u"print 1")->SetAsText(u"print 3 print 4"); },
-       u"if a = 1\n  -- 1\n  begin\n    print 3 print 4 -- of 1\n  end\nelse print 2"},
+       u"if a = 1\nbegin\n  -- 1\n  print 3 print 4 -- of 1\nend\nelse print 2"},
       {u"begin\n\tif a = 1\n\t\treturn\n\n\t-- 2\n\tprint 2\nend", [](Statement& s) { PartOf(s, u"return")->SetAsText(u"print 1;\nreturn;"); },
-       u"begin\n\tif a = 1\n\t\tbegin\n\t\t  print 1;\n\t\t  return;\n\t\tend\n\n\t-- 2\n\tprint 2\nend"},
+       u"begin\n\tif a = 1\n\tbegin\n\t\tprint 1;\n\t\treturn;\n\tend\n\n\t-- 2\n\tprint 2\nend"},
       {u"begin\n  print 1 -- 1\n  print 2 -- 2\n  print 3\nend", [](Statement& s) {
          PartOf(s, u"print 1")->SetAsText(u"print 4");
          PartOf(s, u"print 2")->SetAsText(u" ");
@@ -1069,6 +1069,28 @@ TEST(Edits, ANewStatementStandsAsItsNeighboursDo) {
     } else {
       addAll(dynamic_cast<TMssqlCreateProcedure&>(s).Raw().Statements, u"exec ", [&] { return s.Make<_TMssqlStmt>(); });
     }
+    EXPECT_EQ(ToUtf8(script.parser.EditedText()), text);
+  }
+}
+
+TEST(Edits, OfASingleStatementGiveItABlockThatStandsStraight) {
+  const std::pair<const char16_t*, const char*> cases[] = {
+      {u"create procedure p()\n  select 1\n    from t;",
+       "create procedure p()\nbegin\n  call x;\n  select 1\n    from t;\nend;"},
+      {u"CREATE PROCEDURE p() -- p\n\t-- 1\n\tSELECT 1;",
+       "CREATE PROCEDURE p() -- p\nBEGIN\n\tcall x;\n\t-- 1\n\tSELECT 1;\nEND;"},
+      {u"create trigger g before insert on t\nfor each row\nset new.a = 1;",
+       "create trigger g before insert on t\nfor each row\nbegin\n  call x;\n  set new.a = 1;\nend;"},
+  };
+  for (const auto& [sql, text] : cases) {
+    Script script(sql, DbVMysql);
+    auto& body = dynamic_cast<TMySQLStoredProgram&>(script.get()).BodyStatements;
+    Statement* const old = body.Items(0);
+    auto* added = script.get().Make<Statement>(DbVMysql);
+    added->SetAsText(u"call x");
+    body.Clear();
+    body.Add(added);
+    body.Add(old);
     EXPECT_EQ(ToUtf8(script.parser.EditedText()), text);
   }
 }

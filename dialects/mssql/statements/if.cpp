@@ -61,10 +61,10 @@ bool AreSeveral(const TCustomSqlStatement* branch) {
 void BranchParts(Parts& p, TCustomSqlStatement* branch, bool hasElse) {
   const bool needsBlock = p.writesText() && ((hasElse && TakesElse(p, branch)) || AreSeveral(branch));
   if (!needsBlock) return NestedParts(p, branch);
-  p.hang([&] {
+  p.lineUnlessPrinted().hang([&] {
     p.kw(nullptr, u"begin").line(GlobalFmtOpt.IndentSize);
     NestedParts(p, branch);
-    p.line().clauseWord(nullptr, u"end", 0);
+    p.closingLine(0).clauseWord(nullptr, u"end", 0);
   });
 }
 

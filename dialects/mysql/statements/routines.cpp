@@ -60,18 +60,20 @@ void TMySQLStoredProgram::bodyParts(Parts& p) {
   const TLz_MySQLBlock* block = As<_TMySQLStoredProgram>(RootNode)->Block;
   const bool isTrigger = SqlStatementType == sstMySQLCreateTrigger;
   const bool isBlock = block || BodyStatements.Count() > 1;  // a caller has added to a single statement
-  if (isBlock) p.line();
-  if (block) flow::Label(p, block->BeginLabel, flow::LabelPlace::kAbove);
-  if (isBlock) p.kw(block ? block->BeginToken : nullptr, u"begin");
-  if (isBlock) {
+  const auto blockParts = [&] {
+    p.kw(block ? block->BeginToken : nullptr, u"begin");
     flow::LoopBody(p, BodyStatements, {.isSpaced = !isTrigger});
-  } else if (BodyStatements.Count()) {  // a handler may read the text before the body is there
-    p.line(GlobalFmtOpt.IndentSize).needed(BodyStatements.Items(0), flow::NoAction(p));
-  }
-  if (isBlock) p.closingLine(GlobalFmtOpt.IndentSize).kw(block ? block->EndKeywordToken : nullptr, u"end");
+    p.closingLine(GlobalFmtOpt.IndentSize).clauseWord(block ? block->EndKeywordToken : nullptr, u"end", 0);
+  };
   if (block) {
+    flow::Label(p.line(), block->BeginLabel, flow::LabelPlace::kAbove);
+    blockParts();
     if (block->EndLabel && isTrigger && !p.writesText()) p.line();
     p.kw(block->EndLabel);
+  } else if (isBlock) {
+    p.line().hang(blockParts);
+  } else if (BodyStatements.Count()) {  // a handler may read the text before the body is there
+    p.line(GlobalFmtOpt.IndentSize).needed(BodyStatements.Items(0), flow::NoAction(p));
   }
   if (!p.isPrinted()) TerminatorParts(p, *this);
 }
