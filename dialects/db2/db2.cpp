@@ -28,15 +28,20 @@ constexpr StatementRow WithoutPrinter(StatementRow row) {
   return row;
 }
 
-/// It stays as it is written, like any unknown statement. Its names are found by a MERGE nested over the same root.
+/// It stays as it is written, like any unknown statement. What a caller edits is a MERGE nested over the same root.
 class MergeInBody : public TUnknownSqlStatement {
  public:
   using TUnknownSqlStatement::TUnknownSqlStatement;
   std::u16string ClassName() const override { return ClassNameOf(typeid(TUnknownSqlStatement)); }
   int Analyze(TCustomSqlStatement* parent) override {
     TUnknownSqlStatement::Analyze(parent);
-    return AdoptStatement(this, Make<TMergeSqlStatement>(Vendor()), RootNode);
+    merge_ = Make<TMergeSqlStatement>(Vendor());
+    return AdoptStatement(this, merge_, RootNode);
   }
+  void modelParts(Parts& p) override { p.isAsInSource() ? void(p.child(merge_)) : TUnknownSqlStatement::modelParts(p); }
+
+ private:
+  TMergeSqlStatement* merge_ = nullptr;
 };
 
 constexpr StatementRow kStatements[] = {
