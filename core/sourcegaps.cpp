@@ -337,7 +337,8 @@ Gap SourceGaps::writeBehindCommentedOut(const Word& word) {
   const std::u16string_view above = TrimRightSpaces(upToComment);  // a script may be one long line: it isn't searched
   const bool startsLine = above.ends_with(u'\n');
   const bool isClause = word.origin == kClause;
-  const bool isStatement = word.gap.breaks && !isClause;
+  const TSourceToken* const before = replaced_.first ? replaced_.first->NextSolidToken(-1) : nullptr;
+  const bool isStatement = word.gap.breaks && !isClause && before && !DemandsOperand(before->TokenCode);
   const TSourceToken* const next = isStatement ? place_.word->NextSolidToken(2) : nullptr;  // behind the ";"
   const std::u16string remarks = word.origin == kStandIn ? std::u16string() : takeRemarks(next);
   write(remarks);

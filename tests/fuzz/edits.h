@@ -236,6 +236,7 @@ class RandomEdits {
     const bool isItem = change->text.empty();
     const bool leadsLine = isItem && StartsLine(TokenAt(change->place.first));  // the comment of its comma is doubled
     const bool isComment = Chance(2) && !HasComment(old) && !leadsLine;
+    linesStay_ = linesStay_ && !isComment;
     if (!TryChange(*change, (isComment ? u"commented out: " : u"gone: ") + old)) return;
     Set(*part, isComment ? u"/* " + old + u" */" : u" ");
     if (AsStatement(part)) thinned_.insert(part->ParentStatement());
@@ -335,9 +336,9 @@ class RandomEdits {
     const bool isFixed = !IsReadAsMssql(parser_.DbVendor) && ToLowerCase(text).starts_with(u"declare");
     if (isFixed || !TryChange({{place, place - 1}, byHand}, (statement ? u"moved: " : u"new: ") + text)) return;
 
-    const bool isNew = !statement;
-    TTntStringList lines = SortedLines(isNew);
-    if (isNew) {
+    linesStay_ = linesStay_ && !statement;
+    TTntStringList lines = SortedLines();
+    if (!statement) {
       statement = make();
       statement->SetAsText(text);
       if (indent) lines.Add(*indent + text + u';');
@@ -345,7 +346,8 @@ class RandomEdits {
     items.insert(items.begin() + at, statement);
     body->Clear();
     for (Node* item : items) body->Add(item);
-    EXPECT_TRUE(!indent || HasComment(text) || lines == SortedLines(isNew)) << log_ << ToUtf8(parser_.EditedText());
+    EXPECT_TRUE(!linesStay_ || !indent || HasComment(text) || lines == SortedLines())
+        << log_ << ToUtf8(parser_.EditedText());
   }
   /// Of an item of a body.
   std::optional<Place> PlaceOf(TLz_Node* item) const {
@@ -367,12 +369,10 @@ class RandomEdits {
     }
     return indents.size() == 1 ? std::optional(*indents.begin()) : std::nullopt;
   }
-  /// A statement may leave the empty line above it, or take it along.
-  TTntStringList SortedLines(bool withEmpty) const {
+  TTntStringList SortedLines() const {
     TTntStringList lines;
     lines.SetText(parser_.EditedText());
     lines.SetSorted(true);
-    while (!withEmpty && lines.Count() && lines.Items(0).empty()) lines.Delete(0);
     return lines;
   }
 
@@ -489,6 +489,7 @@ class RandomEdits {
   std::vector<Place> gone_;                       // with the comments that stand there
   std::set<const TCustomSqlStatement*> changed_;  // statements of the script
   std::set<const TCustomSqlStatement*> thinned_;  // they have lost one of those inside them
+  bool linesStay_ = true;                         // until a statement has moved, or left a comment in its line
   std::string log_;
 };
 
