@@ -85,7 +85,8 @@ class SourceGaps {
   void endRemark();
   /// The source goes on behind this word, which the text does not have: a new ";" stands in its place.
   void goOnBehind(const TSourceToken& word) {
-    place_ = {.word = &word, .furthest = word.PosInList, .owesRemarks = true, .newAt = place_.newAt};
+    place_ = {
+        .word = &word, .furthest = word.PosInList, .owesRemarks = !newTextHasRemarkOf(&word), .newAt = place_.newAt};
   }
   /// What the source has in the place of the last new text.
   std::u16string replacedText() const;

@@ -236,7 +236,7 @@ class RandomEdits {
     const bool isItem = change->text.empty();
     const bool leadsLine = isItem && StartsLine(TokenAt(change->place.first));  // the comment of its comma is doubled
     const bool isComment = Chance(2) && !HasComment(old) && !leadsLine;
-    linesStay_ = linesStay_ && !isComment;
+    linesStay_ = false;
     if (!TryChange(*change, (isComment ? u"commented out: " : u"gone: ") + old)) return;
     Set(*part, isComment ? u"/* " + old + u" */" : u" ");
     if (AsStatement(part)) thinned_.insert(part->ParentStatement());
@@ -489,7 +489,7 @@ class RandomEdits {
   std::vector<Place> gone_;                       // with the comments that stand there
   std::set<const TCustomSqlStatement*> changed_;  // statements of the script
   std::set<const TCustomSqlStatement*> thinned_;  // they have lost one of those inside them
-  bool linesStay_ = true;                         // until a statement has moved, or left a comment in its line
+  bool linesStay_ = true;                         // until something moves or goes, maybe with its line
   std::string log_;
 };
 
