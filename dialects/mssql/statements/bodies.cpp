@@ -40,7 +40,7 @@ bool NeedsTerminatorBetween(TLz_Node& before, TLz_Node& item) {
   if (LeadingOf(item)) return false;
   TLz_Node& statement = StatementIn(item);
   if (const TSourceToken* word = statement.HasOverride() ? nullptr : statement.StartToken()) {
-    const TSourceToken* last = StatementIn(before).HasOverride() ? nullptr : SourceOf(before).Last;
+    const TSourceToken* last = StatementIn(before).Replaced().first ? nullptr : SourceOf(before).Last;
     const bool comeTogether = last && !last->IsTerminator() && last->NextSolidToken(1) == word;
     return IsOneOf(word, TC_WITH, TC_SEND, TC_RECEIVE, TC_MSSQL_THROW, TC_ENABLE, TC_DISABLE, TC_GET, TC_MOVE, '(') &&
            !comeTogether;
