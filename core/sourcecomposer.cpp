@@ -134,10 +134,7 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
   const bool isSeparator = IsNewSeparator(text);
   if (isSeparator) like_ = separatorBeside();
   const TSourceToken* const like = like_ && !isSeparator ? like_->NextSolidToken(1) : like_;
-  if (like && BreaksLineBefore(*like)) {
-    nextWord_.lineLike = like;
-    return {1, like->ColumnNo - 1};
-  }
+  if (like && BreaksLineBefore(*like)) return onLineLike(*like, 1);
   const TSourceToken* const last = source_.place().word;
   const TSourceToken* const comment = last && !like_ ? CommentBehind(*last) : nullptr;
   if (comment && comment->TokenKind == tkLineComment) return gap;
@@ -154,13 +151,17 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
 
 /// A statement that a caller has put before the first one has taken its place: that one, and what else a caller puts
 /// between the two, stands as it did.
-Gap SourceComposer::belowNewFirst(const TSourceToken* token, Gap gap) {
+Gap SourceComposer::belowNewFirst(Gap gap) {
   const SourceGaps::Place& place = source_.place();
   const TSourceToken* const first = place.hasLead && !place.hasComments ? place.word->NextSolidToken(1) : nullptr;
-  if (!first || (token && token != first)) return gap;
+  if (!first) return gap;
   if (!BreaksLineBefore(*first)) return {0, 1};
-  nextWord_.lineLike = first;
-  return {gap.breaks, first->ColumnNo - 1};
+  return onLineLike(*first, gap.breaks);
+}
+
+Gap SourceComposer::onLineLike(const TSourceToken& neighbour, int breaks) {
+  nextWord_.lineLike = &neighbour;
+  return {breaks, neighbour.ColumnNo - 1};
 }
 
 /// The clauses so far stand side by side.
@@ -178,7 +179,7 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   if (isOfList) {
     gap = asItsNeighbours(text, gap);
   } else if (gap.breaks) {
-    gap = belowNewFirst(token, gap);
+    gap = belowNewFirst(gap);
   }
   const bool startsLine = gap.breaks;
   const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());
