@@ -186,7 +186,7 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
   if (StaysOnLine(word) && !HasComment(remarks)) return lead;  // no blank at the end of a line
   if (!here || StaysOnLine(word)) return remarks + lead;
-  const bool isStatement = word.Marks & StartsStatementMark || before->IsTerminator();
+  const bool isStatement = gone == kStatement || word.Marks & StartsStatementMark || before->IsTerminator();
   const bool isBehindNew = place_.hasLead && (here == &word || (LeadsOn(*before) && !isStatement));
   if (isBehindNew && (place_.hasComments || !HasComment(lead))) return remarks;
 
@@ -194,7 +194,7 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   const bool isPassed = gone == kStatement && !place_.gone && here->PosInList > place_.furthest;  // it may come later
   const std::u16string heading = isPassed ? headingAbove(*here) : std::u16string();
   if (HasComment(heading)) noteComment(*here);
-  const bool isFirst = LeadsOn(*place_.word);
+  const bool isFirst = !place_.gone && LeadsOn(*place_.word);
   const bool isWider = gone && LineBreaksIn(ofHere) > LineBreaksIn(lead);
   const bool saysNothing = StaysOnLine(*here) && !HasLineBreak(ofHere);
   const bool isItem = (Separates(*before) || isStatement) && !EndsBody(word);  // nor FROM behind an empty SELECT

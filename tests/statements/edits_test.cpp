@@ -1242,6 +1242,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          TLz_Node& call = *PartOf(s, u"a;");
          call.SetAsText(TLzGetTextVisitor().GetText(call) + u"\nc;");
        }, u"begin\n  a; -- a\n  c;\n  b;\nend;\n", DbVOracle},
+      {u"while @a < 9\n  update t set a = 1\ndelete u\n", [](Statement& s) {
+         dynamic_cast<Statement&>(*s.ChildNodes().at(0)).GetFields().Delete(0);
+       }, u"while @a < 9\n  while 1 = 0 break\ndelete u\n"},
       {u"begin\n  a;\n\n  b;\n  -- c\n  c;\nend;\n", [](Statement& s) { PartOf(s, u"b;")->SetAsText(u" "); }, u"begin\n  a;\n\n  -- c\n  c;\nend;\n", DbVOracle},
       {u"begin\n    a; -- x\n    b;\nend;\n", [](Statement& s) {
          PartOf(s, u"a;")->SetAsText(u"/* a */");

@@ -155,20 +155,21 @@ bool StartsWith(std::u16string_view text, std::initializer_list<std::u16string_v
   return !pieces.empty() && IsAnyOf(pieces[0].text, firstWords);
 }
 
+static bool AreGone(const Parts& p, const NestedStatements& body) {
+  for (int i = 0; i < body.Count(); ++i) {
+    if (!IsGone(p, body.Items(i))) return false;
+  }
+  return body.Elements() != nullptr;  // nullptr: its author has left it empty
+}
+
 bool IsGone(const Parts& p, const TCustomSqlStatement* statement) {
-  const auto areGone = [&p](const NestedStatements& body) {
-    for (int i = 0; i < body.Count(); ++i) {
-      if (!IsGone(p, body.Items(i))) return false;
-    }
-    return body.Elements() != nullptr;  // nullptr: its author has left it empty
-  };
   if (!p.writesText()) return false;
   while (statement && statement->IsAnalyzed) {
     if (const auto* block = AsIf<_TMssqlBlock>(statement->RootNode)) {
-      return areGone(NestedStatements(block->Statements));
+      return AreGone(p, NestedStatements(block->Statements));
     }
     if (const auto* block = AsIf<_TMssqlTryCatch>(statement->RootNode)) {
-      return areGone(NestedStatements(block->TryStatements));  // nothing is left to fail
+      return AreGone(p, NestedStatements(block->TryStatements));  // nothing is left to fail
     }
     const auto* branches = AsIf<_TMssqlIfElse>(statement->RootNode);
     if (!branches || !IsGone(p, branches->ThenStatement->Statement)) return false;
@@ -205,7 +206,10 @@ void BlockParts(Parts& p, TSourceToken* semicolon, const NestedStatements& body)
   const bool omits = p.isPrinted() && GlobalFmtOpt.OmitTerminatorsInBlock;
   if (!leads) p.kw(semicolon);
   p.line(StatementIndent(p));
+  const int start = p.mark();
   BodyParts(p, body, StatementIndent(p), omits);
+  // An UPDATE without assignments is still there, and so is its block.
+  if (body.Count() && p.blankSince(start) && !AreGone(p, body)) p.standIn(kNoAction);
 }
 
 void RoutineBodyParts(Parts& p, const NestedStatements& body) {

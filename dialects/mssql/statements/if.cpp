@@ -60,7 +60,12 @@ bool AreSeveral(const TCustomSqlStatement* branch) {
 
 void BranchParts(Parts& p, TCustomSqlStatement* branch, bool hasElse) {
   const bool needsBlock = p.writesText() && ((hasElse && TakesElse(p, branch)) || AreSeveral(branch));
-  if (!needsBlock) return NestedParts(p, branch);
+  if (!needsBlock) {
+    const int start = p.mark();
+    NestedParts(p, branch);
+    if (branch && p.blankSince(start)) p.standIn(kNoAction, branch);  // or the next statement would be the branch
+    return;
+  }
   p.lineUnlessPrinted().hang([&] {
     p.kw(nullptr, u"begin").line(GlobalFmtOpt.IndentSize);
     NestedParts(p, branch);
@@ -75,11 +80,7 @@ void TMssqlIfElse::modelParts(Parts& p) {
   const bool hasElse = HasElse() && !IsGone(p, ElseStmt()->Statement);
   p.kw(Raw().NodeToken(0)).condition(Condition());
   BranchLine(p, ThenStmt()->Statement, GlobalFmtOpt.IndentSize);
-  if (IsGone(p, ThenStmt()->Statement)) {  // ELSE needs a statement before it, and has none for nothing
-    p.needed(ThenStmt()->Statement, kNoAction);
-  } else {
-    BranchParts(p, ThenStmt()->Statement, hasElse);
-  }
+  BranchParts(p, ThenStmt()->Statement, hasElse);
   if (!hasElse) return void(HasElse() ? p.last(ElseStmt()->Statement) : p);
   p.line().kw(Raw().NodeToken(1));
   if (HasElseIf() && !p.isPrinted()) {
