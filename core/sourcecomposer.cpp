@@ -280,6 +280,7 @@ TSourceToken* SourceComposer::writeHead(TSourceToken* from, size_t& heading) {
 TSourceToken* SourceComposer::writeStatement(const ScriptStatement& statement, TSourceToken& first,
                                              TSourceToken& last) {
   const int start = setMark();
+  source_.beginStatement(first);
   compose(*statement.node);
   TSourceToken* const next = last.NextSolidToken(1);
   const bool hasSlash = IsSendingSlash(next);

@@ -205,7 +205,8 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
 
 /// What is gone between the last word and the next one. Of an item it may be a part: the t. of t.a, or an alias.
 SourceGaps::Gone SourceGaps::kindOf(const TSourceToken& first, const TSourceToken& last) const {
-  if (first.Marks & StartsStatementMark || LeadsStatement(&first) || last.IsTerminator()) return kStatement;
+  if (place_.word->IsTerminator() || last.IsTerminator()) return kStatement;
+  if (first.Marks & StartsStatementMark || LeadsStatement(&first)) return kStatement;
   const bool isClause = DemandsOperand(first.TokenCode) || (IsKeywordInPlace(first) && StartsLine(first));
   const bool isItem = Separates(last) || (LeadsOn(*place_.word) && !LeadsOn(last));
   return isClause || isItem ? kWhole : kPart;
@@ -367,7 +368,8 @@ Gap SourceGaps::writeBeforeNew(const Word& word) {
   const TSourceToken* const next = WordBeside(last, 1);
   const bool separates = IsNewSeparator(word.text);
   const bool isClause = word.origin == kClause || word.origin == kInLine;
-  const bool isBeforeNext = isFirst && !separates && !isClause && (LeadsOn(last) || (word.gap.breaks && !word.origin));
+  const bool isBeforeNext =
+      isFirst && !separates && !isClause && (LeadsOn(last) || next == statement_ || (word.gap.breaks && !word.origin));
   if (isBeforeNext && next) return writeLeadOf(*next, word);
 
   const bool goesOn = next && !separates && !StaysOnLine(*next) && !HasLineBreak(between(last, next));
@@ -391,7 +393,7 @@ Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
     place_.hasComments = !HasComment(lead) && (!startsLine || next.ColumnNo - 1 <= word.gap.blanks);
     return startsLine ? word.gap : Gap{0, 1};
   }
-  place_.hasComments = !word.origin;
+  place_.hasComments = !word.origin || &next == statement_;
   if (!place_.hasComments) lead = HasComment(lead) ? LastLineOf(lead) : BlanksOf(lead);
   write(lead);
   return lead.empty() ? word.gap : Gap{};

@@ -92,6 +92,8 @@ class SourceGaps {
   std::u16string replacedText() const;
   /// A caller's text has the comment behind the last word, or behind the ";" that follows it.
   bool newTextHasRemark() const;
+  /// The statement that has this first word is next, though it may begin with a new one.
+  void beginStatement(const TSourceToken& first) { statement_ = &first; }
   void leaveOut(const TSourceToken* comment) { leftOut_ = comment; }
 
   /// The text has the comments beside this separator.
@@ -127,8 +129,9 @@ class SourceGaps {
   const TSourceTokenList* const source_;
   const bool withComments_;
   Place place_;
-  const TSourceToken* leftOut_ = nullptr;  // a comment
-  TokenRange replaced_;                    // by the last new text
+  const TSourceToken* leftOut_ = nullptr;    // a comment
+  const TSourceToken* statement_ = nullptr;  // the first word of that of the script
+  TokenRange replaced_;                      // by the last new text
   /// Separators whose lead the text has, comments behind them that it has, statements whose heading it has; and where
   /// it has them.
   std::unordered_set<const TSourceToken*> commented_;

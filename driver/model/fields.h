@@ -14,7 +14,7 @@ class TSelectSqlStatement;
 
 /// Texts that stand in for parts of a field.
 struct FieldTexts {
-  std::u16string FieldNameText;  ///< the name or value; of total = a + b the right side
+  std::u16string FieldNameText;  ///< the name or value; of SELECT total = a + b the right side
   std::u16string PrefixText;     ///< the qualifier
   std::u16string AliasText;
   bool AliasHasAs = false;  ///< of a field without an alias clause

@@ -1288,6 +1288,20 @@ TEST(Edits, LeaveTheRestOfTheScript) {
   }
 }
 
+TEST(Edits, AWithComesAndGoesBelowTheStatementBefore) {
+  Script script(u"select 1 from u;\n\nwith t as (select 2 a from u)\nselect a from t;\n", DbVOracle);
+  Statement& s = script.get(1);
+  s.WithClause = nullptr;
+  EXPECT_EQ(ToUtf8(script.parser.EditedText()), "select 1 from u;\n\nselect a from t;\n");
+
+  Script other(u"select 1 from u;\n\n-- a\nselect a from t;\n", DbVOracle);
+  auto* added = other.get(1).Make<TLzCTE>();
+  added->SetAsText(u"with t as (select 2 a from u)");
+  other.get(1).WithClause = added;
+  EXPECT_EQ(ToUtf8(other.parser.EditedText()),
+            "select 1 from u;\n\n-- a\nwith t as (select 2 a from u)\nselect a from t;\n");
+}
+
 TEST(Edits, LeaveTheCommentBehindADelimiter) {
   Script script(u"delimiter $$\ncreate procedure p() begin select 1; end; $$\n\n-- t\ndrop table t$$\n", DbVMysql);
   script.get(1).SetAsText(u"drop table u -- u");
