@@ -508,7 +508,7 @@ void TCustomSqlStatement::tokenParts(Parts& p) {
   const bool hasTokens = SourceTokens.Count() && (IsAnalyzed || !ParentStatement());
   if (!sqlText_.empty() && !hasTokens) {
     p.literal(p.around() ? WithoutTerminator(sqlText_, Vendor()) : sqlText_);  // a caller has put it there
-    if (WritesTerminator()) p.kw(TerminatorToken);
+    if (WritesTerminator() && !LeadsStatement(TerminatorToken)) p.kw(TerminatorToken);
   } else if (SourceTokens.Count()) {
     for (int i = 0; i < SourceTokens.Count() && SourceTokens[i]->TokenCode != 0; ++i) {
       if (SourceTokens[i]->IsSolid() && SourceTokens[i] != TrailingToken) p.kw(SourceTokens[i]);

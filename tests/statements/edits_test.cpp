@@ -1242,6 +1242,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          TLz_Node& call = *PartOf(s, u"a;");
          call.SetAsText(TLzGetTextVisitor().GetText(call) + u"\nc;");
        }, u"begin\n  a; -- a\n  c;\n  b;\nend;\n", DbVOracle},
+      {u"begin\n  begin select 1 end\n  -- c\n  ;with c as (select 1 a) select a from c\nend\n", [](Statement& s) {
+         s.ChildNodes().at(0)->SetAsText(u"select 2");
+       }, u"begin\n  select 2\n  -- c\n  ;with c as (select 1 a) select a from c\nend\n"},
       {u"while @a < 9\n  update t set a = 1\ndelete u\n", [](Statement& s) {
          dynamic_cast<Statement&>(*s.ChildNodes().at(0)).GetFields().Delete(0);
        }, u"while @a < 9\n  while 1 = 0 break\ndelete u\n"},
