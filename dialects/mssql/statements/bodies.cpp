@@ -116,8 +116,7 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, bool omits = 
       TLz_Node* const item = body.Elements()->Items(i).node();
       TLz_Node* const nextItem = i + 1 < body.Count() ? body.Elements()->Items(i + 1).node() : nullptr;
       TSourceToken* const leading = LeadingOf(*item);
-      const bool leads = leading && (i || leading->TokenKind == tkSemicolonAfterBegin);
-      if (leads && !IsGone(p, body.Items(i))) p.kw(leading).glue().flush(indent);
+      if (leading && !IsGone(p, body.Items(i))) p.kw(leading).glue().flush(indent);
       if (IsAdded(item)) {
         EndedStatement(p, item);
         if (nextItem) p.line(indent, breaks);
