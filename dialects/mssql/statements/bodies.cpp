@@ -123,13 +123,12 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, bool omits = 
         continue;
       }
       TCustomSqlStatement& statement = *body.Items(i);
-      NestedParts(
-          p, &statement,
-          !omits || statement.SqlStatementType == sstMerge || (nextItem && NeedsTerminatorBetween(*item, *nextItem)));
+      const bool needsTerminator = nextItem && NeedsTerminatorBetween(*item, *nextItem);
+      NestedParts(p, &statement, !omits || statement.SqlStatementType == sstMerge || needsTerminator);
       if (!nextItem) return;
       TCustomSqlStatement* const next = IsAdded(nextItem) ? nullptr : body.Items(i + 1);
       // An IF whose condition has failed would take the new one for its branch, and always run the old.
-      const bool isEnd = (!next && LacksBranch(&statement)) || NeedsTerminatorBetween(*item, *nextItem);
+      const bool isEnd = needsTerminator || (!next && LacksBranch(&statement));
       if (isEnd && lacksTerminator()) p.glue().kw(nullptr, u";");
       branches.Line(p, statement, next, indent, next && StandTogether(p, statement, *next) ? 1 : breaks);
     }
