@@ -263,6 +263,7 @@ bool SourceGaps::newTextHasRemarkOf(const TSourceToken* word) const {
   if (!comment) return false;
   const std::u16string_view whole = comment->GetText(),
                             remark = TrimRight(whole.substr(0, whole.find_first_of(LineBreak)));
+  if (remark.empty()) return true;  // a caller has taken it out
   const auto countIn = [remark](std::u16string_view text) {
     int count = 0;
     for (size_t at = 0; (at = text.find(remark, at)) != text.npos; at += remark.size()) ++count;

@@ -1149,6 +1149,10 @@ TEST(Edits, LeaveTheRestOfTheScript) {
        u"delete a\nwhere b = 2\nand c = '\r\n'\n"},
       {u"delete a -- a\r\n;\r\n", [](Statement& s) { s.SourceTokens[2]->SetText(u"[\n] /* b\n */"); },
        u"delete [\n] /* b\r\n */ -- a\r\n;\r\n"},
+      {u"delete a -- a\nprint 1\n", [](Statement& s) {
+         s.GetLastToken()->NextSolidToken(1, true)->SetText(u"");
+         s.SetAsText(u"delete b");
+       }, u"delete b\nprint 1\n"},
       {u"delete from t where a = 1 -- a\n\n-- end\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete from t\n\n-- end\n"},
       {u"begin p(1); end;\n", [](Statement& s) { s.SetAsText(u"begin p(2); end;"); }, u"begin p(2); end;\n", DbVOracle},
       {u"prompt a\ndrop table t;\n", [](Statement& s) { s.SetAsText(u"prompt b"); }, u"prompt b\ndrop table t;\n", DbVOracle},
