@@ -11,6 +11,18 @@ namespace {
 
 constexpr int kPassing = 290;  // TK_PASSING, a code that no scanner gives
 
+/// The first of these words that is no name and stands in no inner parentheses, or the ")" that ends the span.
+TSourceToken* FindWord(const TokenSpan& span, std::initializer_list<std::u16string_view> words) {
+  const TSourceToken* before = nullptr;
+  int depth = 0;
+  for (TSourceToken* token : span) {
+    if (depth == 0 && before && !IsSign(before, u"(.,") && IsAnyOf(token->GetText(), words)) return token;
+    depth += IsSign(token, u"(") - IsSign(token, u")");
+    before = token;
+  }
+  return span.Last;
+}
+
 }  // namespace
 
 void _TOraclePartition_extension_clause::parts(Parts& p) {
@@ -56,25 +68,15 @@ void TLz_ModelClause::parts(Parts& p) {
   if (HasRange()) LinedRun(p, StartToken(), EndToken());
 }
 
-/// Finds the stretch behind PASSING, and has the grammar read it.
+/// Has the grammar read the values, from PASSING on.
 void TLz_XmlTableArguments::ReadValues(TCustomSqlStatement* statement) {
-  TSourceToken *passing = nullptr, *before = nullptr, *behind = nullptr;
-  int depth = 0;
-  for (TSourceToken* token : SourceOf(*this)) {
-    const bool mayBeKeyword = depth == 1 && before != passing && !IsSign(before, u"(.,");
-    if (!passing && mayBeKeyword && IsWord(token, u"passing")) {
-      passing = token;
-    } else if (passing && (token == EndToken() || (mayBeKeyword && IsWord(token, u"columns", u"returning")))) {
-      behind = token;
-      break;
-    }
-    depth += IsSign(token, u"(") - IsSign(token, u")");
-    before = token;
-  }
-  if (!behind) return;
+  const TokenSpan source = SourceOf(*this);
+  TSourceToken* const passing = FindWord(source.Behind(source.First), {u"passing"});
+  if (passing == source.Last) return;
+  TSourceToken* const behind = FindWord(source.Behind(passing), {u"columns", u"returning"});
 
   auto* reader = statement->Make<TCustomSqlStatement>(statement->Vendor());
-  reader->SourceTokens.SetRange(*passing->OwnerList, passing->PosInList, before->PosInList - passing->PosInList + 1);
+  reader->SourceTokens.SetRange(*passing->OwnerList, passing->PosInList, behind->PosInList - passing->PosInList);
   const int16_t code = std::exchange(passing->TokenCode, kPassing);
   const bool isRead = reader->ParseTokens() == 0;
   passing->TokenCode = code;
