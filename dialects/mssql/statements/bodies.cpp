@@ -34,19 +34,19 @@ TLz_Node& StatementIn(TLz_Node& item) {
   return element && element->Statement ? *element->Statement : item;
 }
 
-/// It begins with a word that could go on with the statement before it, as WITH, or be a name there, as DISABLE: a ";"
-/// stands between the two, unless they come together in the source, and it has none there.
+/// Words that could go on with the statement before them, as WITH, or be names there, as DISABLE.
+constexpr std::initializer_list<std::u16string_view> kWordsThatGoOn = {
+    u"with", u"send", u"receive", u"throw", u"enable", u"disable", u"get", u"move", u"("};
+
+/// Before such a word stands a ";", unless the two statements come together in the source, and it has none there.
 bool NeedsTerminatorBetween(TLz_Node& before, TLz_Node& item) {
   if (LeadingOf(item)) return false;
   TLz_Node& statement = StatementIn(item);
-  if (const TSourceToken* word = statement.HasOverride() ? nullptr : statement.StartToken()) {
-    const TSourceToken* last = StatementIn(before).Replaced().first ? nullptr : SourceOf(before).Last;
-    const bool comeTogether = last && !last->IsTerminator() && last->NextSolidToken(1) == word;
-    return IsOneOf(word, TC_WITH, TC_SEND, TC_RECEIVE, TC_MSSQL_THROW, TC_ENABLE, TC_DISABLE, TC_GET, TC_MOVE, '(') &&
-           !comeTogether;
-  }
-  return StartsWith(statement.AsText(),
-                    {u"with", u"send", u"receive", u"throw", u"enable", u"disable", u"get", u"move", u"("});
+  const TSourceToken* word = statement.HasOverride() ? nullptr : statement.StartToken();
+  if (!word) return StartsWith(statement.AsText(), kWordsThatGoOn);
+  const TSourceToken* last = StatementIn(before).Replaced().first ? nullptr : SourceOf(before).Last;
+  const bool comeTogether = last && !last->IsTerminator() && last->NextSolidToken(1) == word;
+  return !comeTogether && IsAnyOf(word->GetText(), kWordsThatGoOn);
 }
 
 /// An IF or WHILE whose condition has failed, or the ELSE of such an IF: its branch is the next statement of the body.
@@ -110,7 +110,6 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, bool omits = 
   p.within(body.Elements(), [&] {
     FailedBranches branches;
     const int start = p.mark();
-    const auto lacksTerminator = [&] { return p.writesText() && !p.blankSince(start) && !p.endsStatement(); };
     const int breaks = GlobalFmtOpt.BlankLineBetweenStatements && !p.isAsInSource() ? 2 : 1;
     for (int i = 0; i < body.Count(); ++i) {
       TLz_Node* const item = body.Elements()->Items(i).node();
@@ -129,7 +128,7 @@ void BodyParts(Parts& p, const NestedStatements& body, int indent, bool omits = 
       TCustomSqlStatement* const next = IsAdded(nextItem) ? nullptr : body.Items(i + 1);
       // An IF whose condition has failed would take the new one for its branch, and always run the old.
       const bool isEnd = needsTerminator || (!next && LacksBranch(&statement));
-      if (isEnd && lacksTerminator()) p.glue().kw(nullptr, u";");
+      if (isEnd && p.writesText() && !p.blankSince(start) && !p.endsStatement()) p.glue().kw(nullptr, u";");
       branches.Line(p, statement, next, indent, next && StandTogether(p, statement, *next) ? 1 : breaks);
     }
   });
