@@ -23,7 +23,7 @@ static void Show(const TLzTable& table) {
     std::cout << "\n";
   }
   for (TLzConstraint* constraint : table.TableConstraints()) {  // also PRIMARY KEY (a, b), UNIQUE (a), CHECK (a > 1)
-    if (constraint->ConstraintKind != ctForeignKey) continue;
+    if (!constraint->RefClause) continue;
     std::cout << ToUtf8(constraint->GetColumns().AsText()) << " -> "
               << ToUtf8(constraint->RefClause->RefTable->AsText()) << "\n";
   }
