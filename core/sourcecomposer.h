@@ -18,7 +18,7 @@ class SourceComposer final : public Composer {
   /// Up to the comments on its last line.
   std::u16string composeNode(TLz_Node& node);
 
-  /// What makes Oracle run a new statement: its ";", or the "/" below it.
+  /// What makes Oracle run a new statement: its ";", the "/" below it, or the end of its line.
   enum RunBy : uint8_t { kAsBefore, kTerminator, kSlash, kLineEnd };
   /// A statement of a script, up to its last token.
   struct ScriptStatement {
