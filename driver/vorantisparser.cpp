@@ -75,7 +75,7 @@ bool MayHideOthers(const TCustomSqlStatement& statement, const TSourceToken& fir
 /// In Oracle they run at the "/" below them.
 bool IsUnit(TSqlStatementType type) { return type >= sstplsql_block && type <= sstplsql_createtype; }
 
-/// What ends a script of Oracle.
+/// The kind of the last statement in a script of Oracle.
 TSqlStatementType LastTypeIn(std::u16string_view sql) {
   TVorantisParser reader(DbVOracle);
   reader.SqlText().SetText(sql);
@@ -108,7 +108,7 @@ bool BeginsCommand(const TSourceToken& word) {
          IsWord(&word, u"alter", u"create", u"delete", u"drop", u"grant", u"insert", u"revoke", u"select", u"update");
 }
 
-/// That of its first line.
+/// How the first line of the script ends.
 std::u16string_view LineEndOf(const TSourceTokenList& script) {
   for (const TSourceToken& token : script) {
     if (token.TokenKind == tkLineBreak) return token.GetText().starts_with(u'\n') ? u"\n" : LineBreak;
