@@ -77,6 +77,7 @@ bool IsUnit(TSqlStatementType type) { return type >= sstplsql_block && type <= s
 
 /// The kind of the last statement in a script of Oracle.
 TSqlStatementType LastTypeIn(std::u16string_view sql) {
+  if (Trim(sql).empty()) return sstInvalid;
   TVorantisParser reader(DbVOracle);
   reader.SqlText().SetText(sql);
   reader.GetRawSqlStatements();
@@ -89,11 +90,13 @@ SourceComposer::RunBy RunByOf(TCustomSqlStatement& statement, TokenRange place) 
   const auto isReplaced = [](TLz_Node* node) { return node && node->KeptRange().first; };
   const bool hasNewUnit = IsUnit(statement.SqlStatementType) && std::ranges::any_of(statement.ChildNodes(), isReplaced);
   if (statement.DbVendor != DbVOracle || !(statement.Replaced().first || hasNewUnit)) return SourceComposer::kAsBefore;
+  const TSqlStatementType now = LastTypeIn(statement.AsText());
+  if (now == sstInvalid) return SourceComposer::kAsBefore;
   std::u16string old;
   const auto& [first, last] = place;
   for (const TSourceToken* t = first; t; t = t == last ? nullptr : t->OwnerList->After(t)) old += t->GetText();
-  const TSqlStatementType before = LastTypeIn(old), now = LastTypeIn(statement.AsText());
-  if (now == sstInvalid || (IsUnit(now) && IsUnit(before))) return SourceComposer::kAsBefore;
+  const TSqlStatementType before = LastTypeIn(old);
+  if (IsUnit(now) && IsUnit(before)) return SourceComposer::kAsBefore;
   if (now == sstSqlplusCmd) return before == sstSqlplusCmd ? SourceComposer::kAsBefore : SourceComposer::kLineEnd;
   if (IsUnit(now)) return SourceComposer::kSlash;
   return !IsUnit(before) && last->IsTerminator() ? SourceComposer::kAsBefore : SourceComposer::kTerminator;
