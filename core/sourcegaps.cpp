@@ -395,7 +395,7 @@ Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
     return startsLine ? word.gap : Gap{0, 1};
   }
   place_.hasComments = !word.origin || &next == statement_;
-  if (!place_.hasComments) lead = HasComment(lead) ? LastLineOf(lead) : BlanksOf(lead);
+  if (!place_.hasComments && HasComment(lead)) lead = LastLineOf(lead);
   write(lead);
   return lead.empty() ? word.gap : Gap{};
 }
