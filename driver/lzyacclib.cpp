@@ -292,7 +292,7 @@ int TLzCustomParser::yyparse() {
   beforeShift_ = nullptr;
   actionResult_ = -1;
   constexpr int kLeast = 48;
-  limit_ = bottom_ + (StringDepth ? std::max(kLeast, kStackLimit / 2 >> std::min(StringDepth, 8)) : kStackLimit);
+  limit_ = bottom_ + (Inside::Depth ? std::max(kLeast, kStackLimit / 2 >> std::min(Inside::Depth, 8)) : kStackLimit);
   top_ = bottom_;
   *top_ = {};
   lastShifted_ = nullptr;

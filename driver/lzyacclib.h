@@ -108,9 +108,13 @@ struct TLzGrammar {
 class TLzCustomParser : public TLzComponent {
  public:
   static constexpr int kStackLimit = 1048;
-  /// In how many strings the SQL stands that this thread is reading. The walks of the scripts around it are still on
-  /// the thread's stack, so it may not be nested as deep.
-  inline static thread_local int StringDepth = 0;
+  /// Lives while this thread reads a part of a statement by itself, as the SQL of a string. The walks of what is around
+  /// it are still on the thread's stack, so it may not be nested as deep.
+  struct Inside {
+    Inside() { ++Depth; }
+    ~Inside() { --Depth; }
+    inline static thread_local int Depth = 0;
+  };
 
   TLzCustomParser(const TLzGrammar& grammar, Owner owner = {}) : TLzComponent(owner), grammar_(grammar) {}
 

@@ -92,7 +92,7 @@ SourceComposer::RunBy RunByOf(TCustomSqlStatement& statement, TokenRange place) 
   if (statement.DbVendor != DbVOracle || !(statement.Replaced().first || hasNewUnit)) return SourceComposer::kAsBefore;
   const TSqlStatementType now = LastTypeIn(statement.AsText());
   if (now == sstInvalid) return SourceComposer::kAsBefore;
-  std::u16string old;
+  std::u16string old;  // read again, for CREATE TYPE has got a type of its own since
   const auto& [first, last] = place;
   for (const TSourceToken* t = first; t; t = t == last ? nullptr : t->OwnerList->After(t)) old += t->GetText();
   const TSqlStatementType before = LastTypeIn(old);

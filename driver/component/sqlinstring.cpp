@@ -12,15 +12,12 @@ thread_local RunsOn serverOfSql = RunsOn::kThisServer;
 class InsideString {
  public:
   explicit InsideString(RunsOn server = RunsOn::kThisServer) {
-    ++TLzCustomParser::StringDepth;
     if (server == RunsOn::kOtherServer) serverOfSql = server;
   }
-  ~InsideString() {
-    --TLzCustomParser::StringDepth;
-    serverOfSql = outer_;
-  }
+  ~InsideString() { serverOfSql = outer_; }
 
  private:
+  const TLzCustomParser::Inside inside_;
   const RunsOn outer_ = serverOfSql;
 };
 

@@ -122,6 +122,15 @@ TEST(OracleQueries, EveryTableIsFoundAndXmlTableIsNone) {
   }
 }
 
+TEST(OracleQueries, XmlTablesInOneAnother) {
+  std::u16string open, close, sql = u"select a from t";
+  for (int i = 0; i < 250; ++i) open += u"(1+", close += u')';
+  for (int i = 0; i < 8; ++i) {
+    sql = u"select x.a from t, xmltable('/r' passing " + open + u'(' + sql + u')' + close + u" columns a number) x";
+  }
+  ExpectSound(sql, DbVOracle);
+}
+
 TEST(OracleQueries, RenamedTableKeepsItsLink) {
   Script script(u"delete emp@hq returning emp.a into :x", DbVOracle);
   script.parser.Events().OnTableToken = [](auto*, TSourceToken* name, auto*) { name->SetText(u"staff"); };

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "driver/analysis/analysis.h"
+#include "driver/lzyacclib.h"
 #include "nodes/sourcerun.h"
 #include "nodes/tokenspan.h"
 
@@ -89,12 +90,8 @@ void TLz_XmlTableArguments::ReadValues(TCustomSqlStatement* statement) {
 /// A query among the values may have an XMLTABLE of its own, and so on. Those too far inside stay unread.
 int TLz_XmlTableArguments::AnalyzeNode(TCustomSqlStatement* statement) {
   constexpr int kDeepest = 8;
-  thread_local int depth = 0;
-  if (depth >= kDeepest) return 0;
-  const struct Inside {
-    Inside() { ++depth; }
-    ~Inside() { --depth; }
-  } inside;
+  if (TLzCustomParser::Inside::Depth >= kDeepest) return 0;
+  const TLzCustomParser::Inside inside;
   if (!PassedValues) ReadValues(statement);
   AnalyzeNodeList(PassedValues, statement, eltableFuncArg);
   return 0;
