@@ -69,7 +69,7 @@ void SourceComposer::openScope() {
 }
 
 int SourceComposer::setMark() {
-  states_.push_back({source_.place(), remarks_.size()});
+  states_.push_back({source_.place(), remarks_.size(), known_ ? scopes_[known_ - 1].shift : 0});
   return Composer::setMark();
 }
 
@@ -80,6 +80,7 @@ void SourceComposer::forgetMark(int mark) {
 
 void SourceComposer::takeBackTo(int mark) {
   Composer::takeBackTo(mark);
+  if (known_) scopes_[known_ - 1].shift = states_[mark].shift;
   nextWord_ = {};
   source_.goBackTo(states_[mark].place);
 }

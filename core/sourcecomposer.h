@@ -72,6 +72,7 @@ class SourceComposer final : public Composer {
   struct State {
     SourceGaps::Place place;
     size_t remarks;
+    int shift;  // of the scope
   };
 
   void noteLetters(const TSourceToken& word);

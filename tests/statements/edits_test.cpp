@@ -1180,6 +1180,11 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"select a\nfrom t\n\n-- next\nprint 1\n", [](Statement& s) {
          dynamic_cast<TSelectSqlStatement&>(s).ChangeTexts().MssqlOptionClauseText = u"option (recompile)";
        }, u"select a\nfrom t\noption (recompile)\n\n-- next\nprint 1\n"},
+      {u"select a\n  from t\n group by a\n", [](Statement& s) {
+         SelectTexts& texts = dynamic_cast<TSelectSqlStatement&>(s).ChangeTexts();
+         texts.GroupByClauseText = u"group by b";
+         texts.HavingClauseText = u"b > 1";
+       }, u"select a\n  from t\n group by b\n having b > 1\n"},
       {u"update t set a = default\ngo\n", [](Statement& s) { s.WhereClauseText = u"b = 1"; },
        u"update t set a = default where b = 1\ngo\n"},
       {u"insert t values (1) -- 1\nprint 1\n", [](Statement& s) { dynamic_cast<TDmlSqlStatement&>(s).ChangeTexts().ValuesText = u"2"; },
