@@ -41,7 +41,8 @@ bool KeepsLines(std::u16string_view old, std::u16string_view text) {
 /// end;; and a statement that takes the second ";" for its own: the first one is next.
 TSourceToken* TerminatorBehind(const TSourceToken* last, TSourceToken* own) {
   TSourceToken* const next = last && last->OwnerList == own->OwnerList ? last->NextSolidToken(1) : nullptr;
-  return next && next->IsTerminator() && next->PosInList < own->PosInList ? next : own;
+  const bool isFirst = next && next->IsTerminator() && next->PosInList < own->PosInList;
+  return isFirst && !LeadsStatement(next) ? next : own;
 }
 
 }  // namespace

@@ -1185,6 +1185,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          texts.GroupByClauseText = u"group by b";
          texts.HavingClauseText = u"b > 1";
        }, u"select a\n  from t\n group by b\n having b > 1\n"},
+      {u"begin\n  print 1\n\n  -- a\n  ;with a as (select 1 a) delete a\n\n  -- b\n  ;with b as (select 1 a) delete b\nend\n",
+       [](Statement& s) { PartOf(s, u"with a as (select 1 a) delete a")->SetAsText(u" "); },
+       u"begin\n  print 1\n\n  -- b\n  ;with b as (select 1 a) delete b\nend\n"},
       {u"update t set a = default\ngo\n", [](Statement& s) { s.WhereClauseText = u"b = 1"; },
        u"update t set a = default where b = 1\ngo\n"},
       {u"insert t values (1) -- 1\nprint 1\n", [](Statement& s) { dynamic_cast<TDmlSqlStatement&>(s).ChangeTexts().ValuesText = u"2"; },
