@@ -153,10 +153,11 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
 
 /// A statement that a caller has put before the first one has taken its place: that one, and what else a caller puts
 /// between the two, stands as it did.
-Gap SourceComposer::belowNewFirst(Gap gap) {
+Gap SourceComposer::belowNewFirst(const TSourceToken* token, Gap gap) {
   const SourceGaps::Place& place = source_.place();
   const TSourceToken* const first = place.hasLead && !place.hasComments ? place.word->NextSolidToken(1) : nullptr;
-  if (!first) return gap;
+  const bool isClause = source_.has(token) && token != first && !(token->Marks & StartsStatementMark);
+  if (!first || isClause) return gap;  // GROUP BY below a new condition
   if (!BreaksLineBefore(*first)) return {0, 1};
   return onLineLike(*first, gap.breaks);
 }
@@ -181,7 +182,7 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   if (isOfList) {
     gap = asItsNeighbours(text, gap);
   } else if (gap.breaks) {
-    gap = belowNewFirst(gap);
+    gap = belowNewFirst(token, gap);
   }
   const bool startsLine = gap.breaks;
   const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());

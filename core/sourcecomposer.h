@@ -84,7 +84,7 @@ class SourceComposer final : public Composer {
   const TSourceToken* separatorBeside() const;
   Gap followSource(const TSourceToken* token, std::u16string_view text, Gap gap);
   Gap asItsNeighbours(std::u16string_view text, Gap gap);
-  Gap belowNewFirst(Gap gap);
+  Gap belowNewFirst(const TSourceToken* token, Gap gap);
   Gap onLineLike(const TSourceToken& neighbour, int breaks);
   TSourceToken* writeHead(TSourceToken* from, size_t& heading);
   TSourceToken* writeStatement(const ScriptStatement& statement, TSourceToken& first, TSourceToken& last);

@@ -1185,6 +1185,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          texts.GroupByClauseText = u"group by b";
          texts.HavingClauseText = u"b > 1";
        }, u"select a\n  from t\n group by b\n having b > 1\n"},
+      {u"delete t\nwhere a = @@spid\noption (recompile)\n", [](Statement& s) {
+         (s.WhereClause = s.Make<TLzCustomExpression>())->SetAsText(u"a = 1");
+       }, u"delete t\nwhere a = 1\noption (recompile)\n"},
       {u"begin\n  print 1\n\n  -- a\n  ;with a as (select 1 a) delete a\n\n  -- b\n  ;with b as (select 1 a) delete b\nend\n",
        [](Statement& s) { PartOf(s, u"with a as (select 1 a) delete a")->SetAsText(u" "); },
        u"begin\n  print 1\n\n  -- b\n  ;with b as (select 1 a) delete b\nend\n"},
