@@ -188,7 +188,7 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   if (!here || StaysOnLine(word)) return remarks + lead;
   const bool isStatement = gone == kStatement || word.Marks & StartsStatementMark || before->IsTerminator();
   const bool isBehindNew = place_.hasLead && (here == &word || (LeadsOn(*before) && !isStatement));
-  if (isBehindNew && (place_.hasComments || !HasComment(lead))) return remarks;
+  if (isBehindNew && ((place_.hasComments && here == &word) || !HasComment(lead))) return remarks;
 
   const std::u16string ofHere = leadOf(*here);
   const bool isPassed = gone == kStatement && !place_.gone && here->PosInList > place_.furthest;  // it may come later

@@ -1188,6 +1188,14 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"delete t\nwhere a = @@spid\noption (recompile)\n", [](Statement& s) {
          (s.WhereClause = s.Make<TLzCustomExpression>())->SetAsText(u"a = 1");
        }, u"delete t\nwhere a = 1\noption (recompile)\n"},
+      {u"delete t where a = 1 or /* b */ b = 2\n", [](Statement& s) {
+         std::swap(s.WhereClause->LeftOperand, s.WhereClause->RightOperand);
+         auto* both = s.Make<TLzCustomExpression>();
+         both->OpType = Expr_AND;
+         both->LeftOperand = s.WhereClause;
+         Expression(both->RightOperand = s.Make<TLzCustomExpression>()).SetAsText(u"c = 3");
+         s.WhereClause = both;
+       }, u"delete t where ( /* b */ b = 2 or a = 1) and c = 3\n"},
       {u"begin\n  print 1\n\n  -- a\n  ;with a as (select 1 a) delete a\n\n  -- b\n  ;with b as (select 1 a) delete b\nend\n",
        [](Statement& s) { PartOf(s, u"with a as (select 1 a) delete a")->SetAsText(u" "); },
        u"begin\n  print 1\n\n  -- b\n  ;with b as (select 1 a) delete b\nend\n"},
