@@ -389,7 +389,8 @@ Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
   write(takeRemarks(&next));
   place_.hasLead = true;
   std::u16string lead = leadOf(next);
-  if (word.gap.breaks && !word.origin) {  // BEGIN: the body keeps its column, if that is further right
+  const bool opensBody = word.gap.breaks && !word.origin && word.text != u"(";  // BEGIN
+  if (opensBody) {  // which keeps its column, if that is further right
     const bool startsLine = HasLineBreak(lead);
     place_.hasComments = !HasComment(lead) && (!startsLine || next.ColumnNo - 1 <= word.gap.blanks);
     return startsLine ? word.gap : Gap{0, 1};

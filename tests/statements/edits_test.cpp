@@ -1196,6 +1196,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          Expression(both->RightOperand = s.Make<TLzCustomExpression>()).SetAsText(u"c = 3");
          s.WhereClause = both;
        }, u"delete t where ( /* b */ b = 2 or a = 1) and c = 3\n"},
+      {u"create view v as\nselect a from t\nunion\nselect a from u;\n", [](Statement& s) {
+         dynamic_cast<TSelectSqlStatement*>(PartOf(s, u"select a from t"))->ChangeTexts().OrderByClauseText = u"a";
+       }, u"create view v as\n(select a from t order by a)\nunion\nselect a from u;\n", DbVOracle},
       {u"begin\n  print 1\n\n  -- a\n  ;with a as (select 1 a) delete a\n\n  -- b\n  ;with b as (select 1 a) delete b\nend\n",
        [](Statement& s) { PartOf(s, u"with a as (select 1 a) delete a")->SetAsText(u" "); },
        u"begin\n  print 1\n\n  -- b\n  ;with b as (select 1 a) delete b\nend\n"},
