@@ -257,10 +257,14 @@ std::u16string SourceComposer::composeScript(const StatementPlaces& statements) 
       token = token->NextSolidToken(1);
       continue;
     }
-    out_.resize(heading);  // the first statement is gone, with its comments and the rest of its line
+    // The first statement is gone, with its comments and the rest of its line. The next one keeps its column.
+    heading = TrimRightSpaces(std::u16string_view(out_).substr(0, heading)).size();
+    out_.resize(heading);
     do token = script.After(token);
     while (token && !token->IsSolid() && token->TokenKind != tkLineBreak && !IsRunByServer(*token));
-    while (token && token->IsBlank()) token = script.After(token);
+    std::u16string_view gap;
+    for (; token && token->IsBlank(); token = script.After(token)) gap = token->GetText();
+    if (const size_t line = gap.rfind(u'\n'); line != gap.npos) out_ += gap.substr(line + 1);
     token = writeHead(token, heading);
   }
   writeRemarks();

@@ -1116,6 +1116,7 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"-- all\ndelete t; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n", [](Statement& s) { s.WhereClauseText = u"a = 1"; },
        u"-- all\ndelete t where a = 1; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n"},
       {u"-- a\nbegin\n  a;\nend;\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- a\nprompt b\n", DbVOracle},
+      {u"-- all\n  delete a;\n-- b\n  delete b;\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- all\n-- b\n  delete b;\n"},
       {u"begin\n  p(1);\nend;\n/\n-- b\nselect a b from t\n/\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- b\nselect a b from t\n/\n", DbVOracle},
       {u"-- all\nselect a from t;\nselect b from t;\n", [](Statement& s) { s.SetAsText(u"-- select a from t"); },
        u"-- all\n-- select a from t\nselect b from t;\n", DbVMysql},
