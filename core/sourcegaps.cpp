@@ -50,7 +50,8 @@ bool EndsBody(const TSourceToken& word) { return word.TokenCode == TC_END || wor
 bool LeadsOn(const TSourceToken& word) {
   if (word.TokenCode == '(' || DemandsOperand(word.TokenCode) || word.TokenKind == tkSemicolonAfterBegin) return true;
   const TSourceToken* const next = word.NextSolidToken(1);
-  const bool endsItem = next && (next->TokenCode == TC_FROM || EndsBody(*next) || StaysOnLine(*next));
+  const bool endsItem =
+      next && (next->TokenCode == TC_FROM || next->IsTerminator() || EndsBody(*next) || StaysOnLine(*next));
   return IsKeywordInPlace(word) && !endsItem && !IsAnyOf(word.GetText(), {u"end", u"null"});
 }
 

@@ -1098,11 +1098,24 @@ TEST(Edits, OfASingleStatementGiveItABlockThatStandsStraight) {
 }
 
 TEST(Edits, AStatementMovesWithoutTheHeadingAboveIt) {
-  for (const auto& [sql, text] :
-       {std::pair(u"begin\n  -- all\n\n  a;\n  b;\n  c;\nend;\n", "begin\n  -- all\n  b;\n\n  a;\n  c;\nend;\n"),
-        std::pair(u"begin\n  a;\n  -- b\n\n  b;\n  c;\nend;\n", "begin\n  -- b\n\n  b;\n  a;\n  c;\nend;\n")}) {
-    Script script(sql, DbVOracle);
-    TLz_List* const body = dynamic_cast<TLzPlsql_StmtWithBody&>(*script.get().RootNode).StatementNodes();
+  const struct {
+    TDbVendor vendor;
+    const char16_t* sql;
+    const char* text;
+  } cases[] = {
+      {DbVOracle, u"begin\n  -- all\n\n  a;\n  b;\n  c;\nend;\n", "begin\n  -- all\n  b;\n\n  a;\n  c;\nend;\n"},
+      {DbVOracle, u"begin\n  a;\n  -- b\n\n  b;\n  c;\nend;\n", "begin\n  -- b\n\n  b;\n  a;\n  c;\nend;\n"},
+      {DbVMssql,
+       u"create procedure p as\n  set nocount on\n  -- a\n  ;with a as (select 1 a) delete a;\n  -- b\n  ;with b as "
+       u"(select 1 a) delete b\n",
+       "create procedure p as\n  -- a\n  ;with a as (select 1 a) delete a;\n  set nocount on;\n  -- b\n  ;with b as "
+       "(select 1 a) delete b\n"},
+  };
+  for (const auto& [vendor, sql, text] : cases) {
+    Script script(sql, vendor);
+    Statement& s = script.get();
+    TLz_List* const body = vendor == DbVMssql ? dynamic_cast<TMssqlCreateProcedure&>(s).Raw().Statements
+                                              : dynamic_cast<TLzPlsql_StmtWithBody&>(*s.RootNode).StatementNodes();
     TLz_Node* const moved = body->Items(1).node();
     body->Delete(1);
     body->Insert(0, moved);
