@@ -156,7 +156,7 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
 Gap SourceComposer::belowNewFirst(const TSourceToken* token, Gap gap) {
   const SourceGaps::Place& place = source_.place();
   const TSourceToken* const first = place.hasLead && !place.hasComments ? place.word->NextSolidToken(1) : nullptr;
-  const bool isClause = source_.has(token) && token != first && !(token->Marks & StartsStatementMark);
+  const bool isClause = source_.has(token) && token != first;
   if (!first || isClause) return gap;  // GROUP BY below a new condition
   if (!BreaksLineBefore(*first)) return {0, 1};
   return onLineLike(*first, gap.breaks);
@@ -187,9 +187,8 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   const bool startsLine = gap.breaks;
   const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());
   SourceGaps::Origin origin = isOfNewNode ? SourceGaps::kAdded : nextWord_.origin;
-  const bool isAdded = origin == SourceGaps::kAdded || origin == SourceGaps::kClause;
-  if (startsLine && isAdded && !isOfList && !isItem && isOneLine()) origin = SourceGaps::kInLine;
-  const bool isInParentheses = lastText() == u"(" && nextWord_.replaced.second == source_.place().word;
+  if (startsLine && origin && !isOfList && !isItem && isOneLine()) origin = SourceGaps::kInLine;
+  const bool isInParentheses = nextWord_.replaced.second == source_.place().word;
   const TokenRange replaced = isInParentheses ? TokenRange() : nextWord_.replaced;  // the "(" has taken their place
   gap = source_.writeBefore({token, text, gap, origin, replaced, isBehindNew});
   if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment

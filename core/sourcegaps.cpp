@@ -50,8 +50,7 @@ bool EndsBody(const TSourceToken& word) { return word.TokenCode == TC_END || wor
 bool LeadsOn(const TSourceToken& word) {
   if (word.TokenCode == '(' || DemandsOperand(word.TokenCode) || word.TokenKind == tkSemicolonAfterBegin) return true;
   const TSourceToken* const next = word.NextSolidToken(1);
-  const bool endsItem =
-      next && (next->TokenCode == TC_FROM || next->IsTerminator() || EndsBody(*next) || StaysOnLine(*next));
+  const bool endsItem = next && (next->IsTerminator() || EndsBody(*next) || StaysOnLine(*next));
   return IsKeywordInPlace(word) && !endsItem && !IsAnyOf(word.GetText(), {u"end", u"null"});
 }
 
@@ -144,8 +143,7 @@ std::u16string SourceGaps::headingAbove(const TSourceToken& word) const {
   if (!before) return {};
   const TSourceToken *const end = EndOf(*before), *last = end;
   for (const TSourceToken* t = end; (t = t->NextSolidToken(1, true)) != &word;) {
-    const bool isOfOther = EndsNothing(*t) && !LeadsStatement(t);  // a;;
-    if (isOfOther || IsCommand(*t) || SourceBreaksBefore(*t->NextSolidToken(1, true)) > 1) last = t;
+    if (IsCommand(*t) || SourceBreaksBefore(*t->NextSolidToken(1, true)) > 1) last = t;
   }
   return between(*end, word.OwnerList->After(last));
 }
@@ -186,18 +184,18 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   if (gone == kPart && isBehindNewText) gone = kWhole;
   const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
   if (StaysOnLine(word) && !HasComment(remarks)) return lead;  // no blank at the end of a line
-  if (!here || StaysOnLine(word)) return remarks + lead;
-  const bool isStatement = gone == kStatement || word.Marks & StartsStatementMark || before->IsTerminator();
-  const bool isBehindNew = place_.hasLead && (here == &word || (LeadsOn(*before) && !isStatement));
+  if (!here) return remarks + lead;
+  const bool isBehindNew = place_.hasLead && (here == &word || LeadsOn(*before));
   if (isBehindNew && ((place_.hasComments && here == &word) || !HasComment(lead))) return remarks;
 
   const std::u16string ofHere = leadOf(*here);
-  const bool isPassed = gone == kStatement && !place_.gone && here->PosInList > place_.furthest;  // it may come later
+  const bool isPassed = gone == kStatement && here->PosInList > place_.furthest;  // it may come later
   const std::u16string heading = isPassed ? headingAbove(*here) : std::u16string();
   if (HasComment(heading)) noteComment(*here);
   const bool isFirst = !place_.gone && LeadsOn(*place_.word);
   const bool isWider = gone && LineBreaksIn(ofHere) > LineBreaksIn(lead);
   const bool saysNothing = StaysOnLine(*here) && !HasLineBreak(ofHere);
+  const bool isStatement = gone == kStatement || word.Marks & StartsStatementMark;
   const bool isItem = (Separates(*before) || isStatement) && !EndsBody(word);  // nor FROM behind an empty SELECT
   const bool keepsLine = HasLineBreak(lead) && (!isItem || (HasComment(lead) && !isWider));
   const bool takesPlace = !place_.hasLead && (isFirst || isWider) && !saysNothing && !keepsLine;
@@ -220,7 +218,6 @@ std::u16string SourceGaps::takeLead(const TSourceToken& word, const TSourceToken
     const std::u16string above = leadOf(*gonePart), behind = between(before, &word);
     return HasComment(above) && !StaysOnLine(word) ? above + behind : behind;
   }
-  if (Separates(word)) return takeLeadOf(word);
   if (Separates(before)) {
     const std::u16string ofSeparator = takeLeadOf(before), own = leadOf(word);
     if (HasComment(ofSeparator)) return HasComment(own) ? ofSeparator + own : ofSeparator;
@@ -250,8 +247,8 @@ std::u16string SourceGaps::takeRemarks(const TSourceToken* next, bool endsList) 
   const TSourceToken* const end = place_.word ? WordBeside(*place_.word, 1) : nullptr;  // a, -- of a
   if (!end || end == next || !HasRemark(*end)) return remarks;
   const TSourceToken& comment = *CommentBehind(*end);
-  const bool isGone = Separates(*end) ? next || endsList || end->PosInList < place_.furthest
-                                      : owes && end->IsTerminator() && next && next->PosInList > place_.furthest;
+  const bool isGone =
+      Separates(*end) ? next || endsList : end->IsTerminator() && next && next->PosInList > place_.furthest;
   if (!isGone || commented_.contains(&comment)) return remarks;
   noteComment(comment);
   return remarks + remarksOf(*end);
@@ -294,7 +291,7 @@ void SourceGaps::endNewText() {
     write(comments);
     if (EndsInLineComment(comments, last->DbVendor())) text_ += LineEnd;
   }
-  if (HasComment(own) || hasLineEnded() || newTextHasRemark()) place_.owesRemarks = false;
+  if (hasLineEnded() || newTextHasRemark()) place_.owesRemarks = false;
 }
 
 Gap SourceGaps::writeBefore(const Word& word) {
@@ -304,7 +301,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   if (std::exchange(place_.isCommentedOut, false) && isInPlace) return writeBehindCommentedOut(word);
   if (isNew) return writeBeforeNew(word);
   const bool isBehindNewText = place_.isInNewText;
-  const bool hasRemark = isBehindNewText && isOfSource && newTextHasRemarkOf(word.token);
+  const bool hasRemark = isBehindNewText && newTextHasRemarkOf(word.token);
   endNewText();
   replaced_ = word.replaced;
   const auto [first, last] = isOfSource ? TokenRange(word.token, word.token) : word.replaced;
@@ -317,7 +314,7 @@ Gap SourceGaps::writeBefore(const Word& word) {
   const bool takesGap = word.isBehindNew && !HasComment(gap);
   const bool separates = Separates(*first);
   // The remark behind it.
-  const bool isOfGone = separates && before && !isNext && isBehindNewText;
+  const bool isOfGone = separates && !isNext && isBehindNewText;
   if (separates && HasComment(gap)) noteComment(*first);
   if (separates && HasRemark(*first) && !isOfGone) noteComment(*CommentBehind(*first));
   if (!takesGap) write(gap);
@@ -393,7 +390,7 @@ Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
   const bool opensBody = word.gap.breaks && !word.origin && word.text != u"(";  // BEGIN
   if (opensBody) {  // which keeps its column, if that is further right
     const bool startsLine = HasLineBreak(lead);
-    place_.hasComments = !HasComment(lead) && (!startsLine || next.ColumnNo - 1 <= word.gap.blanks);
+    place_.hasComments = !HasComment(lead) && next.ColumnNo - 1 <= word.gap.blanks;
     return startsLine ? word.gap : Gap{0, 1};
   }
   place_.hasComments = !word.origin || &next == statement_;
