@@ -190,8 +190,13 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   if (startsLine && origin && !isOfList && !isItem && isOneLine()) origin = SourceGaps::kInLine;
   const bool isInParentheses = nextWord_.replaced.second == source_.place().word;
   const TokenRange replaced = isInParentheses ? TokenRange() : nextWord_.replaced;  // the "(" has taken their place
+  const bool isBehindCommentedOut = source_.place().isCommentedOut;
   gap = source_.writeBefore({token, text, gap, origin, replaced, isBehindNew});
-  if (gap.breaks && !startsLine) gap.blanks = lineStart();  // behind a comment
+  if (gap.breaks && isBehindCommentedOut && source_.has(token) && StartsLine(*token)) {
+    gap = onLineLike(*token, gap.breaks);
+  } else if (gap.breaks && !startsLine) {
+    gap.blanks = lineStart();  // behind a comment
+  }
   if (gap.blanks == SourceGaps::kNone) {
     const bool staysTogether = last_ && token && detail::TouchUnchanged(*last_, *token);
     gap.blanks = !staysTogether && !out_.ends_with(u"--") && WouldJoin(lastText(), text);  // MySQL: a--1 is no remark

@@ -1199,6 +1199,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          texts.GroupByClauseText = u"group by b";
          texts.HavingClauseText = u"b > 1";
        }, u"select a\n  from t\n group by b\n having b > 1\n"},
+      {u"with a as (select 1 a),\nb as (select 2 a)\nselect a from b\n",
+       [](Statement& s) { PartOf(s, u"(select 1 a)")->SetAsText(u"-- a"); },
+       u"with -- a\nb as (select 2 a)\nselect a from b\n"},
       {u"delete t\nwhere a = @@spid\noption (recompile)\n", [](Statement& s) {
          (s.WhereClause = s.Make<TLzCustomExpression>())->SetAsText(u"a = 1");
        }, u"delete t\nwhere a = 1\noption (recompile)\n"},
