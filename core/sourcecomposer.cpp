@@ -156,7 +156,7 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
 Gap SourceComposer::belowNewFirst(const TSourceToken* token, Gap gap) {
   const SourceGaps::Place& place = source_.place();
   const TSourceToken* const first = place.hasLead && !place.hasComments ? place.word->NextSolidToken(1) : nullptr;
-  const bool isClause = source_.has(token) && token != first;
+  const bool isClause = source_.has(token) && token != first && !(token->Marks & StartsStatementMark);
   if (!first || isClause) return gap;  // GROUP BY below a new condition
   if (!BreaksLineBefore(*first)) return {0, 1};
   return onLineLike(*first, gap.breaks);
@@ -187,12 +187,13 @@ Gap SourceComposer::followSource(const TSourceToken* token, std::u16string_view 
   const bool startsLine = gap.breaks;
   const bool isOfNewNode = nextWord_.node && !source_.has(nextWord_.node->StartToken());
   SourceGaps::Origin origin = isOfNewNode ? SourceGaps::kAdded : nextWord_.origin;
-  if (startsLine && origin && !isOfList && !isItem && isOneLine()) origin = SourceGaps::kInLine;
+  const bool isAdded = origin == SourceGaps::kAdded || origin == SourceGaps::kClause;
+  if (startsLine && isAdded && !isOfList && !isItem && isOneLine()) origin = SourceGaps::kInLine;
   const bool isInParentheses = nextWord_.replaced.second == source_.place().word;
   const TokenRange replaced = isInParentheses ? TokenRange() : nextWord_.replaced;  // the "(" has taken their place
   const bool isBehindCommentedOut = source_.place().isCommentedOut;
   gap = source_.writeBefore({token, text, gap, origin, replaced, isBehindNew});
-  if (gap.breaks && isBehindCommentedOut && source_.has(token) && StartsLine(*token)) {
+  if (gap.breaks && isBehindCommentedOut && source_.has(token) && BreaksLineBefore(*token)) {
     gap = onLineLike(*token, gap.breaks);
   } else if (gap.breaks && !startsLine) {
     gap.blanks = lineStart();  // behind a comment
@@ -261,14 +262,16 @@ std::u16string SourceComposer::composeScript(const StatementPlaces& statements) 
       token = token->NextSolidToken(1);
       continue;
     }
-    // The first statement is gone, with its comments and the rest of its line. The next one keeps its column.
-    heading = TrimRightSpaces(std::u16string_view(out_).substr(0, heading)).size();
-    out_.resize(heading);
+    out_.resize(heading);  // the first statement is gone, with its comments and the rest of its line
     do token = script.After(token);
     while (token && !token->IsSolid() && token->TokenKind != tkLineBreak && !IsRunByServer(*token));
     std::u16string_view gap;
     for (; token && token->IsBlank(); token = script.After(token)) gap = token->GetText();
-    if (const size_t line = gap.rfind(u'\n'); line != gap.npos) out_ += gap.substr(line + 1);
+    const std::u16string indent = lineUpTo(heading);
+    if (const size_t line = gap.rfind(u'\n'); line != gap.npos && Trim(indent).empty()) {
+      out_.replace(heading - indent.size(), indent.size(), gap.substr(line + 1));  // the next one keeps its column
+      heading = out_.size();
+    }
     token = writeHead(token, heading);
   }
   writeRemarks();

@@ -242,8 +242,7 @@ void SourceGaps::write(std::u16string_view stretch) {
 /// The remarks of the last word, if they are still to be written, and those of the separator or ";" behind it, if that
 /// is gone. `next` is the word of the source that comes next, if one does; `endsList`: no separator can come any more.
 std::u16string SourceGaps::takeRemarks(const TSourceToken* next, bool endsList) {
-  const bool owes = std::exchange(place_.owesRemarks, false);
-  const std::u16string remarks = owes ? remarksOf(*place_.word) : std::u16string();
+  const std::u16string remarks = std::exchange(place_.owesRemarks, false) ? remarksOf(*place_.word) : std::u16string();
   const TSourceToken* const end = place_.word ? WordBeside(*place_.word, 1) : nullptr;  // a, -- of a
   if (!end || end == next || !HasRemark(*end)) return remarks;
   const TSourceToken& comment = *CommentBehind(*end);
@@ -291,7 +290,7 @@ void SourceGaps::endNewText() {
     write(comments);
     if (EndsInLineComment(comments, last->DbVendor())) text_ += LineEnd;
   }
-  if (hasLineEnded() || newTextHasRemark()) place_.owesRemarks = false;
+  if (HasComment(own) || hasLineEnded() || newTextHasRemark()) place_.owesRemarks = false;
 }
 
 Gap SourceGaps::writeBefore(const Word& word) {
@@ -390,7 +389,7 @@ Gap SourceGaps::writeLeadOf(const TSourceToken& next, const Word& word) {
   const bool opensBody = word.gap.breaks && !word.origin && word.text != u"(";  // BEGIN
   if (opensBody) {  // which keeps its column, if that is further right
     const bool startsLine = HasLineBreak(lead);
-    place_.hasComments = !HasComment(lead) && next.ColumnNo - 1 <= word.gap.blanks;
+    place_.hasComments = !HasComment(lead) && (!startsLine || next.ColumnNo - 1 <= word.gap.blanks);
     return startsLine ? word.gap : Gap{0, 1};
   }
   place_.hasComments = !word.origin || &next == statement_;

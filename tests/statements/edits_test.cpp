@@ -1130,6 +1130,8 @@ TEST(Edits, LeaveTheRestOfTheScript) {
        u"-- all\ndelete t where a = 1; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n"},
       {u"-- a\nbegin\n  a;\nend;\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- a\nprompt b\n", DbVOracle},
       {u"-- all\n  delete a;\n-- b\n  delete b;\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- all\n-- b\n  delete b;\n"},
+      {u"  delete a; delete b\n", [](Statement& s) { s.SetAsText(u" "); }, u"  delete b\n"},
+      {u"/* all */ delete a\ndelete b\n", [](Statement& s) { s.SetAsText(u" "); }, u"/* all */ delete b\n"},
       {u"begin\n  p(1);\nend;\n/\n-- b\nselect a b from t\n/\n", [](Statement& s) { s.SetAsText(u" "); }, u"-- b\nselect a b from t\n/\n", DbVOracle},
       {u"-- all\nselect a from t;\nselect b from t;\n", [](Statement& s) { s.SetAsText(u"-- select a from t"); },
        u"-- all\n-- select a from t\nselect b from t;\n", DbVMysql},
@@ -1168,6 +1170,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
          s.SetAsText(u"delete b");
        }, u"delete b\nprint 1\n"},
       {u"delete from t where a = 1 -- a\n\n-- end\n", [](Statement& s) { s.WhereClause->SetAsText(u" "); }, u"delete from t\n\n-- end\n"},
+      {u"delete t where a = 1 -- a\n", [](Statement& s) { s.WhereClause->SetAsText(u"b = 1 /* b */"); }, u"delete t where b = 1 /* b */\n"},
+      {u"delete t from t join u on t.a = u.a -- a\nwhere b = 1\n", [](Statement& s) { PartOf(s, u"t.a = u.a")->SetAsText(u"/* a */"); },
+       u"delete t from t join u on /* a */ 1 = 1 -- a\nwhere b = 1\n"},
       {u"begin p(1); end;\n", [](Statement& s) { s.SetAsText(u"begin p(2); end;"); }, u"begin p(2); end;\n", DbVOracle},
       {u"prompt a\ndrop table t;\n", [](Statement& s) { s.SetAsText(u"prompt b"); }, u"prompt b\ndrop table t;\n", DbVOracle},
       {u"drop table t;\n/\nprompt b\n", [](Statement& s) { s.SetAsText(u"prompt a"); }, u"prompt a\nprompt b\n", DbVOracle},
