@@ -151,15 +151,14 @@ Gap SourceComposer::asItsNeighbours(std::u16string_view text, Gap gap) {
   return {0, std::max<int>(blanks, NeedsSpace(lastText(), text))};
 }
 
-/// A statement that a caller has put before the first one has taken its place: that one, and what else a caller puts
-/// between the two, stands as it did.
+/// A statement or condition that a caller has put before the first one has taken its place. Below it a word of the
+/// source stands as it did, and what else a caller puts there as the first one did.
 Gap SourceComposer::belowNewFirst(const TSourceToken* token, Gap gap) {
   const SourceGaps::Place& place = source_.place();
   const TSourceToken* const first = place.hasLead && !place.hasComments ? place.word->NextSolidToken(1) : nullptr;
-  const bool isClause = source_.has(token) && token != first && !(token->Marks & StartsStatementMark);
-  if (!first || isClause) return gap;  // GROUP BY below a new condition
-  if (!BreaksLineBefore(*first)) return {0, 1};
-  return onLineLike(*first, gap.breaks);
+  if (!first) return gap;
+  const TSourceToken& like = source_.has(token) ? *token : *first;
+  return BreaksLineBefore(like) ? onLineLike(like, gap.breaks) : Gap{0, 1};
 }
 
 Gap SourceComposer::onLineLike(const TSourceToken& neighbour, int breaks) {

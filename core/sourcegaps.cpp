@@ -185,7 +185,8 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   const std::u16string lead = takeLead(word, *before, gone == kPart ? here : nullptr);
   if (StaysOnLine(word) && !HasComment(remarks)) return lead;  // no blank at the end of a line
   if (!here) return remarks + lead;
-  const bool isBehindNew = place_.hasLead && (here == &word || LeadsOn(*before));
+  const bool isStatement = gone == kStatement || word.Marks & StartsStatementMark;
+  const bool isBehindNew = place_.hasLead && (here == &word || (LeadsOn(*before) && !isStatement));
   if (isBehindNew && ((place_.hasComments && here == &word) || !HasComment(lead))) return remarks;
 
   const std::u16string ofHere = leadOf(*here);
@@ -195,7 +196,6 @@ std::u16string SourceGaps::gapBefore(const TSourceToken& word, bool isBehindNewT
   const bool isFirst = !place_.gone && LeadsOn(*place_.word);
   const bool isWider = gone && LineBreaksIn(ofHere) > LineBreaksIn(lead);
   const bool saysNothing = StaysOnLine(*here) && !HasLineBreak(ofHere);
-  const bool isStatement = gone == kStatement || word.Marks & StartsStatementMark;
   const bool isItem = (Separates(*before) || isStatement) && !EndsBody(word);  // nor FROM behind an empty SELECT
   const bool keepsLine = HasLineBreak(lead) && (!isItem || (HasComment(lead) && !isWider));
   const bool takesPlace = !place_.hasLead && (isFirst || isWider) && !saysNothing && !keepsLine;

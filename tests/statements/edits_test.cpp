@@ -1124,6 +1124,7 @@ TEST(Edits, AStatementMovesWithoutTheHeadingAboveIt) {
 }
 
 TEST(Edits, LeaveTheRestOfTheScript) {
+  const auto newCondition = [](Statement& s) { (s.WhereClause = s.Make<TLzCustomExpression>())->SetAsText(u"a = 1"); };
   // clang-format off
   const Case cases[] = {
       {u"-- all\ndelete t; -- t\ngo\nnot sql\n\n;with c as (select 1 a) select a from c;;\n", [](Statement& s) { s.WhereClauseText = u"a = 1"; },
@@ -1207,9 +1208,9 @@ TEST(Edits, LeaveTheRestOfTheScript) {
       {u"with a as (select 1 a),\nb as (select 2 a)\nselect a from b\n",
        [](Statement& s) { PartOf(s, u"(select 1 a)")->SetAsText(u"-- a"); },
        u"with -- a\nb as (select 2 a)\nselect a from b\n"},
-      {u"delete t\nwhere a = @@spid\noption (recompile)\n", [](Statement& s) {
-         (s.WhereClause = s.Make<TLzCustomExpression>())->SetAsText(u"a = 1");
-       }, u"delete t\nwhere a = 1\noption (recompile)\n"},
+      {u"delete t\nwhere a = @@spid\noption (recompile)\n", newCondition, u"delete t\nwhere a = 1\noption (recompile)\n"},
+      {u"delete t where a = @@spid option (recompile)\n", newCondition, u"delete t where a = 1 option (recompile)\n"},
+      {u"delete t where a = @@spid\n\nprint 1\n", newCondition, u"delete t where a = 1\n\nprint 1\n"},
       {u"delete t where a = 1 or /* b */ b = 2\n", [](Statement& s) {
          std::swap(s.WhereClause->LeftOperand, s.WhereClause->RightOperand);
          auto* both = s.Make<TLzCustomExpression>();
