@@ -266,9 +266,11 @@ std::u16string SourceComposer::composeScript(const StatementPlaces& statements) 
     while (token && !token->IsSolid() && token->TokenKind != tkLineBreak && !IsRunByServer(*token));
     std::u16string_view gap;
     for (; token && token->IsBlank(); token = script.After(token)) gap = token->GetText();
-    const std::u16string indent = lineUpTo(heading);
-    if (const size_t line = gap.rfind(u'\n'); line != gap.npos && Trim(indent).empty()) {
-      out_.replace(heading - indent.size(), indent.size(), gap.substr(line + 1));  // the next one keeps its column
+    const std::u16string_view above = TrimRightSpaces(out_);
+    const bool startsLine = above.empty() || above.ends_with(u'\n');
+    if (const size_t line = gap.rfind(u'\n'); startsLine && line != gap.npos) {  // the next one keeps its column
+      out_.resize(above.size());
+      out_ += gap.substr(line + 1);
       heading = out_.size();
     }
     token = writeHead(token, heading);
